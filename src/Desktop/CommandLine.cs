@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the player or a developer asked for on the command line.</summary>
+public sealed record Options
+{
+    /// <summary>One thing to look at alone, such as "ui:PfGenericPopup2Btn" or "clip:cover_drive".</summary>
+    public string? Show { get; init; }
+
+    /// <summary>The screen to open in place of the start-up.</summary>
+    public string? Screen { get; init; }
+
+    public ulong? Seed { get; init; }
+
+    /// <summary>Seconds of game time to run before the picture is taken.</summary>
+    public double At { get; init; }
+
+    /// <summary>Where to write a picture; the game ends after it.</summary>
+    public string? Shot { get; init; }
+
+    public int Width { get; init; } = 1280;
+
+    public int Height { get; init; } = 720;
+}
+
+public static class CommandLine
+{
+    public const string Usage =
+        """
+        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png]
+
+          --screen NAME     opens that screen, such as home or nets
+          --show KIND:NAME  shows one thing alone: ui, clip, figure, stadium
+          --seed NUMBER     the same seed and input give the same match
+          --size WxH        size of the window, 1280x720 at first
+          --at SECONDS      with --shot: runs that much game time first
+          --shot FILE.png   writes a picture and ends
+        """;
+
+    public enum Outcome
+    {
+        Run,
+        Help,
+        Wrong,
+    }
+
+    public static Outcome Parse(IReadOnlyList<string> words, out Options options)
+    {
+        options = new Options();
+        if (words.Contains("--help") || words.Contains("-h"))
+            return Outcome.Help;
+        for (var index = 0; index < words.Count; index += 2)
+        {
+            if (index + 1 >= words.Count || Apply(options, words[index], words[index + 1]) is not { } applied)
+                return Outcome.Wrong;
+            options = applied;
+        }
+        return Outcome.Run;
+    }
+
+    private static Options? Apply(Options options, string word, string value) => word switch
+    {
+        "--show" when value.Contains(':') => options with { Show = value },
+        "--screen" => options with { Screen = value },
+        "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
+        "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 => options with { At = seconds },
+        "--shot" => options with { Shot = value },
+        "--size" => Size(options, value),
+        _ => null,
+    };
+
+    private static Options? Size(Options options, string value) =>
+        value.Split('x') is [var width, var height]
+        && int.TryParse(width, CultureInfo.InvariantCulture, out var across) && across is >= 320 and <= 7680
+        && int.TryParse(height, CultureInfo.InvariantCulture, out var down) && down is >= 200 and <= 4320
+            ? options with { Width = across, Height = down }
+            : null;
+}

@@ -1,0 +1,29 @@
+using Desktop;
+using Framework;
+
+return CommandLine.Parse(args, out var options) switch
+{
+    CommandLine.Outcome.Run => Run(options),
+    CommandLine.Outcome.Help => Usage(Console.Out, 0),
+    _ => Usage(Console.Error, 2),
+};
+
+static int Run(Options options)
+{
+    try
+    {
+        using var window = new GameWindow(options);
+        return window.Run();
+    }
+    catch (WindowUnavailableException reason)
+    {
+        Console.Error.WriteLine(reason.Message);
+        return 1;
+    }
+}
+
+static int Usage(TextWriter output, int code)
+{
+    output.WriteLine(CommandLine.Usage);
+    return code;
+}

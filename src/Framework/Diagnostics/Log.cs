@@ -1,0 +1,50 @@
+namespace Framework;
+
+/// <summary>Where the game writes what it did and what went wrong: a file, and the console when asked to.</summary>
+public static class Log
+{
+    private static readonly Lock Gate = new();
+    private static StreamWriter? file;
+
+    /// <summary>Every line as it is written, for the developer console and for tests.</summary>
+    public static event Action<LogLevel, string>? Written;
+
+    /// <summary>Silences or shows informational lines on the console; the file always gets them.</summary>
+    public static bool ConsoleShowsInformation { get; set; }
+
+    public static void WriteToFile(string path)
+    {
+        lock (Gate)
+        {
+            file?.Dispose();
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        }
+    }
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+
+    public static void Error(string message) => Write(LogLevel.Error, message);
+
+    public static void Error(string message, Exception cause) => Write(LogLevel.Error, $"{message}: {cause}");
+
+    private static void Write(LogLevel level, string message)
+    {
+        lock (Gate)
+        {
+            file?.WriteLine($"{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} {level} {message}");
+            if (level != LogLevel.Info || ConsoleShowsInformation)
+                Console.Error.WriteLine(message);
+        }
+        Written?.Invoke(level, message);
+    }
+}
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}

@@ -1,0 +1,130 @@
+namespace Framework;
+
+/// <summary>Builds, loads and unloads scenes by name.</summary>
+public sealed class SceneManager
+{
+    private readonly Dictionary<string, Action<Scene>> builders = [];
+    private readonly List<Scene> loaded = [];
+    private readonly List<SceneLoad> pending = [];
+
+    internal SceneManager()
+    {
+        Persistent = new Scene("Persistent");
+        Active = new Scene("");
+        loaded.Add(Active);
+    }
+
+    /// <summary>New objects go here unless they are given a parent or a scene.</summary>
+    public Scene Active { get; private set; }
+
+    /// <summary>What is moved here outlives every change of scene.</summary>
+    public Scene Persistent { get; }
+
+    public IReadOnlyList<Scene> Loaded => loaded;
+
+    /// <summary>Raised after the creation steps of a loaded scene and before its first tick.</summary>
+    public event Action<Scene>? SceneLoaded;
+
+    /// <summary>Tells how a scene is built. The builder makes the scene's objects; they land in that scene.</summary>
+    public void Define(string name, Action<Scene> build) => builders[name] = build;
+
+    public bool IsDefined(string name) => builders.ContainsKey(name);
+
+    public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
+
+    /// <summary>
+    /// Loads a scene during the next ticks: in place of all others, or beside them.
+    /// With <see cref="SceneLoad.MayActivate"/> false it waits at 90 %.
+    /// </summary>
+    public SceneLoad Load(string name, bool additive = false)
+    {
+        if (!IsDefined(name))
+            throw new ArgumentException($"No scene is named {name}");
+        var load = new SceneLoad(name, additive);
+        pending.Add(load);
+        return load;
+    }
+
+    public void SetActive(Scene scene) => Active = scene;
+
+    public void Unload(Scene scene)
+    {
+        if (!scene.IsLoaded || !loaded.Contains(scene))
+            return;
+        scene.IsLoaded = false;
+        // Everything is disabled before anything is destroyed: a match saves itself while it is disabled.
+        var roots = scene.Roots.ToArray();
+        foreach (var root in roots)
+            root.IsActive = false;
+        foreach (var root in roots)
+            root.Destroy();
+        loaded.Remove(scene);
+        if (Active == scene)
+            Active = loaded.Count > 0 ? loaded[^1] : Persistent;
+    }
+
+    public void KeepAcrossScenes(SceneObject kept)
+    {
+        kept.Transform.SetParent(null);
+        kept.MoveToScene(Persistent);
+    }
+
+    /// <summary>The first live component of that kind in the loaded scenes; inactive objects count when asked for.</summary>
+    public T? FindFirst<T>(bool includeInactive = false)
+        where T : class => FindAll<T>(includeInactive).FirstOrDefault();
+
+    public IEnumerable<T> FindAll<T>(bool includeInactive = false)
+        where T : class
+    {
+        foreach (var place in AllObjects())
+        {
+            if (!place.IsAlive || (!includeInactive && !place.IsActiveInScene))
+                continue;
+            foreach (var component in place.Components)
+                if (component is T found && component.IsAlive)
+                    yield return found;
+        }
+    }
+
+    /// <summary>The first active object with that name.</summary>
+    public SceneObject? FindObject(string name) =>
+        AllObjects().FirstOrDefault(place => place.Name == name && place.IsActiveInScene);
+
+    public SceneObject? FindTagged(string tag) =>
+        AllObjects().FirstOrDefault(place => place.Tag == tag && place.IsActiveInScene);
+
+    internal void RunTick()
+    {
+        for (var index = 0; index < pending.Count; index++)
+        {
+            var load = pending[index];
+            load.Progress = SceneLoad.ReadyToActivate;
+            if (!load.MayActivate)
+                continue;
+            pending.RemoveAt(index--);
+            Activate(load);
+        }
+    }
+
+    private IEnumerable<SceneObject> AllObjects() =>
+        Persistent.Objects.Concat(loaded.SelectMany(static scene => scene.Objects));
+
+    private void Activate(SceneLoad load)
+    {
+        var scene = new Scene(load.Name);
+        if (!load.Additive)
+            foreach (var old in loaded.ToArray())
+                Unload(old);
+        loaded.Add(scene);
+
+        var before = Active;
+        Active = scene;
+        World.Current.Guard(load.Name, () => builders[load.Name](scene));
+        if (load.Additive && before.IsLoaded)
+            Active = before;
+
+        load.Scene = scene;
+        load.Progress = 1;
+        SceneLoaded?.Invoke(scene);
+    }
+}

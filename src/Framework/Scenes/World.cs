@@ -1,0 +1,113 @@
+using Framework.Tasks;
+using Framework.Tweens;
+
+namespace Framework;
+
+/// <summary>
+/// The whole running game: its scenes, clocks and chance, moved on in fixed ticks. It needs no window:
+/// a match runs here as fast as the machine allows.
+/// </summary>
+public sealed class World
+{
+    public const int TicksPerSecond = 60;
+    public const float TickSeconds = 1f / TicksPerSecond;
+
+    private readonly List<SceneObject> leaving = [];
+    private long lastAge;
+
+    public World()
+    {
+        Current = this;
+        Scenes = new SceneManager();
+    }
+
+    /// <summary>The game that is running. Tests make a new one each.</summary>
+    public static World Current { get; private set; } = new();
+
+    public SceneManager Scenes { get; }
+
+    public TaskRunner Tasks { get; } = new();
+
+    public Clock MatchClock { get; } = new("match");
+
+    public Clock ScreenClock { get; } = new("screen");
+
+    public RandomSource Random { get; } = new(seed: 1);
+
+    public long TickCount { get; private set; }
+
+    /// <summary>The order of kinds of components within each step; the game sets it once.</summary>
+    public TickOrder TickOrder
+    {
+        set => Ticks.Order = value;
+    }
+
+    /// <summary>What becomes of an exception in a component, task or tween. The rest of the tick runs on.</summary>
+    public Action<string, Exception> Report { get; set; } = static (where, fault) => Log.Error($"{where} failed", fault);
+
+    internal TickList Ticks { get; } = new();
+
+    internal TweenRunner Tweens { get; } = new();
+
+    internal Action? Animate { get; set; }
+
+    /// <summary>One sixtieth of a second. The order of the steps is what the whole game relies on.</summary>
+    public void Tick()
+    {
+        TickCount++;
+        MatchClock.Advance(TickSeconds);
+        ScreenClock.Advance(TickSeconds);
+
+        Scenes.RunTick();
+        Ticks.Begin();
+        Ticks.RunPhysics();
+        Ticks.RunTicks();
+        Tasks.RunTick();
+        Tweens.RunTick();
+        Animate?.Invoke();
+        Ticks.RunAfterTicks();
+        Tasks.RunEndOfTick();
+        RemoveDestroyed();
+    }
+
+    public void Tick(int count)
+    {
+        for (var tick = 0; tick < count; tick++)
+            Tick();
+    }
+
+    internal long NextAge() => ++lastAge;
+
+    internal void RemoveAtEndOfTick(SceneObject destroyed) => leaving.Add(destroyed);
+
+    internal void Guard(Component component, Action<Component> step)
+    {
+        try
+        {
+            step(component);
+        }
+        catch (Exception fault)
+        {
+            Report(component.GetType().Name, fault);
+        }
+    }
+
+    internal void Guard(object place, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault)
+        {
+            Report(place as string ?? place.GetType().Name, fault);
+        }
+    }
+
+    private void RemoveDestroyed()
+    {
+        for (var index = 0; index < leaving.Count; index++)
+            leaving[index].LeaveScene();
+        leaving.Clear();
+    }
+}

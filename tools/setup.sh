@@ -1,0 +1,34 @@
+# What play, test and bench share: the SDK, the system's libraries, a screen to draw on, a fresh build.
+
+die() { echo "$1" >&2; exit 1; }
+
+command -v dotnet >/dev/null || die "This game is built with the .NET 10 SDK: install it and try again."
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+# need PACKAGE TEST...: installs a Debian package when its test fails and we may; else says what is missing.
+need() {
+    local package=$1
+    shift
+    "$@" >/dev/null 2>&1 && return
+    missing="${missing:-} $package"
+}
+
+library() { ldconfig -p | grep -q "$1"; }
+
+need libgl1 library libGL.so.1
+need libgl1-mesa-dri test -d /usr/lib/"$(uname -m)"-linux-gnu/dri
+need libfontconfig1 library libfontconfig.so.1
+[ -n "${needs_virtual_screen:-}" ] && need xvfb command -v Xvfb
+[ -n "${needs_input_events:-}" ] && need xdotool command -v xdotool
+
+if [ -n "${missing:-}" ]; then
+    [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null ||
+        die "The game needs these Debian packages:$missing"
+    { apt-get update && apt-get install -y --no-install-recommends $missing; } >/dev/null 2>&1 ||
+        die "These Debian packages could not be installed:$missing"
+fi
+
+# on_screen COMMAND...: runs it on the player's display, or on a virtual one.
+on_screen() {
+    if [ -n "${DISPLAY:-}" ]; then "$@"; else xvfb-run -a -s "-screen 0 2560x1440x24 +extension GLX" "$@"; fi
+}
