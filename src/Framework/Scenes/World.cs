@@ -1,3 +1,4 @@
+using Framework.Graphics;
 using Framework.Tasks;
 using Framework.Tweens;
 
@@ -25,6 +26,8 @@ public sealed class World
     public static World Current { get; private set; } = new();
 
     public SceneManager Scenes { get; }
+
+    public Drawn Drawn { get; } = new();
 
     public TaskRunner Tasks { get; } = new();
 

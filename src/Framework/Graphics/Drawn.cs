@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Framework.Graphics;
+
+/// <summary>What there is to see now, by kind, and the size of the window that shows it.</summary>
+public sealed class Drawn
+{
+    private readonly Dictionary<Type, object> kinds = [];
+    private readonly Dictionary<string, Material> materials = [];
+
+    /// <summary>The window's size in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = new(1280, 720);
+
+    /// <summary>Everything active of one kind, oldest first.</summary>
+    public List<T> Of<T>()
+        where T : Component
+    {
+        if (kinds.TryGetValue(typeof(T), out var list))
+            return (List<T>)list;
+        var made = new List<T>();
+        kinds[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>The material that everything with that name shares: change it once and all of them follow.</summary>
+    public Material SharedMaterial(string name)
+    {
+        if (!materials.TryGetValue(name, out var material))
+            materials[name] = material = new Material { Texture = name };
+        return material;
+    }
+}

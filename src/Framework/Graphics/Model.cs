@@ -1,0 +1,12 @@
+namespace Framework.Graphics;
+
+/// <summary>A solid thing: the ball, a stump, a marker.</summary>
+public sealed class Model : Drawable<Model>
+{
+    /// <summary>The name of the mesh, such as "ball" or "stump".</summary>
+    public string Mesh { get; set; } = "";
+
+    public Material Material { get; set; } = new();
+
+    public bool CastsShadow { get; set; } = true;
+}

@@ -1,0 +1,10 @@
+namespace Framework.Graphics;
+
+/// <summary>
+/// The place where everything happens, by the name of its content: ground, buildings, crowd, sky and light.
+/// The newest active one is seen.
+/// </summary>
+public sealed class Scenery : Drawable<Scenery>
+{
+    public string Name { get; set; } = "";
+}
