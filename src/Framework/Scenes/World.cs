@@ -1,3 +1,4 @@
+using Framework.Animation;
 using Framework.Graphics;
 using Framework.Tasks;
 using Framework.Tweens;
@@ -52,7 +53,7 @@ public sealed class World
 
     internal TweenRunner Tweens { get; } = new();
 
-    internal Action? Animate { get; set; }
+    internal AnimatorRunner Animators { get; } = new();
 
     /// <summary>One sixtieth of a second. The order of the steps is what the whole game relies on.</summary>
     public void Tick()
@@ -67,7 +68,7 @@ public sealed class World
         Ticks.RunTicks();
         Tasks.RunTick();
         Tweens.RunTick();
-        Animate?.Invoke();
+        Animators.RunTick(MatchClock.Delta);
         Ticks.RunAfterTicks();
         Tasks.RunEndOfTick();
         RemoveDestroyed();
