@@ -1,0 +1,10 @@
+namespace Game.Match;
+
+public enum Inning
+{
+    FIRST,
+    SECOND,
+    THIRD,
+    FOURTH,
+    NONE,
+}

@@ -1,0 +1,9 @@
+namespace Game.Match;
+
+/// <summary>What the winner of the toss chose.</summary>
+public enum TossDecision
+{
+    BAT,
+    BOWL,
+    NONE,
+}

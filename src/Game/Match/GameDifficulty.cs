@@ -1,0 +1,9 @@
+namespace Game.Match;
+
+public enum GameDifficulty
+{
+    EASY,
+    MEDIUM,
+    HARD,
+    NOT_DEFINED,
+}

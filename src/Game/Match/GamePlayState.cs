@@ -1,0 +1,21 @@
+namespace Game.Match;
+
+/// <summary>The states of the ball-by-ball machine. The tutorial match has states of its own from 10 on.</summary>
+public enum GamePlayState
+{
+    STATE_IDLE,
+    STATE_INITATE_GAME,
+    STATE_GET_BOWLER_BATSMAN_READY,
+    STATE_WAIT_FOR_USER_INPUT,
+    STATE_IN_CORE_LOOP,
+    STATE_THIRD_UMPIRE_DISPLAY,
+    STATE_APPLY_GAME_RULE,
+    STATE_REVIVE,
+    STATE_GAME_OVER,
+    STATE_INNING_OVER,
+    STATE_FTUE_INGAME_INTRO,
+    STATE_FTUE_IN_CORE_LOOP_FIRST_BALL,
+    STATE_FTUE_IN_CORE_LOOP_SECOND_BALL,
+    STATE_FTUE_INGAME_FINISHED,
+    STATE_FTUE_FINAL_CENEMATICS,
+}
