@@ -1,0 +1,8 @@
+namespace Game.Data;
+
+public sealed partial class StaticGameData
+{
+    public GlobalData mGlobalDataInstance = new();
+
+    public GlobalData pGlobalDataInstance => mGlobalDataInstance;
+}

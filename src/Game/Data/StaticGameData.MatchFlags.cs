@@ -1,0 +1,30 @@
+using Game.Match;
+
+namespace Game.Data;
+
+/// <summary>What toss, fixtures and home screen tell each other about the current match and run.</summary>
+public sealed partial class StaticGameData
+{
+    public TossDecision pIsTossDecision { get; set; } = TossDecision.BAT;
+
+    public TossFace pTossFace { get; set; } = TossFace.NONE;
+
+    public bool pUserTossWon { get; set; }
+
+    /// <summary>The most overs one bowler may bowl in the current match.</summary>
+    public int pMaxOverByBowler { get; set; }
+
+    /// <summary>The current match was forfeited.</summary>
+    public bool pIsForeFiet { get; set; }
+
+    /// <summary>The current match was opened from a season fixture.</summary>
+    public bool pIsRedirectFormFixture { get; set; }
+
+    public bool pIsDailyRewardShown { get; set; }
+
+    public bool pIsFreshMatchStart { get; set; }
+
+    public bool pIsBowlingEnabled => true;
+
+    public bool pIsAutoBattingEnabled => true;
+}

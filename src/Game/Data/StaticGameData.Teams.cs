@@ -1,0 +1,40 @@
+using Game.Match;
+
+namespace Game.Data;
+
+public sealed partial class StaticGameData
+{
+    public Dictionary<int, TeamDataContainer> mDict_GlobalTeamData = [];
+    public Dictionary<int, TeamDataContainer> mDict_LegendaryTeamData = [];
+    public Dictionary<int, TeamDataContainer> mDist_EventModeOppoTeamData = [];
+    public Dictionary<int, TeamDataContainer> mDist_SeasonModeTeamData = [];
+    public Dictionary<int, TeamDataContainer> mDist_PvpModeTeamData = [];
+    public Dictionary<int, TeamDataContainer> mDist_LobbyModeTeamData = [];
+    public Dictionary<int, TeamDataContainer> mDist_LobbyModeTeamDataForOpp = [];
+
+    /// <summary>The team of that id in the mode's table, none when it isn't there.</summary>
+    public TeamDataContainer? GetTeamInfo(int teamId, GameMode mode, bool forOpponentUser = false)
+    {
+        var team = TeamsOf(mode, forOpponentUser).GetValueOrDefault(teamId);
+        if (team == null)
+            Framework.Log.Error($"There is no team {teamId} in the mode {mode}.");
+        return team;
+    }
+
+    /// <summary>The teams of the quick-match modes.</summary>
+    public Dictionary<int, TeamDataContainer>? GetAllTeamsInfo(GameMode mode) =>
+        mode.IsQuickMatch() ? mDict_GlobalTeamData : null;
+
+    public int[] GetTeamIds(GameMode mode) => [.. TeamsOf(mode, forOpponentUser: false).Keys];
+
+    private Dictionary<int, TeamDataContainer> TeamsOf(GameMode mode, bool forOpponentUser) => mode switch
+    {
+        GameMode.LEGEND => mDict_LegendaryTeamData,
+        GameMode.EVENT => mDist_EventModeOppoTeamData,
+        GameMode.SEASON => mDist_SeasonModeTeamData,
+        GameMode.PVP => mDist_PvpModeTeamData,
+        GameMode.LOBBY or GameMode.PVP_ESPORTS => forOpponentUser ? mDist_LobbyModeTeamDataForOpp : mDist_LobbyModeTeamData,
+        _ when mode.IsQuickMatch() => mDict_GlobalTeamData,
+        _ => [],
+    };
+}

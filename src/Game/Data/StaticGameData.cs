@@ -1,0 +1,11 @@
+using Framework;
+
+namespace Game.Data;
+
+/// <summary>Holds every content table of the game. Lives for the whole run; everyone reads the held records themselves, no copies.</summary>
+public sealed partial class StaticGameData : Component
+{
+    public static StaticGameData Instance { get; private set; } = null!;
+
+    protected override void Created() => Instance = this;
+}

@@ -1,0 +1,8 @@
+namespace Game.Match;
+
+public enum TossFace
+{
+    HEAD,
+    TAIL,
+    NONE,
+}
