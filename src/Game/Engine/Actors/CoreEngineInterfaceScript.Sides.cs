@@ -1,0 +1,43 @@
+using Framework;
+
+namespace Game.Engine;
+
+/// <summary>The two sides on the field: who they are and where they stand.</summary>
+public sealed partial class CoreEngineInterfaceScript
+{
+    public bool isBatsmanLefty;
+
+    /// <summary>Index of the keeper among the fielding side's figures.</summary>
+    public int wicketKeeperId = 7;
+
+    /// <summary>Height of the ground under the players' feet.</summary>
+    public float fielderY;
+
+    public void setFielderModels(SceneObject[] objs)
+    {
+        coreFieldingScriptRef.SetFielderModels(objs);
+        coreFieldingScriptRef.InitFielderPositions();
+    }
+
+    public void setBatsmanModels(List<SceneObject> objs) => mCoreBattingScript.battingTeam = objs;
+
+    public void setUmpireModels(SceneObject obj1, SceneObject obj2) => umpireScriptRef.SetUmpireModel(obj1, obj2);
+
+    /// <summary>The batsmen's figures, then their places in the playing eleven.</summary>
+    public void setStrikerAndNonStrikerID(int striker, int nonStriker, int strikerIdInEleven, int nonStrikerIdInEleven, bool changePlayer) =>
+        mCoreBattingScript.SetStrikersId(striker, nonStriker, strikerIdInEleven, nonStrikerIdInEleven);
+
+    public void setBatsmanID(int striker, int nonStriker) => mCoreBattingScript.SetBatsmanIDForTimeline(striker, nonStriker);
+
+    public void CEI_SetField() => coreFieldingScriptRef.SetFielderPositions();
+
+    public int getThisBallRuns() => mRunScript.totalRuns;
+
+    public void setThisBallRuns(int val) => mRunScript.totalRuns = val;
+
+    public void runButtonCallback() => mRunScript.RunBtnCallBack();
+
+    public void cancelRunButtonCallback() => mRunScript.CancelRunCallBack();
+
+    public void diveButtonCallback() => mRunScript.diveButtonCallBack();
+}

@@ -1,0 +1,94 @@
+using Framework;
+using Game.Fielding;
+using Game.Presentation.Cameras;
+
+namespace Game.Engine;
+
+/// <summary>
+/// The delivery engine's front: match flow, HUDs and players reach each other through it. It is passive.
+/// It holds the phase and the facts of the current ball and never calls a mode back; who wants to know, looks.
+/// </summary>
+public sealed partial class CoreEngineInterfaceScript : Component
+{
+    public bool isPaused;
+
+    /// <summary>The match is still loading, so the players stand idle.</summary>
+    public bool initialWait = true;
+
+    /// <summary>The match flow has the say: cut-scenes, screens and choices between deliveries.</summary>
+    public bool userControlOn;
+    public bool legendaryMode;
+
+    /// <summary>A historical match is being started over.</summary>
+    public bool IsGameRestartAgain;
+
+    /// <summary>Slowing of a hit ball along the ground, in units per second squared.</summary>
+    public float dampFactor = 4;
+
+    private string prevDelivery = "";
+
+    public CoreBattingScript mCoreBattingScript => field ??= Find<CoreBattingScript>();
+
+    public CoreBowlingScript mCoreBowlingScript => field ??= Find<CoreBowlingScript>();
+
+    public CoreBallModuleScript mCoreBallModule => field ??= Find<CoreBallModuleScript>();
+
+    public CoreFieldingScript coreFieldingScriptRef => field ??= Find<CoreFieldingScript>();
+
+    public WicketKeeperScript mWicketKeeperScript => field ??= Find<WicketKeeperScript>();
+
+    public RunScript mRunScript => field ??= Find<RunScript>();
+
+    public Umpire umpireScriptRef => field ??= Find<Umpire>();
+
+    public CoreCameraScript coreCameraScriptRef => field ??= Find<CoreCameraScript>();
+
+    public ballphysicsScript ballPhysicsScriptRef => field ??= Find<ballphysicsScript>();
+
+    protected override void Tick()
+    {
+        mRunScript.currentGameState = currGameState;
+        mWicketKeeperScript.currentGameState = currGameState;
+    }
+
+    public void setUserControlStatus(bool isOn)
+    {
+        userControlOn = isOn;
+        if (isOn)
+            currGameState = CEI_GAMESTATE.USER_CONTROL_ON;
+    }
+
+    /// <summary>Every mode calls this with false when its match has loaded: the match flow takes over.</summary>
+    public void setMultiplayerMode(bool val)
+    {
+        if (!val)
+            currGameState = CEI_GAMESTATE.USER_CONTROL_ON;
+    }
+
+    /// <summary>Names the delivery to bowl. A replay bowls the last one again.</summary>
+    public void CEI_throwBall(string ballType)
+    {
+        if (isReplayOn)
+        {
+            mCoreBallModule.setBallThrowType(prevDelivery);
+            return;
+        }
+        mCoreBallModule.setBallThrowType(ballType);
+        mWicketKeeperScript.currDelivery = ballType;
+        prevDelivery = ballType;
+    }
+
+    /// <summary>True starts the run-up.</summary>
+    public void CEI_setStartBowlingStatus(bool status)
+    {
+        _BallHitTheBatFlag = false;
+        mCoreBallModule.setStartBowlingStatus(status);
+    }
+
+    public Transform GetBallPos() => ballPhysicsScriptRef.Transform;
+
+    private static T Find<T>()
+        where T : Component =>
+        World.Current.Scenes.FindFirst<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"The match scene has no {typeof(T).Name}");
+}

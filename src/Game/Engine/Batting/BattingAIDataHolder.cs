@@ -1,0 +1,49 @@
+using System.Numerics;
+using Framework;
+
+namespace Game.Engine;
+
+/// <summary>The shots a batsman has. A shot is known everywhere by its row in this table.</summary>
+public sealed partial class BattingAIDataHolder
+{
+    /// <summary>The row that is played when there is no shot.</summary>
+    public const int NoShot = 35;
+
+    public List<BattingAIShotData> _List_Batting_AI_Shot_Data = [];
+    public int mCurrentShotIndex = NoShot;
+
+    /// <summary>Mirrors the contact points.</summary>
+    public bool mIsLeftyBatsman;
+
+    public BattingAIShotData mCurrentShotData => _List_Batting_AI_Shot_Data[mCurrentShotIndex];
+
+    public void SetFinalBattingShotData(int row) => mCurrentShotIndex = row;
+
+    public string GetPerfectShotName() => mCurrentShotData.ShotName;
+
+    /// <summary>Seconds from the start of the clip to bat on ball, less the tick in which it starts.</summary>
+    public float GetPerfectShotTime() => mCurrentShotData.PerfectShotTime - World.TickSeconds;
+
+    public Vector3 GetPerfectShotPos() => GetPerfectShotPos(mCurrentShotIndex);
+
+    public Vector3 GetPerfectShotPos(int row)
+    {
+        var contact = _List_Batting_AI_Shot_Data[row].PerfectShotPos;
+        return mIsLeftyBatsman ? contact with { X = -contact.X } : contact;
+    }
+
+    /// <summary>One shot: a clip, and where and when the bat of a right-hander at his guard meets the ball in it.</summary>
+    public sealed class BattingAIShotData
+    {
+        public string ShotName = "";
+        public float PerfectShotTime;
+        public Vector3 PerfectShotPos;
+
+        /// <summary>The contact as a part of the whole clip.</summary>
+        public float PerfectNormlizedTime;
+
+        /// <summary>The lengths it is played at: 0 the shortest ball, 100 the fullest.</summary>
+        public float MinSortPercentage;
+        public float MaxFullPercentage;
+    }
+}

@@ -1,0 +1,34 @@
+using Framework;
+
+namespace Game.Fielding;
+
+/// <summary>The fielding side: who stands where, who runs for the ball, who catches and throws.</summary>
+public sealed partial class CoreFieldingScript : Component
+{
+    /// <summary>The eleven figures; the place in this list is a player's fielder id.</summary>
+    public SceneObject[] fielders = [];
+
+    /// <summary>Who fields or catches this ball; −1 for nobody.</summary>
+    public int fielderId = -1;
+
+    /// <summary>The batsman's swipe, in degrees.</summary>
+    public float SwipeAngle;
+
+    public void SetFielderModels(SceneObject[] _objs) => fielders = _objs;
+
+    public void InitFielderPositions()
+    {
+    }
+
+    public void SetFielderPositions()
+    {
+    }
+
+    public void PlayCelebrateAnimAllFielders(int bowlerId)
+    {
+    }
+
+    public void PlayRunOutAppealAnim()
+    {
+    }
+}

@@ -1,0 +1,54 @@
+using Framework;
+using Game.Engine;
+
+namespace Game.Fielding;
+
+/// <summary>The running between the wickets.</summary>
+public sealed partial class RunScript : Component
+{
+    /// <summary>The phase of the delivery as it stood when the tick began.</summary>
+    public CoreEngineInterfaceScript.CEI_GAMESTATE currentGameState;
+
+    /// <summary>Where the striker really is while he runs.</summary>
+    public SceneObject? strikerRootBone;
+
+    /// <summary>Runs of the current ball.</summary>
+    public int totalRuns;
+    public bool runStarted;
+    public bool doOnceCheckBowled = true;
+
+    public delegate void OnRunButton(RunButtonType type, bool shown);
+
+    /// <summary>A run, cancel or dive button is offered or withdrawn.</summary>
+    public static event OnRunButton? OnRunButtonEvent;
+
+    public enum RunButtonType
+    {
+        RUN_BUTTON,
+        CANCEL_RUN_BUTTON,
+        DIVE_BUTTON,
+    }
+
+    public void RunBtnCallBack()
+    {
+    }
+
+    public void CancelRunCallBack()
+    {
+    }
+
+    public void diveButtonCallBack()
+    {
+    }
+
+    public void setOutPlayerID()
+    {
+    }
+
+    /// <summary>The non-striker backs up while the bowler runs in.</summary>
+    public void anticipateRunAnim()
+    {
+    }
+
+    private static void OfferButton(RunButtonType type, bool shown) => OnRunButtonEvent?.Invoke(type, shown);
+}

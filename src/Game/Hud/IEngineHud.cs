@@ -1,0 +1,52 @@
+namespace Game.Hud;
+
+/// <summary>
+/// What the delivery engine asks of the match HUD. The engine decides and the HUD shows: a HUD without one of
+/// these features leaves it out.
+/// </summary>
+public interface IEngineHud
+{
+    /// <summary>A HUD for matches that nobody watches.</summary>
+    static readonly IEngineHud Nobody = new Unseen();
+
+    /// <summary>The bands of the timing meter have changed: a new delivery, or the loft toggle.</summary>
+    void ResetTimingMeter()
+    {
+    }
+
+    /// <summary>The ball met the bat, or passed it: run the marker to the difference, then show the label.</summary>
+    void UpdateBattingTimingMeter()
+    {
+    }
+
+    void HideUI(bool hide)
+    {
+    }
+
+    void ShowHawkEyeSkip(bool show)
+    {
+    }
+
+    void LockFieldingChangeOptions(bool locked)
+    {
+    }
+
+    /// <summary>The catch icon, at a place on the screen from 0 to 1: how long the ball has flown, and until when it is early.</summary>
+    void SetCatchIconEarlyState(float x, float y, float flown, float until)
+    {
+    }
+
+    void SetCatchIconPerfactState(float x, float y)
+    {
+    }
+
+    void SetCatchIconLateState(float x, float y)
+    {
+    }
+
+    void ResetManualCatchUi()
+    {
+    }
+
+    private sealed class Unseen : IEngineHud;
+}
