@@ -8,14 +8,17 @@ namespace Framework;
 /// </summary>
 public abstract class Component
 {
+    private readonly World world = World.Current;
     private bool isEnabled = true;
+    private bool hasEnded;
 
     /// <summary>The object it sits on. Set before the creation step.</summary>
     public SceneObject Object { get; private set; } = null!;
 
     public Transform Transform => Object.Transform;
 
-    public bool IsAlive { get; private set; } = true;
+    /// <summary>False from its end on, and once another game has begun: fields may go on referring to it.</summary>
+    public bool IsAlive => !hasEnded && world == World.Current;
 
     /// <summary>Enabled, and on an object that is active together with all its parents.</summary>
     public bool IsActive { get; private set; }
@@ -125,6 +128,6 @@ public abstract class Component
         RefreshActivity();
         World.Current.Guard(this, Destroyed);
         Tasks.StopAll();
-        IsAlive = false;
+        hasEnded = true;
     }
 }

@@ -3,8 +3,10 @@ namespace Framework;
 /// <summary>A thing in a scene: a name, a place, children, and the components that make it do something.</summary>
 public sealed class SceneObject
 {
+    private readonly World world = World.Current;
     private readonly List<Component> components = [];
     private bool isActive = true;
+    private bool isDestroyed;
 
     public SceneObject(string name, SceneObject? parent = null, Scene? scene = null)
     {
@@ -30,8 +32,10 @@ public sealed class SceneObject
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>False from the moment the object is destroyed, even while a field still refers to it.</summary>
-    public bool IsAlive { get; private set; } = true;
+    /// <summary>
+    /// False from the moment the object is destroyed, or another game has begun, even while a field still refers to it.
+    /// </summary>
+    public bool IsAlive => !isDestroyed && world == World.Current;
 
     /// <summary>The object's own switch; whether it really acts also depends on its parents.</summary>
     public bool IsActive
@@ -168,7 +172,7 @@ public sealed class SceneObject
             return;
         foreach (var component in components.ToArray())
             component.End();
-        IsAlive = false;
+        isDestroyed = true;
         IsActiveInScene = false;
     }
 

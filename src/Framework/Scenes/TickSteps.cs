@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Framework;
@@ -9,7 +8,6 @@ internal sealed class TickSteps
 {
     private static readonly ConcurrentDictionary<Type, TickSteps> Known = new();
 
-    [UnconditionalSuppressMessage("Trimming", "IL2070", Justification = "Overridden steps are called, so they are kept.")]
     private TickSteps(Type type)
     {
         Physics = Overrides(type, nameof(Component.PhysicsTick));

@@ -1,0 +1,16 @@
+namespace Game.App.Content;
+
+/// <summary>The files that came with the game, by the names under which the tables ask for them.</summary>
+public static class ContentFiles
+{
+    private static readonly string[] Places = ["tables", "texts"];
+
+    /// <summary>The path of a file; a name without an ending is a table in JSON. Nothing when there is no such file.</summary>
+    public static string? Find(string folder, string fileName)
+    {
+        var name = Path.HasExtension(fileName) ? fileName : fileName + ".json";
+        return Places
+            .Select(place => ContentFolder.PathOf(Path.Combine(place, folder, name)))
+            .FirstOrDefault(File.Exists);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.App.Texts;
+
+/// <summary>Every text that the game shows is asked for here, by its key.</summary>
+public sealed class I2Utility : Singleton<I2Utility>
+{
+    /// <summary>All tables of texts have been read.</summary>
+    public bool _I2Initialized;
+
+    /// <summary>The text of a key; an unknown key shows itself.</summary>
+    public static string GetTermValue(string key) => Terms.Find(key) ?? key;
+
+    public static string GetTermValue(LocalizationKey key) => GetTermValue(key.ToString());
+}

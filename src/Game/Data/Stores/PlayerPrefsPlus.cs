@@ -1,0 +1,52 @@
+namespace Game.Data.Stores;
+
+/// <summary>The player's small values: flags, counters, times and whole records, kept apart for each account.</summary>
+public static class PlayerPrefsPlus
+{
+    private const string AccountKey = "OTHER_USER";
+
+    // These must survive a change of account.
+    private static readonly HashSet<string> DeviceWideKeys =
+    [
+        "KEY_PERMISSION_UPDATED", "KEY_FB_LOGIN_STATUS", "KEY_APPLE_LOGIN_STATUS",
+        "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", "KEY_FACEBOOK_ID", "KEY_APPLE_ID", "UDID",
+    ];
+
+    private static PreferenceStore Store => Preferences.Store;
+
+    public static void SetInt(string key, int value) => Store.Set(Final(key), value);
+
+    public static int GetInt(string key, int defaultValue = 0) => Store.Get(Final(key), defaultValue);
+
+    public static void SetFloat(string key, float value) => Store.Set(Final(key), value);
+
+    public static float GetFloat(string key, float defaultValue = 0) => Store.Get(Final(key), defaultValue);
+
+    public static void SetString(string key, string value) => Store.Set(Final(key), value);
+
+    public static string GetString(string key, string defaultValue = "") => Store.Get(Final(key), defaultValue);
+
+    public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
+
+    public static bool GetBool(string key, bool defaultValue = false) => GetInt(key, defaultValue ? 1 : 0) == 1;
+
+    /// <summary>Keeps a whole record; its type carries <see cref="StoredRecordAttribute"/>.</summary>
+    public static void SetObject(string key, object value) => SetString(key, RecordFormat.Write(value));
+
+    /// <summary>The record, or nothing when there is none or it can't be read any more.</summary>
+    public static T? GetObject<T>(string key)
+        where T : class => GetString(key) is { Length: > 0 } text ? RecordFormat.Read<T>(text) : null;
+
+    public static T GetObject<T>(string key, T defaultValue)
+        where T : class => GetObject<T>(key) ?? defaultValue;
+
+    public static bool HasKey(string key) => Store.Has(Final(key));
+
+    public static void DeleteKey(string key) => Store.Delete(Final(key));
+
+    /// <summary>Forgets everything, of every account and of the device.</summary>
+    public static void DeleteAll() => Store.DeleteAll();
+
+    private static string Final(string key) =>
+        DeviceWideKeys.Contains(key) ? key : key + Store.Get(AccountKey, "");
+}
