@@ -1,0 +1,63 @@
+namespace Game.Match;
+
+/// <summary>The screens between balls. A mode opens those it has and calls back once when the player is done.</summary>
+public abstract partial class GamePlayBase
+{
+    public virtual void TriggerTossCutScenceOne(Action aTossCutSceneOverReceiver)
+    {
+    }
+
+    public virtual void TriggerTossCutScenceTwo(Action aTossCutSceneOverReceiver)
+    {
+    }
+
+    public virtual void TriggerTossSelection(Action aTossSelectionOverReceiver)
+    {
+    }
+
+    public virtual void TriggerTeamInfoScreen(Action aTeamInfoOverReceiver)
+    {
+    }
+
+    public virtual void TriggerBatsmanSelection(Action aSelectionOverReceiver)
+    {
+    }
+
+    public virtual void TriggerBowlingSelection(Action aSelectionOverReceiver)
+    {
+    }
+
+    public virtual void TriggerBattingScoreBoard(Action aScoreBoardViewOverReceiver)
+    {
+    }
+
+    public virtual void TriggerBowlingScoreCard(Action aSelectionOverReceiver)
+    {
+    }
+
+    public virtual void TriggerMatchActionSelection(Action aMatchActionViewOverReceiver)
+    {
+    }
+
+    public virtual void TriggerManhattanScreen(Action aSelectionOverReceiver)
+    {
+    }
+
+    public virtual void TriggerPartnerShipScreen(Action aSelectionOverReceiver)
+    {
+    }
+
+    public virtual void TriggerInningCompleteScreen(Action aSelectionOverReceiver)
+    {
+    }
+
+    /// <summary>Takes back a receiver given to <see cref="TriggerBatsmanSelection"/> that has not been called yet.</summary>
+    public virtual void UnregisgerBatsmanSelectionOver(Action aSelectionOverReceiver)
+    {
+    }
+
+    /// <summary>Keeps who bowls and who bowled last, to resume with.</summary>
+    public virtual void SetBowlerIndex()
+    {
+    }
+}

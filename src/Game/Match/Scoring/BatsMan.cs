@@ -1,0 +1,63 @@
+using Game.Economy;
+
+namespace Game.Match;
+
+/// <summary>One batsman's line on the scorecard.</summary>
+public sealed partial class BatsMan(BattingLineup? owner = null)
+{
+    /// <summary>His place in the batting order, kept when the order changes.</summary>
+    public int _IndexTeam;
+    public Cricketer mAssignedCricketer = new();
+
+    /// <summary>His place when the line-up was made.</summary>
+    public int _IndexInModelList;
+
+    /// <summary>His figure on the field: -1 none yet, 0 and 1 the two general ones, 2 the star's own.</summary>
+    public int modelIndex = -1;
+
+    public int mBall;
+    public int mMissedBall;
+    public int mPowerShots;
+    public int mRun;
+    public int m4s;
+    public int m6s;
+    public bool mIsOut;
+    public OutResult mOutresult;
+
+    /// <summary>Places in the fielding team of the bowler and of the fielder who had a hand in it.</summary>
+    public int mOutBowlerId;
+    public int mOutAssociateFielderId;
+
+    public bool mIsOnField;
+
+    /// <summary>" " before he bats, "not out" while he does, then how he was out.</summary>
+    public string mOutStatus = " ";
+
+    /// <summary>The side's wickets and runs when he was out, his own wicket included.</summary>
+    public int mFallOfWicket;
+    public int mFallOfRun;
+
+    public enum OutResult
+    {
+        NOT_OUT,
+        BOWLED,
+        CATCH,
+        RUNOUT,
+        LBW,
+        STUMPING,
+        HIT_WICKET,
+        OBSTRUCTING_FIELD,
+        HIT_BALL_TWICE,
+        HANDLED_BALL,
+        TIMED_OUT,
+        RETIRED_OUT,
+
+        /// <summary>He left the field and may come back: not a wicket.</summary>
+        RETIRED_HURT,
+    }
+
+    public BattingLineup? Lineup => owner;
+
+    /// <summary>Runs per hundred balls.</summary>
+    public float GetStrikeRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * 100, mBall);
+}

@@ -1,0 +1,11 @@
+namespace Game.Match;
+
+/// <summary>How scorecards write their numbers.</summary>
+public static class Figures
+{
+    /// <summary>A quotient to two decimals. Exact, so that a tie really goes to the even digit.</summary>
+    public static float Rounded(int total, int count) => (float)Math.Round((decimal)total / count, 2, MidpointRounding.ToEven);
+
+    /// <summary>Overs and balls: 82 balls are "13.4".</summary>
+    public static string Overs(int balls) => string.Create(null, $"{balls / 6}.{balls % 6}");
+}
