@@ -98,6 +98,10 @@ public abstract class Component
         Object = owner;
         Age = World.Current.NextAge();
         Steps = TickSteps.Of(GetType());
+    }
+
+    internal void Begin()
+    {
         World.Current.Guard(this, Created);
         RefreshActivity();
     }

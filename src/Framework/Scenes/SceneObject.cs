@@ -63,8 +63,8 @@ public sealed class SceneObject
 
     public void AddComponent(Component component)
     {
-        components.Add(component);
-        component.Attach(this);
+        Attach(component);
+        component.Begin();
     }
 
     public T? GetComponent<T>()
@@ -130,6 +130,13 @@ public sealed class SceneObject
             return;
         MarkDestroyed();
         World.Current.RemoveAtEndOfTick(this);
+    }
+
+    /// <summary>Puts a component on the object without its creation step, so that it can be found by others first.</summary>
+    internal void Attach(Component component)
+    {
+        components.Add(component);
+        component.Attach(this);
     }
 
     internal void MoveToScene(Scene scene)

@@ -28,6 +28,8 @@ public sealed class Transform
 
     public Transform? Parent { get; private set; }
 
+    internal ITransformWatcher? Watcher { get; set; }
+
     public IReadOnlyList<Transform> Children => children;
 
     public Vector3 LocalPosition
@@ -38,6 +40,7 @@ public sealed class Transform
             RememberEarlierPose();
             localPosition = value;
             MarkStale();
+            Watcher?.PoseChanged();
         }
     }
 
@@ -49,6 +52,7 @@ public sealed class Transform
             RememberEarlierPose();
             localRotation = value;
             MarkStale();
+            Watcher?.PoseChanged();
         }
     }
 
@@ -59,6 +63,7 @@ public sealed class Transform
         {
             localScale = value;
             MarkStale();
+            Watcher?.PoseChanged();
         }
     }
 
@@ -131,6 +136,7 @@ public sealed class Transform
                 throw new ArgumentException($"{Object.Name} can't hang under its own child {parent!.Object.Name}");
 
         var (position, rotation) = (Position, Rotation);
+        var earlier = Parent;
         Parent?.children.Remove(this);
         Parent = parent;
         parent?.children.Add(this);
@@ -138,6 +144,9 @@ public sealed class Transform
         if (keepWorldPose)
             Place(position, rotation);
         Object.ParentChanged();
+        earlier?.Watcher?.ChildrenChanged();
+        parent?.Watcher?.ChildrenChanged();
+        Watcher?.ParentChanged();
     }
 
     /// <summary>The place among its siblings, which is also the order in which widgets are drawn.</summary>
@@ -150,6 +159,7 @@ public sealed class Transform
                 return;
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent.Watcher?.ChildrenChanged();
         }
     }
 

@@ -1,7 +1,9 @@
 using Framework.Animation;
 using Framework.Graphics;
+using Framework.Input;
 using Framework.Tasks;
 using Framework.Tweens;
+using Framework.Ui;
 
 namespace Framework;
 
@@ -29,6 +31,12 @@ public sealed class World
     public SceneManager Scenes { get; }
 
     public Drawn Drawn { get; } = new();
+
+    /// <summary>What the player does with mouse and keys.</summary>
+    public PlayerInput Input { get; } = new();
+
+    /// <summary>What lies on the screen.</summary>
+    public UiSystem Ui { get; } = new();
 
     public TaskRunner Tasks { get; } = new();
 
@@ -61,9 +69,11 @@ public sealed class World
         TickCount++;
         MatchClock.Advance(TickSeconds);
         ScreenClock.Advance(TickSeconds);
+        Input.BeginTick();
 
         Scenes.RunTick();
         Ticks.Begin();
+        Ui.RunTick(Input);
         Ticks.RunPhysics();
         Ticks.RunTicks();
         Tasks.RunTick();

@@ -1,0 +1,99 @@
+using System.Numerics;
+using System.Text;
+
+namespace Framework.Input;
+
+/// <summary>
+/// What the player does with mouse and keys, latched once a tick: everything in a tick sees the same. A window,
+/// a test or a recorded match feeds it; what comes between two ticks waits for the next, and a press and its
+/// release never fall into the same tick.
+/// </summary>
+public sealed class PlayerInput
+{
+    private static readonly int KeyCount = Enum.GetValues<Key>().Length;
+
+    private readonly Queue<(Key Key, bool Down)> waiting = new();
+    private readonly bool[] held = new bool[KeyCount];
+    private readonly bool[] wentDown = new bool[KeyCount];
+    private readonly bool[] wentUp = new bool[KeyCount];
+    private readonly StringBuilder waitingText = new();
+    private Vector2 waitingPointer;
+    private float waitingWheel;
+
+    /// <summary>
+    /// Where the pointer is, in points: the picture is 1080 points high at any size of the window, x runs right
+    /// and y up from the bottom left corner.
+    /// </summary>
+    public Vector2 Pointer { get; private set; }
+
+    /// <summary>How far the pointer moved since the last tick, in points.</summary>
+    public Vector2 PointerMove { get; private set; }
+
+    /// <summary>Notches of the wheel in this tick, away from the player counting as positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>What was typed in this tick.</summary>
+    public string Text { get; private set; } = "";
+
+    /// <summary>A finger or the left button is on the screen.</summary>
+    public bool IsPointerHeld => IsHeld(Key.MouseLeft);
+
+    public bool PointerWentDown => WentDown(Key.MouseLeft);
+
+    public bool PointerWentUp => WentUp(Key.MouseLeft);
+
+    public bool IsHeld(Key key) => held[(int)key];
+
+    public bool WentDown(Key key) => wentDown[(int)key];
+
+    public bool WentUp(Key key) => wentUp[(int)key];
+
+    /// <summary>Takes a press away from everything that would look for it later in this tick.</summary>
+    public void Consume(Key key) => wentDown[(int)key] = false;
+
+    public void Press(Key key) => waiting.Enqueue((key, true));
+
+    public void Release(Key key) => waiting.Enqueue((key, false));
+
+    public void MovePointer(Vector2 points) => waitingPointer = points;
+
+    public void TurnWheel(float notches) => waitingWheel += notches;
+
+    public void Type(Rune letter) => waitingText.Append(letter.ToString());
+
+    /// <summary>Lets go of everything, as when the window loses the keyboard.</summary>
+    public void ReleaseAll()
+    {
+        for (var key = 0; key < KeyCount; key++)
+            if (held[key])
+                Release((Key)key);
+    }
+
+    internal void BeginTick()
+    {
+        Array.Clear(wentDown);
+        Array.Clear(wentUp);
+        while (waiting.TryPeek(out var change) && Apply(change.Key, change.Down))
+            waiting.Dequeue();
+
+        PointerMove = waitingPointer - Pointer;
+        Pointer = waitingPointer;
+        Wheel = waitingWheel;
+        waitingWheel = 0;
+        Text = waitingText.Length == 0 ? "" : waitingText.ToString();
+        waitingText.Clear();
+    }
+
+    /// <returns>False when this change must wait for the next tick.</returns>
+    private bool Apply(Key key, bool down)
+    {
+        var index = (int)key;
+        if (held[index] == down)
+            return true;
+        if (wentDown[index] || wentUp[index])
+            return false;
+        held[index] = down;
+        (down ? wentDown : wentUp)[index] = true;
+        return true;
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Framework.Ui;
+
+/// <summary>Does something when it is clicked, or pressed with Enter or Space.</summary>
+public sealed class Button : Control
+{
+    /// <summary>What a click does. Others may take the whole signal away and put their own in its place.</summary>
+    public Signal? Clicked { get; set; } = new();
+
+    /// <summary>Its label; none for a button with only an icon.</summary>
+    public Label? Label => Object.GetComponentInChildren<Label>();
+
+    public string Text
+    {
+        get => Label?.Text ?? "";
+        set
+        {
+            if (Label is { } label)
+                label.Text = value;
+        }
+    }
+
+    public override void PointerUp(Vector2 point, bool inside)
+    {
+        base.PointerUp(point, inside);
+        if (inside)
+            Submit();
+    }
+
+    public override void Submit()
+    {
+        if (AcceptsInput)
+            Clicked?.Raise();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Framework.Tweens;
+
+namespace Framework.Ui;
+
+/// <summary>Something that mouse and keyboard can act on. It shows when it is hovered, pressed or has the focus.</summary>
+public abstract class Control : Panel, IPointerTarget
+{
+    private const float StateSeconds = 0.12f;
+
+    private ControlStyle look = ControlStyle.Plain;
+    private bool isInteractable = true;
+    private float hover;
+    private float press;
+    private float focus;
+
+    public ControlStyle Look
+    {
+        get => look;
+        set => Change(ref look, value);
+    }
+
+    /// <summary>Its own switch; a group above it can switch it off too.</summary>
+    public bool IsInteractable
+    {
+        get => isInteractable;
+        set
+        {
+            Change(ref isInteractable, value);
+            if (!value)
+                ShowState(hovered: false, pressed: false);
+        }
+    }
+
+    /// <summary>True when neither it nor a group above it is switched off.</summary>
+    public bool AcceptsInput => IsActive && isInteractable && World.Current.Ui.IsInteractable(this);
+
+    /// <summary>False leaves it out when the keyboard goes from control to control.</summary>
+    public bool TakesFocus { get; set; } = true;
+
+    /// <summary>False leaves its look alone whatever the pointer does, for controls that animate themselves.</summary>
+    public bool ShowsStates { get; set; } = true;
+
+    /// <summary>0 to 1, eased.</summary>
+    public float Hover => hover;
+
+    /// <summary>0 to 1, eased.</summary>
+    public float Press => press;
+
+    /// <summary>0 to 1, eased.</summary>
+    public float Focus => focus;
+
+    public bool HasFocus => World.Current.Ui.Focused == this;
+
+    public virtual void PointerDown(Vector2 point) => ShowState(hovered: true, pressed: true);
+
+    public virtual void PointerMoved(Vector2 point)
+    {
+    }
+
+    public virtual void PointerUp(Vector2 point, bool inside) => ShowState(inside, pressed: false);
+
+    /// <summary>Enter or Space while it has the focus.</summary>
+    public virtual void Submit()
+    {
+    }
+
+    /// <summary>An arrow key while it has the focus; true when it used the key itself.</summary>
+    public virtual bool Steer(Vector2 direction) => false;
+
+    internal void PointerEntered() => ShowState(hovered: true, pressed: false);
+
+    internal void PointerLeft() => ShowState(hovered: false, pressed: false);
+
+    internal void ShowFocus(bool focused) => Ease("focus", focus, focused ? 1 : 0, value => focus = value);
+
+    protected internal override void Disabled()
+    {
+        base.Disabled();
+        (hover, press, focus) = (0, 0, 0);
+    }
+
+    private void ShowState(bool hovered, bool pressed)
+    {
+        Ease("hover", hover, hovered ? 1 : 0, value => hover = value);
+        Ease("press", press, pressed ? 1 : 0, value => press = value);
+    }
+
+    private void Ease(string state, float from, float to, Action<float> set)
+    {
+        if (from == to && !IsActive)
+            return;
+        Tween.Start(Object, StateSeconds, t =>
+        {
+            set(float.Lerp(from, to, t));
+            MarkChanged();
+        }, Clocks.Screen).Replacing(state);
+    }
+}

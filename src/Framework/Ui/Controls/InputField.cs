@@ -1,0 +1,122 @@
+using System.Numerics;
+using System.Text;
+using Framework.Input;
+
+namespace Framework.Ui;
+
+/// <summary>A line of text that the player types.</summary>
+public sealed class InputField : Control
+{
+    private string text = "";
+    private int caret;
+    private bool isEditing;
+
+    /// <summary>Is told the text after every change.</summary>
+    public Signal<string> ValueChanged { get; } = new();
+
+    /// <summary>Is told the text when the player is done with it.</summary>
+    public Signal<string> EditEnded { get; } = new();
+
+    /// <summary>Most letters it takes; 0 takes any number.</summary>
+    public int MostLetters { get; set; }
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            var shown = MostLetters > 0 && value.Length > MostLetters ? value[..MostLetters] : value;
+            if (shown == text)
+                return;
+            Change(ref text, shown);
+            Caret = Math.Min(caret, text.Length);
+            ValueChanged.Raise(text);
+        }
+    }
+
+    /// <summary>Term of the text that shows while it is empty.</summary>
+    public string? Placeholder { get; set; }
+
+    public bool IsEditing
+    {
+        get => isEditing;
+        private set => Change(ref isEditing, value);
+    }
+
+    /// <summary>How many letters stand before the place where typing goes on.</summary>
+    public int Caret
+    {
+        get => caret;
+        private set => Change(ref caret, value);
+    }
+
+    public override void PointerUp(Vector2 point, bool inside)
+    {
+        base.PointerUp(point, inside);
+        if (inside)
+            Submit();
+    }
+
+    public override void Submit()
+    {
+        if (!AcceptsInput)
+            return;
+        IsEditing = true;
+        Caret = text.Length;
+    }
+
+    /// <summary>Ends typing and tells the text.</summary>
+    public void EndEdit()
+    {
+        if (!isEditing)
+            return;
+        IsEditing = false;
+        EditEnded.Raise(text);
+    }
+
+    /// <summary>Takes what was typed in this tick, and the keys that belong to it.</summary>
+    internal void Edit(PlayerInput input)
+    {
+        foreach (var letter in input.Text.EnumerateRunes())
+            Insert(letter);
+        if (input.WentDown(Key.Backspace) && caret > 0)
+            Cut(caret - 1);
+        if (input.WentDown(Key.Delete) && caret < text.Length)
+            Cut(caret);
+        if (input.WentDown(Key.Left))
+            Caret = Math.Max(0, caret - 1);
+        if (input.WentDown(Key.Right))
+            Caret = Math.Min(text.Length, caret + 1);
+        if (input.WentDown(Key.Home))
+            Caret = 0;
+        if (input.WentDown(Key.End))
+            Caret = text.Length;
+        if (input.WentDown(Key.Enter) || input.WentDown(Key.Escape))
+            EndEdit();
+    }
+
+    protected internal override void Disabled()
+    {
+        base.Disabled();
+        EndEdit();
+    }
+
+    private void Insert(Rune letter)
+    {
+        var added = letter.ToString();
+        if (Rune.IsControl(letter) || (MostLetters > 0 && text.Length + added.Length > MostLetters))
+            return;
+        var place = caret;
+        Text = text.Insert(place, added);
+        Caret = place + added.Length;
+    }
+
+    private void Cut(int index)
+    {
+        // Letters outside the basic plane take two places.
+        var start = char.IsLowSurrogate(text[index]) && index > 0 ? index - 1 : index;
+        var length = char.IsHighSurrogate(text[start]) && start + 1 < text.Length ? 2 : 1;
+        Text = text.Remove(start, length);
+        Caret = start;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Framework.Ui;
+
+/// <summary>Is on or off. In a group exactly one is on.</summary>
+public sealed class Toggle : Control
+{
+    private bool isOn;
+
+    /// <summary>Is told the new value. Others may take the whole signal away and put their own in its place.</summary>
+    public Signal<bool>? ValueChanged { get; set; } = new();
+
+    public ToggleGroup? Group { get; set; }
+
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value)
+                return;
+            SetWithoutTelling(value);
+            if (value)
+                Group?.SwitchedOn(this);
+            ValueChanged?.Raise(value);
+        }
+    }
+
+    /// <summary>Shows a value that the game knows already.</summary>
+    public void SetWithoutTelling(bool value) => Change(ref isOn, value);
+
+    public override void PointerUp(Vector2 point, bool inside)
+    {
+        base.PointerUp(point, inside);
+        if (inside)
+            Submit();
+    }
+
+    public override void Submit()
+    {
+        if (AcceptsInput && !(isOn && Group is { MayBeAllOff: false }))
+            IsOn = !isOn;
+    }
+
+    protected internal override void Enabled()
+    {
+        base.Enabled();
+        Group ??= Object.GetComponentInParents<ToggleGroup>();
+        Group?.Add(this);
+    }
+
+    protected internal override void Disabled()
+    {
+        Group?.Remove(this);
+        base.Disabled();
+    }
+}

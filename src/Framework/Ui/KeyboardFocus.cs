@@ -1,0 +1,158 @@
+using System.Numerics;
+using Framework.Input;
+
+namespace Framework.Ui;
+
+/// <summary>
+/// Takes the keyboard from control to control. Only what the mouse could reach too can have it, so a popup keeps
+/// it from everything behind.
+/// </summary>
+internal sealed class KeyboardFocus(UiSystem ui)
+{
+    private static readonly (Key Key, Vector2 Direction)[] Arrows =
+    [
+        (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
+    ];
+
+    private readonly List<Control> reachable = [];
+
+    public Control? Current { get; private set; }
+
+    public bool IsShown { get; private set; }
+
+    public void Set(Control? control)
+    {
+        if (control == Current)
+            return;
+        if (Current is { IsAlive: true } before)
+        {
+            before.ShowFocus(false);
+            (before as InputField)?.EndEdit();
+        }
+        Current = control;
+        if (IsShown)
+            control?.ShowFocus(true);
+    }
+
+    public void Route(PlayerInput input)
+    {
+        if (Current is InputField { IsEditing: true } field)
+        {
+            field.Edit(input);
+            input.Consume(Key.Enter);
+            input.Consume(Key.Escape);
+            return;
+        }
+        if (input.PointerWentDown)
+            Show(false);
+        if (input.WentDown(Key.Tab))
+            Step(input.IsHeld(Key.Shift) ? -1 : 1);
+        foreach (var (key, direction) in Arrows)
+            if (input.WentDown(key))
+                Move(direction);
+        if ((input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && IsShown && IsReachable(Current))
+            Current!.Submit();
+    }
+
+    private void Show(bool shown)
+    {
+        if (IsShown == shown)
+            return;
+        IsShown = shown;
+        Current?.ShowFocus(shown);
+    }
+
+    private void Step(int by)
+    {
+        CollectReachable();
+        if (reachable.Count == 0)
+            return;
+        var index = Current == null ? -1 : reachable.IndexOf(Current);
+        index = index < 0 ? (by > 0 ? 0 : reachable.Count - 1) : (index + by + reachable.Count) % reachable.Count;
+        Take(reachable[index]);
+    }
+
+    private void Move(Vector2 direction)
+    {
+        // Arrow keys belong to the match until a screen has something to press.
+        CollectReachable();
+        if (reachable.Count == 0)
+            return;
+        if (Current == null || !reachable.Contains(Current))
+            Take(reachable[0]);
+        else if (!IsShown)
+            Take(Current);
+        else if (!Current.Steer(direction) && Nearest(Current, direction) is { } next)
+            Take(next);
+    }
+
+    private void Take(Control control)
+    {
+        Set(control);
+        Show(true);
+        for (var above = control.Parent; above != null; above = above.Parent)
+            if (above is ScrollView view)
+                view.ScrollIntoView(control);
+    }
+
+    private Control? Nearest(Control from, Vector2 direction)
+    {
+        const float sideways = 2.5f;
+        Control? best = null;
+        var shortest = float.MaxValue;
+        foreach (var candidate in reachable)
+        {
+            var away = candidate.ScreenPosition - from.ScreenPosition;
+            var along = Vector2.Dot(away, direction);
+            if (candidate == from || along <= 1)
+                continue;
+            var distance = along + sideways * (away - along * direction).Length();
+            if (distance < shortest)
+                (best, shortest) = (candidate, distance);
+        }
+        return best;
+    }
+
+    private void CollectReachable()
+    {
+        reachable.Clear();
+        foreach (var root in ui.Roots)
+            Collect(root);
+    }
+
+    private void Collect(Widget widget)
+    {
+        if (widget is Control control && IsReachable(control))
+            reachable.Add(control);
+        foreach (var child in widget.CurrentChildren)
+            Collect(child);
+    }
+
+    private bool IsReachable(Control? control)
+    {
+        if (control is not { AcceptsInput: true, TakesFocus: true })
+            return false;
+        var hit = ui.WidgetAt(control.ScreenPosition);
+        for (var above = hit; above != null; above = above.Parent)
+            if (above == control)
+                return true;
+        return IsScrolledAway(control);
+    }
+
+    /// <summary>Outside the window of a list that can itself be reached: going there scrolls it in.</summary>
+    private bool IsScrolledAway(Control control)
+    {
+        for (var above = control.Parent; above != null; above = above.Parent)
+        {
+            if (above is not ScrollView view)
+                continue;
+            var place = control.PlaceIn(view);
+            if (new Rect(0, 0, view.Bounds.Width, view.Bounds.Height).Contains(place.Center))
+                return false;
+            for (var hit = ui.WidgetAt(view.ScreenPosition); hit != null; hit = hit.Parent)
+                if (hit == view)
+                    return true;
+        }
+        return false;
+    }
+}

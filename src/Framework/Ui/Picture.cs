@@ -1,0 +1,63 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Framework.Ui;
+
+/// <summary>How much of a picture shows, from where on.</summary>
+public enum FillFrom
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+
+    /// <summary>Round the middle, clockwise from the top.</summary>
+    Round,
+}
+
+/// <summary>An icon, a logo, a downloaded picture or what a camera sees.</summary>
+public sealed class Picture : Widget
+{
+    private string? source;
+    private RenderTexture? view;
+    private float amount = 1;
+    private FillFrom fillFrom;
+    private bool covers;
+
+    /// <summary>Name of a picture: an icon, a file of the content folder, or one that was registered while playing.</summary>
+    public string? Source
+    {
+        get => source;
+        set => ChangeLayout(ref source, value);
+    }
+
+    /// <summary>A picture that a camera draws, shown in place of the source.</summary>
+    public RenderTexture? View
+    {
+        get => view;
+        set => ChangeLayout(ref view, value);
+    }
+
+    /// <summary>How much of it shows, 0 to 1: bars, rings, cooldowns.</summary>
+    public float Amount
+    {
+        get => amount;
+        set => Change(ref amount, Math.Clamp(value, 0, 1));
+    }
+
+    public FillFrom FillFrom
+    {
+        get => fillFrom;
+        set => Change(ref fillFrom, value);
+    }
+
+    /// <summary>Fills its place and loses what reaches over it, in place of fitting in whole.</summary>
+    public bool Covers
+    {
+        get => covers;
+        set => Change(ref covers, value);
+    }
+
+    protected override Vector2 MeasureContent(Vector2 room) =>
+        view != null ? new Vector2(view.Width, view.Height) : World.Current.Ui.Pictures.SizeOf(source);
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Framework.Input;
+
+namespace Framework.Ui;
+
+/// <summary>Passes the pointer on to the widget under it, and stays with the one that was pressed.</summary>
+internal sealed class PointerRouter(UiSystem ui)
+{
+    /// <summary>Points after which a press on a scrolling list turns into a drag of the list.</summary>
+    private const float DragDistance = 14;
+
+    private Widget? hovered;
+    private Widget? pressed;
+    private ScrollView? dragged;
+    private Vector2 pressedAt;
+
+    public bool IsOverWidget { get; private set; }
+
+    public void Route(PlayerInput input)
+    {
+        var point = ui.Flip(input.Pointer);
+        var under = HitTest.Find(ui, point);
+        IsOverWidget = under != null || pressed != null;
+        Hover(under);
+
+        if (input.PointerWentDown)
+            PressDown(under, point);
+        else if (input.IsPointerHeld && input.PointerMove != Vector2.Zero)
+            Move(point, input.PointerMove);
+        if (input.PointerWentUp)
+            LetGo(point);
+        if (input.Wheel != 0)
+            Scroll(under, input.Wheel);
+    }
+
+    private void Hover(Widget? under)
+    {
+        if (under == hovered || pressed != null)
+            return;
+        if (hovered is Control { IsAlive: true } before)
+            before.PointerLeft();
+        hovered = under;
+        if (hovered is Control { AcceptsInput: true } control)
+            control.PointerEntered();
+    }
+
+    private void PressDown(Widget? under, Vector2 point)
+    {
+        if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })
+            return;
+        pressed = under;
+        pressedAt = point;
+        Tell(under, point, static (target, local) => target.PointerDown(local));
+    }
+
+    private void Move(Vector2 point, Vector2 move)
+    {
+        if (dragged != null)
+        {
+            dragged.Drag(move);
+            return;
+        }
+        if (pressed == null)
+            return;
+        if (pressed is Button or Toggle or ScrollView && Vector2.Distance(point, pressedAt) > DragDistance && FindScrollView(pressed) is { } view)
+        {
+            dragged = view;
+            Release(point, mayClick: false);
+            return;
+        }
+        Tell(pressed, point, static (target, local) => target.PointerMoved(local));
+    }
+
+    private void LetGo(Vector2 point)
+    {
+        dragged = null;
+        Release(point, mayClick: true);
+    }
+
+    private void Release(Vector2 point, bool mayClick)
+    {
+        var released = pressed;
+        pressed = null;
+        if (released is not { IsActive: true })
+            return;
+        var inside = mayClick && HitTest.IsInside(released, HitTest.PointIn(released, point));
+        Tell(released, point, inside ? static (target, local) => target.PointerUp(local, true) : static (target, local) => target.PointerUp(local, false));
+    }
+
+    private static void Tell(Widget widget, Vector2 point, Action<IPointerTarget, Vector2> what)
+    {
+        var local = HitTest.PointIn(widget, point);
+        for (var index = 0; index < widget.Object.Components.Count; index++)
+            if (widget.Object.Components[index] is IPointerTarget target && widget.Object.Components[index].IsActive)
+                World.Current.Guard(target, () => what(target, local));
+    }
+
+    private static void Scroll(Widget? under, float notches)
+    {
+        for (var above = under; above != null; above = above.Parent)
+            if (above is ScrollView view && view.TurnWheel(notches))
+                return;
+    }
+
+    private static ScrollView? FindScrollView(Widget pressed)
+    {
+        for (var above = pressed; above != null; above = above.Parent)
+            if (above is ScrollView { CanScroll: true } view)
+                return view;
+        return null;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Framework.Ui;
+
+/// <summary>
+/// How a control looks in each of its states. A state that is not given looks like the normal one; the
+/// picture fades from one to the next.
+/// </summary>
+public sealed record ControlStyle
+{
+    public static readonly ControlStyle Plain = new();
+
+    public BoxStyle Normal { get; init; } = BoxStyle.None;
+
+    public BoxStyle? Hovered { get; init; }
+
+    public BoxStyle? Pressed { get; init; }
+
+    public BoxStyle? Disabled { get; init; }
+
+    /// <summary>Of a toggle that is on.</summary>
+    public BoxStyle? On { get; init; }
+
+    /// <summary>Drawn around it while it has the keyboard.</summary>
+    public BoxStyle? Focused { get; init; }
+
+    /// <summary>What has been filled of a slider's way.</summary>
+    public BoxStyle? Fill { get; init; }
+
+    /// <summary>What is dragged: the knob of a slider, stick or toggle, the grip of a scrollbar.</summary>
+    public BoxStyle? Handle { get; init; }
+
+    public float HandleSize { get; init; }
+
+    /// <summary>How much it shrinks while it is pressed.</summary>
+    public float PressedScale { get; init; } = 1;
+
+    public TextStyle? Text { get; init; }
+}

@@ -1,0 +1,114 @@
+using System.Reflection;
+
+namespace Framework.Ui;
+
+/// <summary>
+/// Makes the objects of a template. Elements named after a widget become objects; elements named after another
+/// component go onto the object they stand in, and every node named like a field of such a component is put into
+/// that field. Only when all of that stands do the components run their creation step.
+/// </summary>
+internal sealed class TemplateBuilder
+{
+    private readonly List<(SceneObject Owner, Component Component)> components = [];
+    private readonly List<(SceneObject Node, string Field)> named = [];
+    private readonly List<(SceneObject Owner, string Field, UiTemplate Template)> templates = [];
+
+    public SceneObject Build(TemplateNode node, string name, SceneObject? parent)
+    {
+        var built = AddObject(node, parent);
+        built.Name = name;
+        foreach (var (owner, component) in components)
+            owner.Attach(component);
+        foreach (var (place, field) in named)
+            Bind(place, field);
+        foreach (var (owner, field, template) in templates)
+            if (FindField(owner, field) is var (component, member))
+                ComponentTypes.Write(member, component, template);
+        foreach (var (_, component) in components)
+            component.Begin();
+        return built;
+    }
+
+    private SceneObject AddObject(TemplateNode node, SceneObject? parent)
+    {
+        if (ComponentTypes.Find(node.Element) is not { } type || !type.IsSubclassOf(typeof(Widget)))
+            throw new TemplateException($"{node.Place}: {node.Element} is no widget");
+        var place = new SceneObject(node["name"] ?? node.Element, parent);
+        if (node["active"] == "false")
+            place.IsActive = false;
+        var widget = (Widget)Activator.CreateInstance(type)!;
+        widget.Node = node;
+        place.AddComponent(widget);
+        foreach (var (name, value) in node.Attributes)
+            WidgetAttributes.Apply(widget, name, value, node);
+        if ((node["field"] ?? node["name"]) is { } field)
+            named.Add((place, field));
+        foreach (var child in node.Children)
+            AddChild(child, place);
+        return place;
+    }
+
+    private void AddChild(TemplateNode node, SceneObject parent)
+    {
+        if (node.Element == "Template")
+        {
+            if (node.Children is not [var inner] || node["name"] is not { } name)
+                throw new TemplateException($"{node.Place}: a template inside another needs a name and holds one widget");
+            templates.Add((parent, name, new UiTemplate(name.TrimStart('_'), inner)));
+            return;
+        }
+        if (ComponentTypes.Find(node.Element) is not { } type)
+            throw new TemplateException($"{node.Place}: nothing is named {node.Element}");
+        if (type.IsSubclassOf(typeof(Widget)))
+        {
+            AddObject(node, parent);
+            return;
+        }
+        var component = (Component)Activator.CreateInstance(type)!;
+        foreach (var (name, value) in node.Attributes)
+            FieldValues.Set(component, name, value, node);
+        components.Add((parent, component));
+    }
+
+    private static void Bind(SceneObject node, string field)
+    {
+        if (FindField(node, field) is not var (component, member))
+            return;
+        var type = ComponentTypes.TypeOf(member);
+        if (type.IsArray && Convert(node, type.GetElementType()!) is { } element)
+            ComponentTypes.Write(member, component, Append((Array?)ComponentTypes.Read(member, component), element, type.GetElementType()!));
+        else if (Convert(node, type) is { } value)
+            ComponentTypes.Write(member, component, value);
+    }
+
+    /// <summary>The nearest component at or above an object that has such a field.</summary>
+    private static (Component Component, MemberInfo Member)? FindField(SceneObject from, string field)
+    {
+        for (var place = from; place != null; place = place.Parent)
+            foreach (var component in place.Components)
+                if (component is not Widget && ComponentTypes.Member(component.GetType(), field) is { } member)
+                    return (component, member);
+        return null;
+    }
+
+    private static object? Convert(SceneObject node, Type wanted)
+    {
+        if (wanted == typeof(SceneObject))
+            return node;
+        if (wanted == typeof(Transform))
+            return node.Transform;
+        foreach (var component in node.GetComponentsInChildren<Component>())
+            if (wanted.IsInstanceOfType(component))
+                return component;
+        return null;
+    }
+
+    private static Array Append(Array? before, object element, Type type)
+    {
+        var count = before?.Length ?? 0;
+        var longer = Array.CreateInstance(type, count + 1);
+        before?.CopyTo(longer, 0);
+        longer.SetValue(element, count);
+        return longer;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Framework.Ui;
+
+/// <summary>A piece of a screen, ready to be copied: a whole popup, or one row of a list.</summary>
+public sealed class UiTemplate
+{
+    private readonly TemplateNode node;
+
+    internal UiTemplate(string name, TemplateNode node)
+    {
+        Name = name;
+        this.node = node;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Makes a copy; its name is the template's with "(Clone)" behind it.</summary>
+    public SceneObject Create(SceneObject? parent = null) => new TemplateBuilder().Build(node, $"{Name}(Clone)", parent);
+
+    /// <summary>Makes a copy and gives the component that makes it what it is.</summary>
+    public T Create<T>(SceneObject? parent = null)
+        where T : class =>
+        Create(parent).GetComponentInChildren<T>() ?? throw new TemplateException($"{Name} has no {typeof(T).Name}");
+}

@@ -1,0 +1,83 @@
+using Framework;
+using Framework.Ui;
+
+namespace Game.App.Screens;
+
+/// <content>Its buttons: which number each reports follows from the name of its object.</content>
+public partial class UiDialog
+{
+    public const int DIA_OK = 1;
+    public const int DIA_OKCANCEL = 2;
+    public const int DIA_YESNO = 1;
+
+    /// <summary>The first word that a button's name contains decides.</summary>
+    private static readonly (string Name, int Button)[] ButtonNames =
+    [
+        ("ok", BTN_OK), ("cancel", BTN_CANCEL), ("yes", BTN_YES), ("no", BTN_NO),
+    ];
+
+    /// <summary>Every button in it, hidden ones included, in their order.</summary>
+    protected Button[] mButtons = [];
+
+    private ButtonPress? mCallback;
+    private int mDialogType = -1;
+
+    /// <summary>Sets the generic dialog up; title and message are shown as they are.</summary>
+    public void Show(string titleTxt, string messageTxt, int diaType, ButtonPress? callback)
+    {
+        _TextTitle?.Text = titleTxt;
+        _TextBody?.Text = messageTxt;
+        mDialogType = diaType;
+        Object.IsActive = true;
+        mCallback = callback;
+        OnButtonPress += callback;
+    }
+
+    /// <summary>Shows the button with that number and gives it a label, as it stands.</summary>
+    public void SetGenericPopupButtonText(int buttonID, string aLocalizationKey)
+    {
+        if (mDialogType < 0)
+        {
+            Log.Info("SetButtonText should be called after Dialog Show");
+            return;
+        }
+        var name = ButtonNames.First(candidate => candidate.Button == buttonID).Name;
+        foreach (var button in mButtons)
+        {
+            if (!button.Object.Name.Contains(name, StringComparison.Ordinal))
+                continue;
+            button.Object.IsActive = true;
+            button.Text = aLocalizationKey;
+        }
+    }
+
+    public void SetButtonOn(int aIndex) => SwitchButton(aIndex, on: true);
+
+    public void SetButtonOff(int aIndex) => SwitchButton(aIndex, on: false);
+
+    public void HideButton(int aButtonId) => mButtons[aButtonId].Object.IsActive = false;
+
+    public void EnableAllBtns()
+    {
+        foreach (var button in mButtons)
+            button.Object.IsActive = true;
+    }
+
+    private void WireButtons()
+    {
+        mButtons = [.. Object.GetComponentsInChildren<Button>()];
+        foreach (var button in mButtons)
+            foreach (var (name, number) in ButtonNames)
+                if (button.Object.Name.Contains(name, StringComparison.Ordinal))
+                {
+                    button.Clicked?.Add(() => ButtonClick(number));
+                    break;
+                }
+    }
+
+    private void SwitchButton(int aIndex, bool on)
+    {
+        if (aIndex < _TextButton.Length)
+            _TextButton[aIndex].Object.Parent!.IsActive = on;
+    }
+}

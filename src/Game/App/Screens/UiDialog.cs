@@ -1,0 +1,123 @@
+using System.Numerics;
+using Framework;
+using Framework.Tweens;
+using Framework.Ui;
+using Game.Presentation.Sound;
+
+namespace Game.App.Screens;
+
+/// <summary>
+/// A popup. It slides in when it is shown, reports the button that was pressed as a number, slides out when it is
+/// hidden and is destroyed when it leaves the stack.
+/// </summary>
+public partial class UiDialog : UiScreen
+{
+    public const int BTN_BACK = -1;
+    public const int BTN_OK = 1;
+    public const int BTN_CANCEL = 2;
+    public const int BTN_YES = 3;
+    public const int BTN_NO = 4;
+
+    private const float SlideSeconds = 0.2f;
+    private const float HiddenY = -1000;
+
+    public CanvasGroup? _CanvasGroup;
+    public SceneObject? _BgPanel;
+
+    /// <summary>Slides in and out.</summary>
+    public Transform? _MainPanel;
+
+    private readonly Signal mOnAnimOverCallBack = new();
+
+    public delegate void ButtonPress(int aButton);
+
+    /// <summary>Is told the number of the pressed button, −1 being the back key.</summary>
+    public event ButtonPress? OnButtonPress;
+
+    /// <summary>True from the moment it was told to hide: it takes no more buttons.</summary>
+    public bool IsClosing { get; private set; }
+
+    public override bool DestroyOnBack() => true;
+
+    public override bool DeActivateOnBack() => false;
+
+    public void ButtonClick(int btnID)
+    {
+        if (OnButtonPress == null || IsClosing)
+            return;
+        if (btnID >= 0)
+            SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.BUTTON_CLICK, false, 1);
+        OnButtonPress(btnID);
+    }
+
+    /// <summary>Slides out and leaves the stack.</summary>
+    public override void Hide()
+    {
+        if (mCallback != null)
+            OnButtonPress -= mCallback;
+        DisablePopup();
+    }
+
+    /// <summary>Hides it and runs the action when it has slid out.</summary>
+    public void Hide(Action aCallback)
+    {
+        RegisterAnimationCompleteEvent(aCallback);
+        Hide();
+    }
+
+    /// <summary>Leaves the stack now, without sound or slide.</summary>
+    public void HideImmediately() => HideDialog();
+
+    /// <summary>Leaves the stack, wherever in it the dialog is, and is destroyed.</summary>
+    public void HideDialog()
+    {
+        if (!IsAlive)
+            return;
+        if ((mUIManager ?? UiScreenManager.pInstance) is { } manager)
+            manager.Remove(this);
+        else
+            Object.Destroy();
+    }
+
+    public void DisablePopup()
+    {
+        if (IsClosing)
+            return;
+        if (_MainPanel == null)
+        {
+            HideDialog();
+            return;
+        }
+        IsClosing = true;
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INFO_DISAPPEAR, false, 1);
+        Slide(HiddenY).Then(() =>
+        {
+            AnimationComplete();
+            HideDialog();
+        });
+    }
+
+    public void RegisterAnimationCompleteEvent(Action? aCallback)
+    {
+        if (aCallback != null)
+            mOnAnimOverCallBack.Add(aCallback);
+    }
+
+    public void AnimationComplete()
+    {
+        mOnAnimOverCallBack.Raise();
+        mOnAnimOverCallBack.Clear();
+    }
+
+    protected override void Created() => WireButtons();
+
+    protected override void Enabled()
+    {
+        if (_MainPanel != null)
+            Slide(0);
+    }
+
+    // A paused match stops its own clock only: popups move on.
+    private Tween Slide(float y) =>
+        _MainPanel!.MoveLocalTo(new Vector3(_MainPanel.LocalPosition.X, y, 0), SlideSeconds, Clocks.Screen);
+}

@@ -1,0 +1,78 @@
+using Framework;
+
+namespace Game.App.Screens;
+
+/// <summary>
+/// A screen of the game. It enters the stack of shown screens by itself when it first starts, and again each time
+/// it is shown.
+/// </summary>
+public class UiScreen : Component
+{
+    /// <summary>Hides itself at its first start; it enters the stack only when somebody shows it.</summary>
+    public bool _StartDeActive;
+
+    /// <summary>Whether the back key acts on it. For a dialog: whether the back key may dismiss it.</summary>
+    public bool _HideOnBack = true;
+
+    /// <summary>One of the numbers in <see cref="UiScreenID"/>; a screen sets it when it is created.</summary>
+    protected int mID;
+
+    protected UiScreenManager? mUIManager;
+    protected UiScreen? mParent;
+    protected List<UiScreen>? mChildScreens;
+
+    public int pID => mID;
+
+    public UiScreen? GetParentUIScreen() => mParent;
+
+    public void SetParent(UiScreen parentScreen)
+    {
+        mParent = parentScreen;
+        parentScreen.AddChildScreen(this);
+    }
+
+    public virtual void OnEnter() => Log.Info($"Screen Enter... : {Object.Name}");
+
+    public virtual void OnExit() => Log.Info($"Screen Exit... : {Object.Name}");
+
+    /// <summary>Whether taking it off the stack destroys it.</summary>
+    public virtual bool DestroyOnBack() => false;
+
+    /// <summary>Whether it may be taken off the stack and hidden.</summary>
+    public virtual bool DeActivateOnBack() => true;
+
+    /// <summary>The back key was pressed on it.</summary>
+    public virtual void OnBack()
+    {
+    }
+
+    public virtual void Show()
+    {
+        Object.IsActive = true;
+        UiScreenManager.pInstance?.ShowScreen(this);
+    }
+
+    public virtual void Hide()
+    {
+    }
+
+    public virtual void AddChildScreen(UiScreen screen) => (mChildScreens ??= []).Add(screen);
+
+    /// <summary>Roots of modes hide the child that is shown and show the one with that number.</summary>
+    public virtual void ShowChildScreen(int SCREEN_ID)
+    {
+    }
+
+    protected override void Created() => mUIManager = UiScreenManager.pInstance;
+
+    protected override void Started()
+    {
+        mUIManager ??= UiScreenManager.pInstance;
+        if (_StartDeActive)
+            Object.IsActive = false;
+        else if (mUIManager == null)
+            Log.Warning($"{Object.Name} : UIManager not instantiated.");
+        else
+            mUIManager.ShowScreen(this);
+    }
+}

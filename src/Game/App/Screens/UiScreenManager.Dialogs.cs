@@ -1,0 +1,46 @@
+using Framework;
+using Framework.Ui;
+using Game.Presentation.Sound;
+
+namespace Game.App.Screens;
+
+/// <content>Opening popups.</content>
+public sealed partial class UiScreenManager
+{
+    /// <summary>What the generic dialog is made from.</summary>
+    public UiTemplate? _DialogPrefab;
+
+    private UiDialog? mCurrentDialog;
+
+    /// <summary>
+    /// Opens the popup with that template. The caller sets its texts right after; it enters the stack a tick later.
+    /// </summary>
+    /// <returns>None when there is no such template.</returns>
+    public UiDialog? ShowPopup(string aDialogName, UiDialog.ButtonPress? aResult, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
+    {
+        if (World.Current.Ui.Templates.Find(aDialogName) is not { } template)
+            return null;
+        var dialog = Open(template, aCanDissmissFromOutSide, aIsPlaySound);
+        if (aResult != null)
+            dialog.OnButtonPress += aResult;
+        return dialog;
+    }
+
+    /// <summary>Opens the generic dialog; title and message are shown as they are.</summary>
+    public UiDialog ShowGenericPopup(UiDialog.ButtonPress? aResult, string aTitleKey, string aTextMessageKey, int aDialogType, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
+    {
+        var dialog = Open(_DialogPrefab!, aCanDissmissFromOutSide, aIsPlaySound);
+        dialog.Show(aTitleKey, aTextMessageKey, aDialogType, aResult);
+        return dialog;
+    }
+
+    private UiDialog Open(UiTemplate template, bool canDismiss, bool playSound)
+    {
+        if (playSound)
+            SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INFO_APPEAR, false, 1);
+        var dialog = template.Create<UiDialog>(Object);
+        dialog._HideOnBack = canDismiss;
+        mCurrentDialog = dialog;
+        return dialog;
+    }
+}
