@@ -83,14 +83,14 @@ public partial class UiDialog : UiScreen
     {
         if (IsClosing)
             return;
-        if (_MainPanel == null)
+        if (_MainPanel is not { } panel)
         {
             HideDialog();
             return;
         }
         IsClosing = true;
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INFO_DISAPPEAR, false, 1);
-        Slide(HiddenY).Then(() =>
+        Slide(panel, HiddenY).Then(() =>
         {
             AnimationComplete();
             HideDialog();
@@ -113,11 +113,11 @@ public partial class UiDialog : UiScreen
 
     protected override void Enabled()
     {
-        if (_MainPanel != null)
-            Slide(0);
+        if (_MainPanel is { } panel)
+            Slide(panel, 0);
     }
 
     // A paused match stops its own clock only: popups move on.
-    private Tween Slide(float y) =>
-        _MainPanel!.MoveLocalTo(new Vector3(_MainPanel.LocalPosition.X, y, 0), SlideSeconds, Clocks.Screen);
+    private static Tween Slide(Transform panel, float y) =>
+        panel.MoveLocalTo(new Vector3(panel.LocalPosition.X, y, 0), SlideSeconds, Clocks.Screen);
 }
