@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Framework.Animation;
+
+/// <summary>Brings a hand to where the pose wants it, or onto what the figure holds, and bends the elbow to suit.</summary>
+internal static class Arms
+{
+    private const float Length = Body.UpperArm + Body.Forearm + Body.Palm;
+
+    // A handle lies slantwise in the hand, this far from the line of the fingers.
+    private const float GripSlant = 52 * MathF.PI / 180;
+
+    // From the middle of the palm to the middle of what it holds.
+    private const float GripDepth = 0.035f;
+
+    public static void Solve(Pose pose, Span<BonePose> bones, Bone shoulder, Control foot, float side)
+    {
+        var first = (int)shoulder;
+        var (hand, handTurn, elbow, fingers, grip) = (foot + 3, foot + 4, foot + 5, foot + 6, foot + 7);
+        var chest = bones[(int)Bone.Chest];
+        var held = pose[grip];
+        var holds = Math.Clamp(held.X, 0, 1);
+
+        var free = chest.Carry(Body.BetweenShoulders + pose.Point(hand), Bone.Chest);
+        var onProp = HandOnProp(bones[(int)Bone.Prop], held.Y, held.Z, side);
+        var palm = Vector3.Lerp(free, bones[(int)Bone.Prop].Position + Vector3.Transform(new Vector3(0, 0, held.Y), bones[(int)Bone.Prop].Turn), holds);
+
+        bones[first] = new BonePose(chest.Carry(Body.RestOf(shoulder), Bone.Chest), Shrug(chest, palm, shoulder, side));
+        var joint = bones[first].Carry(Body.RestOf(shoulder + 1), shoulder);
+        var wrist = holds > 0
+            ? Vector3.Lerp(FreeWrist(joint, free), WristOnProp(onProp, bones[(int)Bone.Prop], held.Y, side), holds)
+            : FreeWrist(joint, free);
+
+        var towards = ElbowSide(chest, wrist - joint, pose.Number(elbow), side);
+        var bend = Limb.Bend(joint, ref wrist, Body.UpperArm, Body.Forearm, towards);
+        var back = -Vector3.UnitZ;
+        var rest = Body.ArmAtRest(side);
+        var elbowSide = bend - joint - Vector3.Dot(bend - joint, Vector3.Normalize(wrist - joint)) * Vector3.Normalize(wrist - joint);
+        if (elbowSide.LengthSquared() < 1e-6f)
+            elbowSide = towards;
+        bones[first + 1] = new BonePose(joint, Skeleton.TurnBetween(rest, back, bend - joint, elbowSide));
+        var forearm = Skeleton.TurnBetween(rest, back, wrist - bend, elbowSide);
+
+        var loose = forearm * pose.Turn(handTurn);
+        var turn = Quaternion.Slerp(loose, onProp, holds);
+        bones[first + 2] = new BonePose(bend, Quaternion.Normalize(Twist(forearm, turn, rest) * forearm));
+        bones[first + 3] = new BonePose(wrist, turn);
+        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, holds), side);
+    }
+
+    // The palm is asked for; the wrist lies a hand's length before it on the way from the shoulder.
+    private static Vector3 FreeWrist(Vector3 joint, Vector3 palm)
+    {
+        var way = palm - joint;
+        var reach = way.Length();
+        return reach < 1e-4f ? palm : palm - way / reach * Math.Min(Body.Palm, reach * 0.5f);
+    }
+
+    /// <summary>The turn of a hand that is closed round the prop: the left one from behind its face, the right one from in front.</summary>
+    private static Quaternion HandOnProp(BonePose prop, float along, float roll, float side)
+    {
+        var toe = Vector3.Transform(Vector3.UnitZ, prop.Turn);
+        var face = Vector3.Transform(Vector3.UnitY, prop.Turn * Skeleton.About(Vector3.UnitZ, roll));
+        var palm = face * side;
+        // Seen along the palm, the fingers point away from the handle by the slant, to the side that the thumb leaves free.
+        var fingers = Vector3.Transform(toe, Quaternion.CreateFromAxisAngle(palm, -side * GripSlant));
+        return Skeleton.TurnBetween(Body.ArmAtRest(side), Body.PalmAtRest(side), fingers, palm);
+    }
+
+    private static Vector3 WristOnProp(Quaternion hand, BonePose prop, float along, float side)
+    {
+        var handle = prop.Position + Vector3.Transform(new Vector3(0, 0, along), prop.Turn);
+        var palmToWrist = Body.ArmAtRest(side) * Body.Palm + Body.PalmAtRest(side) * GripDepth;
+        return handle - Vector3.Transform(palmToWrist, hand);
+    }
+
+    /// <summary>A shoulder lifts and comes forward for a hand that reaches high or far.</summary>
+    private static Quaternion Shrug(BonePose chest, Vector3 palm, Bone shoulder, float side)
+    {
+        var joint = chest.Carry(Body.RestOf(shoulder + 1), Bone.Chest);
+        var way = Vector3.Transform(palm - joint, Quaternion.Conjugate(chest.Turn)) / Length;
+        var reach = Math.Clamp(way.Length(), 0, 1.2f);
+        var lift = Math.Clamp(way.Y + 0.1f, 0, 1) * 28 * reach;
+        var forward = Math.Clamp(way.Z * 22, -12, 26) * reach + Math.Clamp(-way.X * side, 0, 1) * 22 * reach;
+        return chest.Turn * Skeleton.About(Vector3.UnitZ, side * lift) * Skeleton.About(Vector3.UnitY, -side * forward);
+    }
+
+    /// <summary>Elbows point back when the hand hangs, down when it is held out and forward when it is up.</summary>
+    private static Vector3 ElbowSide(BonePose chest, Vector3 way, float lift, float side)
+    {
+        var hanging = Vector3.Normalize(new Vector3(side * 0.25f, -1, 0.2f));
+        var direction = Vector3.Normalize(Vector3.Transform(way, Quaternion.Conjugate(chest.Turn)));
+        var back = Vector3.Normalize(new Vector3(side * 0.45f, 0, -1));
+        var swing = ShortestTurn(hanging, direction);
+        var elbow = Vector3.Transform(back, swing);
+        elbow = Vector3.Transform(elbow, Skeleton.About(direction, side * lift));
+        return Vector3.Transform(elbow, chest.Turn);
+    }
+
+    private static Quaternion ShortestTurn(Vector3 from, Vector3 to)
+    {
+        var turn = new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to));
+        return turn.LengthSquared() < 1e-6f ? Skeleton.About(Vector3.UnitX, 180) : Quaternion.Normalize(turn);
+    }
+
+    // Half of the hand's roll happens in the forearm, or the wrist would be wrung like a cloth.
+    private static Quaternion Twist(Quaternion forearm, Quaternion hand, Vector3 rest)
+    {
+        var axis = Vector3.Transform(rest, forearm);
+        var difference = hand * Quaternion.Conjugate(forearm);
+        var along = Vector3.Dot(new Vector3(difference.X, difference.Y, difference.Z), axis);
+        var angle = 2 * MathF.Atan2(along, difference.W);
+        if (angle > MathF.PI)
+            angle -= 2 * MathF.PI;
+        else if (angle < -MathF.PI)
+            angle += 2 * MathF.PI;
+        return Quaternion.CreateFromAxisAngle(axis, angle / 2);
+    }
+
+    private static void Curl(Span<BonePose> bones, Bone hand, float amount, float side)
+    {
+        // Fingers are sculpted a little bent, so an open hand turns them back.
+        var bend = float.Lerp(-15, 65, Math.Clamp(amount, 0, 1));
+        var axis = new Vector3(0, 0, -side);
+        var turn = bones[(int)hand].Turn;
+        Skeleton.Add(bones, hand + 1, hand, turn * Skeleton.About(axis, bend));
+        Skeleton.Add(bones, hand + 2, hand + 1, turn * Skeleton.About(axis, bend * 2.1f));
+    }
+}

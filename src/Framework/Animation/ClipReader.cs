@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Framework.Animation;
+
+/// <summary>
+/// Reads clips from text. A clip is a list of moments; each says what some controls do there, and a control moves
+/// from one of its own moments to the next. See docs/content.md.
+/// </summary>
+public sealed class ClipReader
+{
+    private readonly Dictionary<string, ClipDraft> poses = [];
+    private readonly Dictionary<string, ClipDraft> drafts = [];
+    private ClipDraft? draft;
+    private float time;
+    private bool isPose;
+
+    public IReadOnlyDictionary<string, Clip> Build() => drafts.ToDictionary(pair => pair.Key, pair => pair.Value.Build(pair.Key));
+
+    /// <exception cref="FormatException">Names the file, the line and what is wrong there.</exception>
+    public void Read(string text, string file)
+    {
+        var number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split('#')[0];
+            if (string.IsNullOrWhiteSpace(words))
+                continue;
+            try
+            {
+                ReadLine(words);
+            }
+            catch (Exception fault) when (fault is FormatException or KeyNotFoundException or InvalidOperationException or IndexOutOfRangeException)
+            {
+                throw new FormatException($"{file}, line {number}: {fault.Message} in \"{line.Trim()}\"", fault);
+            }
+        }
+    }
+
+    private void ReadLine(string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        if (char.IsWhiteSpace(line[0]))
+        {
+            ReadControls(line);
+            return;
+        }
+        switch (words[0])
+        {
+            case "pose":
+                Begin(poses, words[1], pose: true);
+                break;
+            case "clip":
+                Begin(drafts, words[1], pose: false);
+                break;
+            case "seconds":
+                draft!.Seconds = Number(words[1]);
+                break;
+            case "loop":
+                draft!.IsLooping = true;
+                draft.HasMirroredHalf = words.Length > 1 && words[1] == "mirrored";
+                break;
+            case "event":
+                draft!.Events.Add((Number(words[1]), words[2]));
+                break;
+            case "like":
+                draft!.AddAll(isPose ? poses[words[1]] : drafts[words[1]]);
+                break;
+            default:
+                time = Number(words[0]);
+                ReadControls(line[line.IndexOf(words[0], StringComparison.Ordinal)..][words[0].Length..]);
+                break;
+        }
+    }
+
+    private void Begin(Dictionary<string, ClipDraft> kind, string name, bool pose)
+    {
+        if (kind.ContainsKey(name))
+            throw new FormatException($"{name} is there already");
+        kind[name] = draft = new ClipDraft();
+        (isPose, time) = (pose, 0);
+    }
+
+    private void ReadControls(string line)
+    {
+        if (draft == null)
+            throw new FormatException("no clip has begun");
+        foreach (var part in line.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            if (poses.TryGetValue(part, out var pose))
+                draft.AddAll(pose, time);
+            else
+                foreach (var (control, key) in new ControlReader(part).Read())
+                    draft.Add(time, control, key);
+        }
+    }
+
+    private static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,17 @@
+using Framework.Graphics;
+
+namespace Framework.Animation;
+
+/// <summary>A part of a figure that bends with its bones: a shirt, a head, a pair of pads. It sits on a child of the figure.</summary>
+public sealed class SkinnedModel : Drawable<SkinnedModel>
+{
+    private Animator? animator;
+
+    /// <summary>The name of the mesh, such as "shirt" or "helmet".</summary>
+    public string Mesh { get; set; } = "";
+
+    public Material Material { get; set; } = new();
+
+    /// <summary>What moves the figure that this belongs to.</summary>
+    public Animator? Animator => animator is { IsAlive: true } ? animator : animator = Object.GetComponentInParents<Animator>();
+}
