@@ -1,0 +1,10 @@
+namespace Game.Career;
+
+/// <summary>How far one condition of a challenge is.</summary>
+public sealed class HasConditionComplete
+{
+    public ConditionsEnum name;
+    public bool isConditionComplete;
+    public int updatedValue;
+    public float progression;
+}

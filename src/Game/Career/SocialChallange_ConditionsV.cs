@@ -1,0 +1,7 @@
+namespace Game.Career;
+
+public sealed class SocialChallange_ConditionsV
+{
+    public ConditionsEnum condition;
+    public int Value;
+}

@@ -1,0 +1,8 @@
+namespace Game.Data;
+
+/// <summary>A cricketer's runs over a series.</summary>
+public sealed class BestBatsmanData
+{
+    public int mCricketerID;
+    public int Runs;
+}

@@ -1,0 +1,8 @@
+namespace Game.Data;
+
+/// <summary>A cricketer's wickets over a series.</summary>
+public sealed class BestBowlerData
+{
+    public int mCricketerID;
+    public int Wickets;
+}

@@ -1,0 +1,8 @@
+namespace Game.Data;
+
+/// <summary>The tips for players from a level on, as text keys.</summary>
+public sealed class TipData
+{
+    public int PlayerLevel;
+    public string[] TipIdList = [];
+}

@@ -1,0 +1,13 @@
+namespace Game.Home;
+
+public enum LevelIconName
+{
+    ROOKIE,
+    SEASONED,
+    PROFESSIONAL,
+    CHAMPION,
+    MASTER,
+    LEGEND,
+    GODLIKE,
+    TITAN,
+}
