@@ -24,6 +24,8 @@ public sealed class GameWindow : IDisposable
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks);
         scene = new SceneRenderer(world);
         screens = new ScreenSurface();
+        if (options.Show != null && !Exhibits.Open(world, options.Show))
+            Log.Error($"There is nothing to show by the name of {options.Show}");
     }
 
     public int Run()

@@ -1,27 +1,90 @@
+using System.Numerics;
 using Framework;
+using Framework.Graphics;
 using Raylib_cs;
 
 namespace Desktop.Drawing;
 
 /// <summary>Draws what the scene's cameras see, layer by layer.</summary>
-public sealed class SceneRenderer(World world) : IDisposable
+public sealed class SceneRenderer : IDisposable
 {
-    private static readonly Color NightBlue = new(11, 27, 51, 255);
+    private readonly World world;
+    private readonly List<ISceneLayer> layers;
+    private readonly ShadowAtlas shadows = new();
+    private readonly FrameTarget frame = new();
+    private readonly List<Camera> cameras = [];
+    private readonly View view = new();
 
-    private readonly List<ISceneLayer> layers = [];
+    public SceneRenderer(World world)
+    {
+        this.world = world;
+        layers = [new ModelLayer()];
+    }
+
+    /// <summary>How many places of each pixel see their own edge.</summary>
+    public int Samples { get; set; } = 4;
 
     public void Add(ISceneLayer layer) => layers.Add(layer);
 
+    /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)
     {
-        Raylib.ClearBackground(NightBlue);
+        Raylib.ClearBackground(Color.Black);
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        world.Drawn.ScreenSize = new Vector2(width, height);
+        CollectCameras();
+        if (cameras.Count == 0)
+            return;
+
+        shadows.Clear();
         foreach (var layer in layers)
-            layer.Draw(world, blend);
+            layer.Prepare(world, blend, shadows);
+        foreach (var camera in cameras)
+            Draw(camera, blend, width, height);
     }
 
     public void Dispose()
     {
         foreach (var layer in layers)
             layer.Dispose();
+        shadows.Dispose();
+        frame.Dispose();
+    }
+
+    private void CollectCameras()
+    {
+        cameras.Clear();
+        cameras.AddRange(world.Drawn.Of<Camera>());
+        cameras.Sort(static (one, other) => one.Order - other.Order);
+    }
+
+    private void Draw(Camera camera, float blend, int width, int height)
+    {
+        var place = camera.Viewport;
+        var (left, bottom) = ((int)(place.X * width), (int)(place.Y * height));
+        var (across, up) = ((int)(place.Width * width), (int)(place.Height * height));
+        if (across <= 0 || up <= 0)
+            return;
+
+        var projection = Matrix4x4.CreatePerspectiveFieldOfView(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far);
+        view.Set(camera.Transform.WorldBetweenTicks(blend), projection, up);
+        view.Blend = blend;
+        shadows.Draw(view);
+
+        frame.Begin(across, up, Samples);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        foreach (var layer in layers)
+            layer.DrawSolid(view);
+        Rlgl.EnableColorBlend();
+        foreach (var layer in layers)
+            layer.DrawSeeThrough(view);
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        frame.Show(0, left, bottom, across, up);
     }
 }

@@ -1,0 +1,56 @@
+using Raylib_cs;
+
+namespace Desktop.Drawing;
+
+/// <summary>What the scene is drawn on before it reaches the window: a surface with smoothed edges, in a size of its own.</summary>
+internal sealed class FrameTarget : IDisposable
+{
+    private uint framebuffer;
+    private uint colour;
+    private uint depth;
+    private int samples;
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="samples">How many places of each pixel see their own edge: 0, 2, 4 or 8.</param>
+    public void Begin(int width, int height, int samples)
+    {
+        if ((Width, Height, this.samples) != (width, height, samples))
+            Remake(width, height, samples);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableFramebuffer(framebuffer);
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
+    /// <summary>Copies the picture to a rectangle of the window or of another surface.</summary>
+    public void Show(uint target, int x, int y, int width, int height)
+    {
+        var filter = width == Width && height == Height ? Gl.Nearest : Gl.Linear;
+        Gl.Copy(framebuffer, (Width, Height), target, (x, y, width, height), filter);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    public void Dispose()
+    {
+        if (framebuffer == 0)
+            return;
+        Rlgl.UnloadFramebuffer(framebuffer);
+        Gl.DeleteRenderbuffer(colour);
+        Gl.DeleteRenderbuffer(depth);
+        framebuffer = 0;
+    }
+
+    private void Remake(int width, int height, int count)
+    {
+        Dispose();
+        (Width, Height, samples) = (width, height, count);
+        framebuffer = Rlgl.LoadFramebuffer();
+        colour = Gl.AttachMultisampled(framebuffer, depth: false, count, width, height);
+        depth = Gl.AttachMultisampled(framebuffer, depth: true, count, width, height);
+    }
+}

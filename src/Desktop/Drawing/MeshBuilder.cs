@@ -1,0 +1,79 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Desktop.Drawing;
+
+/// <summary>Collects corners and triangles until they are uploaded. Corners run counter-clockwise as seen from the front.</summary>
+public sealed class MeshBuilder
+{
+    private readonly List<SceneVertex> vertices = [];
+    private readonly List<uint> corners = [];
+
+    public List<SceneVertex> Vertices => vertices;
+
+    public List<uint> Corners => corners;
+
+    public uint Add(Vector3 position, Vector3 normal, Vector2 texture, Rgba colour)
+    {
+        vertices.Add(new SceneVertex(position, normal, texture, Pack(colour)));
+        return (uint)vertices.Count - 1;
+    }
+
+    public void Triangle(uint a, uint b, uint c)
+    {
+        corners.Add(a);
+        corners.Add(b);
+        corners.Add(c);
+    }
+
+    /// <summary>A flat piece with four corners; its front is where they run counter-clockwise.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour)
+    {
+        // In a left-handed world the cross product of such a round points to the back.
+        var normal = Vector3.Normalize(Vector3.Cross(c - a, b - a));
+        var first = Add(a, normal, new Vector2(0, 0), colour);
+        Add(b, normal, new Vector2(1, 0), colour);
+        Add(c, normal, new Vector2(1, 1), colour);
+        Add(d, normal, new Vector2(0, 1), colour);
+        Triangle(first, first + 1, first + 2);
+        Triangle(first, first + 2, first + 3);
+    }
+
+    /// <summary>Turns a profile of (distance from the axis, height) points round the y axis.</summary>
+    public void Lathe(ReadOnlySpan<Vector2> profile, int sides, Rgba colour)
+    {
+        var first = (uint)vertices.Count;
+        for (var side = 0; side <= sides; side++)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            for (var ring = 0; ring < profile.Length; ring++)
+            {
+                var along = profile[Math.Min(ring + 1, profile.Length - 1)] - profile[Math.Max(ring - 1, 0)];
+                var out2 = Vector2.Normalize(new Vector2(along.Y, -along.X));
+                Add(
+                    new Vector3(profile[ring].X * sin, profile[ring].Y, profile[ring].X * cos),
+                    new Vector3(out2.X * sin, out2.Y, out2.X * cos),
+                    new Vector2(side / (float)sides, ring / (profile.Length - 1f)),
+                    colour);
+            }
+        }
+        var rings = (uint)profile.Length;
+        for (var side = 0u; side < sides; side++)
+        {
+            for (var ring = 0u; ring + 1 < rings; ring++)
+            {
+                var corner = first + side * rings + ring;
+                Triangle(corner, corner + rings + 1, corner + rings);
+                Triangle(corner, corner + 1, corner + rings + 1);
+            }
+        }
+    }
+
+    public GpuMesh Upload() =>
+        GpuMesh.Upload<SceneVertex>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices), System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners), SceneVertex.Parts);
+
+    private static uint Pack(Rgba colour) =>
+        Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A) << 24;
+
+    private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+
+namespace Desktop.Drawing;
+
+/// <summary>The meshes that scenes ask for by name, made when they are first needed.</summary>
+internal sealed class MeshLibrary : IDisposable
+{
+    private static readonly Dictionary<string, Action<MeshBuilder>> Makers = new()
+    {
+        ["ball"] = static mesh => Ball(mesh, 0.12f),
+        ["stump"] = static mesh => mesh.Lathe([new(0.026f, 0), new(0.026f, 0.94f), new(0.02f, 0.96f), new(0, 0.965f)], 12, Rgba.White),
+    };
+
+    private readonly Dictionary<string, GpuMesh?> made = [];
+
+    public GpuMesh? Find(string name)
+    {
+        if (made.TryGetValue(name, out var mesh))
+            return mesh;
+        if (Makers.TryGetValue(name, out var make))
+        {
+            var builder = new MeshBuilder();
+            make(builder);
+            mesh = builder.Upload();
+        }
+        else
+        {
+            Log.Warning($"No mesh is named {name}");
+        }
+        return made[name] = mesh;
+    }
+
+    public void Dispose()
+    {
+        foreach (var mesh in made.Values)
+            mesh?.Dispose();
+    }
+
+    private static void Ball(MeshBuilder mesh, float radius)
+    {
+        Span<Vector2> profile = stackalloc Vector2[17];
+        for (var ring = 0; ring < profile.Length; ring++)
+        {
+            var (sin, cos) = MathF.SinCos(ring * MathF.PI / (profile.Length - 1));
+            profile[ring] = new Vector2(sin, -cos) * radius;
+        }
+        mesh.Lathe(profile, 24, Rgba.White);
+    }
+}
