@@ -14,6 +14,9 @@ public sealed partial class ballphysicsScript : Component
     /// <summary>The hit ball is in the field.</summary>
     public bool _fieldingOn;
 
+    /// <summary>The shot was played with power.</summary>
+    public bool batPowerStatus;
+
     public string currballType = "";
 
     /// <summary>Starts a delivery: the bowler runs in.</summary>
