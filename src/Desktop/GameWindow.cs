@@ -1,6 +1,8 @@
 using Desktop.Drawing;
 using Desktop.Screens;
+using Desktop.Sound;
 using Framework;
+using Framework.Stores;
 using Game.App;
 using Raylib_cs;
 
@@ -15,6 +17,7 @@ public sealed class GameWindow : IDisposable
     private readonly World world;
     private readonly SceneRenderer scene;
     private readonly ScreenSurface screens;
+    private readonly Loudspeaker loudspeaker;
     private double unspentTime;
 
     public GameWindow(Options options)
@@ -26,6 +29,7 @@ public sealed class GameWindow : IDisposable
         screens = new ScreenSurface();
         if (options.Show != null && !Exhibits.Open(world, options.Show))
             Log.Error($"There is nothing to show by the name of {options.Show}");
+        loudspeaker = new Loudspeaker(ContentFolder.PathOf("sounds"));
     }
 
     public int Run()
@@ -36,6 +40,7 @@ public sealed class GameWindow : IDisposable
         {
             Advance(Raylib.GetFrameTime());
             Draw((float)(unspentTime / World.TickSeconds));
+            loudspeaker.Follow(world.Audio);
             Raylib.EndDrawing();
         }
         return 0;
@@ -43,6 +48,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        loudspeaker.Dispose();
         screens.Dispose();
         scene.Dispose();
         Raylib.CloseWindow();

@@ -1,4 +1,5 @@
 using Framework.Animation;
+using Framework.Audio;
 using Framework.Graphics;
 using Framework.Input;
 using Framework.Tasks;
@@ -45,6 +46,11 @@ public sealed class World
     public Clock ScreenClock { get; } = new("screen");
 
     public RandomSource Random { get; } = new(seed: 1);
+
+    /// <summary>Chance for what is only seen and heard: drawing from it never changes a match.</summary>
+    public RandomSource ShowRandom { get; } = new(seed: 2);
+
+    public AudioScene Audio { get; } = new();
 
     public long TickCount { get; private set; }
 

@@ -1,14 +1,154 @@
 using Framework;
+using Framework.Audio;
+using Framework.Tweens;
 
 namespace Game.Presentation.Sound;
 
-/// <summary>The one service that plays what the game sounds like.</summary>
+/// <summary>
+/// The one audio service of the game. Callers decide when something sounds; it decides which recording and
+/// which voice, and keeps the player's three volumes.
+/// </summary>
 public sealed partial class SoundManager : Component
 {
-    public static SoundManager? Instance => World.Current.Scenes.FindFirst<SoundManager>();
+    private const int EffectVoices = 8;
+    private const int CommentaryVoices = 2;
 
-    /// <summary>Plays the clip of that interface sound; nothing when it has none.</summary>
-    public void PlayUISound(UISOUND soundName, bool loop, float volume)
+    private static SoundManager? instance;
+
+    private List<SoundContainer> effects = [];
+    private List<SoundContainer> music = [];
+    private List<SoundContainer> voiceOvers = [];
+    private List<SoundContainer> interfaceSounds = [];
+    private VoicePool effectPool = null!;
+    private VoicePool commentaryPool = null!;
+
+    /// <summary>The service of the running game, looked up anew after a change of scene.</summary>
+    public static SoundManager? Instance =>
+        instance is { IsAlive: true } ? instance : instance = World.Current.Scenes.FindFirst<SoundManager>();
+
+    /// <summary>The arguments named volume are accepted and not applied: a sound has its authored level.</summary>
+    public void PlaySFXSound(SFX soundName, bool loop = false, float volume = 1) => Start(Effect(soundName), loop);
+
+    /// <summary>Starts the sound and brings it in, or takes it away, within that many seconds.</summary>
+    public Voice? PlaySFXSound(SFX soundName, float duration, float aVolume, AUDIOFADETYPE fadetype, bool loop = false)
     {
+        var container = Effect(soundName);
+        if (!Start(container, loop) || soundName == SFX.CROWD_CHEER_DURING_REPLAY)
+            return container?.Voice;
+        var voice = container!.Voice;
+        if (fadetype == AUDIOFADETYPE.FADE_IN)
+            Fade(voice, 0, aVolume, duration);
+        else
+            Fade(voice, aVolume, 0, duration);
+        return voice;
     }
+
+    public void FadeOffSound(Voice aSource, float duration) => Fade(aSource, aSource.Fade, 0, duration);
+
+    public void PlaySFXClip(AudioClip clip, float volume = 1) => Start(effectPool.Take(), clip, loop: false);
+
+    public void PlayMusicSound(MUSIC soundName, bool loop = true, float volume = 1) => Start(Find(music, (int)soundName), loop);
+
+    public void PlayUISound(UISOUND soundName, bool loop = false, float volume = 1) => Start(Find(interfaceSounds, (int)soundName), loop);
+
+    public void PlayVoiceOver(VOICE_OVER vo, float volume = 1, bool loop = false) => Start(Find(voiceOvers, (int)vo), loop);
+
+    public Voice? PlayCommentary(AudioClip aClip, float aVolume = 1)
+    {
+        var voice = commentaryPool.Take();
+        Start(voice, aClip, loop: false);
+        return voice;
+    }
+
+    public void StopAllAudio() => ForEach(AllVoices, static voice => voice.Stop());
+
+    public void PauseAllAudio() => ForEach(AllVoices, static voice => voice.Pause());
+
+    public void ResumeAllAudio() => ForEach(AllVoices, static voice => voice.Resume());
+
+    public void StopMusic() => ForEach(VoicesOf(music), static voice => voice.Stop());
+
+    public void PauseMusic() => ForEach(VoicesOf(music), static voice => voice.Pause());
+
+    public void ResumeMusic() => ForEach(VoicesOf(music), static voice => voice.Resume());
+
+    public void StopSFXSound() => ForEach(VoicesOf(effects), static voice => voice.Stop());
+
+    public void PauseSFXSound() => ForEach(VoicesOf(effects), static voice => voice.Pause());
+
+    public void ResumeSFXSound() => ForEach(VoicesOf(effects), static voice => voice.Resume());
+
+    public void StopCommentary() => ForEach(commentaryPool.Voices, static voice => voice.Stop());
+
+    public void PauseCommentary() => ForEach(commentaryPool.Voices, static voice => voice.Pause());
+
+    public void ResumeCommentary() => ForEach(commentaryPool.Voices, static voice => voice.Resume());
+
+    /// <summary>Silences everything without stopping it.</summary>
+    public void SetAudioListenerStatus(bool aActive) => AudioScene.Current.IsListening = aActive;
+
+    public Voice? GetSfxAudioSource(SFX soundName) => Effect(soundName)?.Voice;
+
+    protected override void Created()
+    {
+        var book = SoundBook.Read();
+        var sound = GetAudiioMixerGroup(AudioMixerGroupType.MIXER_SOUND);
+        effects = book.Containers<SFX>(sound);
+        voiceOvers = book.Containers<VOICE_OVER>(sound);
+        interfaceSounds = book.Containers<UISOUND>(sound);
+        music = book.Containers<MUSIC>(GetAudiioMixerGroup(AudioMixerGroupType.MIXER_MUSIC));
+        effectPool = new VoicePool(EffectVoices, sound);
+        commentaryPool = new VoicePool(CommentaryVoices, GetAudiioMixerGroup(AudioMixerGroupType.MIXER_COMMENTARY));
+        ApplyStoredVolumes();
+    }
+
+    protected override void Destroyed()
+    {
+        IEnumerable<Voice> own = [.. AllVoices, .. VoicesOf(voiceOvers), .. VoicesOf(interfaceSounds), .. effectPool.Voices];
+        foreach (var voice in own)
+            AudioScene.Current.Remove(voice);
+    }
+
+    private IEnumerable<Voice> AllVoices => VoicesOf(music).Concat(VoicesOf(effects)).Concat(commentaryPool.Voices);
+
+    private static IEnumerable<Voice> VoicesOf(List<SoundContainer> containers) => containers.Select(static container => container.Voice);
+
+    private static SoundContainer? Find(List<SoundContainer> containers, int id) => containers.Find(container => container.Id == id);
+
+    private SoundContainer? Effect(SFX name) => Find(effects, (int)name);
+
+    private static void ForEach(IEnumerable<Voice> voices, Action<Voice> action)
+    {
+        foreach (var voice in voices)
+            action(voice);
+    }
+
+    private bool Start(SoundContainer? container, bool loop)
+    {
+        if (container?.AnyClip is not { } clip)
+            return false;
+        container.Voice.Pitch = container.AnyPitch;
+        Start(container.Voice, clip, loop);
+        return true;
+    }
+
+    // A new start ends a fade that is still on: the sound is back at its authored level.
+    private void Start(Voice? voice, AudioClip clip, bool loop)
+    {
+        if (voice == null)
+            return;
+        Tween.Stop(Object, FadeOf(voice));
+        voice.Fade = 1;
+        voice.Loops = loop;
+        voice.Clip = clip;
+        voice.Play();
+    }
+
+    private void Fade(Voice voice, float from, float to, float seconds)
+    {
+        voice.Fade = from;
+        Tween.Start(Object, seconds, t => voice.Fade = from + (to - from) * t, Clocks.Screen).Ease(Ease.Linear).Replacing(FadeOf(voice));
+    }
+
+    private static string FadeOf(Voice voice) => $"fade {voice.GetHashCode()}";
 }

@@ -2,7 +2,49 @@ namespace Game.Presentation.Sound;
 
 public sealed partial class SoundManager
 {
-    /// <summary>Sounds of the interface.</summary>
+    public enum SFX
+    {
+        STUMP_HIT,
+        STUMPING,
+        BOWLED_FAST,
+        BOWLED_SPIN,
+        CROWD_CHEER,
+        CROWD_OUT,
+        LBW_APPEAL,
+        BAT_HIT_PITCH,
+        BAT_HIT_PAD,
+        BODY_HIT,
+        CROWD_CHEER_FOUR,
+        CROWD_CHEER_SIX,
+        CROWD_DISSAPOINT,
+        RAVLO_CHANT,
+        CROWD_AMBIENT,
+        HIT_SMASH,
+        HIT_EDGE,
+        HIT_NORMAL,
+        CROWD_CHEER_DURING_REPLAY,
+    }
+
+    public enum MUSIC
+    {
+        MENU_BG,
+        INGAME_BG,
+        INGAME_CUTSCENE,
+        INGAME_LEGEND_FTUE,
+    }
+
+    public enum VOICE_OVER
+    {
+        WK_CATCH,
+        WK_BOWLING_MATE,
+        WK_RANDOM,
+        WK_HEREWEGO,
+        UMPIRE_WIDE,
+        UMPIRE_NO,
+        RUN_SIGNAL_YES,
+        RUN_SIGNAL_NO,
+    }
+
     public enum UISOUND
     {
         BUTTON_CLICK,
@@ -41,5 +83,19 @@ public sealed partial class SoundManager
         CHALLENGES_COMPLETED,
         CHALLENGE_POINTS_ADDED_TO_MILESTONE,
         PREMIUM_ACTION,
+    }
+
+    public enum AudioMixerGroupType
+    {
+        MIXER_MUSIC,
+        MIXER_SOUND,
+        MIXER_COMMENTARY,
+    }
+
+    public enum AUDIOFADETYPE
+    {
+        NONE,
+        FADE_IN,
+        FADE_OUT,
     }
 }

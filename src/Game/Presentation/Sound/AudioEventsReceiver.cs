@@ -1,0 +1,66 @@
+using Framework;
+using Game.Data;
+using static Game.Match.GamePlayEventBroadcasting;
+using static Game.Presentation.Sound.SoundManager;
+
+namespace Game.Presentation.Sound;
+
+/// <summary>Turns what happens in a match into the crowd's answer, the knock of the bat and the keeper's shouts.</summary>
+public sealed class AudioEventsReceiver : Component
+{
+    private const float CrowdRisesIn = 2;
+
+    private static readonly Dictionary<Event, Reaction[]> Reactions = new()
+    {
+        [Event.RUN_SIX] = [Crowd(SFX.CROWD_CHEER_SIX)],
+        [Event.RUN_FOUR] = [Crowd(SFX.CROWD_CHEER_FOUR)],
+        [Event.RUN_FOUR_OVERINFIELD] = [Crowd(SFX.CROWD_CHEER_FOUR)],
+        [Event.CATCH_OUT] = [Crowd(SFX.CROWD_OUT)],
+        [Event.BOWLED_OUT] = [Crowd(SFX.CROWD_OUT)],
+        [Event.EDGED_OUT] = [Crowd(SFX.CROWD_OUT)],
+        [Event.UMPIRE_LBW_OUT] = [Crowd(SFX.CROWD_OUT)],
+        [Event.RUN_OUT] = [Crowd(SFX.CROWD_OUT), Plain(SFX.LBW_APPEAL)],
+        [Event.BATSMAN_MISS] = [Shout(VOICE_OVER.WK_RANDOM, chance: 0.25f)],
+        [Event.BALL_HIGH_IN_AIR] = [Crowd(SFX.CROWD_CHEER), Shout(VOICE_OVER.WK_CATCH, chance: 0.5f)],
+        [Event.BAT_HIT_BALL] = [Plain(SFX.HIT_SMASH)],
+        [Event.BALL_HIT_STUMPS] = [Plain(SFX.BOWLED_FAST), Plain(SFX.LBW_APPEAL)],
+        [Event.RUN_FIFTY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
+        [Event.RUN_CENTURY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
+        [Event.RUN_CENTURY] = [Crowd(SFX.CROWD_CHEER)],
+        [Event.RUN_FIFTY] = [Plain(SFX.CROWD_CHEER)],
+        [Event.RUN_CENTURYPLUS] = [Plain(SFX.CROWD_CHEER)],
+        [Event.BATSMAN_PRAISE] = [Plain(SFX.CROWD_CHEER)],
+        [Event.WICKETKEEPER_PRAISE] = [Plain(SFX.CROWD_CHEER)],
+        [Event.THIRD_UMPIRE_NOT_OUT] = [Plain(SFX.CROWD_CHEER)],
+        [Event.FIELDING_DIVE_CATCH] = [Plain(SFX.CROWD_DISSAPOINT)],
+        [Event.THIRD_UMPIRE_OUT] = [Plain(SFX.CROWD_DISSAPOINT)],
+        [Event.HITBYTHE_BALL] = [Plain(SFX.BODY_HIT)],
+        [Event.APPEAL_LBW_OUT] = [Crowd(SFX.CROWD_DISSAPOINT), Plain(SFX.LBW_APPEAL)],
+        [Event.UMPIRE_SIGNAL_WIDE] = [Shout(VOICE_OVER.UMPIRE_WIDE, chance: 1)],
+    };
+
+    private delegate void Reaction(SoundManager sounds);
+
+    public void cbGameplayEventsReceiver(Event aEvent)
+    {
+        Log.Info($"Game Event Audio {aEvent}");
+        if (StaticGameData.bSimulationState || SoundManager.Instance is not { } sounds || !Reactions.TryGetValue(aEvent, out var reactions))
+            return;
+        foreach (var reaction in reactions)
+            reaction(sounds);
+    }
+
+    protected override void Enabled() => RegisterGamePlayEventCallback(cbGameplayEventsReceiver);
+
+    protected override void Disabled() => UnRegisterGamePlayEventCallback(cbGameplayEventsReceiver);
+
+    private static Reaction Crowd(SFX name) => sounds => sounds.PlaySFXSound(name, CrowdRisesIn, 1, AUDIOFADETYPE.FADE_IN);
+
+    private static Reaction Plain(SFX name) => sounds => sounds.PlaySFXSound(name);
+
+    private static Reaction Shout(VOICE_OVER name, float chance) => sounds =>
+    {
+        if (World.Current.ShowRandom.Unit() < chance)
+            sounds.PlayVoiceOver(name);
+    };
+}

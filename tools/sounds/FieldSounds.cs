@@ -1,0 +1,112 @@
+namespace Sounds;
+
+/// <summary>Willow, leather, stumps and nets, and the men who shout around them.</summary>
+public static class FieldSounds
+{
+    public static IEnumerable<(string Name, Signal Sound)> Make()
+    {
+        for (var take = 1; take <= 3; take++)
+        {
+            var chance = new Random(100 + take);
+            var tune = 1 + (take - 2) * 0.05f;
+            yield return ($"bat_middle_{take}", Bat(chance, tune, crack: 1, body: 1, halfLife: 0.022f));
+            yield return ($"bat_push_{take}", Bat(chance, tune * 0.92f, crack: 0.45f, body: 0.9f, halfLife: 0.014f).LowPass(4200));
+            yield return ($"bat_edge_{take}", Edge(chance, tune));
+        }
+        yield return ("stumps_hit", Stumps(new Random(120), clatter: 7));
+        yield return ("stumps_touched", Stumps(new Random(121), clatter: 3));
+        yield return ("ball_bounce", Thud(new Random(130), 95, 0.035f, grit: 0.35f));
+        yield return ("ball_on_pad", Thud(new Random(131), 170, 0.03f, grit: 0.6f));
+        yield return ("ball_on_body", Thud(new Random(132), 120, 0.04f, grit: 0.25f));
+        yield return ("ball_in_gloves", Gloves(new Random(133)));
+        yield return ("ball_in_net", Net(new Random(134)));
+        yield return ("appeal", Shout(new Random(140), men: 9, [(0, 0.28f, Vowel.Ah, 1), (0.28f, 0.22f, Vowel.Ah, 1.12f), (0.5f, 0.85f, Vowel.At, 1.3f)]));
+        yield return ("call_catch", Shout(new Random(141), men: 2, [(0, 0.5f, Vowel.At, 1.25f)]));
+        yield return ("call_bowling", Shout(new Random(142), men: 1, [(0, 0.3f, Vowel.Oh, 1), (0.32f, 0.45f, Vowel.Eh, 0.9f)]));
+        yield return ("call_come_on", Shout(new Random(143), men: 2, [(0, 0.22f, Vowel.Ah, 1), (0.26f, 0.5f, Vowel.Oh, 1.15f)]));
+        yield return ("call_yes", Shout(new Random(144), men: 1, [(0, 0.4f, Vowel.Eh, 1.2f)]));
+        yield return ("call_no", Shout(new Random(145), men: 1, [(0, 0.5f, Vowel.Oh, 1.1f)]));
+        yield return ("call_umpire", Shout(new Random(146), men: 1, [(0, 0.55f, Vowel.Ah.Towards(Vowel.Ee, 0.3f), 0.95f)]));
+    }
+
+    // A crack that is over at once, the hollow knock of the blade, and its answer from the stands.
+    private static Signal Bat(Random chance, float tune, float crack, float body, float halfLife)
+    {
+        var hit = new Signal((int)(0.35f * Signal.Rate));
+        hit.Add(Signal.Noise(0.03f, chance).HighPass(1500).Decay(0.003f), gain: 1.3f * crack);
+        foreach (var (frequency, sharpness, gain) in new[] { (410f, 9f, 2.6f), (760f, 11f, 2.2f), (1280f, 12f, 1.6f), (2150f, 10f, 0.9f) })
+            hit.Add(Signal.Noise(0.25f, chance).Decay(0.004f).Resonate(frequency * tune, sharpness).Decay(halfLife), gain: gain * body);
+        hit.Add(Tone(0.2f, 165 * tune, 0.014f), gain: 0.18f * body);
+        return hit.Hall(0.35f, 0.5f * crack, chance).Saturate(1.4f).Normalise();
+    }
+
+    private static Signal Edge(Random chance, float tune) =>
+        new Signal((int)(0.2f * Signal.Rate))
+            .Add(Signal.Noise(0.08f, chance).Resonate(2600 * tune, 5).Decay(0.006f), gain: 1.6f)
+            .Add(Signal.Noise(0.08f, chance).Resonate(1150 * tune, 7).Decay(0.009f))
+            .Normalise(0.6f);
+
+    private static Signal Stumps(Random chance, int clatter)
+    {
+        var fall = new Signal((int)(0.9f * Signal.Rate));
+        fall.Add(Thud(chance, 240, 0.02f, grit: 0.8f), gain: 0.35f);
+        var at = 0f;
+        for (var knock = 0; knock < clatter; knock++)
+        {
+            var wood = Signal.Noise(0.15f, chance).Decay(0.003f)
+                .Resonate(900 + 1500 * (float)chance.NextDouble(), 16).Decay(0.028f);
+            fall.Add(wood, at, 5 * MathF.Pow(0.75f, knock));
+            at += 0.02f + 0.09f * (float)chance.NextDouble();
+        }
+        return fall.Hall(0.3f, 0.3f, chance).Normalise();
+    }
+
+    private static Signal Thud(Random chance, float frequency, float halfLife, float grit) =>
+        new Signal((int)(0.3f * Signal.Rate))
+            .Add(Tone(0.3f, frequency, halfLife))
+            .Add(Signal.Noise(0.1f, chance).LowPass(1800).Decay(0.008f), gain: grit)
+            .Normalise(0.8f);
+
+    private static Signal Gloves(Random chance) =>
+        new Signal((int)(0.25f * Signal.Rate))
+            .Add(Signal.Noise(0.1f, chance).Resonate(650, 1.5f).Decay(0.01f), gain: 2)
+            .Add(Signal.Noise(0.05f, chance).HighPass(1800).Decay(0.004f), gain: 0.5f)
+            .Normalise(0.75f);
+
+    private static Signal Net(Random chance)
+    {
+        var net = new Signal((int)(0.8f * Signal.Rate));
+        net.Add(Signal.Noise(0.6f, chance).Resonate(1700, 0.8f).Decay(0.09f, rise: 0.02f));
+        for (var ring = 0; ring < 12; ring++)
+            net.Add(Signal.Noise(0.04f, chance).Resonate(3000 + 2500 * (float)chance.NextDouble(), 12).Decay(0.01f), 0.5f * (float)chance.NextDouble(), 0.8f);
+        return net.Normalise(0.55f);
+    }
+
+    private static Signal Shout(Random chance, int men, (float At, float Seconds, Vowel Vowel, float Pitch)[] syllables)
+    {
+        var shout = new Signal((int)((syllables[^1].At + syllables[^1].Seconds + 0.1f) * Signal.Rate));
+        for (var man = 0; man < men; man++)
+        {
+            var size = 0.95f + 0.15f * (float)chance.NextDouble();
+            var pitch = 185 * size * (0.9f + 0.3f * (float)chance.NextDouble());
+            var late = men == 1 ? 0 : 0.09f * (float)chance.NextDouble();
+            foreach (var syllable in syllables)
+                shout.Add(
+                    Throat.Call(syllable.Seconds, t => pitch * syllable.Pitch * (1.05f - 0.15f * t / syllable.Seconds), _ => syllable.Vowel, size, 0.35f, chance)
+                        .Swell(0.04f, syllable.Seconds * 0.4f),
+                    syllable.At + late);
+        }
+        return shout.Hall(0.4f, 0.6f, chance).HighPass(150).Normalise(0.8f);
+    }
+
+    // A drum's tone: it starts a little high and sinks at once.
+    private static Signal Tone(float seconds, float frequency, float halfLife)
+    {
+        var phase = 0f;
+        return Signal.Of(seconds, t =>
+        {
+            phase += frequency * (1 + 0.8f * MathF.Exp(-t / 0.008f)) / Signal.Rate;
+            return MathF.Sin(2 * MathF.PI * phase);
+        }).Decay(halfLife);
+    }
+}
