@@ -86,10 +86,19 @@ public abstract class Control : Panel, IPointerTarget
         Ease("press", press, pressed ? 1 : 0, value => press = value);
     }
 
-    private void Ease(string state, float from, float to, Action<float> set)
+    /// <summary>Brings a part of its look to another value within a moment; at once while nobody sees it.</summary>
+    protected void Ease(string state, float from, float to, Action<float> set)
     {
-        if (from == to && !IsActive)
+        if (!IsActive || !HasStarted)
+        {
+            set(to);
             return;
+        }
+        if (from == to)
+        {
+            Tween.Stop(Object, state);
+            return;
+        }
         Tween.Start(Object, StateSeconds, t =>
         {
             set(float.Lerp(from, to, t));

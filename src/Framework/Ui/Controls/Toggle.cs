@@ -6,9 +6,13 @@ namespace Framework.Ui;
 public sealed class Toggle : Control
 {
     private bool isOn;
+    private float onAmount;
 
     /// <summary>Is told the new value. Others may take the whole signal away and put their own in its place.</summary>
     public Signal<bool>? ValueChanged { get; set; } = new();
+
+    /// <summary>0 to 1, eased.</summary>
+    public float OnAmount => onAmount;
 
     public ToggleGroup? Group { get; set; }
 
@@ -27,7 +31,11 @@ public sealed class Toggle : Control
     }
 
     /// <summary>Shows a value that the game knows already.</summary>
-    public void SetWithoutTelling(bool value) => Change(ref isOn, value);
+    public void SetWithoutTelling(bool value)
+    {
+        Change(ref isOn, value);
+        Ease("on", onAmount, value ? 1 : 0, amount => onAmount = amount);
+    }
 
     public override void PointerUp(Vector2 point, bool inside)
     {

@@ -30,6 +30,9 @@ public sealed record ControlStyle
 
     public float HandleSize { get; init; }
 
+    /// <summary>How thick the way of a slider is.</summary>
+    public float TrackSize { get; init; }
+
     /// <summary>How much it shrinks while it is pressed.</summary>
     public float PressedScale { get; init; } = 1;
 

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Framework.Graphics;
+using Framework.Ui;
+using SkiaSharp;
+
+namespace Desktop.Screens;
+
+/// <summary>What one kind of box of one size is drawn with.</summary>
+internal sealed class BoxPaints : IDisposable
+{
+    private readonly SKPath shape;
+    private readonly SKPath rim;
+    private readonly List<(SKPaint Paint, SKPath Shape, Vector2 Offset, Rgba Colour)> layers = [];
+
+    public BoxPaints(BoxStyle style, Vector2 size)
+    {
+        shape = Shape(style, size, inset: 0);
+        rim = Shape(style, size, style.BorderWidth / 2);
+        var place = SKRect.Create(size.X, size.Y);
+        AddSoft(style.Shadow);
+        AddSoft(style.Glow);
+        if (style.Fill is { } fill)
+            Add(fill, place, style.FillAngle, shape, new SKPaint { IsAntialias = true });
+        if (style is { Border: { } border, BorderWidth: > 0 })
+            Add(border, place, 0, rim, new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = style.BorderWidth });
+    }
+
+    public void Draw(SKCanvas canvas, Rgba tint, float alpha)
+    {
+        foreach (var (paint, path, offset, colour) in layers)
+        {
+            paint.ColorF = new SKColorF(colour.R * tint.R, colour.G * tint.G, colour.B * tint.B, colour.A * tint.A * alpha);
+            if (offset != Vector2.Zero)
+                canvas.Translate(offset.X, offset.Y);
+            canvas.DrawPath(path, paint);
+            if (offset != Vector2.Zero)
+                canvas.Translate(-offset.X, -offset.Y);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var (paint, _, _, _) in layers)
+            paint.Dispose();
+        shape.Dispose();
+        rim.Dispose();
+    }
+
+    private static SKPath Shape(BoxStyle style, Vector2 size, float inset)
+    {
+        var place = SKRect.Create(inset, inset, size.X - inset * 2, size.Y - inset * 2);
+        var radius = Math.Max(0, Math.Min(style.Radius, Math.Min(size.X, size.Y) / 2) - inset);
+        using var builder = new SKPathBuilder();
+        builder.AddRoundRect(place, radius, radius);
+        var path = builder.Detach();
+        if (style.Slant != 0)
+            path.Transform(SKMatrix.CreateSkew(-style.Slant / size.Y, 0).PostConcat(SKMatrix.CreateTranslation(style.Slant / 2, 0)));
+        return path;
+    }
+
+    private void AddSoft(Shadow? soft)
+    {
+        if (soft != null)
+            layers.Add((new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(soft.Blur) }, shape, soft.Offset, soft.Colour));
+    }
+
+    private void Add(Gradient colours, SKRect place, float angle, SKPath path, SKPaint paint)
+    {
+        var single = colours.Stops.Length == 1;
+        if (!single)
+            paint.Shader = colours.Shader(place, angle);
+        layers.Add((paint, path, Vector2.Zero, single ? colours.Stops[0].Colour : Rgba.White));
+    }
+}

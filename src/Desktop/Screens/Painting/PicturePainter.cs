@@ -1,0 +1,104 @@
+using System.Numerics;
+using Framework.Graphics;
+using Framework.Ui;
+using SkiaSharp;
+
+namespace Desktop.Screens;
+
+/// <summary>Draws pictures: whole or in part, coloured, fitted or covering their place.</summary>
+internal sealed class PicturePainter(PictureStore pictures) : IDisposable
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private readonly Dictionary<Rgba, SKColorFilter> tints = [];
+
+    public void Draw(SKCanvas canvas, Picture picture, float alpha)
+    {
+        if (picture.Source == null || picture.Amount <= 0)
+            return;
+        var whole = Place(picture);
+        var scale = canvas.TotalMatrix.MapRadius(1);
+        var image = pictures.Get(picture.Source, Pixels(whole.Width * scale), Pixels(whole.Height * scale));
+        if (image == null)
+            return;
+
+        var saved = canvas.Save();
+        if (picture.Covers)
+            canvas.ClipRect(SKRect.Create(picture.Bounds.Width, picture.Bounds.Height));
+        if (picture.Amount < 1)
+            ClipToAmount(canvas, picture);
+        paint.ColorFilter = Tint(picture.Tint);
+        paint.ColorF = Rgba.White.ToSkia(alpha * picture.Tint.A);
+        canvas.DrawImage(image, whole, Smooth, paint);
+        canvas.RestoreToCount(saved);
+    }
+
+    public void Dispose()
+    {
+        paint.Dispose();
+        foreach (var tint in tints.Values)
+            tint.Dispose();
+    }
+
+    private static int Pixels(float length) => Math.Clamp((int)MathF.Ceiling(length), 1, 4096);
+
+    /// <summary>Where the whole picture lies, its shape kept.</summary>
+    private SKRect Place(Picture picture)
+    {
+        var room = picture.Bounds.Size;
+        var size = pictures.SizeOf(picture.Source);
+        if (size.X <= 0 || size.Y <= 0)
+            return SKRect.Create(room.X, room.Y);
+        var across = room.X / size.X;
+        var down = room.Y / size.Y;
+        var fitted = size * (picture.Covers ? MathF.Max(across, down) : MathF.Min(across, down));
+        var corner = (room - fitted) / 2;
+        return SKRect.Create(corner.X, corner.Y, fitted.X, fitted.Y);
+    }
+
+    private static void ClipToAmount(SKCanvas canvas, Picture picture)
+    {
+        var (size, amount) = (picture.Bounds.Size, picture.Amount);
+        switch (picture.FillFrom)
+        {
+            case FillFrom.Left:
+                canvas.ClipRect(SKRect.Create(size.X * amount, size.Y));
+                break;
+            case FillFrom.Right:
+                canvas.ClipRect(SKRect.Create(size.X * (1 - amount), 0, size.X * amount, size.Y));
+                break;
+            case FillFrom.Top:
+                canvas.ClipRect(SKRect.Create(size.X, size.Y * amount));
+                break;
+            case FillFrom.Bottom:
+                canvas.ClipRect(SKRect.Create(0, size.Y * (1 - amount), size.X, size.Y * amount));
+                break;
+            default:
+                ClipToSector(canvas, size, amount);
+                break;
+        }
+    }
+
+    private static void ClipToSector(SKCanvas canvas, Vector2 size, float amount)
+    {
+        const float fromTop = -90;
+        var reach = size.Length();
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(size.X / 2, size.Y / 2);
+        builder.ArcTo(SKRect.Create(size.X / 2 - reach, size.Y / 2 - reach, reach * 2, reach * 2), fromTop, 360 * amount, false);
+        builder.Close();
+        using var sector = builder.Detach();
+        canvas.ClipPath(sector, SKClipOperation.Intersect, antialias: true);
+    }
+
+    private SKColorFilter? Tint(Rgba tint)
+    {
+        var colour = tint.WithAlpha(1);
+        if (colour == Rgba.White)
+            return null;
+        if (!tints.TryGetValue(colour, out var filter))
+            tints[colour] = filter = SKColorFilter.CreateBlendMode((SKColor)colour.ToSkia(), SKBlendMode.Modulate);
+        return filter;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Framework.Ui;
+using Topten.RichTextKit;
+
+namespace Desktop.Screens;
+
+/// <summary>Shapes texts, each once, and tells the layout how much room they take.</summary>
+internal sealed class TextShaper : ITextMeasurer, IDisposable
+{
+    private const int MostKept = 3000;
+
+    private readonly Dictionary<(string Text, TextStyle Style, float Size, float Width), ShapedText> shaped = [];
+    private readonly Fonts fonts = new();
+    private long uses;
+
+    public Vector2 Measure(string text, TextStyle style, float size, float width)
+    {
+        var found = Shape(text, style, size, width);
+        return new Vector2(found.Width, found.Height);
+    }
+
+    public ShapedText Shape(string text, TextStyle style, float size, float width)
+    {
+        var key = (text, style, size, width);
+        if (!shaped.TryGetValue(key, out var found))
+        {
+            if (shaped.Count >= MostKept)
+                ForgetOldest();
+            shaped[key] = found = Make(text, style, size, width);
+        }
+        found.UsedAt = ++uses;
+        return found;
+    }
+
+    public void Dispose()
+    {
+        foreach (var text in shaped.Values)
+            text.Dispose();
+    }
+
+    private ShapedText Make(string text, TextStyle style, float size, float width)
+    {
+        var block = new TextBlock
+        {
+            FontMapper = fonts,
+            MaxWidth = float.IsInfinity(width) ? null : MathF.Ceiling(width),
+            Alignment = TextAlignment.Left,
+            BaseDirection = TextDirection.LTR,
+        };
+        block.AddText(style.Capitals ? text.ToUpperInvariant() : text, new Style
+        {
+            FontFamily = style.Font,
+            FontSize = size,
+            LetterSpacing = style.Spacing * size,
+            LineHeight = style.LineHeight,
+        });
+        return new ShapedText(block);
+    }
+
+    private void ForgetOldest()
+    {
+        var middle = shaped.Values.Select(static text => text.UsedAt).Order().ElementAt(shaped.Count / 2);
+        foreach (var (key, text) in shaped.ToArray())
+        {
+            if (text.UsedAt > middle)
+                continue;
+            text.Dispose();
+            shaped.Remove(key);
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using System.Text;
+using Framework;
+using Framework.Input;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>Hands on what the player does with mouse and keyboard in the window.</summary>
+internal sealed class WindowInput(World world)
+{
+    private static readonly (KeyboardKey Window, Key Game)[] Keys =
+    [
+        .. Letters(KeyboardKey.A, Key.A, 26), .. Letters(KeyboardKey.Zero, Key.Digit0, 10), .. Letters(KeyboardKey.F1, Key.F1, 12),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
+        (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+        (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
+        (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
+    ];
+
+    private static readonly (MouseButton Window, Key Game)[] Buttons =
+    [
+        (MouseButton.Left, Key.MouseLeft), (MouseButton.Right, Key.MouseRight), (MouseButton.Middle, Key.MouseMiddle),
+    ];
+
+    private bool hadFocus = true;
+
+    public void Read()
+    {
+        var input = world.Input;
+        var pixel = Raylib.GetMousePosition() * Raylib.GetWindowScaleDPI();
+        input.MovePointer(world.Ui.FromPixel(pixel));
+        if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
+            input.TurnWheel(wheel.Y);
+        foreach (var (window, game) in Buttons)
+            Pass(Raylib.IsMouseButtonPressed(window), Raylib.IsMouseButtonReleased(window), game);
+        foreach (var (window, game) in Keys)
+            Pass(Raylib.IsKeyPressed(window), Raylib.IsKeyReleased(window), game);
+        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
+            if (Rune.IsValid(letter))
+                input.Type(new Rune(letter));
+
+        var hasFocus = (bool)Raylib.IsWindowFocused();
+        if (hadFocus && !hasFocus)
+            input.ReleaseAll();
+        hadFocus = hasFocus;
+    }
+
+    private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
+        Enumerable.Range(0, count).Select(index => (first + index, game + index));
+
+    private void Pass(bool pressed, bool released, Key key)
+    {
+        if (pressed)
+            world.Input.Press(key);
+        if (released)
+            world.Input.Release(key);
+    }
+}

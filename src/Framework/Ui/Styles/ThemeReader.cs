@@ -1,0 +1,116 @@
+using System.Globalization;
+using System.Xml.Linq;
+using Framework.Graphics;
+
+namespace Framework.Ui;
+
+/// <summary>Reads the theme file. An entry that says "like" starts from an earlier one.</summary>
+public sealed class ThemeReader
+{
+    private readonly Theme theme = new();
+
+    public static Theme Read(string path)
+    {
+        var reader = new ThemeReader();
+        foreach (var element in XElement.Load(path).Elements())
+            reader.Add(element);
+        return reader.theme;
+    }
+
+    private void Add(XElement element)
+    {
+        var name = Text(element, "name") ?? throw new FormatException($"the theme has a {element.Name} without a name");
+        switch (element.Name.LocalName)
+        {
+            case "colour":
+                theme.Colours[name] = theme.Colour(Text(element, "is")!);
+                break;
+            case "text":
+                theme.Texts[name] = TextStyle(element, Text(element, "like") is { } text ? theme.Text(text) : new TextStyle());
+                break;
+            case "box":
+                theme.Boxes[name] = BoxStyle(element, Text(element, "like") is { } box ? theme.Box(box) : new BoxStyle());
+                break;
+            case "control":
+                theme.Controls[name] = ControlStyle(element, Text(element, "like") is { } control ? theme.Control(control) : new ControlStyle());
+                break;
+            default:
+                throw new FormatException($"the theme can't hold a {element.Name}");
+        }
+    }
+
+    private TextStyle TextStyle(XElement element, TextStyle basis) => basis with
+    {
+        Font = Text(element, "font") ?? basis.Font,
+        Size = Number(element, "size") ?? basis.Size,
+        Colour = Colour(element, "colour") ?? basis.Colour,
+        Fill = Gradient(element, "fill") ?? basis.Fill,
+        Spacing = Number(element, "spacing") ?? basis.Spacing,
+        LineHeight = Number(element, "line") ?? basis.LineHeight,
+        Capitals = Text(element, "capitals") is { } capitals ? Values.Truth(capitals) : basis.Capitals,
+        Shadow = Shadow(element, "shadow") ?? basis.Shadow,
+        OutlineColour = Colour(element, "outline") ?? basis.OutlineColour,
+        OutlineWidth = Number(element, "outline-width") ?? basis.OutlineWidth,
+    };
+
+    private BoxStyle BoxStyle(XElement element, BoxStyle basis) => basis with
+    {
+        Fill = Gradient(element, "fill") ?? basis.Fill,
+        FillAngle = Number(element, "angle") ?? basis.FillAngle,
+        Border = Gradient(element, "border") ?? basis.Border,
+        BorderWidth = Number(element, "border-width") ?? basis.BorderWidth,
+        Radius = Number(element, "radius") ?? basis.Radius,
+        Slant = Number(element, "slant") ?? basis.Slant,
+        Shadow = Shadow(element, "shadow") ?? basis.Shadow,
+        Glow = Shadow(element, "glow") ?? basis.Glow,
+        Picture = Text(element, "picture") ?? basis.Picture,
+    };
+
+    private ControlStyle ControlStyle(XElement element, ControlStyle basis) => basis with
+    {
+        Normal = Box(element, "normal") ?? basis.Normal,
+        Hovered = Box(element, "hovered") ?? basis.Hovered,
+        Pressed = Box(element, "pressed") ?? basis.Pressed,
+        Disabled = Box(element, "disabled") ?? basis.Disabled,
+        On = Box(element, "on") ?? basis.On,
+        Focused = Box(element, "focused") ?? basis.Focused,
+        Fill = Box(element, "fill") ?? basis.Fill,
+        Handle = Box(element, "handle") ?? basis.Handle,
+        HandleSize = Number(element, "handle-size") ?? basis.HandleSize,
+        TrackSize = Number(element, "track-size") ?? basis.TrackSize,
+        PressedScale = Number(element, "pressed-scale") ?? basis.PressedScale,
+        Text = Text(element, "text") is { } text ? theme.Text(text) : basis.Text,
+    };
+
+    private BoxStyle? Box(XElement element, string name) => Text(element, name) is { } box ? theme.Box(box) : null;
+
+    private Rgba? Colour(XElement element, string name) => Text(element, name) is { } colour ? theme.Colour(colour) : null;
+
+    /// <summary>Colours with commas between them, evenly spread or each with its place: "navy, sky 80% at 0.3".</summary>
+    private Gradient? Gradient(XElement element, string name)
+    {
+        if (Text(element, name) is not { } text)
+            return null;
+        var parts = text.Split(',', StringSplitOptions.TrimEntries);
+        return new Gradient([.. parts.Select((part, index) => part.Split(" at ") switch
+        {
+            [var colour, var place] => (Values.Number(place), theme.Colour(colour)),
+            _ => (index / MathF.Max(1, parts.Length - 1), theme.Colour(part)),
+        })]);
+    }
+
+    /// <summary>Written as "x y blur colour".</summary>
+    private Shadow? Shadow(XElement element, string name)
+    {
+        if (Text(element, name) is not { } text)
+            return null;
+        if (text.Split(' ', 4) is not [var x, var y, var blur, var colour])
+            throw new FormatException($"{text} is no shadow; write it like 0 8 24 black 40%");
+        return new Shadow(new(Values.Number(x), Values.Number(y)), Values.Number(blur), theme.Colour(colour));
+    }
+
+    private static float? Number(XElement element, string name) =>
+        Text(element, name) is { } text ? float.Parse(text, CultureInfo.InvariantCulture) : null;
+
+    private static string? Text(XElement element, string name) => element.Attribute(name)?.Value;
+}
