@@ -9,6 +9,7 @@ internal static class Exhibits
     private static readonly Dictionary<string, Action<World, string>> Kinds = new()
     {
         ["stadium"] = StadiumExhibit.Open,
+        ["ui"] = static (world, name) => world.Ui.Templates.Get(name).CreateSample(),
     };
 
     /// <summary>False when there is no such kind of thing.</summary>

@@ -1,7 +1,10 @@
+using System.Diagnostics;
+using System.Numerics;
 using Desktop.Drawing;
 using Desktop.Screens;
 using Desktop.Sound;
 using Framework;
+using Framework.Graphics;
 using Framework.Stores;
 using Game.App;
 using Raylib_cs;
@@ -12,21 +15,27 @@ namespace Desktop;
 public sealed class GameWindow : IDisposable
 {
     private const int MostTicksToCatchUp = 5;
+    private const int LeastWidth = 960;
+    private const int LeastHeight = 600;
 
     private readonly Options options;
     private readonly World world;
     private readonly SceneRenderer scene;
     private readonly ScreenSurface screens;
+    private readonly WindowInput input;
     private readonly Loudspeaker loudspeaker;
     private double unspentTime;
+    private long lastFrame = Stopwatch.GetTimestamp();
 
     public GameWindow(Options options)
     {
         this.options = options;
         Open(options);
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks);
+        MeasureWindow();
         scene = new SceneRenderer(world);
-        screens = new ScreenSurface();
+        screens = new ScreenSurface(world);
+        input = new WindowInput(world);
         if (options.Show != null && !Exhibits.Open(world, options.Show))
             Log.Error($"There is nothing to show by the name of {options.Show}");
         loudspeaker = new Loudspeaker(ContentFolder.PathOf("sounds"));
@@ -38,10 +47,15 @@ public sealed class GameWindow : IDisposable
             return TakePicture(options.Shot);
         while (!Raylib.WindowShouldClose())
         {
-            Advance(Raylib.GetFrameTime());
-            Draw((float)(unspentTime / World.TickSeconds));
+            MeasureWindow();
+            input.Read();
+            FullScreen.SwitchOnKey();
+            Advance();
             loudspeaker.Follow(world.Audio);
-            Raylib.EndDrawing();
+            if (MustDraw())
+                ShowFrame();
+            else
+                WaitForNextTick();
         }
         return 0;
     }
@@ -56,25 +70,42 @@ public sealed class GameWindow : IDisposable
 
     private static void Open(Options options)
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
-            throw new WindowUnavailableException("The game needs a display, and none is open here (DISPLAY is not set).");
+        if (OperatingSystem.IsLinux())
+            DisplayCheck.Pass();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(options.Width, options.Height, "Ravlo Cricket");
-        if (!Raylib.IsWindowReady())
-            throw new WindowUnavailableException("The game needs a display with OpenGL 3.3, and this one could not open a window with it.");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(960, 600);
+        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
     }
 
-    private void Advance(double seconds)
+    private void MeasureWindow() => world.Drawn.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private void Advance()
     {
-        unspentTime = Math.Min(unspentTime + seconds, MostTicksToCatchUp * World.TickSeconds);
+        var now = Stopwatch.GetTimestamp();
+        unspentTime = Math.Min(unspentTime + Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds, MostTicksToCatchUp * World.TickSeconds);
+        lastFrame = now;
         while (unspentTime >= World.TickSeconds)
         {
             unspentTime -= World.TickSeconds;
             world.Tick();
         }
+    }
+
+    /// <summary>A screen on which nothing moves is left as it is: that keeps a waiting game cool and quiet.</summary>
+    private bool MustDraw() => world.Drawn.Of<Camera>().Count > 0 || screens.IsStale;
+
+    private void ShowFrame()
+    {
+        Draw((float)(unspentTime / World.TickSeconds));
+        Raylib.EndDrawing();
+    }
+
+    private void WaitForNextTick()
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, World.TickSeconds - unspentTime)));
+        Raylib.PollInputEvents();
     }
 
     private void Draw(float blend)

@@ -1,4 +1,5 @@
 using Framework;
+using Game.App.Screens;
 
 namespace Game.App;
 
@@ -9,6 +10,7 @@ public static class Startup
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
+        ScreenContent.Give(world);
         return world;
     }
 }

@@ -37,4 +37,7 @@ public sealed record ControlStyle
     public float PressedScale { get; init; } = 1;
 
     public TextStyle? Text { get; init; }
+
+    /// <summary>Room between its rim and its label.</summary>
+    public Edges Padding { get; init; }
 }

@@ -79,6 +79,7 @@ public sealed class ThemeReader
         HandleSize = Number(element, "handle-size") ?? basis.HandleSize,
         TrackSize = Number(element, "track-size") ?? basis.TrackSize,
         PressedScale = Number(element, "pressed-scale") ?? basis.PressedScale,
+        Padding = Text(element, "padding") is { } padding ? Values.Edges(padding) : basis.Padding,
         Text = Text(element, "text") is { } text ? theme.Text(text) : basis.Text,
     };
 

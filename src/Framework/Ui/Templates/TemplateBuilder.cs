@@ -10,17 +10,17 @@ namespace Framework.Ui;
 internal sealed class TemplateBuilder
 {
     private readonly List<(SceneObject Owner, Component Component)> components = [];
-    private readonly List<(SceneObject Node, string Field)> named = [];
+    private readonly List<(object Node, string Field)> named = [];
     private readonly List<(SceneObject Owner, string Field, UiTemplate Template)> templates = [];
 
-    public SceneObject Build(TemplateNode node, string name, SceneObject? parent)
+    public SceneObject Build(TemplateNode root, string name, SceneObject? parent)
     {
-        var built = AddObject(node, parent);
+        var built = AddObject(root, parent);
         built.Name = name;
         foreach (var (owner, component) in components)
             owner.Attach(component);
-        foreach (var (place, field) in named)
-            Bind(place, field);
+        foreach (var (node, field) in named)
+            Bind(node, field);
         foreach (var (owner, field, template) in templates)
             if (FindField(owner, field) is var (component, member))
                 ComponentTypes.Write(member, component, template);
@@ -41,6 +41,8 @@ internal sealed class TemplateBuilder
         place.AddComponent(widget);
         foreach (var (name, value) in node.Attributes)
             WidgetAttributes.Apply(widget, name, value, node);
+        if (widget is Button button)
+            ButtonContent.Add(button, node);
         if ((node["field"] ?? node["name"]) is { } field)
             named.Add((place, field));
         foreach (var child in node.Children)
@@ -66,13 +68,16 @@ internal sealed class TemplateBuilder
         }
         var component = (Component)Activator.CreateInstance(type)!;
         foreach (var (name, value) in node.Attributes)
-            FieldValues.Set(component, name, value, node);
+            if (name == "name")
+                named.Add((component, value));
+            else
+                FieldValues.Set(component, name, value, node);
         components.Add((parent, component));
     }
 
-    private static void Bind(SceneObject node, string field)
+    private static void Bind(object node, string field)
     {
-        if (FindField(node, field) is not var (component, member))
+        if (FindField(node as SceneObject ?? ((Component)node).Object, field) is not var (component, member))
             return;
         var type = ComponentTypes.TypeOf(member);
         if (type.IsArray && Convert(node, type.GetElementType()!) is { } element)
@@ -91,13 +96,15 @@ internal sealed class TemplateBuilder
         return null;
     }
 
-    private static object? Convert(SceneObject node, Type wanted)
+    private static object? Convert(object node, Type wanted)
     {
-        if (wanted == typeof(SceneObject))
+        if (wanted.IsInstanceOfType(node))
             return node;
+        if (node is not SceneObject place)
+            return null;
         if (wanted == typeof(Transform))
-            return node.Transform;
-        foreach (var component in node.GetComponentsInChildren<Component>())
+            return place.Transform;
+        foreach (var component in place.GetComponentsInChildren<Component>())
             if (wanted.IsInstanceOfType(component))
                 return component;
         return null;

@@ -2,22 +2,22 @@ using System.Collections.Concurrent;
 
 namespace Framework.Ui;
 
-/// <summary>The templates of a folder by their names. Each is read once, when it is first asked for.</summary>
+/// <summary>The templates in a folder and its subfolders, by their names. Each is read once, when it is first asked for.</summary>
 public sealed class TemplateLibrary(string folder)
 {
+    private readonly Lazy<Dictionary<string, string>> files = new(() => folder.Length == 0 ? [] : Directory
+        .EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
+        .ToDictionary(static path => Path.GetFileNameWithoutExtension(path)));
+
     private readonly ConcurrentDictionary<string, UiTemplate?> read = new();
 
-    public IEnumerable<string> Names =>
-        Directory.EnumerateFiles(folder, "*.xml").Select(static path => Path.GetFileNameWithoutExtension(path)).Order(StringComparer.Ordinal);
+    public IEnumerable<string> Names => files.Value.Keys.Order(StringComparer.Ordinal);
 
     /// <summary>The template of that name, or none when there is no such file.</summary>
     public UiTemplate? Find(string name) => read.GetOrAdd(name, Read);
 
     public UiTemplate Get(string name) => Find(name) ?? throw new TemplateException($"No screen template is named {name}");
 
-    private UiTemplate? Read(string name)
-    {
-        var path = Path.Combine(folder, name + ".xml");
-        return File.Exists(path) ? new UiTemplate(name, TemplateNode.Read(path)) : null;
-    }
+    private UiTemplate? Read(string name) =>
+        files.Value.TryGetValue(name, out var path) ? new UiTemplate(name, TemplateNode.Read(path)) : null;
 }

@@ -16,6 +16,16 @@ public sealed class UiTemplate
     /// <summary>Makes a copy; its name is the template's with "(Clone)" behind it.</summary>
     public SceneObject Create(SceneObject? parent = null) => new TemplateBuilder().Build(node, $"{Name}(Clone)", parent);
 
+    /// <summary>Makes a copy with the texts that its author wrote as samples, to look at it alone.</summary>
+    public SceneObject CreateSample()
+    {
+        var made = Create();
+        foreach (var widget in made.GetComponentsInChildren<Widget>())
+            if (widget.Node?["sample"] is { } sample && widget.Object.GetComponentInChildren<Label>() is { } label)
+                label.Text = sample;
+        return made;
+    }
+
     /// <summary>Makes a copy and gives the component that makes it what it is.</summary>
     public T Create<T>(SceneObject? parent = null)
         where T : class =>

@@ -7,6 +7,8 @@ internal static class WidgetAttributes
 {
     private delegate void Setter(Widget widget, string value);
 
+    private static readonly HashSet<string> ReadByTheBuilder = ["name", "field", "active", "sample"];
+
     private static readonly Dictionary<(Type, string), Setter> Setters = [];
 
     static WidgetAttributes()
@@ -48,7 +50,12 @@ internal static class WidgetAttributes
         On<Picture>("from", static (picture, value) => picture.FillFrom = Enum.Parse<FillFrom>(value, ignoreCase: true));
         On<Picture>("covers", static (picture, value) => picture.Covers = Values.Truth(value));
 
-        On<Control>("look", static (control, value) => control.Look = World.Current.Ui.Theme.Control(value));
+        On<Control>("look", static (control, value) =>
+        {
+            control.Look = World.Current.Ui.Theme.Control(value);
+            if (control.Padding == default)
+                control.Padding = control.Look.Padding;
+        });
         On<Control>("interactable", static (control, value) => control.IsInteractable = Values.Truth(value));
         On<Control>("focus", static (control, value) => control.TakesFocus = Values.Truth(value));
 
@@ -74,8 +81,7 @@ internal static class WidgetAttributes
 
     public static void Apply(Widget widget, string name, string value, TemplateNode node)
     {
-        // The builder reads these itself; a sample is only shown when a template is looked at alone.
-        if (name is "name" or "field" or "active" or "sample")
+        if (ReadByTheBuilder.Contains(name) || (widget is Button && ButtonContent.Attributes.Contains(name)))
             return;
         if (Find(widget.GetType(), name) is not { } setter)
             throw new TemplateException($"{node.Place}: a {node.Element} has no {name}");

@@ -1,0 +1,90 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>
+/// Asks the display for what the game needs before a window is opened: opening one on a display that is dead or
+/// has too old an OpenGL ends the whole process without a word.
+/// </summary>
+internal static unsafe partial class DisplayCheck
+{
+    private const int MajorVersion = 0x2091;
+    private const int MinorVersion = 0x2092;
+    private const int ProfileMask = 0x9126;
+    private const int CoreProfile = 1;
+
+    /// <summary>Returns when the game can open its window; says why not otherwise.</summary>
+    public static void Pass()
+    {
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name))
+            throw new WindowUnavailableException("The game needs a display, and none is open here (DISPLAY is not set).");
+        var display = XOpenDisplay(0);
+        if (display == 0)
+            throw new WindowUnavailableException($"The game needs a display, and {name} does not answer.");
+        try
+        {
+            if (!HasOpenGl33(display))
+                throw new WindowUnavailableException($"The game needs OpenGL 3.3, and the display {name} offers less.");
+        }
+        finally
+        {
+            XCloseDisplay(display);
+        }
+    }
+
+    private static bool HasOpenGl33(nint display)
+    {
+        if (glXQueryExtension(display, out _, out _) == 0)
+            return false;
+        var create = (delegate* unmanaged<nint, nint, nint, int, int*, nint>)glXGetProcAddressARB("glXCreateContextAttribsARB");
+        var found = glXChooseFBConfig(display, XDefaultScreen(display), null, out var count);
+        if (create == null || found == null || count == 0)
+            return false;
+
+        var wanted = stackalloc int[] { MajorVersion, 3, MinorVersion, 3, ProfileMask, CoreProfile, 0 };
+        // The display's answer to an unknown version is an error, and errors end the process unless somebody takes them.
+        var before = XSetErrorHandler(&IgnoreError);
+        var context = create(display, found[0], 0, 1, wanted);
+        XSync(display, 0);
+        XSetErrorHandler(before);
+        XFree(found);
+        if (context == 0)
+            return false;
+        glXDestroyContext(display, context);
+        return true;
+    }
+
+    [UnmanagedCallersOnly]
+    private static int IgnoreError(nint display, nint fault) => 0;
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XDefaultScreen(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSync(nint display, int discard);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFree(void* data);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial delegate* unmanaged<nint, nint, int> XSetErrorHandler(delegate* unmanaged<nint, nint, int> handler);
+
+    [LibraryImport("libGL.so.1")]
+    private static partial int glXQueryExtension(nint display, out int errors, out int events);
+
+    [LibraryImport("libGL.so.1")]
+    private static partial nint* glXChooseFBConfig(nint display, int screen, int* wanted, out int count);
+
+    [LibraryImport("libGL.so.1")]
+    private static partial void glXDestroyContext(nint display, nint context);
+
+    [LibraryImport("libGL.so.1", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial void* glXGetProcAddressARB(string function);
+}

@@ -1,0 +1,21 @@
+using Framework;
+using Framework.Stores;
+using Framework.Ui;
+using Game.App.Texts;
+
+namespace Game.App.Screens;
+
+/// <summary>Gives a world the theme, the templates and the texts of the game's screens.</summary>
+public static class ScreenContent
+{
+    // Both are only read, so every world of a run shares them.
+    private static readonly Lazy<Theme> Theme = new(static () => ThemeReader.Read(ContentFolder.PathOf("theme/theme.xml")));
+    private static readonly TemplateLibrary Templates = new(ContentFolder.PathOf("ui"));
+
+    public static void Give(World world)
+    {
+        world.Ui.Theme = Theme.Value;
+        world.Ui.Templates = Templates;
+        world.Ui.Translate = I2Utility.GetTermValue;
+    }
+}
