@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game.Career;
 
 /// <summary>A season or series as its file describes it. Lists in texts are separated by commas.</summary>
@@ -27,8 +25,4 @@ public sealed partial class SeasonModeData
     public string SeasonTilePath = "";
     public List<MilestoneDetail> MilestoneDetails = [];
     public List<FixtureDetails> FixtureDetails = [];
-
-    /// <summary>Read from the copy that came with the game, not from a download.</summary>
-    [JsonIgnore]
-    public bool mFileStatusLocally;
 }

@@ -5,6 +5,9 @@ public sealed class SocialChallange_Sets
 {
     public int Set_ID;
     public List<SocialChallange_Challanges> Challanges = [];
+
+    /// <summary>The set as players work on it.</summary>
+    public SocialChallange_SetsFetch Open() => new() { Set_ID = Set_ID, Challanges = Challanges.ConvertAll(challenge => challenge.Open()) };
 }
 
 public sealed class SocialChallange_Challanges
@@ -13,6 +16,14 @@ public sealed class SocialChallange_Challanges
     public SocialChallange_Rewards reward = new();
     public List<SocialChallange_Conditions> conditions = [];
     public string TextID = "";
+
+    public SocialChallange_ChallangesFetch Open()
+    {
+        var challenge = new SocialChallange_ChallangesFetch { Challange_ID = Challange_ID, reward = reward, TextID = TextID };
+        foreach (var condition in conditions)
+            challenge.AddCondition(Enum.Parse<ConditionsEnum>(condition.condition), condition.Value);
+        return challenge;
+    }
 }
 
 public sealed class SocialChallange_Conditions

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Services;
 
 /// <summary>One source of adverts and what a device needs for it.</summary>
@@ -12,4 +14,16 @@ public sealed class AdsPriority
 
     /// <summary>The lowest version of the operating system, part by part.</summary>
     public int[] _OS = [];
+
+    public static List<AdsPriority> From(AdsPriorityFillData columns) =>
+    [
+        .. columns._NetworkName.Select((name, i) => new AdsPriority
+        {
+            _NetworkName = name,
+            _Priority = columns._PriorityAndroid[i],
+            _Capping = columns._AndroidCapping[i],
+            _Ram = columns._AndroidRam[i],
+            _OS = [.. columns._AndroidOS[i].Split('.').Select(part => int.Parse(part, CultureInfo.InvariantCulture))],
+        }),
+    ];
 }

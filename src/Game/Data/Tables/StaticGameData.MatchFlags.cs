@@ -24,9 +24,6 @@ public sealed partial class StaticGameData
 
     public bool pIsFreshMatchStart { get; set; }
 
-    /// <summary>Balls are being played through without showing them.</summary>
-    public static bool bSimulationState { get; set; }
-
     public bool pIsBowlingEnabled => true;
 
     public bool pIsAutoBattingEnabled => true;

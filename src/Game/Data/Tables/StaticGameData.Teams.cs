@@ -1,3 +1,4 @@
+using Framework;
 using Game.Match;
 
 namespace Game.Data;
@@ -17,7 +18,7 @@ public sealed partial class StaticGameData
     {
         var team = TeamsOf(mode, forOpponentUser).GetValueOrDefault(teamId);
         if (team == null)
-            Framework.Log.Error($"There is no team {teamId} in the mode {mode}.");
+            Log.Error($"There is no team {teamId} in the mode {mode}.");
         return team;
     }
 
@@ -26,6 +27,19 @@ public sealed partial class StaticGameData
         mode.IsQuickMatch() ? mDict_GlobalTeamData : null;
 
     public int[] GetTeamIds(GameMode mode) => [.. TeamsOf(mode, forOpponentUser: false).Keys];
+
+    /// <summary>Teams by their id, each with the mode whose cricketers it plays with. The first row of an id counts.</summary>
+    private static Dictionary<int, TeamDataContainer> ById(List<TeamDataContainer> teams, GameMode mode)
+    {
+        var byId = new Dictionary<int, TeamDataContainer>();
+        foreach (var team in teams)
+        {
+            team._GameMode = mode;
+            if (!byId.TryAdd(team._TeamId, team))
+                Log.Warning($"Two teams of the mode {mode} have the id {team._TeamId}; the first one plays.");
+        }
+        return byId;
+    }
 
     private Dictionary<int, TeamDataContainer> TeamsOf(GameMode mode, bool forOpponentUser) => mode switch
     {

@@ -1,0 +1,28 @@
+namespace Game.Data;
+
+public sealed partial class StaticGameData
+{
+    public GlobalData mGlobalDataInstance = new();
+
+    /// <summary>Fields of the player's own, and the levels that unlock them: for normal overs and for the power play.</summary>
+    public List<CustomPresetData> mList_FieldPresetDataRegular = [];
+    public List<CustomPresetData> mList_FieldPresetDataPowerPlay = [];
+
+    public GlobalData pGlobalDataInstance => mGlobalDataInstance;
+
+    public int pFieldPreSetCount => mList_FieldPresetDataRegular.Count;
+
+    /// <summary>The level that unlocks a field of the player's own.</summary>
+    public int IsFieldPresetUnLockAt(int index, bool powerPlay) =>
+        (powerPlay ? mList_FieldPresetDataPowerPlay : mList_FieldPresetDataRegular)[index].presetUnLockAtLvl;
+
+    private static List<CustomPresetData> Presets(int[] unlockLevels) =>
+        [.. unlockLevels.Select((level, id) => new CustomPresetData { presetId = id, presetUnLockAtLvl = level })];
+
+    private void KeepGlobalData(GlobalData row)
+    {
+        mGlobalDataInstance = row;
+        mList_FieldPresetDataRegular = Presets(row._CustomFieldingRegUnlockLvls);
+        mList_FieldPresetDataPowerPlay = Presets(row._CustomFieldingPPUnlockLvls);
+    }
+}

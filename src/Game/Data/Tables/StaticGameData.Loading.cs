@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Framework;
+using Game.App.Content;
+using Game.Services;
+
+namespace Game.Data;
+
+/// <summary>Reads tables, each once in a run. Whatever is wrong with a file, its table ends up filled and its group ready.</summary>
+public sealed partial class StaticGameData
+{
+    private readonly HashSet<ContentTable> startedTables = [];
+    private readonly HashSet<ContentTable> filledTables = [];
+
+    /// <summary>Starts reading all tables of a group that aren't read yet.</summary>
+    private void Fetch(FileDownloadCheckPoint group)
+    {
+        foreach (var table in Tables)
+            if (table.Group == group)
+                Load(table);
+    }
+
+    private bool IsFetched(FileDownloadCheckPoint group)
+    {
+        foreach (var table in Tables)
+            if (table.Group == group && !filledTables.Contains(table))
+                return false;
+        return true;
+    }
+
+    private void Load(ContentTable table)
+    {
+        if (startedTables.Add(table))
+            Read(table, () => filledTables.Add(table));
+    }
+
+    private void Read(ContentTable table, Action done)
+    {
+        if (table.RemoteKey is { } key && RemoteConfigHandler.GetValue(key) is { } value && TryFill(table, value))
+        {
+            done();
+            return;
+        }
+        StartTask(FileManager.Instance.GetFileData("", table.File + ".json", isEncrypted: false, (text, isLocally) =>
+        {
+            if (!TryFill(table, text) && (isLocally || !TryFill(table, PackagedText("", table.File))))
+                table.FillWithDefaults(this);
+            done();
+        }));
+    }
+
+    private bool TryFill(ContentTable table, string text)
+    {
+        try
+        {
+            table.Fill(this, text);
+            return true;
+        }
+        catch (Exception problem) when (problem is JsonException or FormatException or ArgumentException)
+        {
+            Log.Error($"The table {table.File}.json can't be used: {problem.Message}.");
+            return false;
+        }
+    }
+
+    /// <summary>The copy of a table that came with the game.</summary>
+    private static string PackagedText(string folder, string file) =>
+        FileManager.Instance.GetFileDataLocalResources(folder, file, isEncrypted: false);
+}

@@ -1,0 +1,26 @@
+using Game.Match;
+
+namespace Game.Data;
+
+/// <summary>What the running match lets others know.</summary>
+public sealed partial class StaticGameData
+{
+    /// <summary>A match is being simulated: no sound, no picture.</summary>
+    public static bool bSimulationState { get; set; }
+
+    /// <summary>The match scene is open.</summary>
+    public bool mIsBallPhysicsLoaded;
+
+    /// <summary>Seconds that the player was away while an opponent was sought, beyond the countdown.</summary>
+    public int _MatchMakingPauseTime;
+
+    public ScoreCard? _ScoreCard;
+
+    private bool mIsGamePlayRunning;
+
+    public void SetGamePlayRunningStatus(bool running) => mIsGamePlayRunning = running;
+
+    public bool GetGamePlayRunningStatus() => mIsBallPhysicsLoaded && mIsGamePlayRunning;
+
+    public void SetCurretnSceneAsBallphysicsStatus(bool open) => mIsBallPhysicsLoaded = open;
+}

@@ -1,0 +1,17 @@
+using Game.Economy;
+using Game.Services;
+
+namespace Game.Data;
+
+/// <summary>Reminders, adverts, analytics and subscriptions.</summary>
+public sealed partial class StaticGameData
+{
+    public List<NotificationsInfo> mList_NotificationData = [];
+    public List<AdsPriority> mList_AdsPriority = [];
+    public List<InterstitialRelatedData> mList_InterstitialRelatedData = [];
+    public List<SubscripionRewardsData> mList_SubscriptionsRewardData = [];
+    public List<HomeAdWatchReward> mList_HomeAdsRewardJsonData = [];
+    public List<HomeAdWatchSets> mList_HomeAdsSetsJsonData = [];
+
+    public List<FirebaseEvents> pFirebaseEventsData { get; private set; } = [];
+}

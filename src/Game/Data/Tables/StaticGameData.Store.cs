@@ -1,0 +1,52 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Economy;
+
+namespace Game.Data;
+
+/// <summary>What the four stores sell. Each store is one <see cref="StoreShelf"/>.</summary>
+public sealed partial class StaticGameData
+{
+    public StoreShelf GeneralStore { get; private set; } = new([]);
+
+    public StoreShelf CricketerCardStore { get; private set; } = new([]);
+
+    public StoreShelf PvpPacksStore { get; private set; } = new([]);
+
+    /// <summary>Sells for the points that matches between friends earn.</summary>
+    public StoreShelf SocialStore { get; private set; } = new([]);
+
+    public List<StoreProductData> GetStoreProductList(string category) => GeneralStore.OfCategory(category);
+
+    public List<StoreProductData> GetCricketerCardStoreProductList(string category) => CricketerCardStore.OfCategory(category);
+
+    public List<StoreProductData> GetSocialStoreProductList(string category) => SocialStore.OfCategory(category);
+
+    public List<StoreProductData> GetSocialStoreProductListByCategoryType(string categoryType) => SocialStore.OfCategoryType(categoryType);
+
+    public bool TryGetStoreProductInfo(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
+        GeneralStore.TryGet(productId, out product);
+
+    public bool TryGetStoreProductInfo(string inventoryId, [NotNullWhen(true)] out StoreProductData? product) =>
+        GeneralStore.TryGet(inventoryId, out product);
+
+    public bool TryGetStoreProductInfoByStoreId(string storeId, [NotNullWhen(true)] out StoreProductData? product) =>
+        GeneralStore.TryGetByStoreId(storeId, out product);
+
+    public bool TryGetStoreCricketerCardProductInfo(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
+        CricketerCardStore.TryGet(productId, out product);
+
+    public bool TryGetStoreCricketerCardProductInfo(string inventoryId, [NotNullWhen(true)] out StoreProductData? product) =>
+        CricketerCardStore.TryGet(inventoryId, out product);
+
+    public bool TryGetStorePvpPacksProductInfo(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
+        PvpPacksStore.TryGet(productId, out product);
+
+    public bool TryGetStorePvpPacksProductInfo(string inventoryId, [NotNullWhen(true)] out StoreProductData? product) =>
+        PvpPacksStore.TryGet(inventoryId, out product);
+
+    public bool TryGetSocialStoreProductInfo(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
+        SocialStore.TryGet(productId, out product);
+
+    public bool TryGetSocialStoreProductInfo(string inventoryId, [NotNullWhen(true)] out StoreProductData? product) =>
+        SocialStore.TryGet(inventoryId, out product);
+}

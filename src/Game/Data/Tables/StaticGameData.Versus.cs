@@ -1,0 +1,36 @@
+using Game.Career;
+using Game.Events;
+using Game.Lobby;
+using Game.Match;
+using Game.Pvp;
+using Game.Services;
+
+namespace Game.Data;
+
+/// <summary>Events and matches against other players.</summary>
+public sealed partial class StaticGameData
+{
+    public PvpModeGlobalData mPvpModeGlobalData = new();
+    public List<PvpModeBotData> mPvpModeBotDataList = [];
+    public List<PvPModeWinStreakData> mList_PvpWinstreakRewards = [];
+
+    public LobbyModeGlobalData mLobbyModeGlobalData = new();
+    public List<PvpEsportsBotData> mPvpEsportsModeBotDataList = [];
+    public List<PvpEsportsBotProfile> mPvpEsportsModeBotProfileList = [];
+
+    public List<SocialChallange_SetsFetch> mSocialChallengesSetsData = [];
+
+    /// <summary>The sets in use.</summary>
+    public List<SocialChallange_Set_Info> mSocialChallange_Set_Info = [];
+
+    public EventModeGlobalData pEventModeGlobalData { get; private set; } = new();
+
+    public LiveTournamentGlobalConfig liveTournamentGlobalData { get; private set; } = new();
+
+    /// <summary>Each side gets records of its own: what one side changes in a team doesn't show on the other.</summary>
+    private void KeepLobbyTeams(List<TeamDataContainer> teams)
+    {
+        mDist_LobbyModeTeamData = ById(teams, GameMode.LOBBY);
+        mDist_LobbyModeTeamDataForOpp = ById([.. JsonHelper.FromJson<TeamDataContainer>(JsonHelper.ToJson([.. teams]))!], GameMode.LOBBY);
+    }
+}
