@@ -32,6 +32,10 @@ public sealed partial class BattingAIDataHolder
         return mIsLeftyBatsman ? contact with { X = -contact.X } : contact;
     }
 
+    /// <summary>A direction between two angles, whichever is the larger one.</summary>
+    public static Vector3 GetDirectionWithoutGapForTesting(float min, float max) =>
+        HitDirection.Of(RandomSource.Play.Range(Math.Min(min, max), Math.Max(min, max) + 1));
+
     /// <summary>One shot: a clip, and where and when the bat of a right-hander at his guard meets the ball in it.</summary>
     public sealed class BattingAIShotData
     {
@@ -41,6 +45,9 @@ public sealed partial class BattingAIDataHolder
 
         /// <summary>The contact as a part of the whole clip.</summary>
         public float PerfectNormlizedTime;
+
+        /// <summary>The bat swings flat, not upright: its edges are its top and bottom.</summary>
+        public bool IsFlat;
 
         /// <summary>The lengths it is played at: 0 the shortest ball, 100 the fullest.</summary>
         public float MinSortPercentage;

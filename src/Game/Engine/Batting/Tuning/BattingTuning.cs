@@ -1,0 +1,51 @@
+using Framework.Stores;
+using Game.Data;
+
+namespace Game.Engine;
+
+/// <summary>The batting tuning that came with the game. It holds whenever tuning from outside is missing or bad.</summary>
+public static class BattingTuning
+{
+    private static readonly Lazy<ShotClip[]> Clips = new(() => Rows<ShotClip>("clips/batting.json"));
+    private static readonly Lazy<ShotRow[]> Shots = new(() => Rows<ShotRow>("tuning/shots.json"));
+    private static readonly Lazy<BattingShotOutputHolder> Tuning = new(LoadTuning);
+
+    public static BattingShotOutputHolder BuiltIn => Tuning.Value;
+
+    /// <summary>The timing of practice and of historical matches.</summary>
+    public static TimingDataHolder TimingTable =>
+        new() { _ListBattingTimingData = [.. Rows<TimingDataHolder.BattingTimingData>("tables/TimingMeterDataDB.json")] };
+
+    public static ShotSelectionData NewSwipeZones() => new() { _Zones = Rows<ShotSelectionData.Zone>("tuning/zones.json") };
+
+    /// <summary>A shot table of its own for a kind of batsman: the table remembers the shot being played.</summary>
+    public static BattingAIDataHolder NewShotTable() =>
+        new() { _List_Batting_AI_Shot_Data = [.. Shots.Value.Select(ShotData)] };
+
+    private static BattingAIDataHolder.BattingAIShotData ShotData(ShotRow row)
+    {
+        var clip = Clips.Value.First(candidate => candidate.Name == row.Shot);
+        return new BattingAIDataHolder.BattingAIShotData
+        {
+            ShotName = clip.Name,
+            PerfectShotTime = clip.ContactAt,
+            PerfectShotPos = clip.ContactPoint,
+            PerfectNormlizedTime = clip.ContactAt / clip.Seconds,
+            IsFlat = clip.IsFlat,
+            MinSortPercentage = row.From,
+            MaxFullPercentage = row.To,
+        };
+    }
+
+    private static BattingShotOutputHolder LoadTuning()
+    {
+        var tuning = Record<BattingShotOutputHolder>("tuning/batting.json");
+        var strokes = Record<Strokes>("tuning/strokes.json");
+        tuning._ListBattingForceDataHolder = [.. Shots.Value.Select((row, index) => ForceTable.Row(index, row, strokes))];
+        return tuning;
+    }
+
+    private static T Record<T>(string path) => JsonHelper.RecordFromJson<T>(File.ReadAllText(ContentFolder.PathOf(path)))!;
+
+    private static T[] Rows<T>(string path) => JsonHelper.FromJson<T>(File.ReadAllText(ContentFolder.PathOf(path)))!;
+}
