@@ -8,6 +8,10 @@ public sealed partial class TeamDataContainer
     private Cricketer[]? mCricketerRefArray;
     private Cricketer[]? mTotalCricketerRefArray;
 
+    /// <summary>A team that stands in no table, such as one whose match was played elsewhere.</summary>
+    public static TeamDataContainer Of(string name, params Cricketer[] eleven) =>
+        new() { _DisplayName = name, mCricketerRefArray = eleven };
+
     /// <summary>The eleven.</summary>
     public Cricketer[] GetCricketerList() => mCricketerRefArray ??= Resolve(_PlayerList);
 

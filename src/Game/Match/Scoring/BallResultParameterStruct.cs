@@ -23,8 +23,11 @@ public partial record struct BallResultParameterStruct
     /// <summary>The runs came off the body.</summary>
     public bool _IsLegByeRun;
 
-    /// <summary>The runs off a no-ball count as further no-balls: how byes off a no-ball were scored until 2017.</summary>
-    public bool _IsNoBallRun;
+    /// <summary>
+    /// No-balls beyond the one for the ball itself: some competitions give two for it, and until 2017 byes off a
+    /// no-ball were scored so.
+    /// </summary>
+    public int _NoBallRun;
 
     /// <summary>Bowled beyond the over: it counts for the striker only.</summary>
     public bool _IsBonusBall;
@@ -54,11 +57,7 @@ public partial record struct BallResultParameterStruct
 
     /// <summary>Place in his team of the catcher, thrower or keeper; -1 for nobody or a substitute.</summary>
     public int _FielderId;
-}
 
-public enum DismissedBatsman
-{
-    AsTheyRan,
-    Striker,
-    NonStriker,
+    /// <summary>With every ball of an over that the umpire miscounted, how long he made it. 0 stands for six.</summary>
+    public int _BallsInOver;
 }

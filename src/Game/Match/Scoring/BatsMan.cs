@@ -5,6 +5,8 @@ namespace Game.Match;
 /// <summary>One batsman's line on the scorecard.</summary>
 public sealed partial class BatsMan(BattingLineup? owner = null)
 {
+    public const string NotOut = "not out";
+
     /// <summary>His place in the batting order, kept when the order changes.</summary>
     public int _IndexTeam;
     public Cricketer mAssignedCricketer = new();
@@ -56,8 +58,29 @@ public sealed partial class BatsMan(BattingLineup? owner = null)
         RETIRED_HURT,
     }
 
-    public BattingLineup? Lineup => owner;
+    /// <summary>Out or retired hurt: another has to bat in his place.</summary>
+    public bool HasLeft => mIsOut || mOutresult == OutResult.RETIRED_HURT;
 
     /// <summary>Runs per hundred balls.</summary>
     public float GetStrikeRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * 100, mBall);
+
+    /// <summary>Adds a ball that he faced. A wide is not faced; a no-ball is.</summary>
+    public void UpdateBatsmanStats(BallResultParameterStruct ball, out int milestone)
+    {
+        milestone = 0;
+        if (ball._IsValidBall || ball._IsNoBall)
+        {
+            milestone = ScoreCard.FnScoreEvent(mRun, ball.BatRuns);
+            mBall++;
+        }
+        mRun += ball.BatRuns;
+        if (ball._IsMissed)
+            mMissedBall++;
+        if (ball._IsPowerShot)
+            mPowerShots++;
+        if (ball._IsFour)
+            m4s++;
+        if (ball._IsSix)
+            m6s++;
+    }
 }

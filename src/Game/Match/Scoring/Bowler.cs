@@ -3,7 +3,7 @@ using Game.Economy;
 namespace Game.Match;
 
 /// <summary>One bowler's line on the scorecard.</summary>
-public sealed partial class Bowler(int team, Cricketer cricketer)
+public sealed class Bowler(int team, Cricketer cricketer)
 {
     /// <summary>His place in his team.</summary>
     public int _IndexTeam = team;
@@ -27,13 +27,79 @@ public sealed partial class Bowler(int team, Cricketer cricketer)
     public int mBowledOuts;
     public int mLBWOuts;
 
+    private int ballsThisOver;
+    private bool hasFinishedOver;
+
+    // Balls that miscounted overs had too few, so that they count as whole overs all the same.
+    private int ballsMissing;
+
     /// <summary>Runs an over.</summary>
     public float GetEconomyRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * 6, mBall);
 
     /// <summary>His complete overs, and the balls of the one he is in.</summary>
     public int GetTotalOver(out int balls)
     {
-        balls = mBall % 6;
-        return mBall / 6;
+        balls = (mBall + ballsMissing) % CurrentOver.BallsInOver;
+        return (mBall + ballsMissing) / CurrentOver.BallsInOver;
+    }
+
+    /// <summary>He is handed an over.</summary>
+    public void InitBowlerParameter()
+    {
+        mCurrentOverRun = 0;
+        ballsThisOver = 0;
+        hasFinishedOver = false;
+    }
+
+    /// <summary>Adds a ball that he bowled.</summary>
+    public void SetBowlerParameter(BallResultParameterStruct ball)
+    {
+        if (hasFinishedOver)
+            InitBowlerParameter();
+        mRun += ball.Conceded;
+        mCurrentOverRun += ball.Conceded;
+        if (ball._IsWide)
+            mWide++;
+        if (ball._IsNoBall)
+            mNoBall++;
+        if (ball._IsWide || ball._IsNoBall)
+        {
+            mExtraBall++;
+            mExtraRun += ball.Conceded;
+        }
+        AddWicket(ball);
+        if (ball.CountsInOver)
+            AddValidBall(ball.OverLength);
+    }
+
+    private void AddWicket(in BallResultParameterStruct ball)
+    {
+        if (!ball.IsBowlersWicket)
+            return;
+        mWicket++;
+        switch (ball._Outresult)
+        {
+            case BatsMan.OutResult.BOWLED:
+                mBowledOuts++;
+                break;
+            case BatsMan.OutResult.CATCH:
+                mCatchOuts++;
+                break;
+            case BatsMan.OutResult.LBW:
+                mLBWOuts++;
+                break;
+        }
+    }
+
+    private void AddValidBall(int overLength)
+    {
+        mBall++;
+        ballsThisOver++;
+        if (ballsThisOver < overLength)
+            return;
+        hasFinishedOver = true;
+        ballsMissing += CurrentOver.BallsInOver - overLength;
+        if (mCurrentOverRun == 0)
+            mMadenOver++;
     }
 }

@@ -1,17 +1,24 @@
 namespace Game.Match;
 
 /// <summary>One over, ball by ball.</summary>
-public sealed partial class CurrentOver
+public sealed class CurrentOver
 {
-    public List<eBoosterType> _ListBoosterBall = [];
-    public List<BallResultType> _ListBall = [];
-    public List<int> _ListBallRun = [];
+    public const int BallsInOver = 6;
+
+    // Room for two wides or no-balls before the lists have to grow.
+    private const int UsualLength = BallsInOver + 2;
+
+    public List<eBoosterType> _ListBoosterBall = new(UsualLength);
+    public List<BallResultType> _ListBall = new(UsualLength);
+    public List<int> _ListBallRun = new(UsualLength);
 
     /// <summary>Balls that count towards the over.</summary>
     public int _ValidBallCount;
 
     /// <summary>The last ball.</summary>
     public BallResultParameterStruct BallStructDataObj;
+
+    private int bowlersWicketsInARow;
 
     public enum BallResultType
     {
@@ -28,4 +35,44 @@ public sealed partial class CurrentOver
         NOBALLRUNOUT,
         WIDERUNOUT,
     }
+
+    public bool IsComplete => _ValidBallCount >= BallStructDataObj.OverLength;
+
+    public void UpdateCurrentOverParameter(BallResultParameterStruct ball)
+    {
+        BallStructDataObj = ball;
+        if (ball.CountsInOver)
+            _ValidBallCount++;
+        _ListBall.Add(KindOf(ball));
+        _ListBoosterBall.Add(BoosterOf(ball));
+        _ListBallRun.Add(ball._Run);
+        bowlersWicketsInARow = ball.IsBowlersWicket ? bowlersWicketsInARow + 1 : 0;
+    }
+
+    /// <summary>Asked while a wicket is being called, before it is entered: is it the bowler's third in a row?</summary>
+    public bool OnHattrick() => bowlersWicketsInARow >= 2;
+
+    private static BallResultType KindOf(in BallResultParameterStruct ball) => ball switch
+    {
+        { _IsNoBall: true, IsWicket: true } => BallResultType.NOBALLRUNOUT,
+        { _IsNoBall: true, _IsLegByeRun: true } => BallResultType.NOBALLLEGBYE,
+        { _IsNoBall: true, _IsByesRun: true } => BallResultType.NOBALLBYE,
+        { _IsNoBall: true } => BallResultType.NOBALL,
+        { _IsWide: true, IsWicket: true } => BallResultType.WIDERUNOUT,
+        { _IsWide: true, _IsLegByeRun: true } => BallResultType.WIDELEGBYE,
+        { _IsWide: true, _IsByesRun: true } => BallResultType.WIDEBYE,
+        { _IsWide: true } => BallResultType.WIDE,
+        { IsWicket: true } => BallResultType.WICKET,
+        { _IsByesRun: true } => BallResultType.BYE,
+        { _IsLegByeRun: true } => BallResultType.LEGBYE,
+        _ => BallResultType.NORMALBALL,
+    };
+
+    private static eBoosterType BoosterOf(in BallResultParameterStruct ball) => ball switch
+    {
+        { _IsBonusBall: true } => eBoosterType.BONUS_BALL,
+        { _IsFreeHit: true } => eBoosterType.FREE_HIT,
+        { _IsDoubleScore: true } => eBoosterType.DOUBLE_SCORE,
+        _ => eBoosterType.NONE,
+    };
 }

@@ -1,15 +1,31 @@
 namespace Game.Match;
 
 /// <summary>The batting side's totals and its overs, one after the other.</summary>
-public sealed partial class Matchscore
+public sealed class Matchscore
 {
+    /// <summary>Balls of the innings, wides and no-balls not counted.</summary>
     public int mBall;
     public int mRun;
+
+    /// <summary>All runs that are nobody's with the bat; the five columns below add up to it.</summary>
     public int mExtra;
+    public int mWideRun;
+    public int mNoBallRun;
+    public int mByeRun;
+    public int mLegByeRun;
+    public int mPenaltyRun;
+
+    /// <summary>Wide balls, whatever they cost.</summary>
     public int mWide;
     public List<CurrentOver> mOverDataList = [];
     public int mWicket;
     public List<ScoreCard.FallOfWicket> mFallOfWicketList = [];
+
+    // Balls that miscounted overs had too few, so that they count as whole overs all the same.
+    private int ballsMissing;
+
+    /// <summary>The innings so far, such as "13.4".</summary>
+    public string Overs => Figures.Overs(mBall + ballsMissing);
 
     /// <summary>The over in progress, or the one just finished; the first one begins by being asked for.</summary>
     public CurrentOver GetCurrentOver()
@@ -19,5 +35,47 @@ public sealed partial class Matchscore
         return mOverDataList[^1];
     }
 
-    public int GetCurrentOverNo() => mBall / 6;
+    /// <summary>Overs completed.</summary>
+    public int GetCurrentOverNo() => (mBall + ballsMissing) / CurrentOver.BallsInOver;
+
+    /// <summary>Adds a ball to the totals and to its over, and says what is worth telling of it.</summary>
+    public ScoreCard.ScoreEvent UpdateScore(BallResultParameterStruct ball, out int milestone, out int eventValue)
+    {
+        milestone = ScoreCard.FnScoreEvent(mRun, ball.Total);
+        if (ball.CountsInOver)
+            mBall++;
+        AddRuns(ball);
+        if (ball.IsDelivery)
+            AddToOver(ball);
+        if (ball.IsWicket)
+        {
+            mWicket++;
+            mFallOfWicketList.Add(new ScoreCard.FallOfWicket(mRun, Overs));
+        }
+        return ScoreCard.FnBallResultEvent(ball, out eventValue);
+    }
+
+    private void AddRuns(in BallResultParameterStruct ball)
+    {
+        mRun += ball.Total;
+        mExtra += ball.Extras;
+        mWideRun += ball.WideRuns;
+        mNoBallRun += ball.NoBallRuns;
+        mByeRun += ball.ByeRuns;
+        mLegByeRun += ball.LegByeRuns;
+        mPenaltyRun += ball._PenaltyRun;
+        if (ball._IsWide)
+            mWide++;
+    }
+
+    // A wide or no-ball after the last ball of an over is the first of the next one.
+    private void AddToOver(in BallResultParameterStruct ball)
+    {
+        if (GetCurrentOver().IsComplete)
+            mOverDataList.Add(new CurrentOver());
+        var over = GetCurrentOver();
+        over.UpdateCurrentOverParameter(ball);
+        if (ball.CountsInOver && over.IsComplete)
+            ballsMissing += CurrentOver.BallsInOver - over._ValidBallCount;
+    }
 }

@@ -2,23 +2,24 @@ using Framework;
 
 namespace Game.Match;
 
-/// <summary>The live score of an innings. Every finished ball is entered here once.</summary>
+/// <summary>
+/// The live score of an innings. Every finished ball is entered here once: by the match, from what the delivery
+/// engine says of it, or by anybody with <see cref="UpdateScore(BallResultParameterStruct)"/>.
+/// </summary>
 public partial class ScoreCard
 {
-    private static ScoreUpdateDelegate? mScoreUpdateCallBack;
-    private static ScoreEventDelegate? mScoreEventCallBack;
+    private const int WicketsOfAnInnings = 10;
+
+    // Twenty overs with their wides, so that entering a ball needs no new room.
+    private const int UsualBalls = 150;
 
     public Matchscore mScore = new();
     public BattingLineup mBattingLineup;
     public BowlingLineup mBowlingLineup;
+
+    /// <summary>The last ball.</summary>
     public BallResultParameterStruct mCurrBallResultParameter;
-    public List<InningData> mMatchSummaryFirstInning = [];
-    public List<InningData> mMatchSummarySecondInning = [];
-    public List<PartnerShipData> mSavedPartnerShipListFirstInning = [];
-    public List<PartnerShipData> mSavedPartnerShipListSecondInning = [];
-    public List<ManhattanData> mFirstInningManhattanList = [];
-    public List<ManhattanData> mSecondInningManhattanList = [];
-    public List<BallResultData> mSavedBallList = [];
+    public List<BallResultData> mSavedBallList = new(UsualBalls);
 
     private readonly GameMode mode;
     private readonly IGamePlay? gamePlay;
@@ -29,6 +30,7 @@ public partial class ScoreCard
         mBattingLineup = aBattingLineup;
         mBowlingLineup = aBowlingLineup;
         mode = aGameMode;
+        mBattingLineup.Card = this;
     }
 
     public ScoreCard(IGamePlay aGamePlay)
@@ -38,51 +40,65 @@ public partial class ScoreCard
         UpdateHud();
     }
 
-    public delegate void ScoreUpdateDelegate(ScoreCard aScoreCard);
-
-    public delegate void ScoreEventDelegate(ScoreEvent aScoreEvent, int aValue, int aBallEventValue);
-
-    public enum ScoreEvent
+    /// <summary>Enters a ball and tells everybody who shows the score.</summary>
+    public void UpdateScore(BallResultParameterStruct ball)
     {
-        NONE,
-        BATSMAN_SCORE,
-        BATSMAN_MISS,
-        BOWLER_WICKET,
-        BOWLER_HATTRICK,
-        BOWLER_WIDE,
-        BOWLER_NO_BALL,
-        TEAM_SCORE,
-        PARTNERSHIP_SCORE,
-        NOSTRIKER_SCORE,
-        BOUNDARY_FOUR,
-        BOUNDARY_SIX,
-        DOT_BALL,
-        RUN_ONE,
-        RUN_TWO,
-        RUN_THREE,
+        Keep(ball);
+        Score(ball, isHeard: true);
+        UpdateHud();
     }
 
-    public static void RegisterScoreUpdateCallBack(ScoreUpdateDelegate d) => mScoreUpdateCallBack += d;
-
-    public static void UnRegisterScoreUpdateCallBack(ScoreUpdateDelegate d) => mScoreUpdateCallBack -= d;
-
-    public static void RegisterScoreEventCallBack(ScoreEventDelegate d) => mScoreEventCallBack += d;
-
-    public static void UnRegisterScoreEventCallBack(ScoreEventDelegate d) => mScoreEventCallBack -= d;
-
-    /// <summary>Tells every score display.</summary>
-    public void UpdateHud() => mScoreUpdateCallBack.Raise(this, static (listener, card) => listener(card));
-
-    public GameRuleStruct GetGameRuleStruct() => default;
-
-    /// <summary>Enters the ball that has just ended.</summary>
-    public void UpdateScore()
+    /// <summary>How the innings stands: what the rules of a mode decide on.</summary>
+    public GameRuleStruct GetGameRuleStruct()
     {
+        var star = mode == GameMode.LEGEND ? mBattingLineup._BatsManOnStrike : null;
+        return new GameRuleStruct
+        {
+            _IsOverFinished = mScore.GetCurrentOver().IsComplete,
+            _ValidBallCnt = mScore.mBall,
+            _IsWicket = mCurrBallResultParameter.IsWicket,
+            _IsLastWicket = mScore.mWicket >= WicketsOfAnInnings || !mBattingLineup.HasPartnerLeft,
+            _TotalRun = mScore.mRun,
+            _IsSix = mCurrBallResultParameter._IsSix,
+            _IsFour = mCurrBallResultParameter._IsFour,
+            _RavloRun = star?.mRun ?? 0,
+            _RavloBowlFaced = star?.mBall ?? 0,
+            _IsRavloOut = star?.mIsOut ?? false,
+        };
     }
 
+    /// <summary>Brings in the batsman who follows a dismissal; an id that can't come in leaves it to the order.</summary>
+    public void SetBatsmanOutLogic(int aNextLoadedBatsmanCricketerID) => mBattingLineup.GetNextBatsman(aNextLoadedBatsmanCricketerID);
+
+    /// <summary>Balls of the current over that count; -1 before the first over.</summary>
     public int GetCurrentOverBall() => mScore.mOverDataList.Count == 0 ? -1 : mScore.GetCurrentOver()._ValidBallCount;
 
     public int GetCurrentOverNo() => mScore.GetCurrentOverNo();
 
+    /// <summary>All balls bowled in an over; -1 asks for the current one, and is the answer when there is no such over.</summary>
+    public int GetCurrentOverTotalBall(int cOver = -1)
+    {
+        var over = cOver == -1 ? mScore.mOverDataList.Count - 1 : cOver;
+        return over >= 0 && over < mScore.mOverDataList.Count ? mScore.mOverDataList[over]._ListBall.Count : -1;
+    }
+
+    /// <summary>Overs begun in the innings.</summary>
     public int GetCurrentOverCount() => mScore.mOverDataList.Count;
+
+    // The order matters: a dismissal reads the totals after the ball, and strike changes after it.
+    private void Score(in BallResultParameterStruct ball, bool isHeard)
+    {
+        mCurrBallResultParameter = ball;
+        AddToPartnership(ball);
+        var told = mScore.UpdateScore(ball, out var teamMilestone, out var value);
+        mBattingLineup._BatsManOnStrike.UpdateBatsmanStats(ball, out var batsmansMilestone);
+        if (isHeard)
+            Tell(told, value, teamMilestone, batsmansMilestone);
+        HandleBatsManOut();
+        if (mode != GameMode.LEGEND)
+            HandleStrikeChange();
+        if (ball.IsDelivery)
+            mBowlingLineup.GetCurrBowler().SetBowlerParameter(ball);
+        WriteScore(Partnerships, index: -1);
+    }
 }

@@ -1,0 +1,40 @@
+namespace Game.Match;
+
+/// <summary>How he was out, and how the scorecard writes it.</summary>
+public sealed partial class BatsMan
+{
+    /// <summary>Enters his dismissal, or that he retired hurt.</summary>
+    /// <param name="ball">The ball that did it.</param>
+    /// <param name="aOutAssociateBowlerId">Place of the bowler in his team.</param>
+    /// <param name="aOutAssociateFielderId">Place of the fielder in his team; -1 for nobody or a substitute.</param>
+    public void UpdateOutParameter(BallResultParameterStruct ball, int aOutAssociateBowlerId, int aOutAssociateFielderId)
+    {
+        mIsOut = ball.IsWicket;
+        mOutresult = ball._Outresult;
+        mOutBowlerId = aOutAssociateBowlerId;
+        mOutAssociateFielderId = aOutAssociateFielderId;
+        mOutStatus = Describe(owner?.Fielder(mOutBowlerId)?._Name ?? "", owner?.Fielder(mOutAssociateFielderId)?._Name ?? "sub");
+        if (owner?.Card?.mScore is not { } score)
+            return;
+        mFallOfWicket = score.mWicket;
+        mFallOfRun = score.mRun;
+    }
+
+    private string Describe(string bowler, string fielder) => mOutresult switch
+    {
+        OutResult.BOWLED => $"b {bowler}",
+        OutResult.CATCH when mOutAssociateFielderId == mOutBowlerId => $"c & b {bowler}",
+        OutResult.CATCH => $"c {fielder} b {bowler}",
+        OutResult.RUNOUT => $"run out ({fielder})",
+        OutResult.LBW => $"lbw b {bowler}",
+        OutResult.STUMPING => $"st {fielder} b {bowler}",
+        OutResult.HIT_WICKET => $"hit wicket b {bowler}",
+        OutResult.OBSTRUCTING_FIELD => "obstructing the field",
+        OutResult.HIT_BALL_TWICE => "hit the ball twice",
+        OutResult.HANDLED_BALL => "handled the ball",
+        OutResult.TIMED_OUT => "timed out",
+        OutResult.RETIRED_OUT => "retired out",
+        OutResult.RETIRED_HURT => "retired hurt",
+        _ => NotOut,
+    };
+}

@@ -1,0 +1,51 @@
+using Game.Data;
+using Game.Economy;
+using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+
+namespace Game.Match;
+
+/// <summary>Who of a side bowls, and what.</summary>
+public partial class BowlingLineup
+{
+    // A delivery belongs to the first of these whose name stands in its own, so the order matters.
+    private static readonly Cricketer.BOWLING_DELIVERY_TYPE[] DeliveryTypes =
+    [
+        ARM_BALL, CARROM_BALL, DOOSRA, FLICKER, FLIPPER, GOOGLY, IN_SWING, LEG_BREAK, LEG_CUTTER, LEG_TOP_SPIN,
+        OFF_BREAK, OFF_CUTTER, OFF_TOP_SPIN, OUT_SWING, REV_SWING, SLIDER, SLOWER, STRAIGHT, TEESRA,
+    ];
+
+    public List<Cricketer.BOWLING_DELIVERY_TYPE> GetDeliveryTypeDataList() => [.. DeliveryTypes];
+
+    public virtual void InitBowlingLineUp(TeamDataContainer aTeam)
+    {
+        // When the player bowls he may hand the ball to anyone but the keeper.
+        var everybodyBowls = gamePlay != null && HasKeeperInTeam && gamePlay.pCurrMatchData._currentGamePlayMode == GamePlayMode.BOWLING;
+        _ListBowler = [.. Bowlers(aTeam, everybodyBowls).OrderByDescending(PowerOf)];
+        if (mode != GameMode.PRACTICE)
+            SetDeliveries();
+    }
+
+    /// <summary>These modes play with a keeper of their own; the others let a fielder keep.</summary>
+    protected bool HasKeeperInTeam => mode == GameMode.SEASON || mode.IsQuickMatch();
+
+    protected static int PowerOf(Bowler bowler) => bowler.mAssignedCricketer._BaseBowlingPower;
+
+    protected IEnumerable<Bowler> Bowlers(TeamDataContainer team, bool everybodyBowls)
+    {
+        foreach (var (place, cricketer) in team.GetCricketerList().Index())
+        {
+            if (everybodyBowls && cricketer._PlayingMode == Cricketer.Mode.WICKET_KEEPER)
+                _WicketKeeperIndex = _WicketKeeperIndex == Nobody ? place : _WicketKeeperIndex;
+            else if (everybodyBowls || cricketer._PlayingMode is Cricketer.Mode.BOWLER or Cricketer.Mode.ALL_ROUNDER)
+                yield return new Bowler(place, cricketer);
+        }
+    }
+
+    protected void SetDeliveries()
+    {
+        if (gamePlay == null)
+            return;
+        foreach (var bowler in _ListBowler)
+            StaticGameData.Instance.SetDeliveryDataForBowler(bowler.mAssignedCricketer, GetDeliveryTypeDataList());
+    }
+}

@@ -1,0 +1,53 @@
+using Framework.Stores;
+
+namespace Game.Match;
+
+public partial class ScoreCard
+{
+    /// <summary>What two batsmen made together. The survivor of a wicket keeps his column.</summary>
+    [StoredRecord]
+    public sealed class PartnerShipData(int firstBatsmanId, int secondBatsmanId)
+    {
+        public int firstBatsmanId = firstBatsmanId;
+        public int secondBatsmanId = secondBatsmanId;
+        public int firstBatsmanRun;
+        public int secondBatsmanRun;
+        public int firstBatsmanBall;
+        public int secondBatsmanBall;
+
+        /// <summary>The pair is known.</summary>
+        public bool isSet;
+
+        /// <summary>Runs that came from neither bat.</summary>
+        public int extra;
+
+        /// <summary>The side's overs, runs and wickets at the end of it, or so far.</summary>
+        public string over = "0.0";
+        public string run = "0 - 0";
+
+        /// <summary>Gives the two at the crease their columns; who has one, here or in the partnership before, keeps it.</summary>
+        internal void Pair(int striker, int partner, PartnerShipData before)
+        {
+            (firstBatsmanId, secondBatsmanId) = before.isSet && (before.secondBatsmanId == striker || before.firstBatsmanId == partner)
+                ? (partner, striker)
+                : (striker, partner);
+            isSet = true;
+        }
+
+        internal void Add(in BallResultParameterStruct ball, int striker, int times = 1)
+        {
+            extra += times * ball.Extras;
+            var facedBalls = ball._IsValidBall || ball._IsNoBall ? times : 0;
+            if (striker == firstBatsmanId)
+            {
+                firstBatsmanRun += times * ball.BatRuns;
+                firstBatsmanBall += facedBalls;
+            }
+            else
+            {
+                secondBatsmanRun += times * ball.BatRuns;
+                secondBatsmanBall += facedBalls;
+            }
+        }
+    }
+}

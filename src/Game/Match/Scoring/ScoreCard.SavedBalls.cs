@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+using Game.Economy;
+
+namespace Game.Match;
+
+/// <summary>Every ball is kept, and the innings can be played again from them.</summary>
+public partial class ScoreCard
+{
+    public void ClearSavedBallList() => mSavedBallList.Clear();
+
+    /// <summary>Notes with the last ball who came in after it.</summary>
+    public void NewBatsmanLoaded(Cricketer cricketer)
+    {
+        if (mSavedBallList.Count > 0)
+            CollectionsMarshal.AsSpan(mSavedBallList)[^1]._NextLoadedBatsmanCricketerID = cricketer._CricketerId;
+    }
+
+    /// <summary>Plays an innings again from its saved balls, in silence, and then shows the score.</summary>
+    public void ResumeSavedMatch(GameMode aMode, List<BallResultData>? aSavedData)
+    {
+        BallResultData[] balls = [.. aSavedData ?? mSavedBallList];
+        ClearSavedBallList();
+        if (balls.Length > 0 && aMode != GameMode.LEGEND)
+            OpenAs(balls[0]);
+        foreach (var ball in balls)
+            PlayAgain(ball);
+        if (gamePlay != null)
+            UpdateHud();
+    }
+
+    private void Keep(in BallResultParameterStruct ball) =>
+        mSavedBallList.Add(BallResultData.Of(ball) with
+        {
+            _BatsmanId = mBattingLineup._BatsManOnStrike.mAssignedCricketer._CricketerId,
+            _NonStrikerId = mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId,
+            _BowlerId = mBowlingLineup.GetAssignedCricketerForCurrBowler()._CricketerId,
+        });
+
+    private void OpenAs(in BallResultData firstBall)
+    {
+        mBattingLineup.ChangeBattingOrder(0, mBattingLineup.GetBattingOrderIndex(firstBall._BatsmanId));
+        mBattingLineup.ChangeBattingOrder(1, mBattingLineup.GetBattingOrderIndex(firstBall._NonStrikerId));
+        if (gamePlay != null)
+            gamePlay.pCurrMatchData._IsRevive = true;
+        mBattingLineup.RefreshInitialPair();
+    }
+
+    private void PlayAgain(in BallResultData saved)
+    {
+        mSavedBallList.Add(saved);
+        mBowlingLineup.SetBowler(saved._BowlerId);
+        if (StrikersId != saved._BatsmanId)
+            mBattingLineup.ChangeStrike();
+        var ball = saved.ToBall();
+        Score(ball, isHeard: false);
+        if (gamePlay != null && ball.CountsInOver && mScore.GetCurrentOver().IsComplete)
+            mBowlingLineup.GetNextBowler();
+        if (ball._Isout)
+            mBattingLineup.GetNextBatsman(saved._NextLoadedBatsmanCricketerID);
+    }
+}
