@@ -1,9 +1,28 @@
 using Framework;
+using Game.Engine;
+using Game.Fielding;
+using Game.Match;
 
 namespace Game.App;
 
 /// <summary>Who runs before whom within a tick. Flags that one sets are read by the next, so this list is the law.</summary>
 public static class ComponentOrder
 {
-    public static readonly TickOrder InMatch = new();
+    /// <summary>
+    /// The match decides first, on what the last tick left; then the players act; then the ball goes its way. HUDs,
+    /// cameras and whatever else only watches come last.
+    /// </summary>
+    public static readonly TickOrder InMatch = new(
+        typeof(GameManager),
+        typeof(GamePlayBase),
+        typeof(CoreEngineInterfaceScript),
+        typeof(CoreBattingScript),
+        typeof(CoreBowlingScript),
+        typeof(CoreBallModuleScript),
+        typeof(CoreFieldingScript),
+        typeof(RunScript),
+        typeof(WicketKeeperScript),
+        typeof(Umpire),
+        typeof(BallPathController),
+        typeof(ballphysicsScript));
 }
