@@ -30,7 +30,7 @@ public sealed partial class StaticGameData
         new ContentTable<SubscripionRewardsData>("SubscriptionsRewardsData", eGameLaunchCheckPoint, (data, rows) => data.mList_SubscriptionsRewardData = rows),
         new ContentTable<EventModeGlobalData>("EventMode_GlobalData", eGameLaunchCheckPoint, (data, rows) => data.pEventModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
         new ContentTable<BattingShotMeta>("ShotMetaData", eGameLaunchCheckPoint, (data, rows) => data.shotMeta = FirstOf(rows)) { Parse = BareRecord<BattingShotMeta>, RemoteKey = "KEY_SHOT_MAPPING_DATA" },
-        new ContentTable<BattingShotOutputHolder>("BattingShotsOutputData", eGameLaunchCheckPoint, (data, rows) => data.KeepBattingTuning(FirstOf(rows))) { Parse = BareRecord<BattingShotOutputHolder> },
+        new ContentTable<BattingShotOutputHolder>("BattingShotsOutputData", eGameLaunchCheckPoint, (data, _) => data.remoteBattingTuning = RemoteBattingTuning()) { Parse = BareRecord<BattingShotOutputHolder> },
 
         new ContentTable<AIScoreCalculationData>("AIScoreCalculationData", eEventModeCheckPoint, (data, rows) => data.mList_AIScoreCalculationData = rows) { LeastRows = 1 },
         new ContentTable<DynamicMatchSummary>("DynamicMatchSummary", eEventModeCheckPoint, (data, rows) => data.mDict_DynamicmatchSummeryData = rows.ToLookup(row => row._Stadium)),

@@ -47,7 +47,10 @@ public sealed partial class StaticGameData
                 return null;
             }
         }
-        return tuning;
+        if (BattingTuningCheck.Fault(tuning) is not { } fault)
+            return tuning;
+        Log.Error($"The batting tuning set from afar can't be used: {fault}");
+        return null;
     }
 
     private static List<T> Rows<T>(string json) =>
@@ -55,10 +58,4 @@ public sealed partial class StaticGameData
 
     private static T Record<T>(string json) =>
         JsonHelper.RecordFromJson<T>(json) ?? throw new FormatException("it holds nothing");
-
-    private void KeepBattingTuning(BattingShotOutputHolder tuning)
-    {
-        battingTuning = tuning;
-        remoteBattingTuning = RemoteBattingTuning();
-    }
 }

@@ -9,11 +9,10 @@ public sealed partial class StaticGameData
     public TimingDataHolder mTimingDataHolderQMT = new();
 
     private BattingShotMeta shotMeta = new();
-    private BattingShotOutputHolder battingTuning = new();
     private BattingShotOutputHolder? remoteBattingTuning;
 
     /// <summary>The batting tuning in force: the one set from afar, else the game's own.</summary>
-    public BattingShotOutputHolder GetBattingShotOutputHolderObj() => remoteBattingTuning ?? battingTuning;
+    public BattingShotOutputHolder GetBattingShotOutputHolderObj() => remoteBattingTuning ?? BattingTuning.BuiltIn;
 
     /// <summary>The name of a shot; an unknown one counts as the first.</summary>
     public string GetShotClipName(int shotIndex)
