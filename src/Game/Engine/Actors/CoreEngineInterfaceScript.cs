@@ -1,6 +1,7 @@
 using Framework;
 using Game.Fielding;
 using Game.Presentation.Cameras;
+using Game.Presentation.CutScenes;
 
 namespace Game.Engine;
 
@@ -42,6 +43,8 @@ public sealed partial class CoreEngineInterfaceScript : Component
     public Umpire umpireScriptRef => field ??= Find<Umpire>();
 
     public CoreCameraScript coreCameraScriptRef => field ??= Find<CoreCameraScript>();
+
+    public TimeLineManager _TimeLineManager => field ??= Find<TimeLineManager>();
 
     public ballphysicsScript ballPhysicsScriptRef => field ??= Find<ballphysicsScript>();
 
