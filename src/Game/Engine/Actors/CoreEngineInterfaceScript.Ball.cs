@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Engine;
 
 /// <summary>What is known of the ball being bowled: everyone sets and reads these fields every tick.</summary>
-public sealed partial class CoreEngineInterfaceScript
+public partial class CoreEngineInterfaceScript
 {
     public CEI_GAMESTATE currGameState;
 
@@ -38,6 +38,9 @@ public sealed partial class CoreEngineInterfaceScript
 
     /// <summary>The bat touched the ball, for scoring; it outlives the end of the ball.</summary>
     public bool _BallHitTheBatFlag;
+
+    /// <summary>The last shot was played with power.</summary>
+    public virtual bool IsPowerShot => ballPhysicsScriptRef.batPowerStatus;
 
     public bool catchOut;
 

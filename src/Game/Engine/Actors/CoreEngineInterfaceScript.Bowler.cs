@@ -1,6 +1,6 @@
 namespace Game.Engine;
 
-public sealed partial class CoreEngineInterfaceScript
+public partial class CoreEngineInterfaceScript
 {
     /// <summary>Index of the bowler among the fielding side's figures.</summary>
     public int bowlerId;
@@ -47,13 +47,13 @@ public sealed partial class CoreEngineInterfaceScript
         OFF_SPIN_SCARPO_FOR_LEFTY,
     }
 
-    public void CEI_SetBowler(int id, CEI_BOWLER_TYPE_ID typeId, bool isLefty)
+    public virtual void CEI_SetBowler(int id, CEI_BOWLER_TYPE_ID typeId, bool isLefty)
     {
         bowlerIdType = typeId;
         SetBowlerID(id, isLefty);
     }
 
-    public void SetBowlerID(int id, bool isLefty)
+    public virtual void SetBowlerID(int id, bool isLefty)
     {
         bowlerId = id;
         bowlerLefty = isLefty;

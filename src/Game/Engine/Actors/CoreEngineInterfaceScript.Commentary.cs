@@ -1,6 +1,6 @@
 namespace Game.Engine;
 
-public sealed partial class CoreEngineInterfaceScript
+public partial class CoreEngineInterfaceScript
 {
     /// <summary>Who speaks for the match; nobody may be listening.</summary>
     public OnTriggerCommentary? myCommentaryDelegate;

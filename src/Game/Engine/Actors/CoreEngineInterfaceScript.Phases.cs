@@ -1,6 +1,6 @@
 namespace Game.Engine;
 
-public sealed partial class CoreEngineInterfaceScript
+public partial class CoreEngineInterfaceScript
 {
     /// <summary>Where the delivery stands. Readers also test ranges, so the numbers of unused phases stay taken.</summary>
     public enum CEI_GAMESTATE

@@ -3,7 +3,7 @@ using Framework;
 namespace Game.Engine;
 
 /// <summary>The two sides on the field: who they are and where they stand.</summary>
-public sealed partial class CoreEngineInterfaceScript
+public partial class CoreEngineInterfaceScript
 {
     public bool isBatsmanLefty;
 
@@ -24,14 +24,17 @@ public sealed partial class CoreEngineInterfaceScript
     public void setUmpireModels(SceneObject obj1, SceneObject obj2) => umpireScriptRef.SetUmpireModel(obj1, obj2);
 
     /// <summary>The batsmen's figures, then their places in the playing eleven.</summary>
-    public void setStrikerAndNonStrikerID(int striker, int nonStriker, int strikerIdInEleven, int nonStrikerIdInEleven, bool changePlayer) =>
+    public virtual void setStrikerAndNonStrikerID(int striker, int nonStriker, int strikerIdInEleven, int nonStrikerIdInEleven, bool changePlayer) =>
         mCoreBattingScript.SetStrikersId(striker, nonStriker, strikerIdInEleven, nonStrikerIdInEleven);
 
     public void setBatsmanID(int striker, int nonStriker) => mCoreBattingScript.SetBatsmanIDForTimeline(striker, nonStriker);
 
-    public void CEI_SetField() => coreFieldingScriptRef.SetFielderPositions();
+    public virtual void CEI_SetField() => coreFieldingScriptRef.SetFielderPositions();
 
-    public int getThisBallRuns() => mRunScript.totalRuns;
+    /// <summary>Readies both batsmen for the next ball; the striker goes back to his crease when told to.</summary>
+    public virtual void ResetBatting(bool assignDefaultPosToBatsman) => mCoreBattingScript.resetBatting(assignDefaultPosToBatsman);
+
+    public virtual int getThisBallRuns() => mRunScript.totalRuns;
 
     public void setThisBallRuns(int val) => mRunScript.totalRuns = val;
 

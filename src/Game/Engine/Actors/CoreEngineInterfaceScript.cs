@@ -8,8 +8,9 @@ namespace Game.Engine;
 /// <summary>
 /// The delivery engine's front: match flow, HUDs and players reach each other through it. It is passive.
 /// It holds the phase and the facts of the current ball and never calls a mode back; who wants to know, looks.
+/// What a match needs to have a ball bowled is open to a stand-in that makes up the outcome.
 /// </summary>
-public sealed partial class CoreEngineInterfaceScript : Component
+public partial class CoreEngineInterfaceScript : Component
 {
     public bool isPaused;
 
@@ -69,7 +70,7 @@ public sealed partial class CoreEngineInterfaceScript : Component
     }
 
     /// <summary>Names the delivery to bowl. A replay bowls the last one again.</summary>
-    public void CEI_throwBall(string ballType)
+    public virtual void CEI_throwBall(string ballType)
     {
         if (isReplayOn)
         {
@@ -82,7 +83,7 @@ public sealed partial class CoreEngineInterfaceScript : Component
     }
 
     /// <summary>True starts the run-up.</summary>
-    public void CEI_setStartBowlingStatus(bool status)
+    public virtual void CEI_setStartBowlingStatus(bool status)
     {
         _BallHitTheBatFlag = false;
         mCoreBallModule.setStartBowlingStatus(status);

@@ -22,7 +22,7 @@ public partial class ScoreCard
             Engine.getThisBallRuns(),
             Engine.currRunState,
             Engine.currOutState,
-            Engine.ballPhysicsScriptRef.batPowerStatus,
+            Engine.IsPowerShot,
             !Engine._BallHitTheBatFlag,
             Engine.currExtraRunState,
             Engine.boosterMultiplierVal,
