@@ -46,6 +46,8 @@ public sealed partial class TeamDataContainer
         return cricketers;
     }
 
-    private Cricketer Resolve(int position) =>
-        StaticGameData.Instance.GetCricketerInfo(position, _GameMode, mIsUserTeam) ?? new Cricketer { _CricketerId = position };
+    /// <summary>A team without a mode is one of the tutorial's. A cricketer who is in no table plays without a name.</summary>
+    private Cricketer Resolve(int position) => _GameMode == GameMode.NONE
+        ? StaticGameData.Instance.GetFTUECricketerData(position)
+        : StaticGameData.Instance.GetCricketerInfo(position, _GameMode, mIsUserTeam) ?? new Cricketer { _CricketerId = position };
 }

@@ -1,9 +1,11 @@
+using Framework;
 using Game.Economy;
 using Game.Engine;
 using Game.Match;
 
 namespace Game.Data;
 
+/// <summary>The balls that bowlers bowl.</summary>
 public sealed partial class StaticGameData
 {
     public List<BowlerDeliveryData> mList_BowlerDeliveriesData = [];
@@ -18,25 +20,59 @@ public sealed partial class StaticGameData
     }
 
     /// <summary>
-    /// Gives a bowler the balls he bowls, and beside each its kind: the first of the list that stands in the name of
-    /// the ball. In a quick match he has one ball of a kind.
+    /// Gives a bowler his balls, each beside its kind, the first of the kinds that its name contains. In quick
+    /// matches he bowls each kind in one way only. A bowler always has something to bowl.
     /// </summary>
     public void SetDeliveryDataForBowler(Cricketer cricketer, List<Cricketer.BOWLING_DELIVERY_TYPE> deliveryTypeLst)
     {
         cricketer.bOWLING_DELIVERY_TYPEs.Clear();
         cricketer._BowlerDeliveryDataLst.Clear();
-        var oneOfAKind = ProfileManager.Instance.mCurrGameMode.IsQuickMatch();
         foreach (var id in cricketer._DeliverIDs)
         {
             if (GetDeliveryDataList(id, cricketer._BowlingHand) is not { } delivery)
-                continue;
-            var kind = deliveryTypeLst.FindIndex(candidate =>
-                delivery._DeliveryName.Contains(candidate.ToString(), StringComparison.OrdinalIgnoreCase)
-                && !(oneOfAKind && cricketer.bOWLING_DELIVERY_TYPEs.Contains(candidate)));
-            if (kind < 0)
-                continue;
-            cricketer._BowlerDeliveryDataLst.Add(delivery);
-            cricketer.bOWLING_DELIVERY_TYPEs.Add(deliveryTypeLst[kind]);
+                Log.Warning($"{cricketer._Name} can't bowl the ball {id}: it is not in the table.");
+            else if (KindOf(delivery, deliveryTypeLst, cricketer) is { } kind)
+                Add(cricketer, kind, delivery);
         }
+        if (cricketer._BowlerDeliveryDataLst.Count == 0)
+            Add(cricketer, Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT, PlainBall());
     }
+
+    private static void Add(Cricketer cricketer, Cricketer.BOWLING_DELIVERY_TYPE kind, BowlerDeliveryData delivery)
+    {
+        cricketer.bOWLING_DELIVERY_TYPEs.Add(kind);
+        cricketer._BowlerDeliveryDataLst.Add(delivery);
+    }
+
+    private static Cricketer.BOWLING_DELIVERY_TYPE? KindOf(BowlerDeliveryData delivery, List<Cricketer.BOWLING_DELIVERY_TYPE> kinds, Cricketer cricketer)
+    {
+        var eachKindOnce = ProfileManager.Instance.mCurrGameMode.IsQuickMatch();
+        foreach (var kind in kinds)
+            if (delivery._DeliveryName.Contains(kind.ToString(), StringComparison.OrdinalIgnoreCase)
+                && !(eachKindOnce && cricketer.bOWLING_DELIVERY_TYPEs.Contains(kind)))
+                return kind;
+        return null;
+    }
+
+    /// <summary>A straight ball of medium pace on a good length.</summary>
+    private BowlerDeliveryData PlainBall() =>
+        mList_BowlerDeliveriesData.Find(row => row._DeliveryName.Contains(nameof(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT), StringComparison.OrdinalIgnoreCase))
+        ?? new BowlerDeliveryData
+        {
+            _DeliveryName = nameof(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT),
+            _SPEED_TOTAL_min = 45,
+            _SPEED_TOTAL_max = 65,
+            _SPEED_Good_min = 45,
+            _SPEED_Good_max = 85,
+            _SPEED_Perfect_min = 60,
+            _SPEED_Perfect_max = 75,
+            _x1_PitchBoundary_TOTAL = 25,
+            _x2_PitchBoundary_TOTAL = 75,
+            _y1_PitchBoundary_TOTAL = 10,
+            _y2_PitchBoundary_TOTAL = 90,
+            _x1_PitchBoundary_Perfect = 40,
+            _x2_PitchBoundary_Perfect = 52,
+            _y1_PitchBoundary_Perfect = 40,
+            _y2_PitchBoundary_Perfect = 68,
+        };
 }
