@@ -7,7 +7,6 @@ internal sealed class FrameTarget : IDisposable
 {
     private uint framebuffer;
     private uint colour;
-    private uint depth;
     private int samples;
 
     public int Width { get; private set; }
@@ -41,7 +40,6 @@ internal sealed class FrameTarget : IDisposable
             return;
         Rlgl.UnloadFramebuffer(framebuffer);
         Gl.DeleteRenderbuffer(colour);
-        Gl.DeleteRenderbuffer(depth);
         framebuffer = 0;
     }
 
@@ -51,6 +49,7 @@ internal sealed class FrameTarget : IDisposable
         (Width, Height, samples) = (width, height, count);
         framebuffer = Rlgl.LoadFramebuffer();
         colour = Gl.AttachMultisampled(framebuffer, depth: false, count, width, height);
-        depth = Gl.AttachMultisampled(framebuffer, depth: true, count, width, height);
+        // Goes together with the framebuffer.
+        Gl.AttachMultisampled(framebuffer, depth: true, count, width, height);
     }
 }

@@ -57,14 +57,20 @@ public sealed class MeshBuilder
                     colour);
             }
         }
-        var rings = (uint)profile.Length;
-        for (var side = 0u; side < sides; side++)
+        Grid(first, profile.Length, sides + 1);
+    }
+
+    /// <summary>Joins rows of corners that lie one after the other; the next row is to the left of the one before.</summary>
+    public void Grid(uint first, int inRow, int rows)
+    {
+        for (var row = 0; row + 1 < rows; row++)
         {
-            for (var ring = 0u; ring + 1 < rings; ring++)
+            for (var place = 0; place + 1 < inRow; place++)
             {
-                var corner = first + side * rings + ring;
-                Triangle(corner, corner + rings + 1, corner + rings);
-                Triangle(corner, corner + 1, corner + rings + 1);
+                var corner = first + (uint)(row * inRow + place);
+                var next = corner + (uint)inRow;
+                Triangle(corner, corner + 1, next + 1);
+                Triangle(corner, next + 1, next);
             }
         }
     }

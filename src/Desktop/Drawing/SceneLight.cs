@@ -25,6 +25,14 @@ public sealed record SceneLight
 
     public float Exposure { get; init; } = 1;
 
+    /// <summary>How an amount of light looks on the screen; the shaders have the same curve.</summary>
+    public Vector3 OnScreen(Vector3 light)
+    {
+        light *= Exposure;
+        var curved = light * (2.51f * light + new Vector3(0.03f)) / (light * (2.43f * light + new Vector3(0.59f)) + new Vector3(0.14f));
+        return Vector3.SquareRoot(Vector3.Min(curved, Vector3.One));
+    }
+
     /// <summary>A colour and how bright it shines.</summary>
     public readonly record struct Glow(string Colour, float Strength)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Graphics;
 using Raylib_cs;
@@ -10,6 +11,7 @@ public sealed class SceneRenderer : IDisposable
 {
     private readonly World world;
     private readonly List<ISceneLayer> layers;
+    private readonly StadiumLayer stadium = new();
     private readonly ShadowAtlas shadows = new();
     private readonly FrameTarget frame = new();
     private readonly List<Camera> cameras = [];
@@ -18,7 +20,7 @@ public sealed class SceneRenderer : IDisposable
     public SceneRenderer(World world)
     {
         this.world = world;
-        layers = [new ModelLayer()];
+        layers = [new ModelLayer(), stadium];
     }
 
     /// <summary>How many places of each pixel see their own edge.</summary>
@@ -69,6 +71,7 @@ public sealed class SceneRenderer : IDisposable
         var projection = Matrix4x4.CreatePerspectiveFieldOfView(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far);
         view.Set(camera.Transform.WorldBetweenTicks(blend), projection, up);
         view.Blend = blend;
+        view.Light = stadium.Light;
         shadows.Draw(view);
 
         frame.Begin(across, up, Samples);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Graphics;
 using Raylib_cs;
 
 namespace Desktop.Drawing;
@@ -40,6 +41,8 @@ public sealed unsafe class SceneShader : IDisposable
     public void Set(string uniform, Vector2 value) => Rlgl.SetUniform(PlaceOf(uniform), &value, (int)ShaderUniformDataType.Vec2, 1);
 
     public void Set(string uniform, Vector3 value) => Rlgl.SetUniform(PlaceOf(uniform), &value, (int)ShaderUniformDataType.Vec3, 1);
+
+    public void Set(string uniform, Rgba colour) => Set(uniform, new Vector3(colour.R, colour.G, colour.B));
 
     public void Set(string uniform, Vector4 value) => Rlgl.SetUniform(PlaceOf(uniform), &value, (int)ShaderUniformDataType.Vec4, 1);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Graphics;
 
@@ -9,10 +10,13 @@ internal static class StadiumExhibit
 {
     public static void Open(World world, string name)
     {
-        new SceneObject("scenery").AddComponent(new Scenery { Name = name });
-        var eye = new SceneObject("camera");
-        eye.AddComponent(new Camera { FieldOfView = 40 });
-        eye.Transform.Place(new Vector3(0.6f, 0.7f, 2.5f), Transform.Turn(12, 192, 0));
+        var parts = name.Split('/');
+        var plan = StadiumPlan.Read(parts[0]);
+        var eye = plan.Eyes.GetValueOrDefault(parts.Length > 1 ? parts[1] : "first") ?? new EyePlan([0, 14.5f, 72], [0, 0, 0], 14);
+        new SceneObject("scenery").AddComponent(new Scenery { Name = parts[0] });
+        var camera = new SceneObject("camera");
+        camera.AddComponent(new Camera { FieldOfView = eye.FieldOfView });
+        camera.Transform.Place(eye.Position, Transform.Look(eye.Target - eye.Position));
 
         new SceneObject("ball").AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
         for (var stump = -1; stump <= 1; stump++)

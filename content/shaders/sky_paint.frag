@@ -1,0 +1,42 @@
+// Paints the sky once: across is the way round, up is the height from the horizon to the zenith.
+#include "noise.glsl"
+#include "light.glsl"
+
+in vec2 texel;
+uniform vec3 zenithColour;
+uniform vec3 horizonColour;
+uniform vec3 glowColour;
+uniform vec3 cloudColour;
+uniform float cloudiness;
+uniform float stars;
+out vec4 result;
+
+void main()
+{
+    float yaw = texel.x * 6.28318;
+    float height = texel.y * texel.y * 1.5708;
+    vec3 ray = vec3(sin(yaw) * cos(height), sin(height), cos(yaw) * cos(height));
+    float towards = max(0.0, dot(ray, lampDirections[0]));
+    float low = exp(-ray.y * 4.5);
+
+    vec3 light = mix(fromPaint(zenithColour), fromPaint(horizonColour), low);
+    light += fromPaint(glowColour) * (0.9 * pow(towards, 6.0) * exp(-ray.y * 2.5) + 0.5 * pow(towards, 40.0) + 6.0 * pow(towards, 1800.0));
+
+    // Clouds on a flat layer high above, so that they lie closer together towards the horizon.
+    vec2 at = ray.xz / (ray.y + 0.12) * 1.7;
+    float thick = clouds(at * vec2(0.9, 1.5) + 3.0, 6);
+    float wisps = clouds(at * vec2(3.0, 0.7) + 17.0, 5);
+    float cover = smoothstep(1.0 - cloudiness, 1.25 - cloudiness, thick * 0.75 + wisps * 0.33);
+    float toSun = clouds((at + normalize(lampDirections[0].xz) * 0.22) * vec2(0.9, 1.5) + 3.0, 5);
+    float lit = clamp(0.55 + (thick - toSun) * 2.6, 0.0, 1.3);
+    vec3 cloud = fromPaint(cloudColour) * (0.35 + 0.75 * lit) + fromPaint(glowColour) * (0.25 * lit + 1.2 * pow(towards, 8.0));
+    light = mix(light, cloud, cover * smoothstep(0.0, 0.10, ray.y) * 0.9);
+
+    vec2 grid = vec2(texel.x * 900.0, texel.y * 300.0);
+    vec2 spark = fract(grid) - 0.5;
+    light += stars * (1.0 - cover) * step(0.993, hash(floor(grid))) * smoothstep(0.25, 0.0, length(spark)) * (0.3 + 0.7 * hash(floor(grid) + 7.0));
+
+    light *= exposure;
+    light = light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14);
+    result = vec4(sqrt(light) + (hash(gl_FragCoord.xy) - 0.5) / 255.0, 1.0);
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>The playing field: a fine picture of the square with the pitch, and a coarser one of everything round it.</summary>
+internal sealed class Ground : IDisposable
+{
+    private const float Reach = 92;
+    private static readonly Vector4 Square = new(-12, -22, 24, 44);
+    private static readonly Vector4 Whole = new(-Reach, -Reach, 2 * Reach, 2 * Reach);
+
+    private readonly SceneShader shader = new("ground.vert", "ground.frag");
+    private readonly GroundPlan plan;
+    private readonly Painting square;
+    private readonly Painting whole;
+    private readonly Painting detail;
+    private readonly GpuMesh squareMesh = Sheet(Square, null);
+    private readonly GpuMesh wholeMesh = Sheet(Whole, Square);
+
+    public Ground(GroundPlan plan, LightMap map, View light)
+    {
+        this.plan = plan;
+        detail = Painting.Paint("grass_detail.frag", 512, 512, light, static _ => { });
+        square = Paint(Square, 2048, map, light);
+        whole = Paint(Whole, 2048, map, light);
+    }
+
+    public void Draw(View view)
+    {
+        shader.Begin(view);
+        shader.Set("stripeWidth", plan.StripeWidth);
+        shader.Set("hazeOnScreen", view.Light.OnScreen(view.Light.Haze.Linear));
+        shader.SetTexture("detail", 1, detail.Texture);
+        Draw(squareMesh, square, Square);
+        Draw(wholeMesh, whole, Whole);
+    }
+
+    public void Dispose()
+    {
+        shader.Dispose();
+        square.Dispose();
+        whole.Dispose();
+        detail.Dispose();
+        squareMesh.Dispose();
+        wholeMesh.Dispose();
+    }
+
+    private void Draw(GpuMesh mesh, Painting painting, Vector4 area)
+    {
+        shader.Set("area", area);
+        shader.SetTexture("paint", 0, painting.Texture);
+        mesh.Draw();
+    }
+
+    private Painting Paint(Vector4 area, int size, LightMap map, View light) => Painting.Paint("ground_paint.frag", size, size, light, painter =>
+    {
+        painter.Set("area", area);
+        painter.Set("turfColour", Rgba.Parse(plan.Turf));
+        painter.Set("earthColour", Rgba.Parse(plan.Earth));
+        painter.Set("lightMapSize", LightMap.Reach * 2);
+        painter.SetTexture("lightMap", 0, map.Texture);
+    });
+
+    /// <summary>A level sheet of cells; those inside the hole are left out.</summary>
+    private static GpuMesh Sheet(Vector4 area, Vector4? hole)
+    {
+        const float cell = 4;
+        var mesh = new MeshBuilder();
+        var (across, along) = ((int)(area.Z / cell), (int)(area.W / cell));
+        for (var row = 0; row < along; row++)
+        {
+            for (var column = 0; column < across; column++)
+            {
+                var (x, z) = (area.X + column * cell, area.Y + row * cell);
+                if (hole is { } gap && x >= gap.X && x < gap.X + gap.Z && z >= gap.Y && z < gap.Y + gap.W)
+                    continue;
+                mesh.Quad(new(x, 0, z), new(x + cell, 0, z), new(x + cell, 0, z + cell), new(x, 0, z + cell), Rgba.White);
+            }
+        }
+        return mesh.Upload();
+    }
+}

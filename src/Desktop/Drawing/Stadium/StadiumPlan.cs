@@ -1,0 +1,29 @@
+using System.Text.Json;
+using Framework;
+using Framework.Stores;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>What a stadium is made of, as content/stadiums tells it.</summary>
+internal sealed record StadiumPlan
+{
+    private static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web) { AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
+
+    public SceneLight Light { get; init; } = new();
+
+    public SkyPlan Sky { get; init; } = new();
+
+    public GroundPlan Ground { get; init; } = new();
+
+    /// <summary>Where a visitor may look from, by name; "first" is the one that is shown unasked.</summary>
+    public Dictionary<string, EyePlan> Eyes { get; init; } = [];
+
+    public static StadiumPlan Read(string name)
+    {
+        var file = ContentFolder.PathOf($"stadiums/{name}.json");
+        if (File.Exists(file))
+            return JsonSerializer.Deserialize<StadiumPlan>(File.ReadAllText(file), Reading)!;
+        Log.Warning($"No stadium is named {name}: play goes on on a plain field");
+        return new StadiumPlan();
+    }
+}
