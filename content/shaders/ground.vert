@@ -14,6 +14,6 @@ void main()
     spot = position.xz;
     texel = (position.xz - area.xy) / area.zw;
     vec3 away = normalize(position - eye);
-    seen = vec3(1.0 - exp2(-1.44 * length(eye - position) * haze.w), away.z, away.x);
+    seen = vec3(hazeAt(position), away.z, away.x);
     gl_Position = worldToScreen * vec4(position, 1.0);
 }

@@ -66,5 +66,5 @@ void main()
     vec3 light = ambient(vec3(0, 1, 0)) * reach.g;
     for (int lamp = 0; lamp < lampCount; lamp++)
         light += lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r : 1.0);
-    result = vec4(toScreen(fromPaint(colour) * light, eye), pitch);
+    result = vec4(toScreen(fromPaint(colour) * light, 0.0), pitch);
 }

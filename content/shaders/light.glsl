@@ -34,10 +34,13 @@ vec3 lit(vec3 albedo, vec3 n, vec3 place, float reach, float gloss)
     return albedo * light + shine * 0.35;
 }
 
+// How much haze lies between the eye and a place, 0 to 1.
+float hazeAt(vec3 place) { return 1.0 - exp2(-1.44 * length(eye - place) * haze.w); }
+
 // Haze, a filmic curve and the screen's gamma.
-vec3 toScreen(vec3 light, vec3 place)
+vec3 toScreen(vec3 light, float hazed)
 {
-    light = mix(haze.rgb, light, exp2(-1.44 * length(eye - place) * haze.w)) * exposure;
+    light = mix(light, haze.rgb, hazed) * exposure;
     light = light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14);
     return sqrt(light);
 }

@@ -13,5 +13,5 @@ out vec4 result;
 void main()
 {
     vec3 albedo = fromPaint(paint.rgb * tint.rgb);
-    result = vec4(toScreen(lit(albedo, normalize(direction), place, 1.0, gloss), place), tint.a);
+    result = vec4(toScreen(lit(albedo, normalize(direction), place, 1.0, gloss), hazeAt(place)), tint.a);
 }

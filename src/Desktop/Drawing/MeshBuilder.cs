@@ -27,14 +27,22 @@ public sealed class MeshBuilder
     }
 
     /// <summary>A flat piece with four corners; its front is where they run counter-clockwise.</summary>
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour)
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour) => Quad(a, b, c, d, colour, Vector2.One);
+
+    /// <param name="a">Where the picture on it begins.</param>
+    /// <param name="b">Next corner.</param>
+    /// <param name="c">Across from the first.</param>
+    /// <param name="d">Last corner.</param>
+    /// <param name="colour">Of the paint.</param>
+    /// <param name="repeat">How often the picture fits on it, across and up.</param>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour, Vector2 repeat)
     {
         // In a left-handed world the cross product of such a round points to the back.
         var normal = Vector3.Normalize(Vector3.Cross(c - a, b - a));
         var first = Add(a, normal, new Vector2(0, 0), colour);
-        Add(b, normal, new Vector2(1, 0), colour);
-        Add(c, normal, new Vector2(1, 1), colour);
-        Add(d, normal, new Vector2(0, 1), colour);
+        Add(b, normal, new Vector2(repeat.X, 0), colour);
+        Add(c, normal, repeat, colour);
+        Add(d, normal, new Vector2(0, repeat.Y), colour);
         Triangle(first, first + 1, first + 2);
         Triangle(first, first + 2, first + 3);
     }
@@ -75,10 +83,19 @@ public sealed class MeshBuilder
         }
     }
 
+    /// <summary>A ball that holds everything.</summary>
+    public (Vector3 Centre, float Radius) Bounds()
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var vertex in vertices)
+            (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+        return ((low + high) / 2, (high - low).Length() / 2);
+    }
+
     public GpuMesh Upload() =>
         GpuMesh.Upload<SceneVertex>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices), System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners), SceneVertex.Parts);
 
-    private static uint Pack(Rgba colour) =>
+    public static uint Pack(Rgba colour) =>
         Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A) << 24;
 
     private static uint Byte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);

@@ -7,7 +7,7 @@ namespace Desktop.Drawing.Stadium;
 internal sealed class Ground : IDisposable
 {
     private const float Reach = 92;
-    private static readonly Vector4 Square = new(-12, -22, 24, 44);
+    private static readonly Vector4 Square = new(-12, -24, 24, 48);
     private static readonly Vector4 Whole = new(-Reach, -Reach, 2 * Reach, 2 * Reach);
 
     private readonly SceneShader shader = new("ground.vert", "ground.frag");

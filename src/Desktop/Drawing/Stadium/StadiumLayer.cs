@@ -11,6 +11,7 @@ internal sealed class StadiumLayer : ISceneLayer
     private Sky? sky;
     private Ground? ground;
     private LightMap? lightMap;
+    private Buildings? buildings;
 
     /// <summary>The light of the present scenery.</summary>
     public SceneLight Light => plan.Light;
@@ -29,6 +30,7 @@ internal sealed class StadiumLayer : ISceneLayer
 
     public void DrawSolid(View view)
     {
+        buildings?.Draw(view);
         ground?.Draw(view);
         sky?.Draw(view);
     }
@@ -38,14 +40,21 @@ internal sealed class StadiumLayer : ISceneLayer
         sky?.Dispose();
         ground?.Dispose();
         lightMap?.Dispose();
-        (sky, ground, lightMap) = (null, null, null);
+        buildings?.Dispose();
+        (sky, ground, lightMap, buildings) = (null, null, null, null);
     }
 
     private void Build()
     {
         plan = StadiumPlan.Read(name);
         var light = new View { Light = plan.Light };
-        lightMap = new LightMap();
+        var structure = new Structure();
+        var seats = new List<Seat>();
+        foreach (var stand in plan.Stands)
+            new StandBuilder(stand, structure, seats).Build();
+        var baker = new LightBaker(plan.Light, [.. structure.Parts.Values]);
+        buildings = new Buildings(structure, baker);
+        lightMap = new LightMap(baker);
         sky = new Sky(plan.Sky, light);
         ground = new Ground(plan.Ground, lightMap, light);
     }

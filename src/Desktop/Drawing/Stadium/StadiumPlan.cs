@@ -15,6 +15,8 @@ internal sealed record StadiumPlan
 
     public GroundPlan Ground { get; init; } = new();
 
+    public StandPlan[] Stands { get; init; } = [];
+
     /// <summary>Where a visitor may look from, by name; "first" is the one that is shown unasked.</summary>
     public Dictionary<string, EyePlan> Eyes { get; init; } = [];
 

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>
+/// Everything that is built and stands still, sorted by surface and by the side of the ground where it stands, so
+/// that a view draws only what it can see.
+/// </summary>
+internal sealed class Structure
+{
+    public const int Sectors = 16;
+
+    private readonly Dictionary<(string Surface, int Sector), MeshBuilder> parts = [];
+
+    public IReadOnlyDictionary<(string Surface, int Sector), MeshBuilder> Parts => parts;
+
+    /// <summary>A point given by its way round (degrees, 0 towards +z, 90 towards +x), its distance from the middle and its height.</summary>
+    public static Vector3 At(float yaw, float distance, float height)
+    {
+        var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+        return new Vector3(sin * distance, height, cos * distance);
+    }
+
+    /// <summary>The part that something at that place belongs to.</summary>
+    public MeshBuilder Part(string surface, Vector3 place)
+    {
+        var turn = MathF.Atan2(place.X, place.Z) / MathF.Tau + 1;
+        var key = (surface, (int)(turn * Sectors) % Sectors);
+        if (!parts.TryGetValue(key, out var part))
+            parts[key] = part = new MeshBuilder();
+        return part;
+    }
+
+    /// <summary>A flat piece; its front is where the corners run counter-clockwise.</summary>
+    public void Quad(string surface, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour, Vector2 repeat) =>
+        Part(surface, (a + c) / 2).Quad(a, b, c, d, colour, repeat);
+
+    /// <summary>A plain box, turned by a yaw in degrees, standing on its base.</summary>
+    public void Box(string surface, Vector3 middleOfBase, Vector3 size, float yaw, Rgba colour)
+    {
+        var part = Part(surface, middleOfBase);
+        var right = At(yaw + 90, size.X / 2, 0);
+        var ahead = At(yaw, size.Z / 2, 0);
+        var up = new Vector3(0, size.Y, 0);
+        Span<Vector3> corners = [-right - ahead, right - ahead, right + ahead, -right + ahead];
+        for (var side = 0; side < 4; side++)
+        {
+            var (a, b) = (middleOfBase + corners[side], middleOfBase + corners[(side + 1) % 4]);
+            part.Quad(a, b, b + up, a + up, colour, new Vector2((b - a).Length(), size.Y));
+        }
+        part.Quad(middleOfBase + corners[0] + up, middleOfBase + corners[1] + up, middleOfBase + corners[2] + up, middleOfBase + corners[3] + up, colour, new Vector2(size.X, size.Z));
+    }
+
+    /// <summary>A straight bar between two points, square across.</summary>
+    public void Bar(string surface, Vector3 from, Vector3 to, float thickness, Rgba colour)
+    {
+        var part = Part(surface, (from + to) / 2);
+        var along = Vector3.Normalize(to - from);
+        var aside = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * (thickness / 2);
+        var over = Vector3.Cross(aside, along);
+        Span<Vector3> corners = [-aside - over, aside - over, aside + over, -aside + over];
+        for (var side = 0; side < 4; side++)
+        {
+            var (a, b) = (corners[side], corners[(side + 1) % 4]);
+            part.Quad(from + b, from + a, to + a, to + b, colour, Vector2.One);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>The pictures that stands and walls are covered with. They repeat; the paint of the wall shines through.</summary>
+internal sealed class Surfaces : IDisposable
+{
+    private const int Side = 256;
+
+    private static readonly Dictionary<string, Action<SKCanvas>> Painters = new()
+    {
+        ["plain"] = static _ => { },
+        ["seats"] = Seats,
+        ["boxes"] = Boxes,
+        ["facade"] = Facade,
+        ["roof"] = Roof,
+        ["ribbon"] = static _ => { },
+    };
+
+    private readonly Dictionary<string, Painting> painted = [];
+
+    public Painting Find(string name)
+    {
+        if (painted.TryGetValue(name, out var painting))
+            return painting;
+        using var bitmap = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.White);
+            // Pictures begin at the bottom, as walls do.
+            canvas.Scale(Side, -Side, 0, Side / 2f);
+            Painters[name](canvas);
+        }
+        return painted[name] = Painting.Load(bitmap.GetPixelSpan(), Side, Side);
+    }
+
+    public void Dispose()
+    {
+        foreach (var painting in painted.Values)
+            painting.Dispose();
+    }
+
+    private static void Seats(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(70, 68, 70));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(250, 250, 250) };
+        canvas.DrawRoundRect(0.07f, 0.28f, 0.86f, 0.7f, 0.16f, 0.2f, paint);
+        paint.Color = new SKColor(190, 190, 195);
+        canvas.DrawRect(0.07f, 0.12f, 0.86f, 0.16f, paint);
+    }
+
+    private static void Boxes(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(214, 210, 200));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(40, 52, 66) };
+        canvas.DrawRect(0.04f, 0.2f, 0.92f, 0.62f, paint);
+        paint.Color = new SKColor(255, 214, 150);
+        canvas.DrawRect(0.06f, 0.56f, 0.88f, 0.2f, paint);
+        paint.Color = new SKColor(96, 84, 74);
+        canvas.DrawRect(0.06f, 0.22f, 0.88f, 0.3f, paint);
+        paint.Color = new SKColor(225, 222, 214);
+        canvas.DrawRect(0.49f, 0.2f, 0.02f, 0.62f, paint);
+    }
+
+    private static void Facade(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(205, 190, 176));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(120, 130, 140) };
+        canvas.DrawRect(0.1f, 0.3f, 0.8f, 0.4f, paint);
+    }
+
+    private static void Roof(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(236, 236, 238));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(205, 207, 212) };
+        for (var rib = 0; rib < 8; rib++)
+            canvas.DrawRect(rib / 8f, 0, 0.02f, 1, paint);
+    }
+}
