@@ -12,12 +12,15 @@ internal sealed class StadiumLayer : ISceneLayer
     private Ground? ground;
     private LightMap? lightMap;
     private Buildings? buildings;
+    private Crowd? crowd;
+    private float seconds;
 
     /// <summary>The light of the present scenery.</summary>
     public SceneLight Light => plan.Light;
 
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {
+        seconds = (float)(world.ScreenClock.Now % 1000);
         var sceneries = world.Drawn.Of<Scenery>();
         var wanted = sceneries.Count > 0 ? sceneries[^1].Name : "";
         if (wanted == name)
@@ -35,13 +38,16 @@ internal sealed class StadiumLayer : ISceneLayer
         sky?.Draw(view);
     }
 
+    public void DrawSeeThrough(View view) => crowd?.Draw(view, seconds, 0.3f, new(0, 2));
+
     public void Dispose()
     {
         sky?.Dispose();
         ground?.Dispose();
         lightMap?.Dispose();
         buildings?.Dispose();
-        (sky, ground, lightMap, buildings) = (null, null, null, null);
+        crowd?.Dispose();
+        (sky, ground, lightMap, buildings, crowd) = (null, null, null, null, null);
     }
 
     private void Build()
@@ -54,6 +60,7 @@ internal sealed class StadiumLayer : ISceneLayer
             new StandBuilder(stand, structure, seats).Build();
         var baker = new LightBaker(plan.Light, [.. structure.Parts.Values]);
         buildings = new Buildings(structure, baker);
+        crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);
         sky = new Sky(plan.Sky, light);
         ground = new Ground(plan.Ground, lightMap, light);

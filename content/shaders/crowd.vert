@@ -1,0 +1,43 @@
+#include "light.glsl"
+
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 shirtAndChance;
+layout(location = 2) in vec4 lightAndChance;
+
+uniform mat4 worldToScreen;
+uniform float seconds;
+uniform float excitement;
+uniform vec2 rows;
+
+out vec2 texel;
+out vec3 shirt;
+out vec3 skin;
+out vec3 light;
+out float hazed;
+
+void main()
+{
+    float own = shirtAndChance.a;
+    float other = lightAndChance.a;
+    vec2 corner = vec2(gl_VertexID & 1, (gl_VertexID >> 1) & 1);
+
+    // Half the crowd follows one picture row and half the other; the calm ones stay as they sit.
+    bool second = own > 0.5;
+    float row = other < excitement ? (second ? rows.y : rows.x) : (second ? 2.0 : 0.0);
+    bool stands = mod(row, 2.0) > 0.5;
+    float beat = seconds * (5.0 + 3.0 * own) + own * 40.0;
+    float hop = stands ? max(0.0, sin(beat)) * 0.35 * excitement : 0.02 * sin(beat * 0.3);
+
+    vec2 size = stands ? vec2(1.16, 2.55) : vec2(1.05, 2.05);
+    size *= 0.92 + 0.16 * fract(other * 17.0);
+    vec3 aside = normalize(cross(vec3(0, 1, 0), position - eye));
+    vec3 place = position + aside * (corner.x - 0.5) * size.x * (fract(own * 9.0) > 0.5 ? 1.0 : -1.0) + vec3(0, corner.y * size.y + hop, 0);
+
+    float column = floor(fract(own * 31.0) * 8.0);
+    texel = vec2((column + corner.x) / 8.0, (row + 1.0 - corner.y) / 4.0);
+    shirt = fromPaint(shirtAndChance.rgb);
+    skin = mix(vec3(0.62, 0.36, 0.24), vec3(0.16, 0.075, 0.045), fract(other * 5.0));
+    light = fromPaint(lightAndChance.rgb) * 4.0;
+    hazed = hazeAt(position);
+    gl_Position = worldToScreen * vec4(place, 1.0);
+}

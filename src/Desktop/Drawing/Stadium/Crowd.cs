@@ -1,0 +1,91 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Framework.Graphics;
+using Raylib_cs;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>Everybody in the stands, as flat pictures that turn to the camera, sit, clap and jump.</summary>
+internal sealed class Crowd : IDisposable
+{
+    private static readonly Rgba[] Shirts =
+    [
+        .. new[] { "#F4F4F2", "#E9E4D8", "#1E4E9C", "#2F7FD1", "#C9302C", "#E8B21E", "#2E8B57", "#F28C28", "#1C1E24", "#5A6472", "#B9D3EA", "#D98FA8", "#7A3E9D", "#F6D860", "#8C2F39", "#9FB07A" }
+            .Select(Rgba.Parse),
+    ];
+
+    private readonly SceneShader shader = new("crowd.vert", "crowd.frag");
+    private readonly Painting people = CrowdPicture.Paint();
+    private readonly List<(GpuMesh Mesh, Vector3 Centre, float Radius)> parts = [];
+
+    public Crowd(IReadOnlyCollection<Seat> seats, LightBaker baker)
+    {
+        foreach (var side in seats.GroupBy(static seat => (int)((MathF.Atan2(seat.Place.X, seat.Place.Z) / MathF.Tau + 1) * Structure.Sectors) % Structure.Sectors))
+            Add([.. side.OrderByDescending(static seat => seat.Place.Y)], baker);
+    }
+
+    /// <param name="view">Who looks.</param>
+    /// <param name="seconds">Time on the screen clock: it keeps people from being statues.</param>
+    /// <param name="excitement">0 watches, 1 jumps.</param>
+    /// <param name="rows">Which rows of the picture the two halves of the crowd show now.</param>
+    public void Draw(View view, float seconds, float excitement, Vector2 rows)
+    {
+        if (parts.Count == 0)
+            return;
+        shader.Begin(view);
+        shader.Set("seconds", seconds);
+        shader.Set("excitement", excitement);
+        shader.Set("rows", rows);
+        shader.SetTexture("people", 0, people.Texture);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        foreach (var (mesh, centre, radius) in parts)
+            if (view.Sees(centre, radius))
+                mesh.Draw();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void Dispose()
+    {
+        shader.Dispose();
+        people.Dispose();
+        foreach (var (mesh, _, _) in parts)
+            mesh.Dispose();
+    }
+
+    private void Add(Seat[] seats, LightBaker baker)
+    {
+        var vertices = new Spectator[seats.Length * 4];
+        Parallel.For(0, seats.Length, index =>
+        {
+            var chance = new Random(index * 7919 + seats.Length);
+            var place = seats[index].Place;
+            var facing = Vector3.Normalize(new Vector3(-place.X, 60, -place.Z));
+            var light = Vector3.SquareRoot(baker.Arriving(place + new Vector3(0, 1.4f, 0), facing) / 4);
+            var shirt = Shirts[chance.Next(Shirts.Length)];
+            var spectator = new Spectator(
+                place + new Vector3(0, chance.NextSingle() * 0.12f - 0.1f, 0),
+                MeshBuilder.Pack(shirt.WithAlpha(chance.NextSingle())),
+                MeshBuilder.Pack(new Rgba(light.X, light.Y, light.Z, chance.NextSingle())));
+            vertices.AsSpan(index * 4, 4).Fill(spectator);
+        });
+
+        var corners = new uint[seats.Length * 6];
+        for (var seat = 0u; seat < seats.Length; seat++)
+        {
+            ReadOnlySpan<uint> square = [0, 1, 3, 0, 3, 2];
+            for (var corner = 0; corner < 6; corner++)
+                corners[seat * 6 + corner] = seat * 4 + square[corner];
+        }
+
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var seat in seats)
+            (low, high) = (Vector3.Min(low, seat.Place), Vector3.Max(high, seat.Place));
+        parts.Add((GpuMesh.Upload<Spectator>(vertices, corners, new(3), new(4, IsBytes: true), new(4, IsBytes: true)), (low + high) / 2, (high - low).Length() / 2 + 3));
+    }
+
+    /// <summary>Where the feet are; the shirt's colour and a number of their own; the light on them and another number.</summary>
+    [StructLayout(LayoutKind.Sequential, Pack = 4)]
+    private readonly record struct Spectator(Vector3 Place, uint Shirt, uint Light);
+}
