@@ -46,6 +46,7 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void PressDown(Widget? under, Vector2 point)
     {
+        ui.SetFocus(under as Control);
         if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })
             return;
         pressed = under;

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Framework.Input;
+using Framework.Ui;
+
+namespace Framework.Tests.Ui;
+
+public class InputTests
+{
+    private readonly World world = new();
+    private readonly List<string> pressed = [];
+
+    public InputTests() => world.Drawn.ScreenSize = new Vector2(1920, 1080);
+
+    [Fact]
+    public void A_click_shorter_than_a_tick_is_still_a_press_and_then_a_release()
+    {
+        world.Input.Press(Key.Space);
+        world.Input.Release(Key.Space);
+        world.Tick();
+        Assert.True(world.Input.WentDown(Key.Space) && world.Input.IsHeld(Key.Space) && !world.Input.WentUp(Key.Space));
+        world.Tick();
+        Assert.True(world.Input.WentUp(Key.Space) && !world.Input.IsHeld(Key.Space));
+        world.Tick();
+        Assert.False(world.Input.WentUp(Key.Space));
+    }
+
+    [Fact]
+    public void A_click_reaches_what_lies_in_front_and_only_when_it_ends_there()
+    {
+        var play = AddButton("play", 100);
+        Click(play);
+        Assert.Equal(["play"], pressed);
+
+        PointAt(play);
+        world.Input.Press(Key.MouseLeft);
+        world.Tick();
+        world.Input.MovePointer(new Vector2(1900, 20));
+        world.Tick();
+        world.Input.Release(Key.MouseLeft);
+        world.Tick();
+        Assert.Single(pressed);
+
+        var popup = new SceneObject("popup").AddComponent<Panel>();
+        (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
+        Click(play);
+        Assert.Single(pressed);
+        popup.Object.AddComponent<CanvasGroup>().BlocksPointer = false;
+        Click(play);
+        Assert.Equal(2, pressed.Count);
+    }
+
+    [Fact]
+    public void A_group_switches_its_controls_off_and_a_turned_control_is_hit_where_it_is_seen()
+    {
+        var play = AddButton("play", 100);
+        var group = play.Object.AddComponent<CanvasGroup>();
+        group.IsInteractable = false;
+        Click(play);
+        Assert.Empty(pressed);
+
+        group.IsInteractable = true;
+        play.Angle = 90;
+        world.Ui.UpdateLayout();
+        Assert.Equal(play, world.Ui.WidgetAt(play.ScreenPosition + new Vector2(0, 90)));
+        Assert.Null(world.Ui.WidgetAt(play.ScreenPosition + new Vector2(90, 0)));
+    }
+
+    [Fact]
+    public void The_keyboard_goes_from_control_to_control_but_not_behind_a_popup()
+    {
+        AddButton("one", 100);
+        AddButton("two", 300);
+        Type(Key.Tab, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Enter);
+        Assert.Equal(["one", "two", "one"], pressed);
+
+        var popup = new SceneObject("popup").AddComponent<Panel>();
+        (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
+        AddButton("yes", 200, popup);
+        Type(Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Enter);
+        Assert.Equal(["yes", "yes", "yes"], pressed[3..]);
+    }
+
+    [Fact]
+    public void The_player_types_into_a_field_and_keys_stay_with_it()
+    {
+        var field = new SceneObject("name").AddComponent<InputField>();
+        (field.Width, field.Height, field.MostLetters) = (400, 60, 5);
+        field.EditEnded.Add(pressed.Add);
+        Click(field);
+        foreach (var letter in "Ravilo".EnumerateRunes())
+            world.Input.Type(letter);
+        Type(Key.Left, Key.Backspace, Key.Escape);
+        Assert.Equal(["Ravl"], pressed);
+        Assert.False(world.Input.WentDown(Key.Escape));
+    }
+
+    private Button AddButton(string name, float top, Widget? parent = null)
+    {
+        var button = new SceneObject(name, parent?.Object).AddComponent<Button>();
+        (button.Width, button.Height, button.Margin) = (200, 60, new Edges(300, top, 0, 0));
+        button.Clicked!.Add(() => pressed.Add(name));
+        return button;
+    }
+
+    private void PointAt(Widget widget) => world.Input.MovePointer(widget.ScreenPosition);
+
+    private void Click(Widget widget)
+    {
+        PointAt(widget);
+        world.Input.Press(Key.MouseLeft);
+        world.Input.Release(Key.MouseLeft);
+        world.Tick(2);
+    }
+
+    private void Type(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            world.Input.Press(key);
+            world.Tick();
+            world.Input.Release(key);
+            if (key != keys[^1])
+                world.Tick();
+        }
+    }
+}
