@@ -7,7 +7,7 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>Hands on what the player does with mouse and keyboard in the window.</summary>
-internal sealed class WindowInput(World world)
+internal sealed class WindowInput
 {
     private static readonly (KeyboardKey Window, Key Game)[] Keys =
     [
@@ -26,7 +26,14 @@ internal sealed class WindowInput(World world)
         (MouseButton.Left, Key.MouseLeft), (MouseButton.Right, Key.MouseRight), (MouseButton.Middle, Key.MouseMiddle),
     ];
 
+    private readonly World world;
     private bool hadFocus = true;
+
+    public WindowInput(World world)
+    {
+        this.world = world;
+        world.Input.Clipboard = new WindowClipboard();
+    }
 
     public void Read()
     {

@@ -35,6 +35,9 @@ public sealed class PlayerInput
     /// <summary>What was typed in this tick.</summary>
     public string Text { get; private set; } = "";
 
+    /// <summary>What was copied last, here or in another program.</summary>
+    public IClipboard Clipboard { get; set; } = new OwnClipboard();
+
     /// <summary>A finger or the left button is on the screen.</summary>
     public bool IsPointerHeld => IsHeld(Key.MouseLeft);
 

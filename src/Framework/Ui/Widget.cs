@@ -12,6 +12,7 @@ public abstract partial class Widget : Component, ITransformWatcher
     private const float RadiansToDegrees = 180 / MathF.PI;
 
     private readonly List<Widget> children = [];
+    private Signal? childrenChanged;
     private bool childrenAreStale = true;
     private bool isVisible = true;
     private int order;
@@ -87,6 +88,9 @@ public abstract partial class Widget : Component, ITransformWatcher
     /// <summary>Rises whenever this widget or anything in it looks different: what was drawn before can be thrown away.</summary>
     public long Revision { get; private set; }
 
+    /// <summary>Is raised when something in it comes, goes or changes its order.</summary>
+    public Signal ChildrenChanged => childrenChanged ??= new Signal();
+
     /// <summary>The active widgets in it, the first one drawn first.</summary>
     public IReadOnlyList<Widget> Children => CurrentChildren;
 
@@ -134,6 +138,7 @@ public abstract partial class Widget : Component, ITransformWatcher
     {
         childrenAreStale = true;
         MarkLayoutStale();
+        childrenChanged?.Raise();
     }
 
     void ITransformWatcher.ParentChanged()

@@ -82,6 +82,8 @@ public abstract class Control : Panel, IPointerTarget
 
     private void ShowState(bool hovered, bool pressed)
     {
+        if (!ShowsStates)
+            return;
         Ease("hover", hover, hovered ? 1 : 0, value => hover = value);
         Ease("press", press, pressed ? 1 : 0, value => press = value);
     }

@@ -79,6 +79,11 @@ public sealed class InputField : Control
     {
         foreach (var letter in input.Text.EnumerateRunes())
             Insert(letter);
+        if (input.IsHeld(Key.Control) && input.WentDown(Key.C))
+            input.Clipboard.Text = text;
+        if (input.IsHeld(Key.Control) && input.WentDown(Key.V))
+            foreach (var letter in input.Clipboard.Text.EnumerateRunes())
+                Insert(letter);
         if (input.WentDown(Key.Backspace) && caret > 0)
             Cut(caret - 1);
         if (input.WentDown(Key.Delete) && caret < text.Length)

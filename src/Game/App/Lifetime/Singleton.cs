@@ -13,7 +13,8 @@ public abstract class Singleton<T> : Component
         ? _instance!
         : _instance = new SceneObject(typeof(T).Name, scene: World.Current.Scenes.Persistent).AddComponent<T>();
 
-    public static bool IsIntanceCreated() => _instance is { IsAlive: true };
+    public static bool IsIntanceCreated() =>
+        _instance is { IsAlive: true } && _instance.Object.Scene == World.Current.Scenes.Persistent;
 
     protected override void Created()
     {

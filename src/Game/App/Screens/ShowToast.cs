@@ -1,13 +1,40 @@
 using Framework;
+using Framework.Tasks;
+using Framework.Ui;
+using Game.App.Lifetime;
+using Game.App.Texts;
 
 namespace Game.App.Screens;
 
 /// <summary>Shows short messages that go by themselves. While one is shown, further ones are dropped.</summary>
-public sealed class ShowToast : Component
+public sealed class ShowToast : Singleton<ShowToast>
 {
-    public static ShowToast? Instance { get; private set; }
+    private const float SecondsPerToast = 3;
 
-    public void ShowToastOnUiThread(string toastString) => Log.Info(toastString);
+    private string? mToastString;
 
-    protected override void Created() => Instance = this;
+    public void ShowToastOnUiThread(string toastString)
+    {
+        if (mToastString == null)
+            StartTask(Show(toastString));
+    }
+
+    /// <summary>Copies what stands in a field, and says so.</summary>
+    public void ToAndroidClipBoard(InputField txtField)
+    {
+        World.Current.Input.Clipboard.Text = txtField.Text;
+        ShowToastOnUiThread(I2Utility.GetTermValue("KEY_COPIED_TO_CLIPBOARD") + txtField.Text);
+    }
+
+    private IEnumerator<Wait> Show(string text)
+    {
+        mToastString = text;
+        var toast = World.Current.Ui.Templates.Get("Toast").Create<Toast>(Object);
+        toast._Text.Text = text;
+        yield return Wait.Seconds(SecondsPerToast - Toast.FadeSeconds, Clocks.Screen);
+        toast.FadeOut();
+        yield return Wait.Seconds(Toast.FadeSeconds, Clocks.Screen);
+        toast.Object.Destroy();
+        mToastString = null;
+    }
 }

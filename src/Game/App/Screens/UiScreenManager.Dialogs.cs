@@ -8,7 +8,7 @@ namespace Game.App.Screens;
 public sealed partial class UiScreenManager
 {
     /// <summary>What the generic dialog is made from.</summary>
-    public UiTemplate? _DialogPrefab;
+    public UiTemplate _DialogPrefab = null!;
 
     private UiDialog? mCurrentDialog;
 
@@ -29,7 +29,7 @@ public sealed partial class UiScreenManager
     /// <summary>Opens the generic dialog; title and message are shown as they are.</summary>
     public UiDialog ShowGenericPopup(UiDialog.ButtonPress? aResult, string aTitleKey, string aTextMessageKey, int aDialogType, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
     {
-        var dialog = Open(_DialogPrefab!, aCanDissmissFromOutSide, aIsPlaySound);
+        var dialog = Open(_DialogPrefab, aCanDissmissFromOutSide, aIsPlaySound);
         dialog.Show(aTitleKey, aTextMessageKey, aDialogType, aResult);
         return dialog;
     }

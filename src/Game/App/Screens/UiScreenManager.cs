@@ -93,6 +93,7 @@ public sealed partial class UiScreenManager : Component
         }
         World.Current.Scenes.KeepAcrossScenes(Object);
         mInstance = this;
+        _DialogPrefab ??= World.Current.Ui.Templates.Get("PfGenericPopup2Btn");
     }
 
     protected override void Tick()

@@ -1,0 +1,63 @@
+using System.Reflection;
+using Framework;
+using Framework.Ui;
+using Game.App;
+using Game.App.Screens;
+using Game.App.Texts;
+
+namespace Game.Tests.Screens;
+
+/// <summary>Opens every screen template of the game and looks for what its author forgot.</summary>
+public class TemplateContentTests
+{
+    private static readonly string[] Terms = ["text", "placeholder"];
+    private static readonly string[] Calls = ["press", "change", "end"];
+
+    public static TheoryData<string> Names => [.. CreateWorld().Ui.Templates.Names];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_template_fills_its_fields_and_knows_its_texts_and_calls(string name)
+    {
+        var world = CreateWorld();
+        var faults = new List<string>();
+        world.Report = (where, fault) => faults.Add($"{where}: {fault.Message}");
+        var made = world.Ui.Templates.Get(name).Create();
+        world.Tick(2);
+        faults.AddRange(made.GetComponentsInChildren<Component>().SelectMany(EmptyFields));
+        faults.AddRange(made.GetComponentsInChildren<Widget>().SelectMany(UnknownWords));
+        Assert.Empty(faults);
+    }
+
+    private static World CreateWorld()
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        new SceneObject("screens").AddComponent<UiScreenManager>();
+        return world;
+    }
+
+    /// <summary>Fields for nodes of the template that may not be null and are.</summary>
+    private static IEnumerable<string> EmptyFields(Component component)
+    {
+        if (component is Widget)
+            yield break;
+        var nullability = new NullabilityInfoContext();
+        foreach (var field in component.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+            if (HoldsNode(field.FieldType) && nullability.Create(field).WriteState == NullabilityState.NotNull && field.GetValue(component) == null)
+                yield return $"{component.GetType().Name}.{field.Name} is empty";
+    }
+
+    private static bool HoldsNode(Type type) =>
+        type == typeof(SceneObject) || type == typeof(Transform) || type == typeof(UiTemplate) || type.IsSubclassOf(typeof(Component));
+
+    private static IEnumerable<string> UnknownWords(Widget widget)
+    {
+        foreach (var (name, value) in widget.Node?.Attributes ?? [])
+        {
+            if (Terms.Contains(name) && I2Utility.GetTermValue(value) == value)
+                yield return $"{widget.Node!.Place}: there is no text {value}";
+            if (Calls.Contains(name) && new Call(widget.Object, value).FindTarget() == null)
+                yield return $"{widget.Node!.Place}: nothing can do {value}";
+        }
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+using Framework.Ui;
+using Game.App;
+using Game.App.Screens;
+
+namespace Game.Tests.Screens;
+
+public class WidgetTests
+{
+    private readonly World world = Startup.CreateWorld(seed: 1);
+    private readonly List<string> done = [];
+
+    [Fact]
+    public void A_button_does_its_work_once_when_its_animation_is_over()
+    {
+        var group = new SceneObject("panel").AddComponent<CanvasGroup>();
+        var button = new SceneObject("play", group.Object).AddComponent<Button>();
+        button.Clicked!.Add(() => done.Add("played"));
+        button.Object.AddComponent(new UiAnimationHandler
+        {
+            _AnimationType = AnimationType.ZoomInOut, _Offset = 0.9f, _Time = 0.1f, _IsColorChange = true, _TimeForColorChange = 1, _ColorSelectedColor = Rgba.Black,
+        });
+
+        button.Submit();
+        button.Clicked.Raise();
+        world.Tick(10);
+        Assert.Empty(done);
+        Assert.False(group.IsInteractable);
+        Assert.Equal(Rgba.Black, button.Tint);
+        world.Tick(10);
+        Assert.Equal(["played"], done);
+        Assert.Equal(Vector2.One, button.Scale);
+
+        button.Submit();
+        Assert.Equal(Rgba.White, button.Tint);
+        world.Tick(5);
+        button.Object.IsActive = false;
+        Assert.True(group.IsInteractable);
+        Assert.Equal(Rgba.White, button.Tint);
+    }
+
+    [Fact]
+    public void A_toggle_with_an_animation_only_hears_that_it_is_on()
+    {
+        var toggle = new SceneObject("sound").AddComponent<Toggle>();
+        toggle.ValueChanged!.Add(on => done.Add(on ? "on" : "off"));
+        toggle.Object.AddComponent(new UiAnimationHandlerToggle { _Time = 0.05f });
+        toggle.IsOn = true;
+        world.Tick(6);
+        toggle.IsOn = false;
+        world.Tick(6);
+        Assert.Equal(["on"], done);
+    }
+
+    [Fact]
+    public void One_toast_is_shown_in_three_seconds()
+    {
+        ShowToast.Instance.ShowToastOnUiThread("first");
+        ShowToast.Instance.ShowToastOnUiThread("lost");
+        world.Tick(170);
+        Assert.Equal("first", Assert.Single(world.Scenes.FindAll<Toast>())._Text.Text);
+        world.Tick(20);
+        Assert.Empty(world.Scenes.FindAll<Toast>());
+        ShowToast.Instance.ShowToastOnUiThread("second");
+        Assert.Single(world.Scenes.FindAll<Toast>());
+    }
+
+    [Fact]
+    public void A_long_list_keeps_few_rows_and_each_shows_what_belongs_there()
+    {
+        var view = new SceneObject("list").AddComponent<ScrollView>();
+        (view.Width, view.Height) = (400, 500);
+        var content = new SceneObject("content", view.Object).AddComponent<Panel>();
+        content.Arrangement = Arrangement.Column;
+        var folder = Directory.CreateTempSubdirectory("rows").FullName;
+        File.WriteAllText(Path.Combine(folder, "Row.xml"), "<Panel height='60' width='fill'><PlayerRow/></Panel>");
+        var list = new PlayerList { ElementSize = 60, Template = new TemplateLibrary(folder).Get("Row") };
+        list.Fill(200);
+        view.Object.AddComponent(list);
+        world.Tick();
+
+        foreach (var position in new[] { 0f, 61, 130, 900, 840, 11_000, 11_500, 0, 300 })
+        {
+            view.ScrollTo(new Vector2(0, position));
+            world.Tick();
+            var rows = content.Children.Skip(1).ToArray();
+            Assert.Equal(10, rows.Length);
+            Assert.All(rows, row => Assert.Equal($"player {Math.Round(row.Bounds.Y / 60)}", row.GetComponent<PlayerRow>()!.Shown));
+            Assert.Contains(rows, row => row.Bounds.Y <= position);
+            Assert.Contains(rows, row => row.Bounds.Bottom >= position + 500);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(ScrollButtonDirection.UP, 0.996f, 0.5f, false)]
+    [InlineData(ScrollButtonDirection.UP, 0.994f, 0.5f, true)]
+    [InlineData(ScrollButtonDirection.DOWN, 0.994f, 0.5f, true)]
+    [InlineData(ScrollButtonDirection.DOWN, 0.004f, 0.5f, false)]
+    [InlineData(ScrollButtonDirection.DOWN, 0.7f, 1, false)]
+    public void An_arrow_rests_where_the_list_ends(ScrollButtonDirection direction, float value, float seen, bool works)
+    {
+        var (arrow, bar) = AddArrow(direction);
+        (bar.HandleSize, bar.Value) = (seen, value);
+        arrow.HandleScrollViewChanged();
+        Assert.Equal(works, arrow.GetComponent<Button>()!.IsInteractable);
+    }
+
+    [Fact]
+    public void A_held_arrow_moves_the_list_until_it_is_let_go()
+    {
+        var (arrow, bar) = AddArrow(ScrollButtonDirection.UP);
+        (bar.HandleSize, bar.Value) = (0.25f, 0);
+        arrow.scrollFrequency = 2;
+        arrow.PointerDown(default);
+        world.Tick(30);
+        Assert.InRange(bar.Value, 0.1f, 0.15f);
+        arrow.PointerUp(default, inside: true);
+        var stoppedAt = bar.Value;
+        world.Tick(200);
+        Assert.Equal(stoppedAt, bar.Value);
+    }
+
+    [Theory]
+    [InlineData(0.125f, 2, 0.12f)]
+    [InlineData(0.135f, 2, 0.14f)]
+    [InlineData(3.5f, 0, 4)]
+    [InlineData(-2.5f, 0, -2)]
+    public void Halves_are_rounded_to_the_even_neighbour(float value, int places, float rounded) =>
+        Assert.Equal(rounded, value.RoundDecimalPlaces(places));
+
+    [Fact]
+    public void A_click_beside_the_outline_of_a_shaped_button_goes_through()
+    {
+        var diamond = new SceneObject("diamond").AddComponent<Button>();
+        (diamond.Width, diamond.Height) = (100, 100);
+        diamond.Object.AddComponent(new IrragularShapeRaycastMask { _Outline = [new(0.5f, 0), new(1, 0.5f), new(0.5f, 1), new(0, 0.5f)] });
+        Assert.Same(diamond, world.Ui.WidgetAt(diamond.ScreenPosition + new Vector2(20, 20)));
+        Assert.Null(world.Ui.WidgetAt(diamond.ScreenPosition + new Vector2(40, 40)));
+    }
+
+    private (ScrollButton Arrow, Scrollbar Bar) AddArrow(ScrollButtonDirection direction)
+    {
+        var bar = new SceneObject("bar").AddComponent<Scrollbar>();
+        var content = new SceneObject("content");
+        content.AddComponent<Panel>();
+        var place = new SceneObject("arrow");
+        place.AddComponent<Button>();
+        var arrow = new ScrollButton { direction = direction, scrollbar = bar, scrollElementsContainer = content.AddComponent<ScrollElementsContainer>() };
+        place.AddComponent(arrow);
+        world.Tick();
+        return (arrow, bar);
+    }
+
+    public sealed class PlayerRow : PooledScrollRectElement<string>
+    {
+        public string? Shown { get; private set; }
+
+        public override void Setup(int index, List<string> data) => Shown = data[index];
+    }
+
+    private sealed class PlayerList : PooledScrollRect<string, PlayerRow>
+    {
+        public void Fill(int players) => _scrollListData.AddRange(Enumerable.Range(0, players).Select(player => $"player {player}"));
+    }
+}
