@@ -1,5 +1,8 @@
 using System.Numerics;
 using Framework;
+using Game.Data;
+using Game.Fielding;
+using Game.Match;
 
 namespace Game.Engine;
 
@@ -9,6 +12,13 @@ namespace Game.Engine;
 /// </summary>
 public sealed partial class BallPathController : Component
 {
+    /// <summary>The match's mode.</summary>
+    public GameMode mGameMode = GameMode.SEASON;
+    public MatchDataBase? aMatchDataBase;
+
+    /// <summary>The bowling controls, the player's or the computer's.</summary>
+    public BowlingUIController mBowlingUIController = null!;
+
     public enum UserInputControlType
     {
         Swipe = -1,
@@ -36,5 +46,42 @@ public sealed partial class BallPathController : Component
     }
 
     /// <summary>The match ball.</summary>
-    public ballphysicsScript ballPhysics = null!;
+    public ballphysicsScript ballPhysics => field ??= Engine.ballPhysicsScriptRef;
+
+    public BowlingUIController pBowlingUIController => mBowlingUIController;
+
+    /// <summary>The player bats; else he bowls and the computer bats.</summary>
+    internal bool UserBats => aMatchDataBase?._currentGamePlayMode != GamePlayMode.BOWLING;
+
+    private CoreEngineInterfaceScript Engine => field ??=
+        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
+        ?? throw new InvalidOperationException("The match scene has no engine");
+
+    protected override void Created() => MakeMarks();
+
+    protected override void Enabled()
+    {
+        mGameMode = ProfileManager.Instance.mCurrGameMode;
+        RunScript.OnRunButtonEvent += RunButtonState;
+        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
+    }
+
+    protected override void Disabled()
+    {
+        RunScript.OnRunButtonEvent -= RunButtonState;
+        GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(GamePlayEventReceiver);
+    }
+
+    /// <summary>The bowling controls report for duty, when they are made and before every ball.</summary>
+    public void InitBowlingUIControllerObj(BowlingUIController controls)
+    {
+        mBowlingUIController = controls;
+        aMatchDataBase = ProfileManager.Instance.mCurrPlayingMatchData;
+    }
+
+    private void GamePlayEventReceiver(GamePlayEventBroadcasting.Event happened)
+    {
+        if (happened == GamePlayEventBroadcasting.Event.BOWLER_READYTO_BOWL)
+            ResetMovementAnimation();
+    }
 }

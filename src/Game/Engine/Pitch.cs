@@ -8,6 +8,8 @@ public static class Pitch
 {
     /// <summary>The batsman's stumps stand at −13.6, the bowler's at 13.6.</summary>
     public const float StumpsZ = 13.6f;
+    public const float StumpsHalfWidth = 0.154f;
+    public const float StumpsHeight = 0.96f;
 
     /// <summary>Where the striker takes guard; a shot must be asked for before the ball is there.</summary>
     public const float StrikerZ = -12.1f;

@@ -19,6 +19,15 @@ public interface IEngineHud
     {
     }
 
+    /// <summary>The delivery is chosen and the bowler runs in: the bowling panel makes room.</summary>
+    void BowlingStateSet()
+    {
+    }
+
+    void SetPauseButtonActive(bool active)
+    {
+    }
+
     void HideUI(bool hide)
     {
     }

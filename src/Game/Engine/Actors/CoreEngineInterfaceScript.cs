@@ -1,5 +1,6 @@
 using Framework;
 using Game.Fielding;
+using Game.Match;
 using Game.Presentation.Cameras;
 using Game.Presentation.CutScenes;
 
@@ -27,6 +28,8 @@ public partial class CoreEngineInterfaceScript : Component
     /// <summary>Slowing of a hit ball along the ground, in units per second squared.</summary>
     public float dampFactor = 4;
 
+    public GameManager? _GameManagerRef;
+
     private string prevDelivery = "";
 
     public CoreBattingScript mCoreBattingScript => field ??= Find<CoreBattingScript>();
@@ -48,6 +51,9 @@ public partial class CoreEngineInterfaceScript : Component
     public TimeLineManager _TimeLineManager => field ??= Find<TimeLineManager>();
 
     public ballphysicsScript ballPhysicsScriptRef => field ??= Find<ballphysicsScript>();
+
+    /// <summary>The match being played, none outside of one.</summary>
+    public GamePlayBase? CEI_GetGamePlayBase() => (_GameManagerRef ??= World.Current.Scenes.FindFirst<GameManager>())?.mGamePlay;
 
     protected override void Tick()
     {

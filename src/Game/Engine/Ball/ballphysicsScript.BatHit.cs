@@ -1,0 +1,109 @@
+using System.Numerics;
+using Framework;
+using Framework.Tasks;
+using Game.Data;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+// The bat meets the ball: one tick later it is on its way.
+public sealed partial class ballphysicsScript
+{
+    /// <summary>After a hit the camera waits this long before it follows the ball.</summary>
+    private const float CameraWaits = 0.35f;
+    private const float HighAbove = 10;
+
+    /// <summary>The bat met the ball.</summary>
+    public bool batCollidedStatus;
+
+    /// <summary>The shot was played with power.</summary>
+    public bool batPowerStatus;
+
+    /// <summary>Seconds since the ball was released.</summary>
+    public float ballReleseTimer;
+
+    /// <summary>How hard and which way a live hit went; its replay goes the same way.</summary>
+    private Vector3 prevVelocity;
+    private bool startCheckForCollision;
+    private bool batCollidedStatusDoOnce = true;
+    private bool batHitDelay;
+
+    /// <summary>A shot is played: from now on the bat can meet the ball.</summary>
+    public void triggerBatHit() => startCheckForCollision = true;
+
+    public void setBatCollision(bool met) => batCollidedStatus = met;
+
+    public bool getBatCollision() => batCollidedStatus;
+
+    public void SetPowerStatus(bool power) => batPowerStatus = power;
+
+    public bool GetPowerStatus() => batPowerStatus;
+
+    private void NoticeBat(float seconds)
+    {
+        if (!IsIn(CEI_GAMESTATE.BALLRELEASE))
+            return;
+        ballReleseTimer += seconds;
+        if (!startCheckForCollision || !batCollidedStatus || !batCollidedStatusDoOnce)
+            return;
+        batCollidedStatusDoOnce = batCollidedStatus = startCheckForCollision = false;
+        ballHitBatBeforeLBW = true;
+        batHitDelay = true;
+    }
+
+    private void ReactToBat()
+    {
+        if (!batHitDelay)
+            return;
+        batHitDelay = false;
+        if (IsIn(CEI_GAMESTATE.BOWLEDOUT) || IsIn(CEI_GAMESTATE.LBWSTATE))
+            return;
+        Engine._BallHitTheBatFlag = true;
+        trail.IsEmitting = true;
+        BallReactionFromBat(false, 0);
+        GetComponent<BallTrailColor>()?.OnBatHit(ballRigidBody.Velocity.Length());
+        StartTask(ShowHitBall());
+    }
+
+    private IEnumerator<Wait> ShowHitBall()
+    {
+        yield return Wait.Seconds(CameraWaits, Clocks.Match);
+        var place = Transform.Position;
+        Engine.coreCameraScriptRef.triggerfollowCamStatus(place.X, place.Y, place.Z);
+    }
+
+    /// <summary>Sends the ball off the bat, or off again with less force when the fielding side asks for it.</summary>
+    /// <param name="aIsForRecalculate">The ball has gone already, but it shall go slower.</param>
+    /// <param name="velocityReducePercentage">By so much.</param>
+    public void BallReactionFromBat(bool aIsForRecalculate, float velocityReducePercentage)
+    {
+        if (lbwTriggered || bodyCollided)
+            return;
+        if (aIsForRecalculate)
+            Weaken(velocityReducePercentage);
+        var hit = Engine.isReplayOn ? prevVelocity : mBallPathController.mFinalForceValue;
+        LetGo(hit);
+        ballDirectionVector = hit.Length() > 1e-5f ? Vector3.Normalize(hit) : default;
+        SimulateBallPath();
+
+        Engine.highInAir = hit.Y > HighAbove;
+        Engine.batHitBall = true;
+        if (!Engine.isReplayOn)
+        {
+            prevVelocity = hit;
+            mBallPathController.SetShotName_Replay();
+        }
+        _fieldingOn = true;
+        Engine.setCEIGameState(CEI_GAMESTATE.INFIELDING);
+        HandToFielders(hit);
+    }
+
+    private void Weaken(float percentage)
+    {
+        var tuning = StaticGameData.Instance.GetBattingShotOutputHolderObj()._CatchRelatedPatchDetails;
+        var lower = mBallPathController.mLoftStatusForBatting ? tuning._YReducePercentageForLoft : tuning._YReducePercentage;
+        var force = mBallPathController.mFinalForceValue;
+        var along = 1 - percentage / 100;
+        mBallPathController.SetAfterHitBallForce(force.X * along, force.Y * (1 - lower / 100), force.Z * along);
+    }
+}

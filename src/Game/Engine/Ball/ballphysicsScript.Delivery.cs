@@ -1,0 +1,112 @@
+using System.Numerics;
+using Framework;
+using Framework.Physics;
+
+namespace Game.Engine;
+
+// From the bowler's mark to the moment the ball leaves his hand.
+public sealed partial class ballphysicsScript
+{
+    public string currballType = "";
+
+    /// <summary>Where the bowler's front foot came down.</summary>
+    public StateForNoBallControl mStateForNoBallControl;
+
+    /// <summary>What the umpire thinks the delivery would have done: right seven times in ten.</summary>
+    public bool willhitStumps;
+
+    private bool doOnceBallRelease = true;
+    private bool executeBallStatus = true;
+
+    public void setBallThrowType(string ballType)
+    {
+        currballType = ballType;
+        Engine.mCoreBowlingScript.currBallType = ballType;
+    }
+
+    /// <summary>Starts a delivery: the bowler runs in.</summary>
+    public void setStartBowlingStatus(bool status)
+    {
+        if (!status)
+            return;
+        dismissalSettled = false;
+        Engine.setCEIGameState(CoreEngineInterfaceScript.CEI_GAMESTATE.BOWLERRUN);
+        attachedToWKHand = directHitWicket = resetAfterMiss = directHit = false;
+        executeBallStatus = true;
+        Engine.coreCameraScriptRef.resetCameraSystem();
+        Engine.mCoreBowlingScript.StartTask(Engine.mCoreBowlingScript.triggerStartBowling());
+        Engine.mCoreBattingScript.setNeedleParams(currballType);
+        mBallPathController.BowlerRunsIn();
+    }
+
+    /// <summary>The ball goes with the bowling hand; the first tick clears what the last delivery left.</summary>
+    private void RunIn()
+    {
+        HideTrail();
+        if (doOnceBallRelease)
+        {
+            ReadyForDelivery();
+            doOnceBallRelease = false;
+        }
+        Carry(Engine.mCoreBowlingScript.getHandPos());
+    }
+
+    private void ReadyForDelivery()
+    {
+        noLbwAppeal = oneSecDelayOn = bodyCollided = padCollided = ballHitBatBeforeLBW = lbwTest = runOut = false;
+        batCollidedStatusDoOnce = doOnceBounceOnRope = doOnceFielderGiveUp = doOnceKeeperCam = true;
+        isRegretted = false;
+        ballReleseTimer = 0;
+        gameResetTimer = 0;
+        ballRigidBody.Gravity = BallMotion.Gravity;
+        ballRigidBody.Damping = Engine.dampFactor;
+        ballRigidBody.SetObstacles(World.Current.Scenes.FindAll<NetCollider>());
+    }
+
+    private void Release()
+    {
+        if (!doOnceBallRelease)
+        {
+            var hits = mBallPathController.CheckForBowledOutPossibility();
+            willhitStumps = RandomSource.Play.Range(0, 10) < 7 ? hits : !hits;
+            doOnceBallRelease = true;
+        }
+        if (!executeBallStatus)
+        {
+            if (mStateForNoBallControl == StateForNoBallControl.eEarly)
+                Carry(Engine.mCoreBowlingScript.getHandPos());
+            return;
+        }
+        if (!Engine.mCoreBowlingScript.throwActionStatus)
+        {
+            Carry(Engine.mCoreBowlingScript.getHandPos());
+            return;
+        }
+        executeBallStatus = false;
+        Throw();
+    }
+
+    private void Throw()
+    {
+        _fieldingOn = false;
+        throwOn = false;
+        ResetBall();
+        Carry(Engine.mCoreBowlingScript.handPos);
+        placeBefore = Transform.Position;
+        mBallPathController.ThrowBall();
+        GetComponent<BallTrailColor>()?.ResetColor();
+        trail.IsEmitting = true;
+    }
+
+    /// <summary>Puts the ball and the stumps back as they are before a ball is bowled.</summary>
+    private void ResetBall()
+    {
+        Transform.SetParent(null);
+        ballRigidBody.IsKinematic = true;
+        ballRigidBody.Velocity = default;
+        startCheckForCollision = batCollidedStatus = boundaryIsCalled = false;
+        setUpPosBool = true;
+        Engine.mCoreBallModule.resetOutStatus();
+        Stumps?.resetWickets(false);
+    }
+}

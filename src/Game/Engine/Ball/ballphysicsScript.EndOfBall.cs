@@ -1,0 +1,88 @@
+using Framework;
+using Game.Match;
+using Game.Presentation.CutScenes;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+// Every ball ends here, whoever ends it: behind a wipe when it was an ordinary one, then the next can begin.
+public sealed partial class ballphysicsScript
+{
+    private const float TransitionSpeed = 1.5f;
+
+    /// <summary>No ball has ended yet.</summary>
+    private bool gameStarted = true;
+    private bool isEnding;
+    private bool resetIsDue;
+
+    private TimeLineManager Timelines => Engine._TimeLineManager;
+
+    /// <summary>The ball is over, says whoever notices it; it may be said twice.</summary>
+    public void resetBallToWait()
+    {
+        if (OffersReview())
+            OfferReview();
+        else
+            ResetState();
+    }
+
+    /// <summary>Ends the ball for good, also after a review.</summary>
+    public void ResetState()
+    {
+        if (isEnding)
+            return;
+        isEnding = true;
+        if (IsOrdinaryEnd)
+        {
+            Timelines.RegisterAnimHalfComplete(TransitionHalfComplete);
+            Timelines.PlayAnimation(TimelineType.eTransition, TransitionSpeed);
+            return;
+        }
+        gameStarted = false;
+        resetIsDue = true;
+        ResetWhenDue();
+    }
+
+    private bool IsOrdinaryEnd =>
+        !gameStarted && !Engine.isReplayOn && Engine.currOutState == CEI_OUTSTATE.NOTOUT && !IsIn(CEI_GAMESTATE.UMPIRE_STATE)
+        && !Engine.IsGameRestartAgain && GamePlay?.mGameResult is null or GameResult.IN_PROGRESS;
+
+    private void TransitionHalfComplete()
+    {
+        Timelines.UnRegisterAnimHalfComplete(TransitionHalfComplete);
+        resetIsDue = true;
+    }
+
+    /// <summary>A pause may fall on the half way of the wipe; the reset then waits for the game to go on.</summary>
+    private void ResetWhenDue()
+    {
+        if (!resetIsDue || Engine.isPaused)
+            return;
+        resetIsDue = isEnding = false;
+        Engine.batHitBall = false;
+        Park();
+        if (Engine.gameWon || Engine.bowlerFieldSetting)
+        {
+            Engine.setCEIGameState(CEI_GAMESTATE.USER_CONTROL_ON);
+            Engine.overEnd = false;
+        }
+        else
+        {
+            Engine.setCEIGameState(CEI_GAMESTATE.WAITFORSTARTBOWLING);
+            ResetBallPhysicsWaitStartBowling();
+        }
+        ResetBall();
+        ballReleseTimer = gameResetTimer = 0;
+        Engine.mCoreBattingScript.resetBatting(true);
+        if (mBallPathController.mGameMode == GameMode.PRACTICE)
+            return;
+        Fielding.InitFielderPositions();
+        Engine.coreCameraScriptRef.resetCameraWait();
+    }
+
+    private void ResetBallPhysicsWaitStartBowling()
+    {
+        runOut = false;
+        doOnceFielderGiveUp = doOnceBallRelease = doOnceBounceOnRope = batCollidedStatusDoOnce = true;
+    }
+}

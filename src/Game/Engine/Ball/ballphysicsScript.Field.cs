@@ -1,0 +1,129 @@
+using System.Numerics;
+using Framework;
+using Game.Fielding;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+// The ball in the field does what the fielding side has decided: it is caught, picked up or thrown.
+public sealed partial class ballphysicsScript
+{
+    private const float CatchGravity = -9.6f;
+    private const float CatchIsReadyBefore = 0.6f;
+
+    private bool setUpPosBool = true;
+    private bool throwBallInAirDoOnce;
+    private BallParabola parabola;
+
+    private CoreFieldingScript Fielding => Engine.coreFieldingScriptRef;
+
+    private void MoveFieldedBall()
+    {
+        if (Fielding.ballCanBeCaught)
+            FlyToCatcher();
+        else if (Fielding.stopMovingBall)
+            GoWithFielder();
+        Fielding.ballPos = Transform.Position;
+        Fielding.ballVelocity = ballRigidBody.Velocity;
+    }
+
+    private void FlyToCatcher()
+    {
+        if (setUpPosBool || Fielding.resetPredictedBallPos)
+        {
+            setUpPosBool = Fielding.resetPredictedBallPos = false;
+            Aim(Fielding.predictedBallEndPos, CatchGravity, Fielding.totalBallTime);
+        }
+        if (Fielding.throwBallInAir)
+            TossUp();
+        else if (Fielding.attachBall)
+            TakeCatch();
+        else
+            FlyOn(showsCatchIcon: !mBallPathController.UserBats);
+    }
+
+    /// <summary>The catcher throws the ball up in joy, once; on a free hit he throws it in.</summary>
+    private void TossUp()
+    {
+        if (Engine.isNoBall && Engine.freeHitOn)
+        {
+            Fielding.ballCanBeCaught = false;
+            Engine.setCEIGameState(CEI_GAMESTATE.FIELDERTHROWBALL);
+            return;
+        }
+        if (!throwBallInAirDoOnce)
+            return;
+        throwBallInAirDoOnce = false;
+        LetGo(new Vector3(RandomSource.Play.Range(-2f, 2), 12, RandomSource.Play.Range(-2f, 2)));
+        ballRigidBody.Gravity = new Vector3(0, -19, 0);
+        HideTrail();
+    }
+
+    private void TakeCatch()
+    {
+        mBallPathController.Hud.ResetManualCatchUi();
+        if (mBallPathController.mIsCatchDrop)
+        {
+            Fielding.ballCanBeCaught = false;
+            return;
+        }
+        if (Transform.Parent == Fielding.attachObj?.Transform)
+            return;
+        throwBallInAirDoOnce = true;
+        PutInto(Fielding.attachObj);
+    }
+
+    private void GoWithFielder()
+    {
+        if (Fielding.attachBall)
+        {
+            if (mBallPathController.mIsCatchDrop || !IsIn(CEI_GAMESTATE.BALLCATCHOUT))
+                Engine.setCEIGameState(CEI_GAMESTATE.FIELDERPICKUPBALL);
+            Fielding.attachBall = false;
+            PutInto(Fielding.attachObj);
+        }
+        if (throwOn)
+            FlyThrow();
+        FinishThrow();
+        if (Fielding.triggerThrow)
+            StartThrow();
+    }
+
+    internal void PutInto(SceneObject? hand)
+    {
+        ballRigidBody.IsKinematic = true;
+        ballRigidBody.Velocity = default;
+        if (hand == null)
+            return;
+        Transform.SetParent(hand.Transform);
+        Transform.LocalPosition = default;
+    }
+
+    private void Aim(Vector3 target, float gravity, float seconds)
+    {
+        Transform.SetParent(null);
+        ballRigidBody.IsKinematic = true;
+        parabola = new BallParabola(Transform.Position, target, gravity, MathF.Max(seconds, World.TickSeconds));
+    }
+
+    private void FlyOn(bool showsCatchIcon = false)
+    {
+        var before = Transform.Position;
+        parabola.Flown += Clocks.Match.Delta;
+        Carry(parabola.Place, (parabola.Place - before) * World.TicksPerSecond);
+        if (showsCatchIcon && !Engine.isReplayOn)
+            ShowCatchIcon();
+    }
+
+    private void ShowCatchIcon()
+    {
+        if (Engine.coreCameraScriptRef.mainCamera is not { } camera)
+            return;
+        var seen = camera.WorldToViewport(Transform.Position);
+        var ready = Fielding.totalBallTime - CatchIsReadyBefore;
+        if (parabola.Flown <= ready)
+            mBallPathController.Hud.SetCatchIconEarlyState(seen.X, seen.Y, parabola.Flown, ready);
+        else
+            mBallPathController.Hud.SetCatchIconPerfactState(seen.X, seen.Y);
+    }
+}

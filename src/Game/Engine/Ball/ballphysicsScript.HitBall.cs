@@ -1,0 +1,103 @@
+using System.Numerics;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+// The hit ball on its way through the field, up to the rope.
+public sealed partial class ballphysicsScript
+{
+    private const float NobodyCanField = 100;
+    private const float RopeFrom = 80.6f;
+    private const float BoundaryShownFor = 2;
+
+    /// <summary>The hit ball is in the field.</summary>
+    public bool _fieldingOn;
+
+    /// <summary>The direction in which the ball left the bat.</summary>
+    public Vector3 ballDirectionVector;
+
+    /// <summary>Seconds until the ball has been fielded and thrown in; 100 when nobody can reach it.</summary>
+    public float totalTimeOfBallInField;
+    public float throwTime = 1;
+
+    /// <summary>How far the ball is from the middle of the pitch.</summary>
+    public float ballDistFromOrigin;
+
+    private bool doOnceBounceOnRope = true;
+    private bool doOnceFielderGiveUp = true;
+    private bool boundaryIsCalled;
+    private float boundaryTimer;
+
+    private void HandToFielders(Vector3 velocity)
+    {
+        var field = Engine.coreFieldingScriptRef;
+        field.ballInitialPos = Transform.Position;
+        field.ballVelocity = velocity;
+        field.ballDirection = ballDirectionVector;
+        field.proceedToField(fielderId < 0);
+        if (field.timeRequiredToField >= NobodyCanField)
+        {
+            totalTimeOfBallInField = NobodyCanField;
+            return;
+        }
+        throwTime = fielderId == Engine.bowlerId || fielderId == Engine.wicketKeeperId
+            ? ShortThrow
+            : SecondsOfThrow(field.ballEndPos.Length());
+        totalTimeOfBallInField = field.timeRequiredToField + throwTime;
+    }
+
+    private void FollowToBoundary(float seconds)
+    {
+        var place = Transform.Position;
+        ballDistFromOrigin = MathF.Sqrt(place.X * place.X + place.Z * place.Z);
+        if (IsIn(CEI_GAMESTATE.INFIELDING))
+            HopOverRope();
+        if (boundaryIsCalled)
+            HandToUmpire(seconds);
+        else if (ballDistFromOrigin > Pitch.Rope && (Engine.coreFieldingScriptRef.isSixOn || Engine.coreFieldingScriptRef.isFourOn))
+            CallBoundary();
+    }
+
+    private void HopOverRope()
+    {
+        if (!doOnceBounceOnRope || ballDistFromOrigin <= RopeFrom || Transform.Position.Y >= 0.3f)
+            return;
+        doOnceBounceOnRope = false;
+        ballRigidBody.Velocity = ballRigidBody.Velocity * 0.4f + new Vector3(0, 6, 0);
+    }
+
+    private void CallBoundary()
+    {
+        boundaryIsCalled = true;
+        boundaryTimer = 0;
+        Engine.currRunState = Engine.coreFieldingScriptRef.isSixOn ? CEI_RUNSTATE.SIXRUNS : CEI_RUNSTATE.FOURRUNS;
+        if (doOnceFielderGiveUp)
+            Engine.coreFieldingScriptRef.setFielderGiveUpAnim();
+        doOnceFielderGiveUp = false;
+    }
+
+    private void HandToUmpire(float seconds)
+    {
+        boundaryTimer += seconds;
+        if (boundaryTimer < BoundaryShownFor)
+            return;
+        var field = Engine.coreFieldingScriptRef;
+        if (Engine.isReplayOn)
+        {
+            EndReplay();
+        }
+        else
+        {
+            Engine.setCEIGameState(CEI_GAMESTATE.UMPIRE_STATE);
+            Engine.umpireInternalState = Engine.isNoBall ? CEI_UMPIRE_GAMESTATES.UMPIRE_NOBALL
+                : field.isFourOn ? CEI_UMPIRE_GAMESTATES.UMPIRE_FOUR : CEI_UMPIRE_GAMESTATES.UMPIRE_SIX;
+        }
+        field.isSixOn = field.isFourOn = boundaryIsCalled = false;
+    }
+
+    private void EndReplay()
+    {
+        resetBallToWait();
+        Engine.isReplayOn = false;
+    }
+}

@@ -1,0 +1,88 @@
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+// What happens while a phase lasts, and that none lasts for ever.
+public sealed partial class ballphysicsScript
+{
+    private const float DismissalShownFor = 3;
+    private const float DeadBallShownFor = 4;
+
+    /// <summary>
+    /// The seconds after which a ball that nobody ended is ended here. The umpire's phase isn't among them: there
+    /// a player may be thinking about a review.
+    /// </summary>
+    private static readonly Dictionary<CEI_GAMESTATE, float> LongestPhases = new()
+    {
+        [CEI_GAMESTATE.BOWLERRUN] = 15,
+        [CEI_GAMESTATE.BALLRELEASE] = 8,
+        [CEI_GAMESTATE.INFIELDING] = 10,
+        [CEI_GAMESTATE.FIELDERPICKUPBALL] = 15,
+        [CEI_GAMESTATE.FIELDERTHROWBALL] = 15,
+        [CEI_GAMESTATE.BALLWITHWK] = 15,
+        [CEI_GAMESTATE.BALLCATCHOUT] = 15,
+        [CEI_GAMESTATE.BOWLEDOUT] = 15,
+        [CEI_GAMESTATE.LBWSTATE] = 15,
+    };
+
+    private CEI_GAMESTATE watchedPhase;
+    private float inPhase;
+    private float deadFor;
+    private bool dismissalSettled;
+    private float dismissedFor;
+
+    private void WatchPhase(float seconds)
+    {
+        if (watchedPhase != Engine.currGameState)
+        {
+            watchedPhase = Engine.currGameState;
+            inPhase = 0;
+        }
+        inPhase += seconds;
+        if (isEnding || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
+            return;
+        Engine.isReplayOn = false;
+        resetBallToWait();
+    }
+
+    private void WaitForNextBall()
+    {
+        if (!Timelines._IsInGameCinematic)
+            Park();
+        doOnceBounceOnRope = batCollidedStatusDoOnce = true;
+        _fieldingOn = false;
+    }
+
+    /// <summary>A catch or broken stumps are celebrated for a while before the umpire is asked.</summary>
+    private void SettleDismissal(float seconds)
+    {
+        dismissedFor += seconds;
+        ballRigidBody.Velocity *= 0.95f;
+        if (dismissedFor <= DismissalShownFor || dismissalSettled)
+            return;
+        dismissalSettled = true;
+        dismissedFor = 0;
+        _fieldingOn = false;
+        if (Engine.isReplayOn)
+        {
+            EndReplay();
+            return;
+        }
+        Engine.setCEIGameState(CEI_GAMESTATE.UMPIRE_STATE);
+        if (Engine.isNoBall)
+            Engine.umpireInternalState = CEI_UMPIRE_GAMESTATES.UMPIRE_NOBALL;
+        else if (!Engine.freeHitOn)
+            Engine.umpireInternalState = CEI_UMPIRE_GAMESTATES.UMPIRE_OUT;
+    }
+
+    private void EndDeadBall(float seconds)
+    {
+        if (_fieldingOn || !Engine.isDeadBall || IsIn(CEI_GAMESTATE.UMPIRE_STATE))
+            return;
+        deadFor += seconds;
+        if (deadFor <= DeadBallShownFor)
+            return;
+        deadFor = 0;
+        CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_DEAD_BALL);
+    }
+}

@@ -1,0 +1,109 @@
+using Framework;
+using Game.Data;
+using Game.Economy;
+using Game.Match;
+
+namespace Game.Engine;
+
+// The computer bowls: any of the bowler's deliveries, aimed where such a bowler aims, and hit as well as chance has it.
+public sealed partial class BowlingUIController
+{
+    /// <summary>Draws from here to 100 may be a no-ball.</summary>
+    private const int MaybeNoBallFrom = 99;
+
+    /// <summary>Only after so many points of near misses does a bowler really overstep.</summary>
+    private const int Overdue = 100;
+    private const int PaceNearMiss = 25;
+    private const int SpinNearMiss = 15;
+
+    private int noBallOccuranceFast;
+    private int noBallOccuranceSpinner;
+    private int prevCricketerId = -1;
+
+    /// <summary>At most one no-ball until the bowler changes.</summary>
+    private bool canBowlNoBall;
+
+    private bool IsLegSpinner => currentAssignedCricketer!._BowlingType is Cricketer.BOWLING_TYPE.LEG_SPIN or Cricketer.BOWLING_TYPE.LEG_SPIN_WENDROW;
+
+    private bool IsSpinner =>
+        IsLegSpinner || currentAssignedCricketer!._BowlingType is Cricketer.BOWLING_TYPE.OFF_SPIN or Cricketer.BOWLING_TYPE.OFF_SPIN_SCARPO;
+
+    private void StartAutoBowlingFeature()
+    {
+        var deliveries = currentAssignedCricketer!.bOWLING_DELIVERY_TYPEs.Count;
+        OnClickBallType(RandomSource.Play.Range(0, Math.Max(1, deliveries)), aAutoTouchForBatting: true);
+        FinishStep();
+    }
+
+    private (Band X, Band Y) PitchPoint()
+    {
+        var (x, y) = TutorialBall is { } scripted
+            ? DrawFrom(scripted._BowlingDeliveryZoneData)
+            : GetFinalZoneValues(RandomSource.Play.Range(0, 100), StrikersHand);
+        return (new Band(x, x), new Band(y, y));
+    }
+
+    /// <summary>Draws where such a bowler pitches the ball, in percent across and along.</summary>
+    private (int X, int Y) GetFinalZoneValues(int probValue, Cricketer.HAND handType)
+    {
+        var zones = StaticGameData.Instance.GetBattingShotOutputHolderObj()._AIBowlingZoneData;
+        var lengths = IsSpinner ? zones.Y_ProbValuesSpinBowler : zones.Y_ProbValuesFastMedBowler;
+        // A leg spinner turns the ball away from a right-hander as an off spinner does from a left-hander.
+        var lines = !IsSpinner ? zones.X_ValuesFastMedBowler
+            : IsLegSpinner == (handType != Cricketer.HAND.LEFT) ? zones.X_ValuesLegSpinBowler : zones.X_ValuesOffSpinBowler;
+        var length = probValue < lengths.x ? 0 : probValue < lengths.y ? 1 : probValue < lengths.z ? 2 : 3;
+        var line = lines[handType == Cricketer.HAND.LEFT ? length + 4 : length];
+        var along = zones.Y_MinMaxRange[length];
+        return (RandomSource.Play.Range(line.x, line.y), RandomSource.Play.Range(along.x, along.y));
+    }
+
+    private void RunSpeedBar()
+    {
+        CalculateBowlingTypeProbability();
+        var target = currSpeedSelectionType == eBowlingSelectionType.NoBall
+            ? new Band(100, 100 * (1 + NoBallZone)).Draw()
+            : SpeedMeter.Draw(currSpeedSelectionType);
+        speedBar.RunTo(0, target, target > 50 ? 1 : 0.5f);
+    }
+
+    /// <summary>Draws how well the speed is hit.</summary>
+    private void CalculateBowlingTypeProbability()
+    {
+        if (TutorialBall is { } scripted)
+        {
+            currSpeedSelectionType = scripted._ForceShotParam._SpeedSelectionVal;
+            return;
+        }
+        if (prevCricketerId != currentAssignedCricketer!._CricketerId)
+        {
+            prevCricketerId = currentAssignedCricketer._CricketerId;
+            canBowlNoBall = true;
+        }
+        var draw = RandomSource.Play.Range(0, 101);
+        currSpeedSelectionType = draw >= MaybeNoBallFrom && Oversteps() ? eBowlingSelectionType.NoBall
+            : QualityOf(draw >= MaybeNoBallFrom ? RandomSource.Play.Range(0, 101) : draw);
+    }
+
+    private static eBowlingSelectionType QualityOf(int draw) => draw switch
+    {
+        < 45 => eBowlingSelectionType.Perfect,
+        < 80 => eBowlingSelectionType.Good,
+        _ => eBowlingSelectionType.Poor,
+    };
+
+    private bool Oversteps()
+    {
+        if (Path.mGameMode is GameMode.LOBBY or GameMode.PVP_ESPORTS)
+            return false;
+        ref var nearMisses = ref IsSpinner ? ref noBallOccuranceSpinner : ref noBallOccuranceFast;
+        if (nearMisses < Overdue)
+        {
+            nearMisses += IsSpinner ? SpinNearMiss : PaceNearMiss;
+            return false;
+        }
+        nearMisses = 0;
+        var oversteps = canBowlNoBall;
+        canBowlNoBall = false;
+        return oversteps;
+    }
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Framework;
+using Game.Economy;
+using Game.Presentation.Cameras;
+
+namespace Game.Engine;
+
+// Then the marker is dragged, the dial is stopped and the speed bar is stopped; the last of them bowls the ball.
+public sealed partial class BowlingUIController
+{
+    /// <summary>A pointer that moves further than this wants the marker back. In points of a screen 1080 high.</summary>
+    private const float DragFrom = 10;
+
+    /// <summary>How much the no-ball zone adds to the speed bar.</summary>
+    public const float NoBallZone = 0.15f;
+
+    /// <summary>Seconds that a unit of the path takes at the bottom and at the top of the speed scale.</summary>
+    private static readonly Band Pace = new(0.033f, 0.018f);
+
+    private static readonly Band PaceKmph = new(60, 160);
+
+    private readonly Needle dial = new();
+    private readonly Needle speedBar = new();
+    private Vector3? dragsFrom;
+    private Vector2 pressedAt;
+
+    /// <summary>How well the swing or spin, and the speed, were hit.</summary>
+    public eBowlingSelectionType currSpinSwingSelectionType;
+    public eBowlingSelectionType currSpeedSelectionType;
+
+    /// <summary>Kilometres an hour, as the HUD shows it.</summary>
+    public float currBallSpeed;
+
+    /// <summary>The dial in percent of a quarter turn, the speed bar in percent of its height; needles beside them.</summary>
+    public Meter DialMeter { get; private set; }
+
+    public Meter SpeedMeter { get; private set; }
+
+    public float DialNeedle => dial.Value;
+
+    public float SpeedNeedle => speedBar.Value;
+
+    /// <summary>1 when the dial shows its left half, −1 for the right one.</summary>
+    public int DialSide => DeliveryDial.Of(mCurrentSelectedBallType).Side;
+
+    /// <summary>What this bowler reaches with this delivery.</summary>
+    public Band SpeedRangeKmph { get; private set; }
+
+    public eBowlingSelectionType GetSpeedSelectionType() => currSpeedSelectionType;
+
+    public eBowlingSelectionType GetSpinSwingSelectionType() => currSpinSwingSelectionType;
+
+    public float GetBallSpeed() => currBallSpeed;
+
+    /// <summary>The player presses somewhere on the pitch.</summary>
+    public void OnPointerDown()
+    {
+        var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing
+            || (mCurrentUserControlState == UserControlState.eSpeed && !DeliveryDial.Of(mCurrentSelectedBallType).IsSet);
+        if (!IsPlayers || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
+            return;
+        pressedAt = World.Current.Input.Pointer;
+        dragsFrom = GroundUnderPointer();
+    }
+
+    /// <summary>And lets go: the step he was in is done.</summary>
+    public void OnPointerUp()
+    {
+        dragsFrom = null;
+        if (IsPlayers)
+            FinishStep();
+    }
+
+    private void FinishStep()
+    {
+        switch (mCurrentUserControlState)
+        {
+            case UserControlState.ePitchMarker:
+                Path.OnClickTestButton();
+                Path.SetBallTrajectoryStatus(true);
+                if (IsPlayers && DeliveryDial.Of(mCurrentSelectedBallType).IsSet)
+                    StartDial();
+                else
+                    StartSpeedBar();
+                break;
+            case UserControlState.eSpinOrSwing:
+                SetMovement();
+                StartSpeedBar();
+                break;
+            case UserControlState.eSpeed:
+                Confirm();
+                break;
+        }
+    }
+
+    private void LayOut(BowlerDeliveryData delivery)
+    {
+        DialMeter = new Meter(
+            DeliveryDial.Of(mCurrentSelectedBallType).Reach(delivery),
+            new Band(delivery._SWING_CUT_SPIN_Good_min, delivery._SWING_CUT_SPIN_Good_max),
+            new Band(delivery._SWING_CUT_SPIN_Perfect_min, delivery._SWING_CUT_SPIN_Perfect_max));
+        SpeedMeter = new Meter(
+            new Band(0, 100),
+            new Band(delivery._SPEED_Good_min, delivery._SPEED_Good_max),
+            new Band(delivery._SPEED_Perfect_min, delivery._SPEED_Perfect_max));
+        SpeedRangeKmph = new Band(Share(PaceKmph, delivery._SPEED_TOTAL_min), Share(PaceKmph, delivery._SPEED_TOTAL_max));
+        currSpeedSelectionType = currSpinSwingSelectionType = eBowlingSelectionType.None;
+    }
+
+    private void DragMarker()
+    {
+        if (dragsFrom is not { } from)
+            return;
+        if (mCurrentUserControlState != UserControlState.ePitchMarker && Vector2.Distance(pressedAt, World.Current.Input.Pointer) > DragFrom)
+        {
+            dial.Stop();
+            speedBar.Stop();
+            mCurrentUserControlState = UserControlState.ePitchMarker;
+        }
+        if (GroundUnderPointer() is not { } now)
+            return;
+        Path.UpdateMarkerPosition(now - from);
+        dragsFrom = now;
+    }
+
+    private static Vector3? GroundUnderPointer()
+    {
+        if (CMainCamera.Cam is not { } camera)
+            return null;
+        var points = World.Current.Input.Pointer / 1080;
+        return camera.ViewportToRay(points with { X = points.X / camera.Aspect }).AtHeight(0);
+    }
+
+    private void StartDial()
+    {
+        mCurrentUserControlState = UserControlState.eSpinOrSwing;
+        dial.Swing(DialMeter.Whole.From, DialMeter.Whole.To, SecondsPerSweep(dial));
+    }
+
+    /// <summary>The stopped dial is the swing or spin of the ball.</summary>
+    private void SetMovement()
+    {
+        dial.Stop();
+        var kind = DeliveryDial.Of(mCurrentSelectedBallType);
+        currSpinSwingSelectionType = DialMeter.Judge(dial.Value);
+        var reach = new Band(Share(kind.Scale, DialMeter.Whole.From), Share(kind.Scale, DialMeter.Whole.To));
+        var movement = Share(reach, dial.Value) * kind.Side;
+        if (kind.Kind == DialKind.Swing)
+            Path.OnSliderValueChangeInSwing(movement);
+        else
+            Path.SpineValue = movement;
+        Path.OnClickTestButton();
+        Path.SetBallTrajectoryStatus(true);
+    }
+
+    private void StartSpeedBar()
+    {
+        mCurrentUserControlState = UserControlState.eSpeed;
+        if (IsPlayers)
+            speedBar.Swing(0, 100 * (1 + NoBallZone), SecondsPerSweep(speedBar));
+        else
+            RunSpeedBar();
+    }
+
+    /// <summary>The stopped speed bar bowls the ball. Beyond its top the bowler oversteps.</summary>
+    private void Confirm()
+    {
+        speedBar.Stop();
+        Path.SetBallTrajectoryStatus(false);
+        if (IsPlayers)
+        {
+            Cameras.MoveCamToBowlerView();
+            currSpeedSelectionType = speedBar.Value >= 100 ? eBowlingSelectionType.NoBall : SpeedMeter.Judge(speedBar.Value);
+        }
+        var delivery = mBowlerDeliveryData!;
+        var reach = new Band(Share(Pace, delivery._SPEED_TOTAL_min), Share(Pace, delivery._SPEED_TOTAL_max));
+        Path.speed = Share(reach, speedBar.Value);
+        currBallSpeed = Share(SpeedRangeKmph, speedBar.Value);
+        mCurrentUserControlState = UserControlState.eNone;
+        Path.UnRegisterFinalBowlingDone(Bowl);
+        Path.RegisterFinalBowlingDone(Bowl);
+        Path.OnClickGoButton();
+    }
+
+    /// <summary>The ball is worked out: the bowler runs in.</summary>
+    private void Bowl()
+    {
+        Path.UnRegisterFinalBowlingDone(Bowl);
+        Engine.CEI_setNoBallStatus(currSpeedSelectionType == eBowlingSelectionType.NoBall);
+        Hud.BowlingStateSet();
+        GetGamePlayBase()?.StartBowling();
+    }
+
+    /// <summary>A good bowler's needles are slower and easier to stop.</summary>
+    private float SecondsPerSweep(Needle needle) => currentAssignedCricketer?._BowlingRarity switch
+    {
+        Cricketer.Rarity.RARE => needle == dial ? 1.5f : 1.3f,
+        Cricketer.Rarity.LEGENDARY => needle == dial ? 1.6f : 1.5f,
+        _ => 1,
+    };
+
+    /// <summary>What a percentage of the way from one end to the other comes to; more than 100 goes beyond.</summary>
+    private static float Share(Band band, float percent) => band.From + (band.To - band.From) * percent / 100;
+}

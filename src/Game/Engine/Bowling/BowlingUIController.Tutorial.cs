@@ -1,0 +1,38 @@
+using Framework;
+using Game.Economy;
+using Game.Match;
+
+namespace Game.Engine;
+
+// In the first-time tutorial the deliveries are scripted.
+public sealed partial class BowlingUIController
+{
+    /// <summary>Which ball of the tutorial comes next, and whether it wants one certain shot.</summary>
+    public int BallCount;
+    public bool IsForcedShot;
+
+    public FtueParams TutorialDeliveries { get; set; } = new();
+
+    private FtueParams.Data? TutorialBall =>
+        Path.mGameMode == GameMode.FTUE_LEGEND ? TutorialDeliveries._List_FTUE_Delivery.ElementAtOrDefault(BallCount) : null;
+
+    public void SetFtueBallData(int aBallCount, bool aIsForcedShot) => (BallCount, IsForcedShot) = (aBallCount, aIsForcedShot);
+
+    /// <summary>The tutorial's bowler knows one delivery at a time.</summary>
+    private Cricketer FindBowler()
+    {
+        var bowler = GetGamePlayBase()!.mBowlingLineup.GetAssignedCricketerForCurrBowler();
+        if (TutorialBall is { } scripted)
+        {
+            bowler.bOWLING_DELIVERY_TYPEs = scripted._DeliveryType;
+            bowler._BowlerDeliveryDataLst = [scripted._BowlerDeliveryData];
+        }
+        return bowler;
+    }
+
+    private (int X, int Y) DrawFrom(BowlingDeliveryZoneData zone)
+    {
+        var x = RandomSource.Play.Range(zone._Zone_X1, zone._Zone_X2 + 1);
+        return (StrikersHand == Cricketer.HAND.LEFT ? 100 - x : x, RandomSource.Play.Range(zone._Zone_Y1, zone._Zone_Y2 + 1));
+    }
+}

@@ -1,0 +1,112 @@
+using Framework;
+using Game.Economy;
+using Game.Hud;
+using Game.Match;
+using Game.Presentation.Cameras;
+
+namespace Game.Engine;
+
+/// <summary>
+/// The bowling panel without its looks: which ball, where it pitches, how much it moves and how fast it is. The
+/// player sets one after the other; when he bats, the computer goes through the same steps by itself. The panel on
+/// the screen draws what is here and passes on where the player presses.
+/// </summary>
+public sealed partial class BowlingUIController : Component
+{
+    /// <summary>The grid of deliveries takes this long to slide in; until then it can't be used.</summary>
+    private const float GridSlidesFor = 0.5f;
+
+    public UserControlState mCurrentUserControlState;
+
+    /// <summary>Whose deliveries are on the panel.</summary>
+    public Cricketer? currentAssignedCricketer;
+
+    /// <summary>The chosen delivery; none between balls.</summary>
+    public Cricketer.BOWLING_DELIVERY_TYPE mCurrentSelectedBallType = Cricketer.BOWLING_DELIVERY_TYPE.NONE;
+    public BowlerDeliveryData? mBowlerDeliveryData;
+    public int mCurrentBowlingDeliveryTypeIndex;
+
+    private GamePlayBase? tutorialMatch;
+    private float gridSlidesIn;
+    private bool isLocked = true;
+    private bool isWanted;
+
+    public enum UserControlState
+    {
+        eNone,
+        eDeliverySelection,
+        ePitchMarker,
+        eSpinOrSwing,
+        eSpeed,
+    }
+
+    public Cricketer.BOWLING_DELIVERY_TYPE pCurrentSelectedBallType => mCurrentSelectedBallType;
+
+    /// <summary>The player chooses among the bowler's deliveries.</summary>
+    public bool IsChoosingDelivery => IsPlayers && !isLocked && mCurrentUserControlState == UserControlState.eNone;
+
+    /// <summary>The kind of ball that is bowled.</summary>
+    internal Cricketer.BOWLING_DELIVERY_TYPE CurrentDelivery =>
+        currentAssignedCricketer?.bOWLING_DELIVERY_TYPEs.ElementAtOrDefault(mCurrentBowlingDeliveryTypeIndex) ?? Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT;
+
+    private bool IsPlayers => !Path.UserBats;
+
+    private BallPathController Path => field ??=
+        World.Current.Scenes.FindFirst<BallPathController>(includeInactive: true)
+        ?? throw new InvalidOperationException("The match scene has no path controller");
+
+    private CoreEngineInterfaceScript Engine => Path.ballPhysics.coreEngineInterfaceScriptRef;
+
+    private IEngineHud Hud => Path.Hud;
+
+    private CoreCameraScript Cameras => Engine.coreCameraScriptRef;
+
+    private Cricketer.HAND StrikersHand => GetGamePlayBase()?.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand ?? Cricketer.HAND.RIGHT;
+
+    public GamePlayBase? GetGamePlayBase() => tutorialMatch ?? Engine.CEI_GetGamePlayBase();
+
+    public void SetGameplayBaseObj(GamePlayBase match) => tutorialMatch = match;
+
+    public Cricketer? GetAssignedCricketer() => currentAssignedCricketer;
+
+    public BowlerDeliveryData? GetCurrentBowlerDeliveryData() => mBowlerDeliveryData;
+
+    public int GetCurrentBowlingDeliveryTypeIndex() => mCurrentBowlingDeliveryTypeIndex;
+
+    protected override void Started() => Path.InitBowlingUIControllerObj(this);
+
+    /// <summary>A ball is due. While the match is paused the wish is kept.</summary>
+    public void BowlingTypeLogic()
+    {
+        isWanted = true;
+        if (Engine.isPaused)
+            return;
+        isWanted = false;
+        Path.InitBowlingUIControllerObj(this);
+        Path.SetEnableStatusForNoBallLengthObj(false);
+        currentAssignedCricketer = FindBowler();
+        mCurrentSelectedBallType = Cricketer.BOWLING_DELIVERY_TYPE.NONE;
+        mCurrentUserControlState = UserControlState.eNone;
+        dial.Stop();
+        speedBar.Stop();
+        isLocked = true;
+        gridSlidesIn = GridSlidesFor;
+        if (!IsPlayers)
+            StartAutoBowlingFeature();
+    }
+
+    protected override void Tick()
+    {
+        if (Engine.isPaused)
+            return;
+        if (isWanted)
+            BowlingTypeLogic();
+        var seconds = Clocks.Match.Delta;
+        if (gridSlidesIn > 0 && (gridSlidesIn -= seconds) <= 0)
+            isLocked = false;
+        DragMarker();
+        dial.Advance(seconds);
+        if (speedBar.Advance(seconds))
+            Confirm();
+    }
+}

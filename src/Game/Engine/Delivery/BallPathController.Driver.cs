@@ -1,0 +1,183 @@
+using System.Numerics;
+using Framework;
+using Game.Match;
+
+namespace Game.Engine;
+
+// Watches the ball on its path and takes it off where it meets somebody.
+public sealed partial class BallPathController
+{
+    /// <summary>How near to the body's middle a ball must pass to hit it.</summary>
+    private const float BodyHalfWidth = 0.5f;
+
+    /// <summary>A ball pitched shorter than this bounces over the batsman.</summary>
+    private const float BodyFromLength = 20;
+
+    /// <summary>The pad stands this far in front of the body.</summary>
+    private const float PadBefore = 0.3f;
+
+    /// <summary>The batsman's body, or what stands for it.</summary>
+    public Transform? mBodyPointTransform;
+
+    private bool mIsBallTargetReachedCheck;
+    private bool mIsBallAwayFromBody;
+
+    private Vector3 BallPlace => ballPhysics.Transform.Position;
+
+    private float BallZ => ballPhysics.Transform.Position.Z;
+
+    private float KeeperZ => dataHolder[minDistanceIndexObjForWk].Z;
+
+    private Vector3 BodyPoint => mBodyPointTransform?.Position ?? new Vector3(GetBatsmanFixedPosX(), 1, Pitch.StrikerZ);
+
+    protected override void Tick()
+    {
+        if (Engine.isPaused && mGameMode != GameMode.FTUE_LEGEND)
+            return;
+        TellReady();
+        FlyOn();
+        WatchKeeper();
+        if (UserBats)
+            FollowForPlayer();
+        else if (mIsActualBallStart)
+            FollowForComputer();
+        WatchBatsmanMove();
+    }
+
+    private void FollowForPlayer()
+    {
+        switch (mCurrentBattingStats)
+        {
+            case BattingStats.eWaitingForInput when Engine.isReplayOn && mReadyToReplay:
+                if (BallZ <= mBallZposForReplay)
+                    ReplayShot();
+                break;
+            case BattingStats.eWaitingForInput:
+                WaitForShot();
+                break;
+            case BattingStats.eInputTacken when mCurrentBallResult != BallResult.eHit && BallZ <= Pitch.OutcomeZ:
+                SetCurrentOutStatusForBatting();
+                PassBatsman();
+                break;
+        }
+    }
+
+    private void FollowForComputer()
+    {
+        if (mIsBallTargetReachedCheck && BallZ <= AnimStartZPosForBatsman)
+        {
+            StartComputerShot();
+            return;
+        }
+        if (mCurrentBallResult != BallResult.eHit)
+            PassBatsman();
+        else if (!Engine.isReplayOn && BallZ <= dataHolder[minDistanceIndexObj].Z)
+            BallReachedForReplay();
+    }
+
+    private void StartComputerShot()
+    {
+        mIsBallTargetReachedCheck = false;
+        FinishBatsmanMove();
+        PlayShotClip();
+        if (mCurrentBallResult == BallResult.eHit && Engine.isReplayOn)
+            MoveBallForReplay(dataHolder[minDistanceIndexObj], mCurrentBattingAIDataHolder.GetPerfectShotTime());
+    }
+
+    /// <summary>The bat didn't touch the ball: pad, stumps, body or keeper, whichever comes first.</summary>
+    private void PassBatsman()
+    {
+        switch (mCurrentOutThroughResult)
+        {
+            case OutThroughResult.eOutThroughLBW:
+                if (BallZ <= BodyPoint.Z + PadBefore)
+                    HitPad();
+                break;
+            case OutThroughResult.eOutThroughBowled:
+                if (BallZ <= mStumpPoint.Z)
+                    HitStumps();
+                break;
+            default:
+                if (!PassBody())
+                    break;
+                if (mGameMode == GameMode.PRACTICE && hitsStumps && BallZ <= mStumpPoint.Z)
+                    HitStumps();
+                else if (BallZ <= KeeperZ)
+                    ReachKeeper();
+                break;
+        }
+    }
+
+    /// <returns>True once the ball is past the body.</returns>
+    private bool PassBody()
+    {
+        if (mIsBallAwayFromBody)
+            return true;
+        var body = BodyPoint;
+        if (mPitchLengthPercentage > BodyFromLength)
+        {
+            if (BallZ > body.Z)
+                return false;
+            if (MathF.Abs(BallPlace.X - body.X) < BodyHalfWidth)
+            {
+                HitBody();
+                return false;
+            }
+        }
+        mIsBallAwayFromBody = true;
+        if (UserBats && mCurrentBallResult == BallResult.eMiss && mIsBallCanbeWideForBatting)
+        {
+            UpdateWideBallResult();
+            if (mIsBallCanbeWideForBatting)
+                mCurrentBallResult = BallResult.eWide;
+        }
+        return true;
+    }
+
+    private void HitBody()
+    {
+        ballPhysics.mIsLbwNotOutForAI = true;
+        EndWithMiss();
+        ballPhysics.MoveBallAfterHitBody(mPitchLengthPercentage);
+    }
+
+    private void HitPad()
+    {
+        ballPhysics.mIsLbwOutForAI = true;
+        EndWithMiss();
+        ballPhysics.MoveBallAfterHitPad();
+    }
+
+    private void HitStumps()
+    {
+        EndWithMiss();
+        if (mGameMode == GameMode.PRACTICE)
+            Engine.mWicketKeeperScript.PlayBowledOutWicketAnimForceFully();
+        else
+            TriggerBoldNew();
+        ballPhysics.MoveBallAfterHitStumps();
+    }
+
+    /// <summary>In the nets nobody stands there, and the ball goes on.</summary>
+    private void ReachKeeper()
+    {
+        EndWithMiss();
+        if (mGameMode == GameMode.PRACTICE)
+            return;
+        GiveToKeeper();
+        if (UserBats && mCurrentBallResult == BallResult.eMiss && mFinalDataIndexForBatting >= 0 && GetChargeStatusForBatting())
+            Engine.mWicketKeeperScript.PlayStumpinAnimationNew();
+    }
+
+    /// <summary>The ball leaves its path untouched by the bat, and the player's meter says so.</summary>
+    private void EndWithMiss()
+    {
+        mCurrentBattingStats = BattingStats.eNone;
+        DoAfterBallCrossedLastPoint();
+        if (!UserBats)
+            return;
+        Hud.UpdateBattingTimingMeter();
+        if (mCurrentBallResult == BallResult.eMiss)
+            SetDiffTextOnTimingMeter("MISS");
+    }
+}

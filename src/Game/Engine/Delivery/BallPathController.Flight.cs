@@ -1,0 +1,63 @@
+using System.Numerics;
+using Framework;
+using Game.Data;
+using Game.Match;
+
+namespace Game.Engine;
+
+// The ball on its path, from the hand until somebody or something takes it off it.
+public sealed partial class BallPathController
+{
+    /// <summary>The ball is on its path.</summary>
+    public bool mIsActualBallStart;
+
+    /// <summary>Seconds since the release.</summary>
+    public float mActualBallTravelTime;
+
+    /// <summary>The bowler lets go.</summary>
+    public void ThrowBall()
+    {
+        if (ballPhysics.mStateForNoBallControl == StateForNoBallControl.eEarly)
+            return;
+        mIsPerfectAnimTime = false;
+        if (mIsMakeWkActive)
+            MoveWk();
+        mActualBallTravelTime = 0;
+        mCurrentBattingStats = BattingStats.eWaitingForInput;
+        mIsActualBallStart = mIsBallTargetReachedCheck = mIsBallTargetReachedCheckForWk = true;
+        directMove = null;
+    }
+
+    /// <summary>The ball leaves its path and is free, with the speed that it has.</summary>
+    public void DoAfterBallCrossedLastPoint()
+    {
+        mIsBallAwayFromBody = mIsActualBallStart = false;
+        ballPhysics.LetGo(Flight.VelocityAt(mActualBallTravelTime));
+        SetMarkerActiveState(false);
+        SetEnableStatusForNoBallLengthObj(false);
+        currentBatsMan = null;
+    }
+
+    private void FlyOn()
+    {
+        if (!mIsActualBallStart || Engine.isPaused)
+            return;
+        var before = mActualBallTravelTime;
+        mActualBallTravelTime += Clocks.Match.Delta;
+        if (directMove is { } move)
+        {
+            FlyDirectly(move);
+            return;
+        }
+        ballPhysics.Carry(Flight.PlaceAt(mActualBallTravelTime), Flight.VelocityAt(mActualBallTravelTime));
+        var pitches = Flight.ArrivalAt(SEGMENT_COUNT - 1);
+        if (before < pitches && mActualBallTravelTime >= pitches)
+            Pitched();
+    }
+
+    private void Pitched()
+    {
+        SetMarkerActiveState(false);
+        Engine.ballHitPos = mActualPointerPos;
+    }
+}

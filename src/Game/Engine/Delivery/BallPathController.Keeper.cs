@@ -1,0 +1,122 @@
+using System.Numerics;
+using Framework;
+using Framework.Animation;
+using Framework.Tweens;
+
+namespace Game.Engine;
+
+// The keeper moves across in time and takes the ball where his gloves can be.
+public sealed partial class BallPathController
+{
+    /// <summary>From here on he walks; anything less he slides.</summary>
+    private const float WalksFrom = 1;
+
+    public WKDataHolder _WKDataHolder = new();
+
+    /// <summary>The keeper takes part in this delivery.</summary>
+    public bool mIsMakeWkActive;
+    public SceneObject? currentWK;
+
+    /// <summary>The path point at which he takes the ball.</summary>
+    public int minDistanceIndexObjForWk;
+
+    /// <summary>Where the ball is when he starts his take.</summary>
+    public float AnimStartZPosForWk;
+    public WKMoveState mCurrentWkMoveState;
+
+    private bool mIsBallTargetReachedCheckForWk;
+    private float mWkMoveValueX;
+    private Vector3 mFinalWkPosAfterMove;
+
+    // With no keeper behind the stumps the ball goes as if one stood there.
+    private Vector3 KeeperPosition => currentWK?.Transform.Position ?? new Vector3(0, 0, PaceOf(Engine.bowlerIdType) switch
+    {
+        BowlerPace.Spin => -16.5f,
+        BowlerPace.Medium => -19.1f,
+        _ => -22.3f,
+    });
+
+    private SceneObject? FindKeeper() => Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(Engine.wicketKeeperId);
+
+    /// <summary>Picks the take that moves him least and bends the path into his gloves.</summary>
+    private void PrepareKeeper()
+    {
+        _WKDataHolder.SetPossibleWKCatchList(mPitchLengthPercentage);
+        var best = 0;
+        var least = float.MaxValue;
+        foreach (var take in _WKDataHolder.mPossibleWKCatchIndexList)
+        {
+            var move = MathF.Abs(MoveTo(_WKDataHolder.GetPerfectBallAttachPos(take), out _));
+            if (move >= least)
+                continue;
+            least = move;
+            best = take;
+        }
+        _WKDataHolder.SetFinalWKAnimData(best);
+
+        var gloves = _WKDataHolder.GetPerfectBallAttachPos();
+        mWkMoveValueX = MoveTo(gloves, out minDistanceIndexObjForWk);
+        dataHolder[minDistanceIndexObjForWk] = new Vector3(dataHolder[minDistanceIndexObjForWk].X, gloves.Y + KeeperPosition.Y, gloves.Z + KeeperPosition.Z);
+    }
+
+    /// <summary>How far he has to go sideways for a take, and the path point at which he makes it.</summary>
+    private float MoveTo(Vector3 gloves, out int point)
+    {
+        var reach = KeeperPosition + gloves;
+        point = GetNearBallPathPointIndex(reach);
+        return dataHolder[point].X - reach.X;
+    }
+
+    private void MoveWk()
+    {
+        mFinalWkPosAfterMove = KeeperPosition + new Vector3(mWkMoveValueX, 0, 0);
+        mCurrentWkMoveState = WKMoveState.eNone;
+        if (currentWK?.GetComponent<Animator>() is not { } keeper)
+            return;
+        currentWK.Transform.MoveTo(mFinalWkPosAfterMove, 0.5f * MathF.Max(1, MathF.Abs(mWkMoveValueX)), Clocks.Match);
+        keeper.SetBool("WkMoveDone", false);
+        if (MathF.Abs(mWkMoveValueX) < WalksFrom)
+            return;
+        mCurrentWkMoveState = WKMoveState.eCheckForMoveCompleat;
+        keeper.Play(mWkMoveValueX > 0 ? "MoveWKLeft" : "MoveWKRight");
+    }
+
+    private void WatchKeeper()
+    {
+        if (!mIsActualBallStart || !mIsMakeWkActive || currentWK == null)
+            return;
+        if (mIsBallTargetReachedCheckForWk && BallZ <= AnimStartZPosForWk)
+        {
+            mIsBallTargetReachedCheckForWk = false;
+            StartTake(currentWK);
+        }
+        else
+        {
+            UpdateWkMoveState(currentWK);
+        }
+    }
+
+    private void UpdateWkMoveState(SceneObject keeper)
+    {
+        const float there = 0.1f;
+        if (mCurrentWkMoveState != WKMoveState.eCheckForMoveCompleat || MathF.Abs(mFinalWkPosAfterMove.X - keeper.Transform.Position.X) > there)
+            return;
+        mCurrentWkMoveState = WKMoveState.eNone;
+        keeper.GetComponent<Animator>()?.SetBool("WkMoveDone", true);
+    }
+
+    private void StartTake(SceneObject keeper)
+    {
+        mCurrentWkMoveState = WKMoveState.eNone;
+        Tween.Stop(keeper, "position");
+        keeper.Transform.Position = mFinalWkPosAfterMove;
+        keeper.GetComponent<Animator>()?.Play(_WKDataHolder.GetPerfectWKAnimName());
+    }
+
+    /// <summary>The ball is his.</summary>
+    private void GiveToKeeper()
+    {
+        if (currentWK != null)
+            ballPhysics.PutInto(currentWK.FindChild("RightHandBallPos") ?? currentWK);
+    }
+}

@@ -1,0 +1,57 @@
+using Framework;
+using Framework.Graphics;
+using Game.App;
+using Game.Data;
+using Game.Match;
+
+namespace Game.Engine;
+
+// What is painted onto the pitch: the marker, where it may go, the path of the ball, the strip at the bowler's crease.
+public sealed partial class BallPathController
+{
+    /// <summary>The view of the ball's length, opened with the length button.</summary>
+    public SceneObject BallLengthShowUI = null!;
+
+    private NoBallStrip noBallStrip = null!;
+
+    public SceneObject NoBallLengthObj => noBallStrip.Object;
+
+    /// <summary>Marks the crease as overstepped, for a bowler round the wicket (L) and over it (R).</summary>
+    public SceneObject NoBallLengthLateBounderyL => noBallStrip.LateMarkL;
+
+    public SceneObject NoBallLengthLateBounderyR => noBallStrip.LateMarkR;
+
+    public void OnHandleNoBallControlStateChange(StateForNoBallControl state)
+    {
+        ballPhysics.mStateForNoBallControl = state;
+        noBallStrip.Show(state, Engine.bowlerSideChange);
+    }
+
+    public void SetEnableStatusForNoBallLengthObj(bool shown) => NoBallLengthObj.IsActive = shown;
+
+    public void OnShowLenghtButton(bool shown) =>
+        BallLengthShowUI.IsActive = shown || mGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT;
+
+    /// <summary>Writes beside the bowler's crease what became of his front foot; an empty text clears it.</summary>
+    public void SetLengthText(string text, bool roundTheWicket)
+    {
+        var label = roundTheWicket ? noBallStrip.TextR : noBallStrip.TextL;
+        label.Text = text;
+        label.Object.IsActive = text.Length > 0;
+    }
+
+    private void MakeMarks()
+    {
+        P3 = Mark<Decal>("pitch marker").Transform;
+        P3.Object.GetComponent<Decal>()!.Material = new Material { Texture = "marks/pitch_marker" };
+        P3.Object.GetComponent<Decal>()!.Size = new(2 * mPitchPointerRedius);
+        pitchMask = Mark<Decal>("pitch region");
+        pitchMask.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
+        lineRenderer = Mark<Polyline>("path of the ball");
+        BallLengthShowUI = new SceneObject("lengths", Object) { IsActive = false };
+        noBallStrip = new SceneObject("no-ball strip", Object) { IsActive = false }.AddComponent<NoBallStrip>();
+    }
+
+    private T Mark<T>(string name)
+        where T : Component, new() => new SceneObject(name, Object) { IsActive = false }.AddComponent<T>();
+}

@@ -1,0 +1,17 @@
+namespace Game.Engine;
+
+// The review of a delivery, and what it has found.
+public sealed partial class BallPathController
+{
+    public eDrsState currDrsState;
+    public eDrsPitchingState currPitchingState;
+    public eDrsStumpHittingState currStumpHittingState;
+
+    /// <summary>Shows the delivery again for the third umpire. Whoever waits for the verdict is answered at once.</summary>
+    public void CheckForDRSReview()
+    {
+        reviewStarted.Raise();
+        currDrsState = eDrsState.DrsStateFinished;
+        reviewDone.Raise();
+    }
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+using Framework;
+
+namespace Game.Engine;
+
+/// <summary>A net: it takes nearly all speed out of a ball. The box that stops the ball sits on the same object.</summary>
+public sealed class NetCollider : Component
+{
+    private const float Keeps = 0.1f;
+
+    public static Vector3 Slow(Vector3 velocity, Vector3 normal) => Vector3.Reflect(velocity, normal) * Keeps;
+}
