@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Desktop.Drawing;
@@ -18,6 +19,11 @@ public sealed unsafe class GpuMesh : IDisposable
     }
 
     public int Corners { get; }
+
+    /// <summary>The middle of a ball that holds all of it, where whoever made the mesh has told it.</summary>
+    public Vector3 Centre { get; set; }
+
+    public float Radius { get; set; } = float.MaxValue;
 
     /// <summary>
     /// Uploads vertices of any kind. The parts of a vertex follow each other in memory, and the shader finds them

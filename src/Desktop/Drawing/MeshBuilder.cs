@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Framework.Graphics;
 
 namespace Desktop.Drawing;
@@ -83,8 +84,7 @@ public sealed class MeshBuilder
         }
     }
 
-    /// <summary>A ball that holds everything.</summary>
-    public (Vector3 Centre, float Radius) Bounds()
+    private (Vector3 Centre, float Radius) Bounds()
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var vertex in vertices)
@@ -92,8 +92,12 @@ public sealed class MeshBuilder
         return ((low + high) / 2, (high - low).Length() / 2);
     }
 
-    public GpuMesh Upload() =>
-        GpuMesh.Upload<SceneVertex>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices), System.Runtime.InteropServices.CollectionsMarshal.AsSpan(corners), SceneVertex.Parts);
+    public GpuMesh Upload()
+    {
+        var mesh = GpuMesh.Upload<SceneVertex>(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(corners), SceneVertex.Parts);
+        (mesh.Centre, mesh.Radius) = Bounds();
+        return mesh;
+    }
 
     public static uint Pack(Rgba colour) =>
         Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A) << 24;

@@ -8,30 +8,77 @@ namespace Desktop.Drawing;
 internal sealed class ModelLayer : ISceneLayer
 {
     private readonly SceneShader shader = new("solid.vert", "solid.frag");
+    private readonly SceneShader shape = new("shape.vert", "shape.frag");
     private readonly MeshLibrary meshes = new();
-    private World? world;
-    private float blend;
+    private readonly List<Placed> placed = [];
+    private readonly Stack<Placed> spare = [];
 
-    public void Prepare(World world, float blend, ShadowAtlas shadows) => (this.world, this.blend) = (world, blend);
+    public void Prepare(World world, float blend, ShadowAtlas shadows)
+    {
+        foreach (var old in placed)
+            spare.Push(old);
+        placed.Clear();
+        foreach (var model in world.Drawn.Of<Model>())
+        {
+            if (meshes.Find(model.Mesh) is not { } mesh)
+                continue;
+            var place = spare.TryPop(out var used) ? used : new Placed(shape);
+            place.Set(model, mesh, model.Transform.WorldBetweenTicks(blend));
+            placed.Add(place);
+            if (model.CastsShadow)
+                shadows.Add(place);
+        }
+    }
 
     public void DrawSolid(View view)
     {
         shader.Begin(view);
-        foreach (var model in world!.Drawn.Of<Model>())
+        foreach (var place in placed)
         {
-            if (meshes.Find(model.Mesh) is not { } mesh)
+            if (!view.Sees(place.Centre, place.Radius))
                 continue;
-            var tint = model.Material.Tint;
-            shader.Set("model", model.Transform.WorldBetweenTicks(blend));
-            shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
-            shader.Set("gloss", model.Material.Gloss);
-            mesh.Draw();
+            var material = place.Model.Material;
+            shader.Set("model", place.World);
+            shader.Set("tint", new Vector4(material.Tint.R, material.Tint.G, material.Tint.B, material.Tint.A));
+            shader.Set("gloss", material.Gloss);
+            place.Mesh.Draw();
         }
     }
 
     public void Dispose()
     {
         shader.Dispose();
+        shape.Dispose();
         meshes.Dispose();
+    }
+
+    /// <summary>A model where it is drawn in this frame.</summary>
+    private sealed class Placed(SceneShader shape) : IShadowCaster
+    {
+        public Model Model { get; private set; } = null!;
+
+        public GpuMesh Mesh { get; private set; } = null!;
+
+        public Matrix4x4 World { get; private set; }
+
+        public Vector3 Centre { get; private set; }
+
+        public float Radius { get; private set; }
+
+        public ShadowTile Shadow { get; set; }
+
+        public void Set(Model model, GpuMesh mesh, in Matrix4x4 world)
+        {
+            (Model, Mesh, World) = (model, mesh, world);
+            Centre = Vector3.Transform(mesh.Centre, world);
+            Radius = mesh.Radius * new Vector3(world.M11, world.M12, world.M13).Length();
+        }
+
+        public void DrawShape(View light)
+        {
+            shape.Begin(light);
+            shape.Set("model", World);
+            Mesh.Draw();
+        }
     }
 }

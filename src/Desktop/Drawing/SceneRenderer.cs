@@ -13,6 +13,7 @@ public sealed class SceneRenderer : IDisposable
     private readonly List<ISceneLayer> layers;
     private readonly StadiumLayer stadium = new();
     private readonly ShadowAtlas shadows = new();
+    private readonly GroundShadows groundShadows = new();
     private readonly FrameTarget frame = new();
     private readonly List<Camera> cameras = [];
     private readonly View view = new();
@@ -49,6 +50,7 @@ public sealed class SceneRenderer : IDisposable
     {
         foreach (var layer in layers)
             layer.Dispose();
+        groundShadows.Dispose();
         shadows.Dispose();
         frame.Dispose();
     }
@@ -72,6 +74,7 @@ public sealed class SceneRenderer : IDisposable
         view.Set(camera.Transform.WorldBetweenTicks(blend), projection, up);
         view.Blend = blend;
         view.Light = stadium.Light;
+        view.LightMap = stadium.LightMap;
         shadows.Draw(view);
 
         frame.Begin(across, up, Samples);
@@ -84,6 +87,7 @@ public sealed class SceneRenderer : IDisposable
         foreach (var layer in layers)
             layer.DrawSolid(view);
         Rlgl.EnableColorBlend();
+        groundShadows.Draw(view, shadows);
         foreach (var layer in layers)
             layer.DrawSeeThrough(view);
         Rlgl.DisableShader();

@@ -61,6 +61,15 @@ public sealed unsafe class SceneShader : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
+    /// <summary>For shaders that include reach.glsl: which part of the shadow picture is the caster's own.</summary>
+    public void SetShadow(int slot, View view, ShadowAtlas shadows, IShadowCaster caster)
+    {
+        SetTexture("shapes", slot, shadows.Texture);
+        Set("worldToTile", caster.Shadow.WorldToTile);
+        Set("tileBounds", caster.Shadow.Bounds);
+        Set("sunHere", view.SunAt(caster.Centre));
+    }
+
     public void Dispose() => Raylib.UnloadShader(shader);
 
     private void SetLight(SceneLight light)

@@ -21,6 +21,7 @@ public sealed class ShadowAtlas : IDisposable
 
     public uint Texture { get; private set; }
 
+    /// <summary>Everyone who throws a shadow, with the side of their part in pixels; 0 found no room.</summary>
     public IReadOnlyList<(IShadowCaster Caster, int Side)> Casters => casters;
 
     public void Add(IShadowCaster caster) => casters.Add((caster, 0));
@@ -44,11 +45,15 @@ public sealed class ShadowAtlas : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         var cell = 0;
-        foreach (var (caster, side) in casters)
+        for (var index = 0; index < casters.Count; index++)
         {
+            var (caster, side) = casters[index];
             var cells = side / Cell * (side / Cell);
             if (cell + cells > CellsAcross * CellsAcross)
-                break;
+            {
+                casters[index] = (caster, 0);
+                continue;
+            }
             DrawTile(caster, side, CellCorner(cell), view.Light);
             cell += cells;
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing.Stadium;
 
 namespace Desktop.Drawing;
 
@@ -28,6 +29,9 @@ public sealed class View
 
     public float Blend { get; set; }
 
+    /// <summary>How much of the sun reaches the ground where; nothing without scenery.</summary>
+    internal LightMap? LightMap { get; set; }
+
     /// <summary>Height of the picture in pixels over the height of the view at distance 1.</summary>
     public float PixelsAtOne { get; private set; }
 
@@ -55,6 +59,9 @@ public sealed class View
                 return false;
         return true;
     }
+
+    /// <summary>Share of the sunlight that gets past the stands to that spot of the field.</summary>
+    public float SunAt(Vector3 place) => LightMap?.SunAt(place) ?? 1;
 
     /// <summary>How many pixels one world unit takes there: the measure for choosing a coarser mesh.</summary>
     public float PixelsPerUnit(Vector3 place) => PixelsAtOne / MathF.Max(0.1f, Vector3.Dot(place - Position, Forward));

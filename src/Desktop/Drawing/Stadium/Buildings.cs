@@ -11,27 +11,26 @@ internal sealed class Buildings : IDisposable
 
     private readonly SceneShader shader = new("built.vert", "built.frag");
     private readonly Surfaces surfaces = new();
-    private readonly List<Part> parts = [];
+    private readonly List<(GpuMesh Mesh, uint Surface)> parts = [];
 
     public Buildings(Structure structure, LightBaker baker)
     {
         Parallel.ForEach(structure.Parts.Values, mesh => Bake(mesh, baker));
         foreach (var ((surface, _), mesh) in structure.Parts)
         {
-            var (centre, radius) = mesh.Bounds();
-            parts.Add(new Part(mesh.Upload(), surfaces.Find(surface).Texture, centre, radius));
+            parts.Add((mesh.Upload(), surfaces.Find(surface).Texture));
         }
     }
 
     public void Draw(View view)
     {
         shader.Begin(view);
-        foreach (var part in parts)
+        foreach (var (mesh, surface) in parts)
         {
-            if (!view.Sees(part.Centre, part.Radius))
+            if (!view.Sees(mesh.Centre, mesh.Radius))
                 continue;
-            shader.SetTexture("surface", 0, part.Surface);
-            part.Mesh.Draw();
+            shader.SetTexture("surface", 0, surface);
+            mesh.Draw();
         }
     }
 
@@ -39,8 +38,8 @@ internal sealed class Buildings : IDisposable
     {
         shader.Dispose();
         surfaces.Dispose();
-        foreach (var part in parts)
-            part.Mesh.Dispose();
+        foreach (var (mesh, _) in parts)
+            mesh.Dispose();
     }
 
     private static void Bake(MeshBuilder mesh, LightBaker baker)
@@ -58,6 +57,4 @@ internal sealed class Buildings : IDisposable
 
         uint Part(int shift, float share) => (uint)Math.Min(255, (colour >> shift & 255) * share) << shift;
     }
-
-    private readonly record struct Part(GpuMesh Mesh, uint Surface, Vector3 Centre, float Radius);
 }

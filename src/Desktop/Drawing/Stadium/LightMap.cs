@@ -11,10 +11,10 @@ internal sealed class LightMap : IDisposable
     private const int Side = 400;
 
     private readonly Painting painting;
+    private readonly byte[] pixels = new byte[Side * Side * 4];
 
     public LightMap(LightBaker baker)
     {
-        var pixels = new byte[Side * Side * 4];
         Parallel.For(0, Side, row =>
         {
             for (var column = 0; column < Side; column++)
@@ -29,6 +29,14 @@ internal sealed class LightMap : IDisposable
     }
 
     public uint Texture => painting.Texture;
+
+    /// <summary>Share of the sunlight that reaches the ground there.</summary>
+    public float SunAt(Vector3 place)
+    {
+        var column = (int)((place.X + Reach) / (2 * Reach) * Side);
+        var row = (int)((place.Z + Reach) / (2 * Reach) * Side);
+        return column < 0 || row < 0 || column >= Side || row >= Side ? 1 : pixels[(row * Side + column) * 4] / 255f;
+    }
 
     public void Dispose() => painting.Dispose();
 }

@@ -18,6 +18,9 @@ internal sealed class StadiumLayer : ISceneLayer
     /// <summary>The light of the present scenery.</summary>
     public SceneLight Light => plan.Light;
 
+    /// <summary>Where the sun reaches the ground, for what moves on it.</summary>
+    public LightMap? LightMap => lightMap;
+
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {
         seconds = (float)(world.ScreenClock.Now % 1000);
