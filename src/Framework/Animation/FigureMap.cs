@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Framework.Animation;
+
+/// <summary>Where each piece of clothing and gear lies in the kit picture, as parts of its size: left, top, width, height.</summary>
+public static class FigureMap
+{
+    /// <summary>From the middle of the front (left) round to the middle of the back (right).</summary>
+    public static readonly Vector4 Shirt = new(0, 0, 0.5f, 0.5f);
+
+    /// <summary>From the outer seam (left) round to the inner one, waist to hem.</summary>
+    public static readonly Vector4 Trousers = new(0, 0.5f, 0.5f, 0.5f);
+
+    /// <summary>From the top of the arm round to below it, shoulder to cuff.</summary>
+    public static readonly Vector4 Sleeve = new(0.5f, 0, 0.25f, 0.25f);
+    public static readonly Vector4 Collar = new(0.75f, 0, 0.25f, 0.125f);
+
+    /// <summary>From the front (left) round to the back, crown to rim.</summary>
+    public static readonly Vector4 HeadGear = new(0.75f, 0.125f, 0.25f, 0.25f);
+    public static readonly Vector4 Shoe = new(0.5f, 0.25f, 0.25f, 0.25f);
+
+    /// <summary>The front of a pad, straight on.</summary>
+    public static readonly Vector4 Pad = new(0.5f, 0.5f, 0.25f, 0.5f);
+    public static readonly Vector4 Glove = new(0.75f, 0.375f, 0.25f, 0.125f);
+
+    /// <summary>The face on the left half and the back on the right half, handle to toe.</summary>
+    public static readonly Vector4 Bat = new(0.75f, 0.5f, 0.125f, 0.5f);
+
+    /// <summary>Dark metal: grilles, spikes, buckles.</summary>
+    public static readonly Vector4 Metal = new(0.875f, 0.5f, 0.125f, 0.125f);
+
+    /// <summary>In the skin picture: the head from the middle of the face (left) round to the back, crown to neck.</summary>
+    public static readonly Vector4 Face = new(0, 0, 1, 0.75f);
+
+    /// <summary>In the skin picture: arms and hands, shoulder to fingertips.</summary>
+    public static readonly Vector4 Skin = new(0, 0.75f, 1, 0.25f);
+
+    /// <summary>Face features get more of the picture than the back of the head.</summary>
+    public static float AroundHead(float degreesFromFront) =>
+        degreesFromFront < 60 ? degreesFromFront / 60 * 0.7f : 0.7f + (degreesFromFront - 60) / 120 * 0.3f;
+
+    public static Vector2 In(Vector4 place, float across, float down) => new(
+        place.X + place.Z * Math.Clamp(across, 0.004f, 0.996f),
+        place.Y + place.W * Math.Clamp(down, 0.004f, 0.996f));
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Framework.Animation;
+
+/// <summary>One piece of a figure, ready for the graphics card: near and far copies of the same thing.</summary>
+public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> Details)
+{
+    private const uint Magic = 0x31474946;
+
+    public static IReadOnlyDictionary<string, FigureMesh> Load(string path)
+    {
+        using var reader = new BinaryReader(File.OpenRead(path));
+        if (reader.ReadUInt32() != Magic)
+            throw new InvalidDataException($"{path} holds no figures");
+        var meshes = new Dictionary<string, FigureMesh>();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            var name = reader.ReadString();
+            var details = new Detail[reader.ReadInt32()];
+            for (var index = 0; index < details.Length; index++)
+                details[index] = new Detail(ReadAll<FigureVertex>(reader), ReadAll<ushort>(reader));
+            meshes[name] = new FigureMesh(name, details);
+        }
+        return meshes;
+    }
+
+    public static void Save(string path, IReadOnlyCollection<FigureMesh> meshes)
+    {
+        using var writer = new BinaryWriter(File.Create(path));
+        writer.Write(Magic);
+        writer.Write(meshes.Count);
+        foreach (var mesh in meshes)
+        {
+            writer.Write(mesh.Name);
+            writer.Write(mesh.Details.Count);
+            foreach (var detail in mesh.Details)
+            {
+                WriteAll(writer, detail.Vertices);
+                WriteAll(writer, detail.Indices);
+            }
+        }
+    }
+
+    private static T[] ReadAll<T>(BinaryReader reader)
+        where T : unmanaged
+    {
+        var items = new T[reader.ReadInt32()];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
+        return items;
+    }
+
+    private static void WriteAll<T>(BinaryWriter writer, T[] items)
+        where T : unmanaged
+    {
+        writer.Write(items.Length);
+        writer.Write(MemoryMarshal.AsBytes(items.AsSpan()));
+    }
+
+    public sealed record Detail(FigureVertex[] Vertices, ushort[] Indices);
+}
+
+/// <summary>Where a point is at rest, which way it looks, how much sky it sees, its place in the picture and its bones.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public readonly record struct FigureVertex(Vector3 Position, sbyte NormalX, sbyte NormalY, sbyte NormalZ, sbyte Openness, ushort U, ushort V, uint Bones, uint Weights)
+{
+    public const int Size = 28;
+}

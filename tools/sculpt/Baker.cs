@@ -1,0 +1,68 @@
+using System.Numerics;
+using Framework.Animation;
+
+namespace Sculpt;
+
+/// <summary>Gives each point of a finished mesh what the graphics card needs.</summary>
+public static class Baker
+{
+    private static readonly float[] Steps = [0.015f, 0.035f, 0.07f, 0.13f, 0.22f];
+
+    /// <param name="surroundings">Everything that may stand between the surface and the sky.</param>
+    public static FigureMesh.Detail Bake(Mesh mesh, Part part, Field? normals, Field surroundings)
+    {
+        var flat = normals == null ? FlatNormals(mesh) : null;
+        var vertices = new FigureVertex[mesh.Points.Count];
+        Parallel.For(0, vertices.Length, index =>
+        {
+            var point = mesh.Points[index];
+            var normal = flat?[index] ?? Mesher.Normal(normals!, point, 0.004f);
+            var place = part.Map(point);
+            var (bones, weights) = Pack(Skinning.Weigh(point, part));
+            vertices[index] = new FigureVertex(point,
+                (sbyte)(normal.X * 127), (sbyte)(normal.Y * 127), (sbyte)(normal.Z * 127), (sbyte)(Openness(point, normal, surroundings) * 127),
+                (ushort)(place.X * 65535), (ushort)(place.Y * 65535), bones, weights);
+        });
+        return new FigureMesh.Detail(vertices, [.. mesh.Triangles.Select(corner => (ushort)corner)]);
+    }
+
+    private static float Openness(Vector3 point, Vector3 normal, Field surroundings)
+    {
+        var (hidden, total) = (0f, 0f);
+        foreach (var step in Steps)
+        {
+            var free = surroundings(point + normal * step);
+            var weight = 1 / (step + 0.02f);
+            hidden += Math.Clamp((step - free) / step, 0, 1) * weight;
+            total += weight;
+        }
+        return Math.Clamp(1 - hidden / total * 1.05f, 0.12f, 1);
+    }
+
+    private static (uint Bones, uint Weights) Pack((Bone Bone, float Weight)[] carried)
+    {
+        var (bones, weights, left) = (0u, 0u, 255);
+        for (var index = carried.Length - 1; index >= 0; index--)
+        {
+            var weight = index == 0 ? left : (int)MathF.Round(carried[index].Weight * 255);
+            left -= weight;
+            bones |= (uint)carried[index].Bone << index * 8;
+            weights |= (uint)weight << index * 8;
+        }
+        return (bones, weights);
+    }
+
+    private static Vector3[] FlatNormals(Mesh mesh)
+    {
+        var normals = new Vector3[mesh.Points.Count];
+        for (var index = 0; index < mesh.Triangles.Count; index += 3)
+        {
+            var (a, b, c) = (mesh.Triangles[index], mesh.Triangles[index + 1], mesh.Triangles[index + 2]);
+            var normal = Vector3.Cross(mesh.Points[b] - mesh.Points[a], mesh.Points[c] - mesh.Points[a]);
+            normals[a] += normal;
+            normals[b] += normal;
+            normals[c] += normal;
+        }
+        return [.. normals.Select(Vector3.Normalize)];
+    }
+}
