@@ -1,4 +1,5 @@
 using Desktop.Drawing;
+using Desktop.Drawing.Figures;
 using Framework;
 
 namespace Desktop;
@@ -10,6 +11,9 @@ internal static class Exhibits
     {
         ["stadium"] = StadiumExhibit.Open,
         ["ui"] = static (world, name) => world.Ui.Templates.Get(name).CreateSample(),
+        ["figure"] = FigureExhibit.ShowFigure,
+        ["clip"] = FigureExhibit.ShowClip,
+        ["sheet"] = FigureExhibit.ShowSheet,
     };
 
     /// <summary>False when there is no such kind of thing.</summary>

@@ -19,11 +19,9 @@ public static class Baker
             var normal = flat?[index] ?? Mesher.Normal(normals!, point, 0.004f);
             var place = part.Map(point);
             var (bones, weights) = Pack(Skinning.Weigh(point, part));
-            vertices[index] = new FigureVertex(point,
-                (sbyte)(normal.X * 127), (sbyte)(normal.Y * 127), (sbyte)(normal.Z * 127), (sbyte)(Openness(point, normal, surroundings) * 127),
-                (ushort)(place.X * 65535), (ushort)(place.Y * 65535), bones, weights);
+            vertices[index] = new FigureVertex(point, place, PackNormal(normal, Openness(point, normal, surroundings)), bones, weights);
         });
-        return new FigureMesh.Detail(vertices, [.. mesh.Triangles.Select(corner => (ushort)corner)]);
+        return new FigureMesh.Detail(vertices, [.. mesh.Triangles.Select(corner => (uint)corner)]);
     }
 
     private static float Openness(Vector3 point, Vector3 normal, Field surroundings)
@@ -37,6 +35,12 @@ public static class Baker
             total += weight;
         }
         return Math.Clamp(1 - hidden / total * 1.05f, 0.12f, 1);
+    }
+
+    private static uint PackNormal(Vector3 normal, float openness)
+    {
+        var parts = (normal + Vector3.One) * 127.5f;
+        return (uint)parts.X | (uint)parts.Y << 8 | (uint)parts.Z << 16 | (uint)(openness * 255) << 24;
     }
 
     private static (uint Bones, uint Weights) Pack((Bone Bone, float Weight)[] carried)

@@ -45,7 +45,7 @@ public static class Grille
                 if (joint == Joints)
                     continue;
                 var next = point - corner + (corner + 1) % Sides;
-                mesh.Triangles.AddRange([point, point + Sides, next, next, point + Sides, next + Sides]);
+                mesh.Triangles.AddRange([point, next, point + Sides, next, next + Sides, point + Sides]);
             }
         }
     }

@@ -51,7 +51,7 @@ public static class Mesher
                         if (here == there)
                             return;
                         var (a, b, c, d) = (pointOf[index], pointOf[index - u], pointOf[index - u - v], pointOf[index - v]);
-                        mesh.Triangles.AddRange(here ? [a, b, c, a, c, d] : [a, c, b, a, d, c]);
+                        mesh.Triangles.AddRange(here ? [a, c, b, a, d, c] : [a, b, c, a, c, d]);
                     }
                 }
 

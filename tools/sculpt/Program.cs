@@ -26,7 +26,7 @@ foreach (var part in parts)
     if (part.FarTriangles > 0)
         details.Add(Baker.Bake(Simplifier.Reduce(near, part.FarTriangles), part, part.Shape, surroundings));
     meshes.Add(new FigureMesh(part.Name, details));
-    Console.WriteLine($"{part.Name}: {fine.Triangles.Count / 3} to {string.Join(", ", details.Select(detail => detail.Indices.Length / 3))} triangles in {clock.ElapsedMilliseconds} ms");
+    Console.WriteLine($"{part.Name}: {fine.Triangles.Count / 3} to {string.Join(", ", details.Select(detail => detail.Corners.Length / 3))} triangles in {clock.ElapsedMilliseconds} ms");
 }
 
 var bars = new Part("grille", point => 1, default, default, 1, 0, Bones.Head, Grille.Map);

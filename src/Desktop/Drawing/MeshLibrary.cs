@@ -11,6 +11,7 @@ internal sealed class MeshLibrary : IDisposable
     {
         ["ball"] = static mesh => Ball(mesh, 0.12f),
         ["stump"] = static mesh => mesh.Lathe([new(0.026f, 0), new(0.026f, 0.94f), new(0.02f, 0.96f), new(0, 0.965f)], 12, Rgba.White),
+        ["floor"] = static mesh => mesh.Lathe([new(3.5f, -0.02f), new(3.5f, 0), new(0, 0)], 48, Rgba.White),
     };
 
     private readonly Dictionary<string, GpuMesh?> made = [];

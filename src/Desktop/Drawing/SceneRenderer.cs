@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing.Figures;
 using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Graphics;
@@ -21,7 +22,7 @@ public sealed class SceneRenderer : IDisposable
     public SceneRenderer(World world)
     {
         this.world = world;
-        layers = [new ModelLayer(), stadium];
+        layers = [new FigureLayer(), new ModelLayer(), stadium];
     }
 
     /// <summary>How many places of each pixel see their own edge.</summary>

@@ -52,6 +52,12 @@ public sealed unsafe class SceneShader : IDisposable
             Rlgl.SetUniform(PlaceOf(uniform), first, (int)ShaderUniformDataType.Vec3, values.Length);
     }
 
+    public void Set(string uniform, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+            Rlgl.SetUniform(PlaceOf(uniform), first, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
     /// <summary>Lets the shader read a picture through one of the card's slots, 0 to 7.</summary>
     public void SetTexture(string uniform, int slot, uint texture)
     {

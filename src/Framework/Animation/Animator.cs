@@ -4,7 +4,7 @@ namespace Framework.Animation;
 /// Moves a figure: which state it is in, how far that has got, and what switches it to the next. Its time moves
 /// on with every tick; bones and markers are worked out only when somebody reads them.
 /// </summary>
-public sealed class Animator : Component
+public sealed partial class Animator : Component
 {
     private readonly Dictionary<string, float> parameters = [];
     private AnimationState state = AnimationState.None;
@@ -30,25 +30,33 @@ public sealed class Animator : Component
     /// <summary>Whether the clip's own travel moves the object.</summary>
     public bool HasRootMotion { get; set; }
 
+    private bool IsMirrored => state.IsMirrored != (States.MirroredBy.Length > 0 && GetBool(States.MirroredBy));
+
     public bool IsIn(string name) => state.Name == name;
 
-    /// <summary>Switches at once: the state and its time can be read right after the call.</summary>
-    /// <param name="startTime">Where to begin, from 0 to 1.</param>
-    public void Play(string name, float startTime = 0)
+    /// <summary>Goes on with that state if it is playing already, else starts it.</summary>
+    public void Play(string name)
     {
-        state = States.Find(name);
-        NormalizedTime = startTime;
-        playedInTick = World.Current.TickCount;
+        if (!IsIn(name))
+            Play(name, startTime: 0);
     }
 
-    /// <summary>Like <see cref="Play"/>, while what is seen blends over within that many seconds.</summary>
-    public void CrossFade(string name, float seconds, float startTime = 0) => Play(name, startTime);
+    /// <summary>Starts a state anew: it and its time can be read right after the call.</summary>
+    /// <param name="startTime">Where to begin, from 0 to 1.</param>
+    public void Play(string name, float startTime)
+    {
+        var next = States.Find(name);
+        Start(next, startTime, next.BlendSeconds);
+    }
 
-    public void SetBool(string name, bool value) => parameters[name] = value ? 1 : 0;
+    /// <summary>Like <see cref="Play(string, float)"/>, while what is seen goes over within that many seconds.</summary>
+    public void CrossFade(string name, float seconds, float startTime = 0) => Start(States.Find(name), startTime, seconds);
+
+    public void SetBool(string name, bool value) => Set(name, value ? 1 : 0);
 
     public bool GetBool(string name) => parameters.GetValueOrDefault(name) != 0;
 
-    public void SetInt(string name, int value) => parameters[name] = value;
+    public void SetInt(string name, int value) => Set(name, value);
 
     public int GetInt(string name) => (int)parameters.GetValueOrDefault(name);
 
@@ -57,24 +65,77 @@ public sealed class Animator : Component
 
     public void ResetTrigger(string name) => SetBool(name, false);
 
-    /// <summary>
-    /// The object that marks a place on the figure, such as "RHand_J", "bat_J" or "Spine_J". It is a child of the
-    /// figure, follows the movement, and what hangs under it is carried along.
-    /// </summary>
-    public Transform? Marker(string name) => Object.FindChild(name)?.Transform;
-
     protected internal override void Enabled() => World.Current.Animators.Add(this);
 
     internal void Advance(float seconds)
     {
-        if (playedInTick == World.Current.TickCount)
+        if (playedInTick != World.Current.TickCount)
+            MoveOn(seconds);
+        for (var index = 0; index < state.Transitions.Count; index++)
+        {
+            if (!Allows(state.Transitions[index]))
+                continue;
+            var next = state.Transitions[index].To;
+            Start(next, 0, next.BlendSeconds);
             return;
-        var before = NormalizedTime;
+        }
+    }
+
+    private void Start(AnimationState next, float startTime, float blendSeconds)
+    {
+        BeginBlend(blendSeconds);
+        state = next;
+        NormalizedTime = timeBefore = startTime;
+        playedInTick = World.Current.TickCount;
+        PoseChanged();
+    }
+
+    private void MoveOn(float seconds)
+    {
+        if (seconds == 0 || Speed == 0)
+        {
+            timeBefore = NormalizedTime;
+            return;
+        }
+        var before = timeBefore = NormalizedTime;
         NormalizedTime += seconds * Speed / state.Seconds;
-        if (!state.IsLooping && NormalizedTime > 1)
+        if (!state.Clip.IsLooping && NormalizedTime > 1)
             NormalizedTime = Math.Max(before, 1);
-        foreach (var (time, name) in state.Events)
-            if (before < time && NormalizedTime >= time)
+        AdvanceBlend(seconds);
+        PoseChanged();
+        if (HasRootMotion)
+            Travel(before, NormalizedTime);
+        if (state.Clip.Events.Count > 0)
+            RaiseEvents(before, NormalizedTime);
+    }
+
+    private void RaiseEvents(float before, float now)
+    {
+        foreach (var (seconds, name) in state.Clip.Events)
+        {
+            // A looping clip passes its events once a round.
+            var place = seconds / state.Clip.Seconds;
+            if (state.Clip.IsLooping)
+                place += MathF.Floor(now - place);
+            if (before < place && now >= place)
                 ClipEvent?.Invoke(name);
+        }
+    }
+
+    private bool Allows(Transition transition)
+    {
+        if (NormalizedTime < transition.After)
+            return false;
+        foreach (var (parameter, value) in transition.Conditions)
+            if (parameters.GetValueOrDefault(parameter) != value)
+                return false;
+        return true;
+    }
+
+    private void Set(string name, float value)
+    {
+        parameters[name] = value;
+        if (name == States.MirroredBy)
+            PoseChanged();
     }
 }

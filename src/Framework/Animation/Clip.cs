@@ -18,6 +18,9 @@ public sealed class Clip
         travel = channels.FirstOrDefault(channel => channel.Control == Control.Travel).Channel;
     }
 
+    /// <summary>Standing at ease for a second.</summary>
+    public static Clip Standing { get; } = new ClipDraft().Build("standing");
+
     public string Name { get; }
 
     public float Seconds { get; }

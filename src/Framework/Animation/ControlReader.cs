@@ -44,6 +44,7 @@ internal sealed class ControlReader(string text)
 
         if (control is Control.ChestTurn or Control.HeadTurn)
         {
+            Take("turn");
             yield return (control, new ClipKey(Turn()));
             yield break;
         }

@@ -35,9 +35,12 @@ public static class FigureMap
     /// <summary>In the skin picture: arms and hands, shoulder to fingertips.</summary>
     public static readonly Vector4 Skin = new(0, 0.75f, 1, 0.25f);
 
-    /// <summary>Face features get more of the picture than the back of the head.</summary>
-    public static float AroundHead(float degreesFromFront) =>
-        degreesFromFront < 60 ? degreesFromFront / 60 * 0.7f : 0.7f + (degreesFromFront - 60) / 120 * 0.3f;
+    /// <summary>The place of a point of the head in the skin picture. The face gets more of it than the back.</summary>
+    public static Vector2 OnHead(Vector3 point)
+    {
+        var around = MathF.Atan2(MathF.Abs(point.X), point.Z - 0.005f) * 180 / MathF.PI;
+        return In(Face, around < 60 ? around / 60 * 0.7f : 0.7f + (around - 60) / 120 * 0.3f, (2.45f - point.Y) / 0.45f);
+    }
 
     public static Vector2 In(Vector4 place, float across, float down) => new(
         place.X + place.Z * Math.Clamp(across, 0.004f, 0.996f),

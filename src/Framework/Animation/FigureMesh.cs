@@ -6,7 +6,7 @@ namespace Framework.Animation;
 /// <summary>One piece of a figure, ready for the graphics card: near and far copies of the same thing.</summary>
 public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> Details)
 {
-    private const uint Magic = 0x31474946;
+    private const uint Magic = 0x32474946;
 
     public static IReadOnlyDictionary<string, FigureMesh> Load(string path)
     {
@@ -19,7 +19,7 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
             var name = reader.ReadString();
             var details = new Detail[reader.ReadInt32()];
             for (var index = 0; index < details.Length; index++)
-                details[index] = new Detail(ReadAll<FigureVertex>(reader), ReadAll<ushort>(reader));
+                details[index] = new Detail(ReadAll<FigureVertex>(reader), [.. ReadAll<ushort>(reader).Select(corner => (uint)corner)]);
             meshes[name] = new FigureMesh(name, details);
         }
         return meshes;
@@ -37,7 +37,7 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
             foreach (var detail in mesh.Details)
             {
                 WriteAll(writer, detail.Vertices);
-                WriteAll(writer, detail.Indices);
+                WriteAll(writer, detail.Corners.Select(corner => (ushort)corner).ToArray());
             }
         }
     }
@@ -57,12 +57,12 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
         writer.Write(MemoryMarshal.AsBytes(items.AsSpan()));
     }
 
-    public sealed record Detail(FigureVertex[] Vertices, ushort[] Indices);
+    public sealed record Detail(FigureVertex[] Vertices, uint[] Corners);
 }
 
-/// <summary>Where a point is at rest, which way it looks, how much sky it sees, its place in the picture and its bones.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 1)]
-public readonly record struct FigureVertex(Vector3 Position, sbyte NormalX, sbyte NormalY, sbyte NormalZ, sbyte Openness, ushort U, ushort V, uint Bones, uint Weights)
-{
-    public const int Size = 28;
-}
+/// <summary>Where a point is at rest, its place in the picture, and packed: the way it looks, how much sky it sees, its bones.</summary>
+/// <param name="Normal">Three bytes from 0 (−1) to 255 (1); the fourth is how open the place is.</param>
+/// <param name="Bones">Up to four, a byte each.</param>
+/// <param name="Weights">How much each of them carries, 255 in all.</param>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public readonly record struct FigureVertex(Vector3 Position, Vector2 Texture, uint Normal, uint Bones, uint Weights);

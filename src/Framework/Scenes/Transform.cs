@@ -22,6 +22,8 @@ public sealed class Transform
     private Vector3 earlierPosition;
     private Quaternion earlierRotation;
 
+    private IPoseSource? source;
+
     internal Transform(SceneObject owner) => Object = owner;
 
     public SceneObject Object { get; }
@@ -34,7 +36,11 @@ public sealed class Transform
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
+        get
+        {
+            AskSource();
+            return localPosition;
+        }
         set
         {
             RememberEarlierPose();
@@ -46,7 +52,11 @@ public sealed class Transform
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get
+        {
+            AskSource();
+            return localRotation;
+        }
         set
         {
             RememberEarlierPose();
@@ -73,6 +83,7 @@ public sealed class Transform
         {
             if (worldIsStale)
             {
+                AskSource();
                 world = LocalMatrix(localPosition, localRotation);
                 if (Parent != null)
                     world *= Parent.World;
@@ -90,7 +101,7 @@ public sealed class Transform
 
     public Quaternion Rotation
     {
-        get => Parent == null ? localRotation : Quaternion.Normalize(Parent.Rotation * localRotation);
+        get => Parent == null ? localRotation : Quaternion.Normalize(Parent.Rotation * LocalRotation);
         set => LocalRotation = Parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
     }
 
@@ -166,10 +177,37 @@ public sealed class Transform
     /// <summary>The world matrix somewhere between the last tick (0) and this one (1), for drawing only.</summary>
     public Matrix4x4 WorldBetweenTicks(float blend)
     {
+        if (source != null && Parent != null)
+        {
+            var (position, rotation) = source.BetweenTicks(blend);
+            return LocalMatrix(position, rotation) * Parent.WorldBetweenTicks(blend);
+        }
         var local = changedInTick == Framework.World.Current.TickCount
             ? LocalMatrix(Vector3.Lerp(earlierPosition, localPosition, blend), Quaternion.Slerp(earlierRotation, localRotation, blend))
             : LocalMatrix(localPosition, localRotation);
         return Parent == null ? local : local * Parent.WorldBetweenTicks(blend);
+    }
+
+    /// <summary>From now on the source says where the object is; what is set by hand holds until it moves again.</summary>
+    internal void Follow(IPoseSource poses)
+    {
+        source = poses;
+        MarkStale();
+    }
+
+    internal void MarkStale()
+    {
+        if (worldIsStale)
+            return;
+        worldIsStale = true;
+        foreach (var child in children)
+            child.MarkStale();
+    }
+
+    private void AskSource()
+    {
+        if (source != null && worldIsStale)
+            (localPosition, localRotation) = source.Now;
     }
 
     private Matrix4x4 LocalMatrix(Vector3 position, Quaternion rotation)
@@ -189,15 +227,6 @@ public sealed class Transform
         changedInTick = tick;
         earlierPosition = localPosition;
         earlierRotation = localRotation;
-    }
-
-    private void MarkStale()
-    {
-        if (worldIsStale)
-            return;
-        worldIsStale = true;
-        foreach (var child in children)
-            child.MarkStale();
     }
 
     private static Matrix4x4 Inverse(in Matrix4x4 matrix) =>

@@ -34,17 +34,11 @@ public static class HeadShapes
         .Add(0.02f, Cone(new(0.03f, 2.02f, 0.045f), 0.020f, new(0.072f, 2.19f, -0.03f), 0.018f))
         .At);
 
-    public static readonly Part HeadPart = new("head", Head, Low, High, 0.0065f, 3400, Bones.HeadAndNeck, OnHead) { FarTriangles = 420, Softness = 0.03f };
+    public static readonly Part HeadPart = new("head", Head, Low, High, 0.0065f, 3400, Bones.HeadAndNeck, FigureMap.OnHead) { FarTriangles = 420, Softness = 0.03f };
 
     /// <summary>The shape of the scalp, a little larger: hair, caps and helmets are made from it.</summary>
     public static Field Scalp(float thickness) => new Clay()
         .Add(0, Egg(new(0, 2.325f, -0.012f), new Vector3(0.108f, 0.118f, 0.130f) + new Vector3(thickness)))
         .Add(0.03f, Cone(new(0, 2.29f, -0.045f), 0.085f + thickness, new(0, 2.235f, -0.055f), 0.062f + thickness))
         .At;
-
-    private static Vector2 OnHead(Vector3 point)
-    {
-        var around = MathF.Atan2(MathF.Abs(point.X), point.Z - 0.005f) * 180 / MathF.PI;
-        return FigureMap.In(FigureMap.Face, FigureMap.AroundHead(around), (2.45f - point.Y) / 0.45f);
-    }
 }

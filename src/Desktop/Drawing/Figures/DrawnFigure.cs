@@ -1,0 +1,32 @@
+using System.Numerics;
+using Framework.Animation;
+using Framework.Graphics;
+
+namespace Desktop.Drawing.Figures;
+
+/// <summary>One figure as it stands in this frame.</summary>
+internal sealed class DrawnFigure(Animator animator)
+{
+    private const float Reach = 1.9f;
+
+    public int Frame { get; private set; } = -1;
+
+    public Palette Palette { get; } = new();
+
+    public List<(FigureMeshes.Entry Mesh, Material Material)> Parts { get; } = [];
+
+    public Vector3 Centre { get; private set; }
+
+    public float Radius { get; private set; }
+
+    public void Begin(int frame, float blend)
+    {
+        Frame = frame;
+        Parts.Clear();
+        var bones = animator.BonesBetweenTicks(blend);
+        var world = animator.Transform.WorldBetweenTicks(blend);
+        Palette.Set(bones, world);
+        Centre = Vector3.Transform(bones[(int)Bone.Spine].Position, world);
+        Radius = Reach * new Vector3(world.M21, world.M22, world.M23).Length();
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Framework;
+using Framework.Animation;
+using Framework.Graphics;
+using Game.Presentation.Characters;
+
+namespace Desktop.Drawing.Figures;
+
+/// <summary>
+/// Figures to look at: one of them alone, one in movement, or six moments of a movement side by side.
+/// A clip may say who plays it and from where he is seen: "cover_drive", "cover_drive/behind", "run/fielder/front".
+/// </summary>
+internal static class FigureExhibit
+{
+    private const int Moments = 6;
+
+    private static readonly Dictionary<string, string> Templates = new()
+    {
+        ["batsman"] = CharacterTemplates.Batsman,
+        ["fielder"] = CharacterTemplates.Fielder,
+        ["keeper"] = CharacterTemplates.WicketKeeper,
+        ["umpire"] = CharacterTemplates.Umpire,
+    };
+
+    private static readonly Dictionary<string, (float Yaw, float Height)> Views = new()
+    {
+        ["front"] = (0, 8),
+        ["side"] = (90, 6),
+        ["behind"] = (190, 16),
+        ["off"] = (60, 10),
+        ["leg"] = (-60, 10),
+        ["above"] = (20, 60),
+    };
+
+    public static void ShowFigure(World world, string name)
+    {
+        var wanted = new Wanted(name);
+        var figure = Make(wanted.Who(name.Split('/')[0]), Vector3.Zero);
+        AddCamera(wanted, figure.Transform.Position, ViewRectangle.WholeScreen, wanted.IsClose ? 0.9f : 4.2f, wanted.IsClose ? 2.2f : 1.25f);
+    }
+
+    public static void ShowClip(World world, string name)
+    {
+        var wanted = new Wanted(name);
+        var figure = Make(wanted.Who("batsman"), Vector3.Zero);
+        figure.GetComponent<Animator>()!.Play(wanted.Clip);
+        AddCamera(wanted, Vector3.Zero, ViewRectangle.WholeScreen, 4.6f, 1.2f);
+    }
+
+    public static void ShowSheet(World world, string name)
+    {
+        var wanted = new Wanted(name);
+        for (var moment = 0; moment < Moments; moment++)
+        {
+            var place = new Vector3(moment * 60, 0, 0);
+            var figure = Make(wanted.Who("batsman"), place);
+            var animator = figure.GetComponent<Animator>()!;
+            animator.Play(wanted.Clip, wanted.From + (wanted.To - wanted.From) * moment / (Moments - 1));
+            animator.Speed = 0;
+            var cell = new ViewRectangle(moment % 3 / 3f, moment < 3 ? 0.5f : 0, 1 / 3f, 0.5f);
+            AddCamera(wanted, place, cell, 4.6f, 1.2f);
+        }
+    }
+
+    private static SceneObject Make(string template, Vector3 place)
+    {
+        var figure = CharacterTemplates.Create(template);
+        figure.Transform.Place(place, Quaternion.Identity);
+        var floor = new SceneObject("floor");
+        floor.Transform.Place(place, Quaternion.Identity);
+        floor.AddComponent(new Model { Mesh = "floor", Material = { Tint = Rgba.Parse("#B9A67C") } });
+        return figure;
+    }
+
+    private static void AddCamera(Wanted wanted, Vector3 place, ViewRectangle part, float distance, float height)
+    {
+        var (yaw, above) = wanted.View;
+        var eye = new SceneObject("camera");
+        eye.AddComponent(new Camera { FieldOfView = 40, Viewport = part });
+        var turn = Transform.Turn(above, yaw + 180, 0);
+        eye.Transform.Place(place + new Vector3(0, height, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn);
+    }
+
+    /// <summary>What the words after the colon ask for.</summary>
+    private sealed class Wanted
+    {
+        private readonly string[] words;
+
+        public Wanted(string name)
+        {
+            words = name.Split('/');
+            View = words.Where(Views.ContainsKey).Select(word => Views[word]).FirstOrDefault((35, 8));
+            var span = words.FirstOrDefault(word => word.Contains('-') && char.IsDigit(word[0]))?.Split('-');
+            (From, To) = span == null ? (0, 1) : (int.Parse(span[0]) / 100f, int.Parse(span[1]) / 100f);
+        }
+
+        public string Clip => words[0];
+
+        public (float Yaw, float Height) View { get; }
+
+        /// <summary>Part of the clip to show: "cover_drive/20-50" is from 20 to 50 percent.</summary>
+        public float From { get; }
+
+        public float To { get; }
+
+        public bool IsClose => words.Contains("close");
+
+        public string Who(string otherwise) => Templates[words.FirstOrDefault(Templates.ContainsKey) ?? otherwise];
+    }
+}

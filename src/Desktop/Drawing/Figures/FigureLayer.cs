@@ -1,0 +1,74 @@
+using System.Numerics;
+using Framework;
+using Framework.Animation;
+
+namespace Desktop.Drawing.Figures;
+
+/// <summary>Draws everyone who stands and moves on the ground.</summary>
+internal sealed class FigureLayer : ISceneLayer
+{
+    private readonly SceneShader shader = new("figure.vert", "figure.frag");
+    private readonly FigureMeshes meshes = new();
+    private readonly FigurePictures pictures = new();
+    private readonly Dictionary<Animator, DrawnFigure> figures = [];
+    private readonly List<DrawnFigure> present = [];
+    private int frame;
+
+    public void Prepare(World world, float blend, ShadowAtlas shadows)
+    {
+        frame++;
+        present.Clear();
+        foreach (var part in world.Drawn.Of<SkinnedModel>())
+        {
+            if (part.Animator is not { } animator || meshes.Find(part.Mesh) is not { } mesh)
+                continue;
+            if (!figures.TryGetValue(animator, out var figure))
+                figures[animator] = figure = new DrawnFigure(animator);
+            if (figure.Frame != frame)
+            {
+                figure.Begin(frame, blend);
+                present.Add(figure);
+            }
+            figure.Parts.Add((mesh, part.Material));
+        }
+        if (figures.Count > present.Count * 2 + 16)
+            ForgetTheGone();
+    }
+
+    public void DrawSolid(View view)
+    {
+        shader.Begin(view);
+        foreach (var figure in present)
+            if (view.Sees(figure.Centre, figure.Radius))
+                Draw(figure, view);
+    }
+
+    public void Dispose()
+    {
+        shader.Dispose();
+        meshes.Dispose();
+        pictures.Dispose();
+    }
+
+    private void Draw(DrawnFigure figure, View view)
+    {
+        shader.Set("boneRows", figure.Palette.Rows);
+        var pixelsHigh = view.PixelsPerUnit(figure.Centre) * 2.4f;
+        foreach (var (mesh, material) in figure.Parts)
+        {
+            if (mesh.For(pixelsHigh) is not { } detail)
+                continue;
+            var tint = material.Tint;
+            shader.SetTexture("picture", 0, pictures.Find(material.Texture));
+            shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
+            shader.Set("gloss", material.Gloss);
+            detail.Draw();
+        }
+    }
+
+    private void ForgetTheGone()
+    {
+        foreach (var animator in figures.Keys.Where(animator => !animator.IsAlive).ToArray())
+            figures.Remove(animator);
+    }
+}

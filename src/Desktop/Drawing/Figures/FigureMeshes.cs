@@ -1,0 +1,43 @@
+using Framework.Animation;
+using Framework.Stores;
+
+namespace Desktop.Drawing.Figures;
+
+/// <summary>The pieces of figures, on the graphics card once somebody wears them.</summary>
+internal sealed class FigureMeshes : IDisposable
+{
+    // Below this height on the screen the coarse copy looks the same.
+    private const float FarHeight = 130;
+
+    private static readonly GpuMesh.VertexPart[] Vertex = [new(3), new(2), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true)];
+
+    private readonly Lazy<IReadOnlyDictionary<string, FigureMesh>> sculpted = new(static () => FigureMesh.Load(ContentFolder.PathOf("figures/figures.bin")));
+    private readonly Dictionary<string, Entry?> uploaded = [];
+
+    public Entry? Find(string name)
+    {
+        if (!uploaded.TryGetValue(name, out var entry))
+            uploaded[name] = entry = sculpted.Value.TryGetValue(name, out var mesh)
+                ? new Entry([.. mesh.Details.Select(detail => GpuMesh.Upload<FigureVertex>(detail.Vertices, detail.Corners, Vertex))])
+                : null;
+        return entry;
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in uploaded.Values)
+            entry?.Dispose();
+    }
+
+    internal sealed class Entry(GpuMesh[] details) : IDisposable
+    {
+        /// <summary>The copy that will do for a figure of that height on the screen; none for a detail that can't be seen.</summary>
+        public GpuMesh? For(float pixelsHigh) => pixelsHigh > FarHeight ? details[0] : details.Length > 1 ? details[^1] : null;
+
+        public void Dispose()
+        {
+            foreach (var detail in details)
+                detail.Dispose();
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Framework.Animation;
+
+namespace Desktop.Drawing.Figures;
+
+/// <summary>The bones of one figure as the graphics card takes them: three rows each, from rest to the world.</summary>
+internal sealed class Palette
+{
+    private readonly Vector4[] rows = new Vector4[Body.BoneCount * 3];
+
+    public ReadOnlySpan<Vector4> Rows => rows;
+
+    public void Set(ReadOnlySpan<BonePose> bones, in Matrix4x4 world)
+    {
+        for (var index = 0; index < bones.Length; index++)
+        {
+            var bone = bones[index];
+            var matrix = Matrix4x4.CreateFromQuaternion(bone.Turn);
+            matrix.Translation = bone.Position - Vector3.Transform(Body.RestOf((Bone)index), bone.Turn);
+            matrix *= world;
+            rows[index * 3] = new Vector4(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
+            rows[index * 3 + 1] = new Vector4(matrix.M12, matrix.M22, matrix.M32, matrix.M42);
+            rows[index * 3 + 2] = new Vector4(matrix.M13, matrix.M23, matrix.M33, matrix.M43);
+        }
+    }
+}
