@@ -11,17 +11,54 @@ public static class Baker
     /// <param name="surroundings">Everything that may stand between the surface and the sky.</param>
     public static FigureMesh.Detail Bake(Mesh mesh, Part part, Field? normals, Field surroundings)
     {
+        if (part.Seam != null)
+            mesh = Slicer.Cut(mesh, part.Seam);
         var flat = normals == null ? FlatNormals(mesh) : null;
-        var vertices = new FigureVertex[mesh.Points.Count];
-        Parallel.For(0, vertices.Length, index =>
+        var bare = new FigureVertex[mesh.Points.Count];
+        Parallel.For(0, bare.Length, index =>
         {
             var point = mesh.Points[index];
             var normal = flat?[index] ?? Mesher.Normal(normals!, point, 0.004f);
-            var place = part.Map(point);
             var (bones, weights) = Pack(Skinning.Weigh(point, part));
-            vertices[index] = new FigureVertex(point, place, PackNormal(normal, Openness(point, normal, surroundings)), bones, weights);
+            bare[index] = new FigureVertex(point, default, PackNormal(normal, Openness(point, normal, surroundings)), bones, weights);
         });
-        return new FigureMesh.Detail(vertices, [.. mesh.Triangles.Select(corner => (uint)corner)]);
+        return Paint(mesh, part, bare);
+    }
+
+    /// <summary>Puts several pieces into one.</summary>
+    public static FigureMesh.Detail Join(IEnumerable<FigureMesh.Detail> pieces)
+    {
+        var (vertices, corners) = (new List<FigureVertex>(), new List<uint>());
+        foreach (var piece in pieces)
+        {
+            var first = (uint)vertices.Count;
+            vertices.AddRange(piece.Vertices);
+            corners.AddRange(piece.Corners.Select(corner => corner + first));
+        }
+        return new FigureMesh.Detail([.. vertices], [.. corners]);
+    }
+
+    // Along a seam a point has two places in the picture, so it becomes two.
+    private static FigureMesh.Detail Paint(Mesh mesh, Part part, FigureVertex[] bare)
+    {
+        var (vertices, corners) = (new List<FigureVertex>(), new List<uint>());
+        var places = new Dictionary<(int, bool), uint>();
+        for (var index = 0; index < mesh.Triangles.Count; index += 3)
+        {
+            var triangle = mesh.Triangles.GetRange(index, 3);
+            var middle = triangle.Aggregate(Vector3.Zero, (sum, corner) => sum + mesh.Points[corner]) / 3;
+            var isBeyond = part.Seam?.Invoke(middle) > 0;
+            foreach (var corner in triangle)
+            {
+                if (!places.TryGetValue((corner, isBeyond), out var place))
+                {
+                    places[(corner, isBeyond)] = place = (uint)vertices.Count;
+                    vertices.Add(bare[corner] with { Texture = (isBeyond ? part.MapBeyondSeam! : part.Map)(mesh.Points[corner]) });
+                }
+                corners.Add(place);
+            }
+        }
+        return new FigureMesh.Detail([.. vertices], [.. corners]);
     }
 
     private static float Openness(Vector3 point, Vector3 normal, Field surroundings)

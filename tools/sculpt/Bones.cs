@@ -10,7 +10,7 @@ public static class Bones
     public static readonly Bone[] Trunk =
     [
         Bone.Hips, Bone.Spine, Bone.Chest, Bone.Neck, Bone.LeftShoulder, Bone.LeftUpperArm, Bone.LeftForearm,
-        Bone.RightShoulder, Bone.RightUpperArm, Bone.RightForearm,
+        Bone.RightShoulder, Bone.RightUpperArm, Bone.RightForearm, Bone.LeftThigh, Bone.RightThigh,
     ];
     public static readonly Bone[] Arms =
     [

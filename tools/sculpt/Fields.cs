@@ -89,6 +89,9 @@ public static class Fields
         return Math.Max(distance, -distance - thickness);
     };
 
+    /// <summary>Stretches a shape sideways: a round chest becomes a broad one.</summary>
+    public static Field Wide(float factor, Field shape) => point => shape(point with { X = point.X / factor });
+
     /// <summary>The same on both sides of the body.</summary>
     public static Field Twice(Field right) => point => right(point with { X = MathF.Abs(point.X) });
 

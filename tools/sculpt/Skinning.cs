@@ -9,7 +9,7 @@ public static class Skinning
     public static (Bone Bone, float Weight)[] Weigh(Vector3 point, Part part)
     {
         var distances = part.Bones
-            .Where(bone => part.Bones.Length < 4 || IsOnSide(bone, point))
+            .Where(bone => IsOnSide(bone, point))
             .Select(bone => (Bone: bone, Distance: DistanceTo(bone, point))).ToArray();
         var nearest = distances.Min(entry => entry.Distance);
         var weights = distances

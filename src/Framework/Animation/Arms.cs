@@ -85,22 +85,14 @@ internal static class Arms
         return chest.Turn * Skeleton.About(Vector3.UnitZ, side * lift) * Skeleton.About(Vector3.UnitY, -side * forward);
     }
 
-    /// <summary>Elbows point back when the hand hangs, down when it is held out and forward when it is up.</summary>
+    /// <summary>Elbows point back and out when the hand hangs, down when it is held out, forward when it is up or across the chest.</summary>
     private static Vector3 ElbowSide(BonePose chest, Vector3 way, float lift, float side)
     {
-        var hanging = Vector3.Normalize(new Vector3(side * 0.25f, -1, 0.2f));
         var direction = Vector3.Normalize(Vector3.Transform(way, Quaternion.Conjugate(chest.Turn)));
-        var back = Vector3.Normalize(new Vector3(side * 0.45f, 0, -1));
-        var swing = ShortestTurn(hanging, direction);
-        var elbow = Vector3.Transform(back, swing);
-        elbow = Vector3.Transform(elbow, Skeleton.About(direction, side * lift));
-        return Vector3.Transform(elbow, chest.Turn);
-    }
-
-    private static Quaternion ShortestTurn(Vector3 from, Vector3 to)
-    {
-        var turn = new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to));
-        return turn.LengthSquared() < 1e-6f ? Skeleton.About(Vector3.UnitX, 180) : Quaternion.Normalize(turn);
+        var forward = Math.Max(0, direction.Y) + Math.Max(0, -direction.X * side);
+        var elbow = new Vector3(side * 0.55f, -0.65f, -0.5f + forward * 0.9f);
+        elbow -= direction * Vector3.Dot(elbow, direction);
+        return Vector3.Transform(Vector3.Transform(elbow, Skeleton.About(direction, side * lift)), chest.Turn);
     }
 
     // Half of the hand's roll happens in the forearm, or the wrist would be wrung like a cloth.

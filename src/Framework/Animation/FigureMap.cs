@@ -5,6 +5,9 @@ namespace Framework.Animation;
 /// <summary>Where each piece of clothing and gear lies in the kit picture, as parts of its size: left, top, width, height.</summary>
 public static class FigureMap
 {
+    // Keeps the neighbours' colours out when the picture is seen from afar.
+    private const float Margin = 0.015f;
+
     /// <summary>From the middle of the front (left) round to the middle of the back (right).</summary>
     public static readonly Vector4 Shirt = new(0, 0, 0.5f, 0.5f);
 
@@ -43,6 +46,6 @@ public static class FigureMap
     }
 
     public static Vector2 In(Vector4 place, float across, float down) => new(
-        place.X + place.Z * Math.Clamp(across, 0.004f, 0.996f),
-        place.Y + place.W * Math.Clamp(down, 0.004f, 0.996f));
+        place.X + place.Z * Math.Clamp(across, Margin, 1 - Margin),
+        place.Y + place.W * Math.Clamp(down, Margin, 1 - Margin));
 }

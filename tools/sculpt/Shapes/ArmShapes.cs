@@ -31,8 +31,8 @@ public static class ArmShapes
         Wrist + Body.ArmAtRest(1) * along + Vector3.UnitZ * thumb + Body.PalmAtRest(1) * palm;
 
     private static Clay BareArm() => new Clay()
-        .Add(0, Cone(Shoulder + Body.ArmAtRest(1) * 0.08f, 0.066f, Elbow, 0.050f))
-        .Add(0.03f, Egg(Vector3.Lerp(Shoulder, Elbow, 0.6f) + new Vector3(0, 0, 0.012f), new(0.056f, 0.085f, 0.056f), Transform.Turn(0, 0, 45)))
+        .Add(0, Cone(Shoulder + Body.ArmAtRest(1) * 0.24f, 0.060f, Elbow, 0.050f))
+        .Add(0.03f, Egg(Vector3.Lerp(Shoulder, Elbow, 0.72f) + new Vector3(0, 0, 0.010f), new(0.052f, 0.070f, 0.056f), Transform.Turn(0, 0, 45)))
         .Add(0.03f, Cone(Elbow + new Vector3(0, 0, -0.004f), 0.048f, Vector3.Lerp(Elbow, Wrist, 0.3f), 0.053f))
         .Add(0.02f, Cone(Vector3.Lerp(Elbow, Wrist, 0.3f), 0.052f, Wrist, 0.034f));
 

@@ -56,12 +56,13 @@ public static class GearShapes
             .Add(0, ribbed)
             .Add(0.02f, Cone(new(LegX - 0.05f, 0.09f, 0.125f), 0.030f, new(LegX + 0.05f, 0.09f, 0.125f), 0.030f))
             .Cut(0.012f, Below(new(LegX, 0, -0.012f), Vector3.UnitZ))
+            .Cut(0.008f, Below(new(0.014f, 0, 0), Vector3.UnitX))
             .Cut(0.012f, Below(new(LegX, top, 0), -Vector3.UnitY))
             .Cut(0.012f, Below(new(LegX, 0.07f, 0), Vector3.UnitY));
         for (var roll = 0; roll < 3; roll++)
         {
             var y = 0.625f + roll * 0.058f;
-            pad.Add(0.004f, And(Ring(new(LegX, y, 0.035f), Vector3.UnitY, outer - 0.004f, 0.006f, 0.023f), Below(new(0, 0, 0.012f), -Vector3.UnitZ)));
+            pad.Add(0.004f, And(And(Ring(new(LegX, y, 0.035f), Vector3.UnitY, outer - 0.004f, 0.006f, 0.023f), Below(new(0, 0, 0.012f), -Vector3.UnitZ)), Below(new(0.014f, 0, 0), -Vector3.UnitX)));
         }
         return pad
             .Cut(0.006f, Cone(new(LegX, 0.0f, 0.012f), inner - 0.004f, new(LegX, 1.1f, 0.012f), inner + 0.012f))

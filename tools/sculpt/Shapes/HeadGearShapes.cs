@@ -14,9 +14,9 @@ public static class HeadGearShapes
 
     public static readonly Part[] All =
     [
-        Gear("cap", CapShape(), 0.0085f, 900, 150),
-        Gear("helmet", HelmetShape(), 0.0085f, 1500, 240),
-        Gear("hat", HatShape(), 0.0095f, 900, 180),
+        Gear("cap", CapShape(), 0.0055f, 900, 150),
+        Gear("helmet", HelmetShape(), 0.0060f, 1500, 240),
+        Gear("hat", HatShape(), 0.0060f, 900, 180),
         Hair("hair_short", 0.010f, 0.0025f, 0, 900),
         Hair("hair_wavy", 0.020f, 0.0065f, 0, 1300),
         Hair("hair_long", 0.018f, 0.0050f, 0.10f, 1300),
@@ -28,10 +28,10 @@ public static class HeadGearShapes
         new(name, Twice(shape.At), Low, High, cell, triangles, Bones.Head, OnHeadGear) { FarTriangles = far };
 
     private static Clay CapShape() => new Clay()
-        .Add(0, Egg(new(0, 2.332f, -0.010f), new(0.123f, 0.126f, 0.145f)))
+        .Add(0, Egg(new(0, 2.330f, -0.012f), new(0.117f, 0.130f, 0.141f)))
         .Cut(0.008f, Below(new(0, 2.338f, 0), new Vector3(0, 1, -0.10f)))
-        .Cut(0.004f, Egg(new(0, 2.322f, -0.010f), new(0.110f, 0.118f, 0.132f)))
-        .Add(0.008f, Peak(new(0, 2.352f, 0.128f), 0.088f, 0.110f))
+        .Cut(0.004f, Egg(new(0, 2.320f, -0.012f), new(0.106f, 0.118f, 0.130f)))
+        .Add(0.010f, Peak(new(0, 2.350f, 0.118f), 0.092f, 0.118f))
         .Add(0.004f, Ball(new(0, 2.460f, -0.010f), 0.010f));
 
     // A flat curved tongue that droops a little to the sides.

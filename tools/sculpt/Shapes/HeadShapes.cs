@@ -12,26 +12,31 @@ public static class HeadShapes
     private static readonly Vector3 High = new(0.17f, 2.5f, 0.22f);
 
     public static readonly Field Head = Twice(new Clay()
-        .Add(0, Egg(new(0, 2.325f, -0.012f), new(0.108f, 0.118f, 0.130f)))
-        .Add(0.05f, Cone(new(0.012f, 2.262f, 0.045f), 0.078f, new(0.006f, 2.168f, 0.062f), 0.046f))
-        .Add(0.035f, Cone(new(0.070f, 2.235f, -0.005f), 0.028f, new(0.028f, 2.158f, 0.070f), 0.024f))
-        .Add(0.03f, Egg(new(0.060f, 2.262f, 0.072f), new(0.032f, 0.026f, 0.034f)))
-        .Add(0.02f, Cone(new(0.010f, 2.322f, 0.108f), 0.014f, new(0.062f, 2.322f, 0.080f), 0.014f))
-        .Cut(0.022f, Egg(new(0.043f, 2.290f, 0.128f), new(0.026f, 0.017f, 0.026f)))
-        .Add(0.006f, Ball(new(0.0415f, 2.2905f, 0.0865f), 0.0225f))
-        .Add(0.010f, Cone(new(0.019f, 2.3035f, 0.1100f), 0.0045f, new(0.062f, 2.3000f, 0.0930f), 0.0045f))
-        .Add(0.008f, Cone(new(0.022f, 2.2775f, 0.1055f), 0.0035f, new(0.060f, 2.2800f, 0.0920f), 0.0035f))
-        .Add(0.022f, Cone(new(0, 2.305f, 0.112f), 0.010f, new(0, 2.246f, 0.142f), 0.0165f))
-        .Add(0.010f, Ball(new(0.0175f, 2.238f, 0.126f), 0.0120f))
-        .Add(0.018f, Egg(new(0, 2.200f, 0.098f), new(0.038f, 0.024f, 0.026f)))
-        .Add(0.006f, Cone(new(0.006f, 2.2085f, 0.1215f), 0.0062f, new(0.028f, 2.2010f, 0.1080f), 0.0035f))
-        .Add(0.006f, Cone(new(0, 2.1935f, 0.1200f), 0.0078f, new(0.024f, 2.1975f, 0.1085f), 0.0035f))
-        .Cut(0.004f, Cone(new(0, 2.2015f, 0.1290f), 0.0022f, new(0.030f, 2.1995f, 0.1140f), 0.0018f))
-        .Add(0.02f, Ball(new(0.004f, 2.152f, 0.090f), 0.023f))
-        .Add(0.012f, Egg(new(0.114f, 2.276f, -0.014f), new(0.011f, 0.036f, 0.023f), Transform.Turn(12, -18, 0)))
-        .Cut(0.006f, Egg(new(0.126f, 2.280f, -0.008f), new(0.008f, 0.022f, 0.012f)))
-        .Add(0.035f, Cone(new(0.010f, 1.97f, -0.030f), 0.082f, new(0.008f, 2.20f, -0.020f), 0.070f))
-        .Add(0.02f, Cone(new(0.03f, 2.02f, 0.045f), 0.020f, new(0.072f, 2.19f, -0.03f), 0.018f))
+        .Add(0, Egg(new(0, 2.325f, -0.012f), new(0.106f, 0.118f, 0.130f)))
+        .Add(0.05f, Cone(new(0.010f, 2.262f, 0.045f), 0.078f, new(0.004f, 2.166f, 0.066f), 0.044f))
+        // The jaw: from below the ear to the chin.
+        .Add(0.030f, Cone(new(0.074f, 2.232f, -0.002f), 0.026f, new(0.064f, 2.190f, 0.020f), 0.026f))
+        .Add(0.024f, Cone(new(0.064f, 2.188f, 0.020f), 0.024f, new(0.022f, 2.150f, 0.080f), 0.022f))
+        .Add(0.02f, Ball(new(0.006f, 2.149f, 0.094f), 0.0225f))
+        .Add(0.03f, Egg(new(0.062f, 2.262f, 0.072f), new(0.032f, 0.024f, 0.034f)))
+        // Brow, eye and lids.
+        .Add(0.018f, Cone(new(0.012f, 2.3205f, 0.1085f), 0.0135f, new(0.066f, 2.3205f, 0.0800f), 0.0135f))
+        .Cut(0.020f, Egg(new(0.044f, 2.2900f, 0.130f), new(0.028f, 0.0185f, 0.026f)))
+        .Add(0.005f, Ball(new(0.0425f, 2.2905f, 0.0850f), 0.0245f))
+        .Add(0.008f, Cone(new(0.0185f, 2.3045f, 0.1085f), 0.0045f, new(0.0660f, 2.3005f, 0.0900f), 0.0045f))
+        .Add(0.007f, Cone(new(0.0220f, 2.2760f, 0.1045f), 0.0035f, new(0.0620f, 2.2785f, 0.0910f), 0.0035f))
+        // Nose, with its wings.
+        .Add(0.022f, Cone(new(0, 2.303f, 0.112f), 0.0095f, new(0, 2.2490f, 0.1375f), 0.0155f))
+        .Add(0.010f, Ball(new(0.0165f, 2.2410f, 0.1230f), 0.0120f))
+        // The mouth stands out a little; the cut between the lips makes it one.
+        .Add(0.018f, Egg(new(0, 2.202f, 0.098f), new(0.040f, 0.024f, 0.027f)))
+        .Add(0.006f, Cone(new(0.006f, 2.2100f, 0.1215f), 0.0068f, new(0.0300f, 2.2025f, 0.1080f), 0.0038f))
+        .Add(0.006f, Cone(new(0, 2.1940f, 0.1205f), 0.0088f, new(0.0260f, 2.1985f, 0.1085f), 0.0040f))
+        .Cut(0.004f, Cone(new(0, 2.2025f, 0.1300f), 0.0024f, new(0.0320f, 2.2005f, 0.1140f), 0.0018f))
+        .Add(0.012f, Egg(new(0.112f, 2.276f, -0.014f), new(0.011f, 0.036f, 0.023f), Transform.Turn(12, -18, 0)))
+        .Cut(0.006f, Egg(new(0.124f, 2.280f, -0.008f), new(0.008f, 0.022f, 0.012f)))
+        .Add(0.030f, Cone(new(0.006f, 1.97f, -0.026f), 0.078f, new(0.004f, 2.20f, -0.022f), 0.064f))
+        .Add(0.02f, Cone(new(0.022f, 2.02f, 0.040f), 0.018f, new(0.066f, 2.19f, -0.03f), 0.016f))
         .At);
 
     public static readonly Part HeadPart = new("head", Head, Low, High, 0.0065f, 3400, Bones.HeadAndNeck, FigureMap.OnHead) { FarTriangles = 420, Softness = 0.03f };

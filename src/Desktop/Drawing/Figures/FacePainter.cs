@@ -12,10 +12,10 @@ internal static class FacePainter
 
     private static readonly Dictionary<string, string[]> Skins = new()
     {
-        ["FAIR"] = ["#EDBE9C", "#E8B48E", "#F0C7A8", "#DFA781"],
-        ["ASIAN"] = ["#C98F63", "#BD8257", "#D39C72", "#B2784E"],
-        ["DUSKY"] = ["#9C6440", "#8D5836", "#A8704A"],
-        ["DARK"] = ["#6B422B", "#5A3623", "#7A4D33"],
+        ["FAIR"] = ["#E6B29A", "#DFA68C", "#EAC0AC", "#D59C82"],
+        ["ASIAN"] = ["#BE8468", "#B0765A", "#C99278", "#A56C50"],
+        ["DUSKY"] = ["#945E46", "#85523B", "#A26A50"],
+        ["DARK"] = ["#664030", "#553427", "#754B39"],
     };
 
     private static readonly string[] Eyes = ["#3B2415", "#2A1A10", "#4A2E18", "#5B7285", "#4F6B45"];

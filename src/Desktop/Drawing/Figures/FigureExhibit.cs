@@ -58,7 +58,7 @@ internal static class FigureExhibit
             animator.Play(wanted.Clip, wanted.From + (wanted.To - wanted.From) * moment / (Moments - 1));
             animator.Speed = 0;
             var cell = new ViewRectangle(moment % 3 / 3f, moment < 3 ? 0.5f : 0, 1 / 3f, 0.5f);
-            AddCamera(wanted, place, cell, 4.6f, 1.2f);
+            AddCamera(wanted, place + wanted.Middle, cell, 4.1f, 1.25f);
         }
     }
 
@@ -102,6 +102,9 @@ internal static class FigureExhibit
         public float From { get; }
 
         public float To { get; }
+
+        /// <summary>Batting happens in front of the batsman's feet.</summary>
+        public Vector3 Middle => Who("batsman") == CharacterTemplates.Batsman ? new Vector3(0.1f, 0, 0.35f) : Vector3.Zero;
 
         public bool IsClose => words.Contains("close");
 

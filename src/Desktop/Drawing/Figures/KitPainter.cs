@@ -24,7 +24,7 @@ internal sealed class KitPainter
         canvas.Clear(SKColor.Parse(kit.Shirt));
         On(canvas, FigureMap.Shirt, brush => PaintShirt(brush, kit));
         On(canvas, FigureMap.Sleeve, brush => PaintSleeve(brush, kit));
-        On(canvas, FigureMap.Collar, brush => brush.Fill(kit.Trim).Fill(0, 0.55f, 1, 0.45f, kit.Second));
+        On(canvas, FigureMap.Collar, brush => brush.Fill(kit.Second).Fill(0, 0.30f, 1, 0.05f, kit.Trim));
         On(canvas, FigureMap.Trousers, brush => PaintTrousers(brush, kit));
         On(canvas, FigureMap.HeadGear, brush => PaintHeadGear(brush, kit));
         On(canvas, FigureMap.Shoe, GearPainter.PaintShoe);
@@ -80,7 +80,7 @@ internal sealed class KitPainter
     private static void PaintSleeve(Brush brush, KitDesign kit)
     {
         brush.Fill(kit.Pattern is "shoulders" or "sides" ? kit.Second : kit.Shirt)
-            .Fill(0, 0.80f, 1, 0.14f, kit.Trim).Fill(0, 0.76f, 1, 0.04f, kit.Shirt);
+            .Fill(0, 0.88f, 1, 0.12f, kit.Trim).Fill(0, 0.85f, 1, 0.03f, kit.Shirt);
     }
 
     private static void PaintTrousers(Brush brush, KitDesign kit)

@@ -6,6 +6,9 @@ namespace Desktop.Drawing.Figures;
 /// <summary>The bones of one figure as the graphics card takes them: three rows each, from rest to the world.</summary>
 internal sealed class Palette
 {
+    // A head a little larger than life reads better from the stands.
+    private const float HeadSize = 1.07f;
+
     private readonly Vector4[] rows = new Vector4[Body.BoneCount * 3];
 
     public ReadOnlySpan<Vector4> Rows => rows;
@@ -16,7 +19,10 @@ internal sealed class Palette
         {
             var bone = bones[index];
             var matrix = Matrix4x4.CreateFromQuaternion(bone.Turn);
-            matrix.Translation = bone.Position - Vector3.Transform(Body.RestOf((Bone)index), bone.Turn);
+            if (index == (int)Bone.Head)
+                matrix *= HeadSize;
+            matrix.Translation = bone.Position - Vector3.TransformNormal(Body.RestOf((Bone)index), matrix);
+            matrix.M44 = 1;
             matrix *= world;
             rows[index * 3] = new Vector4(matrix.M11, matrix.M21, matrix.M31, matrix.M41);
             rows[index * 3 + 1] = new Vector4(matrix.M12, matrix.M22, matrix.M32, matrix.M42);

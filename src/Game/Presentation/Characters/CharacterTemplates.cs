@@ -53,7 +53,6 @@ public static class CharacterTemplates
                 Part(figure, "pads", kit);
                 character._Cap_MeshGO!.IsActive = false;
                 character._Helmet_MeshGO = Part(figure, "helmet", kit);
-                Part(character._Helmet_MeshGO, "grille", kit);
                 character._BatRight = Part(figure, "bat", kit);
                 character._BatLeft = Part(figure, "bat", kit);
                 character._BatLeft.IsActive = false;
