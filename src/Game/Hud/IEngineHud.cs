@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Hud;
 
 /// <summary>
@@ -8,6 +10,12 @@ public interface IEngineHud
 {
     /// <summary>A HUD for matches that nobody watches.</summary>
     static readonly IEngineHud Nobody = new Unseen();
+
+    /// <summary>Where the on-screen stick is pushed, y up; nothing while it rests.</summary>
+    Vector2 StickDirection => default;
+
+    /// <summary>The lesson in bowling is on.</summary>
+    bool TeachesBowling => false;
 
     /// <summary>The bands of the timing meter have changed: a new delivery, or the loft toggle.</summary>
     void ResetTimingMeter()

@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Animation;
 
 namespace Game.Engine;
 
@@ -6,6 +7,8 @@ namespace Game.Engine;
 public sealed partial class CoreBattingScript : Component
 {
     public List<SceneObject> battingTeam = [];
+
+    /// <summary>The two figures at the crease, by place in that list.</summary>
     public int strikerId;
     public int nonStrikerId = 1;
 
@@ -17,8 +20,11 @@ public sealed partial class CoreBattingScript : Component
     public bool _IsFTUE;
     public bool _IsPractice;
 
-    /// <summary>Name of the shot last played; bat sounds and lift are looked up by it.</summary>
-    public string currentShot = "";
+    private CoreEngineInterfaceScript Engine => field ??=
+        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
+        ?? throw new InvalidOperationException("The match scene has no engine");
+
+    private BallPathController Path => Engine.ballPhysicsScriptRef.mBallPathController;
 
     public SceneObject GetStrikerBatsman() => battingTeam[strikerId];
 
@@ -37,48 +43,6 @@ public sealed partial class CoreBattingScript : Component
         nonStrikerIdInEleven = nonStrikerInEleven;
     }
 
-    /// <summary>Puts both batsmen at their creases for the bowler's side and the striker's hand.</summary>
-    public void SetMirror(bool assignDefaultPosToBatsman)
-    {
-    }
-
-    /// <summary>Readies both for the next ball; the striker keeps where he has moved to unless told otherwise.</summary>
-    public void resetBatting(bool assignDefaultPosToBatsman)
-    {
-    }
-
-    public void ResetWhileRunning()
-    {
-    }
-
-    public void hideAllPlayersForTimeline()
-    {
-    }
-
-    public void OnCutSceneFinished() => SetMirror(assignDefaultPosToBatsman: true);
-
-    /// <summary>Takes the batting input and arms the bat. Below −180 is a defence without a swipe.</summary>
-    public void PlayShot(float swipeAngle)
-    {
-    }
-
-    public void PlayBatsmanShotAnim()
-    {
-    }
-
-    public void MoveBatsman(bool isOnSide, bool isLongStrife)
-    {
-    }
-
-    public void UpdateColliderSize(float length, float width, float depth)
-    {
-    }
-
-    public void UpdateColliderSizeForSepecificShot(int shotId)
-    {
-    }
-
-    public void setNeedleParams(string ballType)
-    {
-    }
+    private static Animator AnimatorOf(SceneObject figure) =>
+        figure.GetComponent<Animator>() ?? figure.AddComponent<Animator>();
 }

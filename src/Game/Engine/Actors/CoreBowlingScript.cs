@@ -1,12 +1,16 @@
 using System.Numerics;
 using Framework;
-using Framework.Tasks;
+using Framework.Animation;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
 
-/// <summary>Plays the bowler: his mark, run-up and the moment in which the ball leaves his hand.</summary>
+/// <summary>Plays the bowler: his mark, his run-up and the moment in which the ball leaves his hand.</summary>
 public sealed class CoreBowlingScript : Component
 {
+    private const float ReleaseHeight = 2.5f;
+    private const float ReleaseZ = 12.4f;
+
     public SceneObject? bowlerObj;
     public string currBallType = "";
 
@@ -14,34 +18,87 @@ public sealed class CoreBowlingScript : Component
     public bool throwActionStatus;
 
     /// <summary>Where the ball is let go, by the bowler's action and side.</summary>
-    public Vector3 handPos;
+    public Vector3 handPos = new(1, ReleaseHeight, ReleaseZ);
 
-    /// <summary>How far the batting swipe went: 0 short, 1 long, −1 none yet.</summary>
-    public int swipeDis = -1;
+    private RunUp runUp = RunUp.Of(default, isRoundTheWicket: false);
+    private bool isRunningIn;
 
-    public void SetBowler(int id)
-    {
-    }
+    private CoreEngineInterfaceScript Engine => field ??=
+        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
+        ?? throw new InvalidOperationException("The match scene has no engine");
+
+    private Animator? Figure => bowlerObj?.GetComponent<Animator>();
 
     public SceneObject? GetBowlerObj() => bowlerObj;
 
-    public IEnumerator<Wait> triggerStartBowling()
+    /// <param name="id">His place among the fielding side's figures.</param>
+    public void SetBowler(int id)
     {
-        yield break;
+        bowlerObj = Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(id);
+        Figure?.Play("bowlerIdle");
     }
 
+    /// <summary>The run-up begins.</summary>
+    public void triggerStartBowling()
+    {
+        throwActionStatus = false;
+        setBowlingSideInTrigger();
+        isRunningIn = true;
+        if (Figure is not { } figure)
+            return;
+        figure.HasRootMotion = true;
+        figure.Play(runUp.Clip, runUp.Start);
+    }
+
+    /// <summary>Puts the bowler on his mark.</summary>
     public void setBowlingSideInTrigger()
     {
+        var isRound = Engine.bowlerSideChange;
+        runUp = RunUp.Of(Engine.bowlerIdType, isRound);
+        handPos = runUp.Hand ?? new Vector3(isRound ? -1 : 1, ReleaseHeight, ReleaseZ);
+        if (bowlerObj == null)
+            return;
+        var overstep = Engine.isReplayOn && Engine.isNoBall ? runUp.Overstep : 0;
+        bowlerObj.Transform.Place(new Vector3(runUp.X, Engine.fielderY, runUp.Z - overstep), Transform.Turn(0, 180, 0));
+        Figure!.Speed = 1;
+        var (speed, distance) = BallPathController.PaceOf(Engine.bowlerIdType) == BowlerPace.Spin ? (3.5f, 49) : (3, 55);
+        Engine.coreCameraScriptRef.setCamVals(speed, 0, 0, distance, holdCamVal: 1);
     }
 
-    /// <summary>The bowling hand as it moves; the ball sits there during the run-up.</summary>
-    public Vector3 getHandPos() => handPos;
+    /// <summary>The bowling hand, which carries the ball until it is let go.</summary>
+    public Transform? BowlingHand => Figure?.Marker(Engine.bowlerLefty ? "LHand_J" : "RHand_J");
 
-    public void setRegretBool()
+    public Vector3 getHandPos() => BowlingHand?.Position ?? handPos;
+
+    /// <summary>He is sorry that the ball got past the bat and nothing came of it.</summary>
+    public void setRegretBool() => Figure?.SetBool("regrettrigger", true);
+
+    /// <summary>He breaks off.</summary>
+    public void setLeaveBowlingBool() => Figure?.SetBool("BowlingLeave", true);
+
+    protected override void Tick()
     {
+        if (Engine.initialWait || Engine.isPaused)
+            return;
+        if (Engine.currGameState != CEI_GAMESTATE.BOWLERRUN)
+            isRunningIn = false;
+        else if (isRunningIn)
+            RunIn();
     }
 
-    public void setLeaveBowlingBool()
+    private void RunIn()
     {
+        // A figure that does something else by now has bowled, or never will: the ball must go.
+        var progress = Figure is { } figure && figure.IsIn(runUp.Clip) ? figure.NormalizedTime : 1;
+        if (progress >= runUp.Release)
+        {
+            isRunningIn = false;
+            throwActionStatus = true;
+            Engine.setCEIGameState(CEI_GAMESTATE.BALLRELEASE);
+        }
+        else if (progress >= runUp.BackUp)
+        {
+            Engine.mRunScript.anticipateRunAnim();
+        }
     }
 }

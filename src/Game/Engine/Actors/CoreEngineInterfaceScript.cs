@@ -50,6 +50,8 @@ public partial class CoreEngineInterfaceScript : Component
 
     public TimeLineManager _TimeLineManager => field ??= Find<TimeLineManager>();
 
+    public wicketScript wicketsObj => field ??= Find<wicketScript>();
+
     public ballphysicsScript ballPhysicsScriptRef => field ??= Find<ballphysicsScript>();
 
     /// <summary>The match being played, none outside of one.</summary>

@@ -27,17 +27,23 @@ public sealed class BattingTimingMeter
     private CoustomVector perfect = new(0.1f, -0.09f);
     private float loftedPart = LoftedPart;
 
-    /// <summary>Takes the windows of a new delivery, in percent of half the meter.</summary>
-    public void ResetTimingMeter(float max, CoustomVector perfectPart, CoustomVector early, CoustomVector late, bool loftIsHarder)
+    /// <summary>Takes the windows of a new delivery, in percent of half the meter; without any it keeps those it has.</summary>
+    public void ResetTimingMeter(float max, List<TimingDataHolder.BattingTimingDataPerTimeStatus>? windows, bool loftIsHarder)
     {
         mMaxTimeDiff = max;
-        perfect = new CoustomVector(perfectPart.x * max / 100, perfectPart.y * max / 100);
         loftedPart = loftIsHarder ? LoftedPart : 1;
-        (EarlyTimeRegionX, EarlyTimeRegionY) = (early.x * max / 100, early.y * max / 100);
-        (LateTimeRegionX, LateTimeRegionY) = (late.x * max / 100, late.y * max / 100);
+        perfect = Seconds(TimingStatus.ePerfact) ?? perfect;
+        if (Seconds(TimingStatus.eEarly) is { } early)
+            (EarlyTimeRegionX, EarlyTimeRegionY) = (early.x, early.y);
+        if (Seconds(TimingStatus.eLate) is { } late)
+            (LateTimeRegionX, LateTimeRegionY) = (late.x, late.y);
         UpdateTimingMeterInCaseOfLoft(false);
         mBattingTimeDiff = 0;
         mBattingTimeStatusText = "";
+
+        CoustomVector? Seconds(TimingStatus status) => TimingDataHolder.GetPercentageValue(windows, status) is { } part
+            ? new CoustomVector(part.x * max / 100, part.y * max / 100)
+            : null;
     }
 
     public void UpdateTimingMeterInCaseOfLoft(bool aLoftStatus)

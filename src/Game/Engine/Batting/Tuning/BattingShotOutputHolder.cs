@@ -1,3 +1,5 @@
+using Game.Match;
+
 namespace Game.Engine;
 
 /// <summary>Everything that can be tuned about batting, the player's and the computer's.</summary>
@@ -36,6 +38,19 @@ public sealed partial class BattingShotOutputHolder
     public float _AISecondRunDelay = 0.2f;
     public float _AICancelRunDelay;
     public float _AIDiveDelay = 0.2f;
+
+    /// <summary>The windows of the timing meter; they narrow as the side scores faster.</summary>
+    public List<TimingDataHolder.BattingTimingDataPerTimeStatus>? GetTimingMeterValues(GameDifficulty difficulty, string zonePower, int runRate)
+    {
+        var rows = difficulty switch
+        {
+            GameDifficulty.EASY => _TimingMeterPatchEasy,
+            GameDifficulty.MEDIUM => _TimingMeterPatchMedium,
+            GameDifficulty.HARD => _TimingMeterPatchHard,
+            _ => null,
+        };
+        return (rows?.ForPower(zonePower).Find(row => row._RunRate >= runRate) ?? rows?.ForPower(zonePower).LastOrDefault())?._ListTargetTimeStatus;
+    }
 
     /// <summary>How the ball leaves the bat in one shot, by how well it was met.</summary>
     public sealed class BattingForceDataHolder

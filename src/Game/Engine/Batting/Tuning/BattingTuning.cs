@@ -18,6 +18,8 @@ public static class BattingTuning
 
     public static ShotSelectionData NewSwipeZones() => new() { _Zones = Rows<ShotSelectionData.Zone>("tuning/zones.json") };
 
+    public static WKDataHolder NewKeeperTable() => new() { _List_WK_Anim_Data = [.. Rows<WKDataHolder.WKAnimData>("tuning/keeper.json")] };
+
     /// <summary>A shot table of its own for a kind of batsman: the table remembers the shot being played.</summary>
     public static BattingAIDataHolder NewShotTable() =>
         new() { _List_Batting_AI_Shot_Data = [.. Shots.Value.Select(ShotData)] };

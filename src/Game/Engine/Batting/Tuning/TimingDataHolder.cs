@@ -5,7 +5,7 @@ namespace Game.Engine;
 /// <summary>How early or late a shot may be played, by difficulty and by the batsman's power.</summary>
 public sealed partial class TimingDataHolder
 {
-    private const float UsualMaxTime = 0.7f;
+    internal const float UsualMaxTime = 0.7f;
 
     public List<BattingTimingData> _ListBattingTimingData = [];
 

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Framework;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+// The shot itself: it begins so that bat and ball arrive together, and the bat is there for the ball to meet.
+public sealed partial class CoreBattingScript
+{
+    /// <summary>However late he is, a batsman needs this long from the top of his swing to the ball.</summary>
+    private const float FastestSwing = 0.15f;
+    private const float BlendIntoShot = 0.07f;
+
+    /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
+    private static readonly Vector3 Reach = new(0.12f, 0.35f, 0);
+
+    private readonly BatSwing bat = new();
+
+    /// <summary>A batting input below this angle is a defence without a swipe.</summary>
+    private const float NoSwipe = -180;
+
+    /// <summary>The defend button: a straight bat, whatever the other buttons say.</summary>
+    /// <param name="swipeAngle">Degrees from straight up on the screen, rising towards the left.</param>
+    public void PlayShot(float swipeAngle)
+    {
+        if (swipeAngle < NoSwipe)
+            Path.TakeDefence();
+    }
+
+    /// <summary>Starts the chosen shot, as far in as it must be to meet the ball.</summary>
+    public void PlayBatsmanShotAnim()
+    {
+        var shots = Path.mCurrentBattingAIDataHolder;
+        var shot = shots.mCurrentShotData;
+        var late = Path.mFinalDataIndexForBatting < 0 ? 0 : shot.PerfectShotTime - Path.SecondsToContact;
+        var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
+        AnimatorOf(GetStrikerBatsman()).CrossFade(shot.ShotName, BlendIntoShot, start / shot.PerfectShotTime * shot.PerfectNormlizedTime);
+
+        var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
+        var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);
+        var stretch = Vector3.Clamp(ball - contact, -Reach, Reach);
+        bat.Begin(shot, contact + stretch, start, Engine.isBatsmanLefty);
+    }
+
+    protected override void AfterTick() => bat.Swing(Clocks.Match.Delta);
+
+    private void EndShot() => bat.End();
+
+    /// <summary>The path controller has started a shot: from now on the ball can meet the bat.</summary>
+    private void TakeInput()
+    {
+        if (!Path.mIsPerfectAnimTime)
+            return;
+        Path.mIsPerfectAnimTime = false;
+        if (Engine.currGameState == CEI_GAMESTATE.BALLRELEASE)
+            Engine.ballPhysicsScriptRef.triggerBatHit();
+    }
+}

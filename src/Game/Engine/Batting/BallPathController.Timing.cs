@@ -1,0 +1,79 @@
+using Game.Data;
+using Game.Hud;
+using Game.Match;
+
+namespace Game.Engine;
+
+// How well the player's shot is timed: when the ball will be where the bat meets it, and when the bat will be there.
+public sealed partial class BallPathController
+{
+    /// <summary>The timing of practice and of historical matches.</summary>
+    public TimingDataHolder _TimingDataHolder = BattingTuning.TimingTable;
+
+    /// <summary>Where the ball is when the shot has to begin.</summary>
+    public float AnimStartZPosForBatsman;
+
+    /// <summary>What the HUD shows of the timing. The engine judges, the HUD only draws.</summary>
+    public BattingTimingMeter TimingMeter { get; } = new();
+
+    /// <summary>The HUD of the match, if anybody watches.</summary>
+    public IEngineHud Hud { get; set; } = IEngineHud.Nobody;
+
+    /// <summary>Seconds until the ball is where the shot meets it.</summary>
+    internal float SecondsToContact => dataHolderForManualBattingNew._DemoBallTargetReachTime - mActualBallTravelTime;
+
+    private static BattingShotOutputHolder Tuning => StaticGameData.Instance.GetBattingShotOutputHolderObj();
+
+    private BatsMan? OnStrike => Engine.CEI_GetGamePlayBase()?.mBattingLineup._BatsManOnStrike;
+
+    private Matchscore? Score => Engine.CEI_GetGamePlayBase()?.mScoreCard.mScore;
+
+    private string ZonePower => OnStrike?.mAssignedCricketer._ZonePower ?? "";
+
+    private GameDifficulty Difficulty => ProfileManager.Instance.GetGameDifficulty(mGameMode);
+
+    /// <summary>Runs an over of the side that bats.</summary>
+    public float GetCurrentRunRate() => Score is { mBall: > 0 } score ? score.mRun * 6f / score.mBall : 0;
+
+    /// <summary>Lays out the timing meter for the next delivery.</summary>
+    public void ResetTimingMeter()
+    {
+        switch (mGameMode)
+        {
+            case GameMode.PRACTICE or GameMode.FTUE_LEGEND:
+                var difficulty = ProfileManager.Instance.GetGameDifficulty(GameMode.LEGEND);
+                LayOutMeter(_TimingDataHolder.GetMaxTimeValue(difficulty), _TimingDataHolder.GetTimePercentValue(difficulty, ZonePower));
+                break;
+            case GameMode.LEGEND:
+                var max = _TimingDataHolder.GetMaxTimeValue(ProfileManager.Instance.GetGameDifficultyForLegendaryMode());
+                LayOutMeter(max, LegendRow()._battingTimingDataPerTimeStatus);
+                break;
+            default:
+                LayOutMeter(TimingDataHolder.UsualMaxTime, Tuning.GetTimingMeterValues(Difficulty, ZonePower, (int)GetCurrentRunRate()));
+                break;
+        }
+        UpdateTimingMeterInCaseOfLoft(mLoftStatusForBatting);
+    }
+
+    /// <summary>A lofted shot has to be timed better.</summary>
+    public void UpdateTimingMeterInCaseOfLoft(bool aLoftStatus)
+    {
+        TimingMeter.UpdateTimingMeterInCaseOfLoft(aLoftStatus);
+        Hud.ResetTimingMeter();
+    }
+
+    public void SetDiffTextOnTimingMeter(string aEdgeTxt) => TimingMeter.mBattingTimeStatusText = aEdgeTxt;
+
+    /// <summary>Judges the input that has just been taken. A shot that comes after the ball has passed is too late.</summary>
+    private void SetTimingStaus()
+    {
+        mCurrentTimingStatus = mFinalDataIndexForBatting < 0
+            ? TimingMeter.UpdateBattingTimingStatus(aReachTime: 10, aAnimTime: 20)
+            : TimingMeter.UpdateBattingTimingStatus(SecondsToContact, mCurrentBattingAIDataHolder.GetPerfectShotTime());
+        if (Tuning._TargetTimeingStatus != TimingStatus.eNone)
+            mCurrentTimingStatus = Tuning._TargetTimeingStatus;
+    }
+
+    private void LayOutMeter(float max, List<TimingDataHolder.BattingTimingDataPerTimeStatus>? windows) =>
+        TimingMeter.ResetTimingMeter(max, windows, loftIsHarder: mGameMode != GameMode.LEGEND);
+}
