@@ -98,7 +98,7 @@ public sealed class CoreBallModuleScript : Component
     private void JudgeRunOut()
     {
         var place = Engine.mRunScript.strikerRootBone?.Transform.Position.Z ?? 0;
-        var ground = GamePlayParams.Instance;
+        var ground = GamePlayData.Instance._GamePlayParams;
         var isHome = place < ground._WicketKeeperEndSafeZ || place > ground._NonStrikerEndSafeZ;
         if (Ball.directHitWicket)
         {

@@ -1,17 +1,10 @@
 using Framework;
-using Game.Match;
 
 namespace Game.Engine;
 
 /// <summary>How the match flow holds, ends and repeats a ball.</summary>
 public partial class CoreEngineInterfaceScript
 {
-    private GameManager? manager;
-
-    /// <summary>The match being played; none in a scene that only bats.</summary>
-    public virtual GamePlayBase? CEI_GetGamePlayBase() =>
-        (manager ??= World.Current.Scenes.FindFirst<GameManager>(includeInactive: true))?.mGamePlay;
-
     /// <summary>Everything in the match goes by the match clock, so stopping that one stops them all as they are.</summary>
     public void CEI_setPauseStatus(bool pauseVal) => isPaused = Clocks.Match.IsPaused = pauseVal;
 
@@ -24,7 +17,7 @@ public partial class CoreEngineInterfaceScript
     }
 
     /// <summary>Ends the ball for the next one. Only boundaries and wickets are worth a replay.</summary>
-    public void ResetGame(bool aIsReplay)
+    public virtual void ResetGame(bool aIsReplay)
     {
         coreCameraScriptRef.resetCameraSystem();
         isReplayOn = aIsReplay && (currOutState != CEI_OUTSTATE.NOTOUT || currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS

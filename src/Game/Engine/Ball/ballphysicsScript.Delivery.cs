@@ -34,8 +34,8 @@ public sealed partial class ballphysicsScript
         attachedToWKHand = directHitWicket = resetAfterMiss = directHit = false;
         executeBallStatus = true;
         Engine.coreCameraScriptRef.resetCameraSystem();
-        Engine.mCoreBowlingScript.StartTask(Engine.mCoreBowlingScript.triggerStartBowling());
-        Engine.mCoreBattingScript.setNeedleParams(currballType);
+        Engine.mCoreBowlingScript.triggerStartBowling();
+        mBallPathController.ResetTimingMeter();
         mBallPathController.BowlerRunsIn();
     }
 
