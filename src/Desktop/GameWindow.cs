@@ -7,6 +7,8 @@ using Framework;
 using Framework.Graphics;
 using Framework.Stores;
 using Game.App;
+using Game.App.Scenes;
+using Game.Home;
 using Raylib_cs;
 
 namespace Desktop;
@@ -36,8 +38,7 @@ public sealed class GameWindow : IDisposable
         scene = new SceneRenderer(world);
         screens = new ScreenSurface(world);
         input = new WindowInput(world);
-        if (options.Show != null && !Exhibits.Open(world, options.Show))
-            Log.Error($"There is nothing to show by the name of {options.Show}");
+        OpenFirst();
         loudspeaker = new Loudspeaker(ContentFolder.PathOf("sounds"));
     }
 
@@ -45,11 +46,11 @@ public sealed class GameWindow : IDisposable
     {
         if (options.Shot != null)
             return TakePicture(options.Shot);
-        while (!Raylib.WindowShouldClose())
+        while (!Raylib.WindowShouldClose() && !world.IsQuitting)
         {
             MeasureWindow();
             input.Read();
-            FullScreen.SwitchOnKey();
+            FullScreen.Follow(world);
             Advance();
             loudspeaker.Follow(world.Audio);
             if (MustDraw())
@@ -77,6 +78,13 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(options.Width, options.Height, "Ravlo Cricket");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+    }
+
+    private void OpenFirst()
+    {
+        var found = options.Show != null ? Exhibits.Open(world, options.Show) : GameScenes.Open(world, options.Screen ?? HomeScene.Name);
+        if (!found)
+            Log.Error($"There is nothing to show by the name of {options.Show ?? options.Screen}");
     }
 
     private void MeasureWindow() => world.Drawn.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -11,6 +11,9 @@ public sealed class Drawn
     /// <summary>The window's size in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
 
+    /// <summary>The picture fills the whole display; setting it makes the window follow.</summary>
+    public bool IsFullScreen { get; set; }
+
     /// <summary>Everything active of one kind, oldest first.</summary>
     public List<T> Of<T>()
         where T : Component

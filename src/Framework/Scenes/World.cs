@@ -54,6 +54,9 @@ public sealed class World
 
     public long TickCount { get; private set; }
 
+    /// <summary>The player asked to end the game: whoever runs it stops after this tick.</summary>
+    public bool IsQuitting { get; private set; }
+
     /// <summary>The order of kinds of components within each step; the game sets it once.</summary>
     public TickOrder TickOrder
     {
@@ -89,6 +92,8 @@ public sealed class World
         Tasks.RunEndOfTick();
         RemoveDestroyed();
     }
+
+    public void Quit() => IsQuitting = true;
 
     public void Tick(int count)
     {

@@ -1,4 +1,5 @@
 using Framework;
+using Game.App.Scenes;
 using Game.App.Screens;
 
 namespace Game.App;
@@ -11,6 +12,7 @@ public static class Startup
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
         ScreenContent.Give(world);
+        GameScenes.Define(world);
         return world;
     }
 }

@@ -13,8 +13,7 @@ public abstract class Singleton<T> : Component
         ? _instance!
         : _instance = new SceneObject(typeof(T).Name, scene: World.Current.Scenes.Persistent).AddComponent<T>();
 
-    public static bool IsIntanceCreated() =>
-        _instance is { IsAlive: true } && _instance.Object.Scene == World.Current.Scenes.Persistent;
+    public static bool IsIntanceCreated() => _instance is { IsAlive: true };
 
     protected override void Created()
     {

@@ -11,7 +11,7 @@ public sealed partial class UiScreenManager : Component
 
     private readonly List<UiScreen> mScreenStack = [];
 
-    public static UiScreenManager? pInstance => mInstance is { IsAlive: true } && mInstance.Object.Scene == World.Current.Scenes.Persistent ? mInstance : null;
+    public static UiScreenManager? pInstance => mInstance is { IsAlive: true } ? mInstance : null;
 
     /// <summary>The screen shown last, or the new top after one was taken off.</summary>
     public UiScreen? pCurrentScreen { get; private set; }

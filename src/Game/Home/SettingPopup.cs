@@ -1,0 +1,58 @@
+using Framework;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Data;
+using Game.Presentation.Cameras;
+using Game.Presentation.Sound;
+
+namespace Game.Home;
+
+/// <summary>Volumes, the quality of the picture, the whole screen or a window. Every change holds at once.</summary>
+public sealed class SettingPopup : UiDialog
+{
+    private const int LeastHighQuality = 4;
+
+    public Slider _MusicSlider = null!;
+    public Slider _SoundSlider = null!;
+    public Slider _CommentarySlider = null!;
+    public Toggle _NormalQuality = null!;
+    public Toggle _HighQuality = null!;
+    public Toggle _FullScreen = null!;
+
+    public void OnMusicSliderDrag(float volume) => SoundManager.Instance?.SetMusicVolume(volume);
+
+    public void OnSoundSliderDrag(float volume) => SoundManager.Instance?.SetSoundVolume(volume);
+
+    public void OnCommentarySliderDrag(float volume) => SoundManager.Instance?.SetCommentaryVolume(volume);
+
+    /// <summary>The level that the machine was found fit for decides how far each choice goes.</summary>
+    public void OnQualityClicked(bool normal)
+    {
+        if (!(normal ? _NormalQuality : _HighQuality).IsOn)
+            return;
+        var automatic = PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL", -1);
+        var level = normal ? Math.Min(automatic, LeastHighQuality - 1) : Math.Max(automatic, LeastHighQuality);
+        QualitySettingHandler.SetQualityLevel(level);
+        PlayerPrefsPlus.SetInt("KEY_USERDEFINED_QUALITY_LEVEL", level);
+    }
+
+    public void OnFullScreen(bool on) => World.Current.Drawn.IsFullScreen = on;
+
+    protected override void Created()
+    {
+        base.Created();
+        var high = ChosenQuality() >= LeastHighQuality;
+        _NormalQuality.SetWithoutTelling(!high);
+        _HighQuality.SetWithoutTelling(high);
+        _FullScreen.SetWithoutTelling(World.Current.Drawn.IsFullScreen);
+        if (SoundManager.Instance is not { } sounds)
+            return;
+        _MusicSlider.SetWithoutTelling(sounds.pMusicVolume);
+        _SoundSlider.SetWithoutTelling(sounds.pSoundVolume);
+        _CommentarySlider.SetWithoutTelling(sounds.pCommentaryVolume);
+    }
+
+    private static int ChosenQuality() => PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1) is >= 0 and var chosen
+        ? chosen
+        : PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL", 0);
+}

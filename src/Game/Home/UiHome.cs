@@ -1,0 +1,51 @@
+using Framework;
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.App.Texts;
+
+namespace Game.Home;
+
+/// <summary>The screen from which every part of the game is reached.</summary>
+public sealed class UiHome : UiScreen
+{
+    private const string MatchScene = "ballphysics";
+
+    private UiDialog? mQuitQuestion;
+
+    public void OnClickPracticeMode()
+    {
+        if (World.Current.Scenes.IsDefined(MatchScene))
+            MainContoller.pInstance.SwitchScene(MatchScene);
+        else
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_NETS_CLOSED"));
+    }
+
+    public void OnSetting() => mUIManager?.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+
+    public void AskToQuit()
+    {
+        if (mQuitQuestion is { IsAlive: true } || mUIManager is not { } manager)
+            return;
+        var question = mQuitQuestion = manager.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
+        question.SetTitleText("KEY_QUIT_TITLE", aLocalizeFlag: true);
+        question.SetBodyText("KEY_QUIT_BODY", aLocalizeFlag: true);
+        question.SetButtonText(0, I2Utility.GetTermValue("KEY_STAY"));
+        question.SetButtonText(1, I2Utility.GetTermValue("KEY_QUIT"));
+    }
+
+    public override void OnBack() => AskToQuit();
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = UiScreenID.SCREEN_HOME;
+    }
+
+    private void Answered(int button)
+    {
+        if (button == UiDialog.BTN_OK)
+            World.Current.Quit();
+        else if (button == UiDialog.BTN_CANCEL)
+            mQuitQuestion!.Hide();
+    }
+}
