@@ -8,6 +8,9 @@ namespace Desktop.Screens;
 /// <summary>Draws pictures: whole or in part, coloured, fitted or covering their place.</summary>
 internal sealed class PicturePainter(PictureStore pictures) : IDisposable
 {
+    /// <summary>Icons are drawn larger than they are shown, because they seldom lie exactly on pixels.</summary>
+    private const float Sharpness = 2;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly SKPaint paint = new() { IsAntialias = true };
@@ -18,7 +21,7 @@ internal sealed class PicturePainter(PictureStore pictures) : IDisposable
         if (picture.Source == null || picture.Amount <= 0)
             return;
         var whole = Place(picture);
-        var scale = canvas.TotalMatrix.MapRadius(1);
+        var scale = canvas.TotalMatrix.MapRadius(1) * Sharpness;
         var image = pictures.Get(picture.Source, Pixels(whole.Width * scale), Pixels(whole.Height * scale));
         if (image == null)
             return;
