@@ -18,4 +18,15 @@ public sealed partial class WicketKeeperScript : Component
     /// <summary>The stumped batsman was out of his ground.</summary>
     public bool makeBatsmanOut;
     public bool dontShowReplay;
+
+    public delegate void BallHitStumpsDegegate();
+
+    private static BallHitStumpsDegegate? ballHitStumps;
+
+    public static void RegisterBallHitSoundCallBack(BallHitStumpsDegegate callback) => ballHitStumps += callback;
+
+    public static void UnRegisterBallHitSoundCallBack(BallHitStumpsDegegate callback) => ballHitStumps -= callback;
+
+    /// <summary>The ball has hit the stumps: everybody who reacts to it hears.</summary>
+    public void TellBallHitStumps() => ballHitStumps.Raise(this, static (listener, _) => listener());
 }

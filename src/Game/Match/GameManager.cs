@@ -1,45 +1,94 @@
 using Framework;
+using Game.App.Screens;
+using Game.Data;
 using Game.Engine;
+using Game.Presentation.CutScenes;
+using Game.Presentation.Sound;
 
 namespace Game.Match;
 
-/// <summary>The root of every match: it starts what the chosen mode needs and says whether the match loads, runs or is over.</summary>
+/// <summary>
+/// The root of every match: it starts what the chosen mode needs and says whether the match loads, runs or is over.
+/// </summary>
 public sealed partial class GameManager : Component
 {
     public CoreEngineInterfaceScript mCoreEngineRef = null!;
     public GamePlayEventBroadcasting mGamePlayEventBroadCasting = null!;
-    public GamePlayBase mGamePlay = null!;
-    public BallPathController _RefBallPathController = null!;
 
-    private static GameManagerStateChangeDelegate? mGameManagerStateChangeCallBack;
-    private static GameLoadedSuccessfullyDelegate? mGameLoadedSuccessfullyCallBack;
+    /// <summary>The match itself, in its mode.</summary>
+    public GamePlayBase mGamePlay = null!;
+    public BallPathController? _RefBallPathController;
+    public Commentator? _Commentator;
+    public UICutScene? _UICutScene;
 
     private readonly StateController mStateController = new();
 
-    public delegate void GameManagerStateChangeDelegate(GameManagerStates aState);
-
-    public delegate void GameLoadedSuccessfullyDelegate();
-
     public GameManagerStates pCurrGameManagerState => (GameManagerStates)mStateController.GetCurrStateInfo()!.pStateId;
 
-    public static void RegisterGameLoadSuccessCallBack(GameLoadedSuccessfullyDelegate aCallBack) => mGameLoadedSuccessfullyCallBack += aCallBack;
+    public static GameMode pGameMode => ProfileManager.Instance.mCurrGameMode;
 
-    public static void UnRegisterGameLoadSuccessCallBack(GameLoadedSuccessfullyDelegate aCallBack) => mGameLoadedSuccessfullyCallBack -= aCallBack;
+    /// <summary>Adds what plays the mode, then the broadcaster, which looks for it.</summary>
+    public void Load()
+    {
+        var setup = MatchSetup.Of(pGameMode);
+        if (setup.MakeGamePlay is { } make)
+        {
+            Object.AddComponent<AudioEventsReceiver>();
+            mCoreEngineRef.legendaryMode = pGameMode is GameMode.LEGEND or GameMode.FTUE_LEGEND;
+            mGamePlay = make();
+            Object.AddComponent(mGamePlay);
+        }
+        else
+        {
+            Log.Error($"No match is played in the mode {pGameMode}");
+        }
+        mGamePlayEventBroadCasting = Object.AddComponent<GamePlayEventBroadcasting>();
+    }
 
-    public static void RegisterGameManagerStateChangeCallBack(GameManagerStateChangeDelegate aCallBack) => mGameManagerStateChangeCallBack += aCallBack;
+    /// <summary>The mode has set the match up: let it run.</summary>
+    public void StartMatch() => ChangeState(GameManagerStates.RUNNING);
 
-    public static void UnRegisterGameManagerStateChangeCallBack(GameManagerStateChangeDelegate aCallBack) => mGameManagerStateChangeCallBack -= aCallBack;
-
-    /// <summary>The mode has set the match up.</summary>
-    public void StartMatch(bool NightMode) => ChangeState(GameManagerStates.RUNNING);
-
-    public void ChangeState(GameManagerStates aNextState) => mStateController.SetState((int)aNextState, false);
+    public void ChangeState(GameManagerStates aNextState) => SetState(aNextState, isForced: false);
 
     /// <summary>Announces the state again even when it is the current one: a revived match starts over at its entry state.</summary>
-    public void ForceRestartState(GameManagerStates aNextState) => mStateController.SetState((int)aNextState, true);
+    public void ForceRestartState(GameManagerStates aNextState) => SetState(aNextState, isForced: true);
 
-    public void BroadCastGameLoadSuccssEvent() => mGameLoadedSuccessfullyCallBack.Raise(this, static (listener, _) => listener());
+    public void InitCommentator(int aTotalOver, int aTargetScore, ScoreCard aScoreCard) =>
+        _Commentator?.Init(aTotalOver, aTargetScore, aScoreCard);
 
-    private void StateChangeReceiver(int aStateId) =>
-        mGameManagerStateChangeCallBack.Raise((GameManagerStates)aStateId, static (listener, state) => listener(state));
+    protected override void Created()
+    {
+        mStateController.RegisterState(new StateLoading(this, (int)GameManagerStates.LOADING));
+        mStateController.RegisterState(new StateEmpty((int)GameManagerStates.RUNNING));
+        mStateController.RegisterState(new StateEmpty((int)GameManagerStates.PAUSE));
+        mStateController.RegisterState(new StateEmpty((int)GameManagerStates.OVER));
+        LoadGameCanvas();
+    }
+
+    protected override void Enabled() => mStateController.RegisterCallBack(StateChangeReceiver);
+
+    protected override void Disabled() => mStateController.UnRegisterCallBack(StateChangeReceiver);
+
+    protected override void Started()
+    {
+        mCoreEngineRef = World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+        mStateController.Start();
+    }
+
+    protected override void Tick() => mStateController.Update();
+
+    private void LoadGameCanvas()
+    {
+        if (MatchSetup.Of(pGameMode).Canvas is not { } name || World.Current.Ui.Templates.Find(name) is not { } template)
+            return;
+        var screen = template.Create<UiScreen>(Object.Parent);
+        screen._RefGameManager = this;
+        screen._RefBallPathController = _RefBallPathController;
+    }
+
+    private void SetState(GameManagerStates state, bool isForced)
+    {
+        StaticGameData.Instance.SetGamePlayRunningStatus(state == GameManagerStates.RUNNING);
+        mStateController.SetState((int)state, isForced);
+    }
 }

@@ -127,5 +127,12 @@ public abstract partial class GamePlayBase : Component, IGamePlay
     {
     }
 
-    public void ChangeState(GamePlayState aNextState) => mStateController.SetState((int)aNextState, false);
+    public void ChangeState(GamePlayState aNextState)
+    {
+        mStateController.SetState((int)aNextState, false);
+        if (aNextState == GamePlayState.STATE_THIRD_UMPIRE_DISPLAY)
+            ShowHUD(false);
+        else if (aNextState == GamePlayState.STATE_GET_BOWLER_BATSMAN_READY && !Engine._TimeLineManager._IsInGameCinematic)
+            ShowHUD(true);
+    }
 }

@@ -1,10 +1,20 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Framework;
+using Framework.Audio;
 using Game.Engine;
+using Game.Fielding;
 
 namespace Game.Match;
 
-/// <summary>The tuning that all matches share.</summary>
+/// <summary>The tuning that all matches share; content/tuning/match.json changes what it names.</summary>
 public sealed class GamePlayParams
 {
+    /// <summary>Edges off the bat fly their own way.</summary>
+    public bool _EnableEdge = true;
+    public float _BallSpeedOnEdge = 0.5f;
+    public Vector3 _OnEdgeScale = new(0.5f, 1, 1);
+
     /// <summary>Beyond these a running batsman is home; along the pitch, as all the following.</summary>
     public float _WicketKeeperEndSafeZ = Pitch.StrikerZ;
     public float _NonStrikerEndSafeZ = 13.2f;
@@ -14,4 +24,29 @@ public sealed class GamePlayParams
     public float _WicketKeeperEndThridUmpireMaxZ = -11.5f;
     public float _NonStrikerEndThridUmpireMinZ = 12.6f;
     public float _NonStrikerEndThridUmpireMaxZ = 13.8f;
+
+    public ShotParam[] _PerShotData = [];
+
+    [JsonIgnore]
+    public FieldPresetData _FieldPresets = FieldPresetData.Read();
+
+    /// <summary>Quick matches, tournaments and historical matches ask for their fields here.</summary>
+    public FieldPresetData _FieldPresets_QMT => _FieldPresets;
+
+    internal ShotSelectionData _RavloShotData { get; } = BattingTuning.NewSwipeZones();
+
+    internal ShotSelectionData _OtherShotData { get; } = BattingTuning.NewSwipeZones();
+
+    /// <summary>One of the sounds with which that shot meets the ball.</summary>
+    public AudioClip? GetAudioForShot(string aShotname) =>
+        Array.Find(_PerShotData, sound => sound._ShotNames.Contains(aShotname)) is { _SFX.Length: > 0 } found
+            ? RandomSource.Play.Pick(found._SFX)
+            : null;
+
+    /// <summary>Shots that sound alike.</summary>
+    public sealed class ShotParam
+    {
+        public string[] _ShotNames = [];
+        public AudioClip[] _SFX = [];
+    }
 }

@@ -1,4 +1,6 @@
 using Framework;
+using Game.Engine;
+using Game.Match;
 
 namespace Game.App.Screens;
 
@@ -13,6 +15,11 @@ public class UiScreen : Component
 
     /// <summary>Whether the back key acts on it. For a dialog: whether the back key may dismiss it.</summary>
     public bool _HideOnBack = true;
+
+    /// <summary>The match under a screen of the match scene; its root gets these when it is made.</summary>
+    public GamePlayBase? _RefGamePlayAdapter;
+    public GameManager? _RefGameManager;
+    public BallPathController? _RefBallPathController;
 
     /// <summary>One of the numbers in <see cref="UiScreenID"/>; a screen sets it when it is created.</summary>
     protected int mID;

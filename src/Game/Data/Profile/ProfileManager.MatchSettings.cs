@@ -1,45 +1,90 @@
+using System.Globalization;
 using Game.Data.Stores;
 using Game.Match;
 
 namespace Game.Data;
 
-/// <summary>How hard the player wants it, and how he bats.</summary>
+/// <summary>What the player has chosen for his matches.</summary>
 public sealed partial class ProfileManager
 {
-    private const string DifficultyKey = "KEY_GAME_DIFFICULTY_";
-    private const string LegendaryDifficultyKey = "KEY_LEGENDARYMODE_DIFFICULTY";
+    private const string NoSeason = "TAG";
+    private const string JoystickKey = "KEY_JOYSTICK_ON";
     private const string InputKey = "KEY_CURRENT_USER_INPUT";
-    private const string OldJoystickKey = "KEY_JOYSTICK_ON";
+    private const string FinishedKey = "KEY_MATCHED_FINISHED";
 
-    public GameDifficulty GetGameDifficulty(GameMode mode) => HasOwnDifficulty(mode)
-        ? (GameDifficulty)PlayerPrefsPlus.GetInt(DifficultyKey + mode, (int)GameDifficulty.MEDIUM)
-        : GameDifficulty.MEDIUM;
+    // The store is offered after the first match and then after every third.
+    private const int MatchesBetweenOffers = 3;
+
+    public GameDifficulty GetGameDifficulty(GameMode mode) =>
+        DifficultyKey(mode) is { } key ? (GameDifficulty)PlayerPrefsPlus.GetInt(key, (int)GameDifficulty.MEDIUM) : GameDifficulty.MEDIUM;
 
     public void SetGameDifficulty(GameDifficulty difficulty, GameMode mode)
     {
-        if (HasOwnDifficulty(mode))
-            PlayerPrefsPlus.SetInt(DifficultyKey + mode, (int)difficulty);
+        if (DifficultyKey(mode) is { } key)
+            PlayerPrefsPlus.SetInt(key, (int)difficulty);
     }
 
-    /// <summary>Not defined until the first historical match has set it.</summary>
+    /// <summary>Not defined until the first historical match says it.</summary>
     public GameDifficulty GetGameDifficultyForLegendaryMode() =>
-        (GameDifficulty)PlayerPrefsPlus.GetInt(LegendaryDifficultyKey, (int)GameDifficulty.NOT_DEFINED);
+        (GameDifficulty)PlayerPrefsPlus.GetInt("KEY_LEGENDARYMODE_DIFFICULTY", (int)GameDifficulty.NOT_DEFINED);
 
-    public void SetGameDifficultyForLegendaryMode(GameDifficulty difficulty) => PlayerPrefsPlus.SetInt(LegendaryDifficultyKey, (int)difficulty);
+    public void SetGameDifficultyForLegendaryMode(GameDifficulty difficulty) =>
+        PlayerPrefsPlus.SetInt("KEY_LEGENDARYMODE_DIFFICULTY", (int)difficulty);
 
-    /// <summary>The batting control, as a <c>BallPathController.UserInputControlType</c>.</summary>
+    public int GetReAttemptCountForLegendaryMode() => PlayerPrefsPlus.GetInt("KEY_REATTEMPT_LEGENDARYMODE");
+
+    public void SetReAttemptCountForLegendaryMode(int count) => PlayerPrefsPlus.SetInt("KEY_REATTEMPT_LEGENDARYMODE", count);
+
+    public int GetQMTGameOvers(GameMode mode) => GetChoice("KEY_QM_GAME_OVERS_", mode);
+
+    public void SetQMTGameOvers(int index, GameMode mode) => SetChoice("KEY_QM_GAME_OVERS_", index, mode);
+
+    public int GetQMTStadium(GameMode mode) => GetChoice("KEY_QM_STADIUM_", mode);
+
+    public void SetQMTStadium(int index, GameMode mode) => SetChoice("KEY_QM_STADIUM_", index, mode);
+
+    public void SetInputType(int input) => PlayerPrefsPlus.SetInt(InputKey, input);
+
+    /// <summary>How the player bats. The older switch between stick and swipe is taken over once.</summary>
     public int GetInputType()
     {
-        if (PlayerPrefsPlus.HasKey(OldJoystickKey))
+        if (PlayerPrefsPlus.HasKey(JoystickKey))
         {
-            SetInputType(PlayerPrefsPlus.GetBool(OldJoystickKey) ? 0 : 1);
-            PlayerPrefsPlus.DeleteKey(OldJoystickKey);
+            SetInputType(PlayerPrefsPlus.GetBool(JoystickKey) ? 0 : 1);
+            PlayerPrefsPlus.DeleteKey(JoystickKey);
         }
         return PlayerPrefsPlus.GetInt(InputKey, 1);
     }
 
-    public void SetInputType(int value) => PlayerPrefsPlus.SetInt(InputKey, value);
+    /// <summary>A match has been played.</summary>
+    public void SetMatchFinishedFlag() => KeepFinished(Finished() is var (count, _) ? count + 1 : 0, isNews: true);
 
-    private static bool HasOwnDifficulty(GameMode mode) =>
-        mode is GameMode.LEGEND or GameMode.SEASON || mode.IsQuickMatch();
+    /// <summary>The home screen has taken notice of it.</summary>
+    public void UpdateMatchFinishedFlag() => KeepFinished(Finished()?.Count ?? 0, isNews: false);
+
+    public bool GetMatchFinishedFlag() => Finished() is (var count, true) && count % MatchesBetweenOffers == 0;
+
+    private static void KeepFinished(int count, bool isNews) =>
+        PlayerPrefsPlus.SetString(FinishedKey, string.Create(CultureInfo.InvariantCulture, $"{count}_{isNews}"));
+
+    private static (int Count, bool IsNews)? Finished() =>
+        PlayerPrefsPlus.GetString(FinishedKey).Split('_') is [var count, var news] && int.TryParse(count, CultureInfo.InvariantCulture, out var matches)
+            ? (matches, news == bool.TrueString)
+            : null;
+
+    private static string? DifficultyKey(GameMode mode) => mode switch
+    {
+        GameMode.SEASON when StaticGameData.Instance.GetSeasonIdBasedOnType() is not NoSeason and var season => $"KEY_GAME_DIFFICULTY_{mode}_{season}",
+        GameMode.SEASON or GameMode.LEGEND => $"KEY_GAME_DIFFICULTY_{mode}",
+        _ when mode.IsQuickMatch() => $"KEY_GAME_DIFFICULTY_{mode}",
+        _ => null,
+    };
+
+    private static int GetChoice(string key, GameMode mode) => mode.IsQuickMatch() ? PlayerPrefsPlus.GetInt(key + mode, 1) : 0;
+
+    private static void SetChoice(string key, int index, GameMode mode)
+    {
+        if (mode.IsQuickMatch())
+            PlayerPrefsPlus.SetInt(key + mode, index);
+    }
 }

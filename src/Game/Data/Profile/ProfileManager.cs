@@ -1,18 +1,66 @@
 using Framework;
-using Game.Match;
+using Framework.Tasks;
+using Game.Services;
 
 namespace Game.Data;
 
-/// <summary>The player, and the match he has chosen to play. One sits in the game from start to end.</summary>
+/// <summary>
+/// The player, and the match he has chosen to play. One sits in the game from start to end; while nobody is
+/// signed in, what it keeps on this machine works all the same.
+/// </summary>
 public sealed partial class ProfileManager : Component
 {
-    /// <summary>The mode of the match being set up or played.</summary>
-    public GameMode mCurrGameMode;
+    // A sign-in that gives no answer must not hold up the game.
+    private const float LongestSignIn = 20;
+    private const float LongestLoading = 40;
 
-    /// <summary>The match being set up or played; it stays until the next one is chosen.</summary>
-    public MatchDataBase? mCurrPlayingMatchData;
+    /// <summary>The account is banned.</summary>
+    public bool pIsUserBlock;
+
+    /// <summary>Nothing while offline.</summary>
+    public UserProfile? mUserProfile;
+
+    /// <summary>The sign-in has ended, with or without a player.</summary>
+    public bool mIsInitUserProfileResult;
+
+    /// <summary>Every part of the signed-in player's profile has arrived.</summary>
+    public bool mIsFullUserProfileInitialized;
+    public bool isGameOffline;
+    public bool isServerErrorOffline;
 
     public static ProfileManager Instance { get; private set; } = null!;
 
-    protected override void Created() => Instance = this;
+    /// <summary>Takes the player whom the gateway has signed in, or goes on without one.</summary>
+    public void InitUserProfile()
+    {
+        isGameOffline = !GWHelper.Instance.IsLoggedIn;
+        mUserProfile = isGameOffline ? null : Object.AddComponent<UserProfile>();
+        mIsInitUserProfileResult = true;
+    }
+
+    protected override void Created()
+    {
+        Instance = this;
+        StartTask(SignIn());
+    }
+
+    // Only the gateway's own result counts: other requests may fail before it without ending the sign-in.
+    private IEnumerator<Wait> SignIn()
+    {
+        var latest = Clocks.Screen.Now + LongestSignIn;
+        yield return Wait.For(() => GWHelper.Instance._LoginResultReceived || Clocks.Screen.Now > latest);
+        isServerErrorOffline = GWHelper.Instance.HasServerError;
+        InitUserProfile();
+
+        latest = Clocks.Screen.Now + LongestLoading;
+        yield return Wait.For(() => mUserProfile is not { Initialized: false } || Clocks.Screen.Now > latest);
+        mIsFullUserProfileInitialized = mUserProfile is { Initialized: true };
+        if (mUserProfile == null || mIsFullUserProfileInitialized)
+            yield break;
+        Log.Warning("The player's profile doesn't arrive, so the game goes on offline.");
+        mUserProfile = null;
+        isGameOffline = true;
+    }
+
+    private string Attribute(string name) => mUserProfile?.ProfilData.GetAttrib(name) ?? "";
 }

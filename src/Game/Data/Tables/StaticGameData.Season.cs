@@ -14,6 +14,10 @@ public sealed partial class StaticGameData
     public string CurrentSeasonId = "";
     public GameSeasonMode mCurrSeasonGameMode;
 
+    /// <summary>The season that the player is in; "TAG" when he plays anything else.</summary>
+    public string GetSeasonIdBasedOnType() =>
+        mCurrSeasonGameMode == GameSeasonMode.CLASSIC_SEASON && mSeasonModeData is [var season, ..] ? season.SeasonId : "TAG";
+
     /// <summary>Who bowls each over of a match of so many overs.</summary>
     public int[] GetSeasonModeOverDetail(int overLimit) => OversOf(overLimit).BowerIndexArray;
 

@@ -49,11 +49,45 @@ public abstract class MatchDataBase
     protected TeamDataContainer? mUserTeamContainer;
     protected TeamDataContainer? mAITeamContainer;
 
+    /// <summary>The total with which the side that bats wins. Whatever is decided, is decided by this.</summary>
+    public virtual int WinningTotal => _TargetScore;
+
     public abstract TeamDataContainer? GetUserTeamInfo();
 
     public abstract TeamDataContainer? GetOppoTeamInfo();
 
-    public abstract bool IsTestMatch();
+    public virtual bool IsTestMatch() => false;
 
-    public abstract void CalculateAIScore();
+    /// <summary>Works out the total that the player has to chase, in modes where the computer has batted unseen.</summary>
+    public virtual void CalculateAIScore()
+    {
+    }
+
+    /// <summary>How the match stands for the player after a ball.</summary>
+    public GameResult ResultAfter(GameRuleStruct innings)
+    {
+        var isOver = innings._IsLastWicket || innings._ValidBallCnt >= _BallsToPlay;
+        if (_gamePlayMode == GamePlayMode.BOTH && _matchInning == Inning.FIRST)
+            return isOver ? GameResult.INNING_COMPLETE : GameResult.IN_PROGRESS;
+
+        var playerBats = _currentGamePlayMode != GamePlayMode.BOWLING;
+        if (innings._TotalRun >= WinningTotal)
+            return playerBats ? GameResult.WON : GameResult.LOST;
+        if (!isOver)
+            return GameResult.IN_PROGRESS;
+        if (innings._TotalRun == WinningTotal - 1)
+            return GameResult.TIE;
+        return playerBats ? GameResult.LOST : GameResult.WON;
+    }
+
+    /// <summary>The team of that id in the mode's table, marked as the player's own or not.</summary>
+    protected static TeamDataContainer? TeamOf(int id, GameMode mode, bool isPlayers)
+    {
+        var team = StaticGameData.Instance.GetTeamInfo(id, mode);
+        if (team == null)
+            return null;
+        team._GameMode = mode;
+        team.mIsUserTeam = isPlayers;
+        return team;
+    }
 }

@@ -1,0 +1,73 @@
+using Game.Data.Stores;
+
+namespace Game.Data;
+
+/// <summary>What the player has been taught already.</summary>
+public sealed partial class ProfileManager
+{
+    private const string Yes = "true";
+    private const string LegendaryKey = "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3";
+    private const int StepsOfSeasonTutorial = 2;
+
+    private static readonly Tutorial LobbyTutorial = new("KEY_LOBBY_FTUE_COMPLETE", "FTUE_LOBBY_MODE");
+    private static readonly Tutorial PvpTutorial = new("KEY_PVP_FTUE_COMPLETE", "FTUE_PVP_MODE");
+    private static readonly Tutorial BattingTutorial = new("KEY_NEW_BATTING_FTUE_COMPLETE", "FTUE_NEW_BATTING_MODE");
+    private static readonly Tutorial BowlingTutorial = new("KEY_PLAY_OFF_BOWLING_FTUE_COMPLETE", "FTUE_PLAY_OFF_BOWLING_MODE");
+
+    /// <summary>The step reached; 0 before the first.</summary>
+    public int IsLobbyModeFtueCompleted() => LobbyTutorial.Step;
+
+    public void SaveLobbyModeFtue(int step) => LobbyTutorial.Save(step);
+
+    public void SynchLobbyModeFtue() => LobbyTutorial.Synchronise(mUserProfile);
+
+    public int IsPvpModeFtueCompleted() => PvpTutorial.Step;
+
+    public void SavePvpModeFtue(int step) => PvpTutorial.Save(step);
+
+    public void SynchPvpModeFtue() => PvpTutorial.Synchronise(mUserProfile);
+
+    public int IsNewBattingFtueCompleted() => BattingTutorial.Step;
+
+    public void SaveNewBattingModeFtue(int step) => BattingTutorial.Save(step);
+
+    public void SynchNewBattingFtue() => BattingTutorial.Synchronise(mUserProfile);
+
+    public int IsPlayOffBowlingModeFtueCompleted() => BowlingTutorial.Step;
+
+    public void SavePlayOffBowlingModeFtue(int step) => BowlingTutorial.Save(step);
+
+    public void SynchPlayOffBowlingModeFtue() => BowlingTutorial.Synchronise(mUserProfile);
+
+    public bool IsSeasonFTUECompeleted() => BowlingTutorial.Step > StepsOfSeasonTutorial;
+
+    /// <summary>The first match of all has been played: on this machine, or by this account.</summary>
+    public bool IsLegendaryFtueCompleted(bool onlyOnServer = false) =>
+        onlyOnServer ? Attribute("FTUE_LEGENDARY") == Yes : PlayerPrefsPlus.GetInt(LegendaryKey) == 1;
+
+    public bool IsEventModeFtueCompleted() => Attribute("FTUE_EVENT") == Yes;
+
+    public bool IsPvpModeFtueReward() => Attribute("FTUE_PVP_REWARD") == Yes;
+
+    public bool IsLobbyModeFtueReward() => Attribute("FTUE_LOBBY_REWARD") == Yes;
+
+    public void ResetPvpFtue()
+    {
+        PvpTutorial.Reset(mUserProfile);
+        mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_PVP_REWARD", "false");
+    }
+
+    public void ResetLobbyFtue()
+    {
+        LobbyTutorial.Reset(mUserProfile);
+        mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_LOBBY_REWARD", "false");
+    }
+
+    public void SetPvpModeFTUETeamId(int id) => PlayerPrefsPlus.SetInt("KEY_PVP_FTUE_TEAM", id);
+
+    public int GetPvpModeFTUETeamId() => PlayerPrefsPlus.GetInt("KEY_PVP_FTUE_TEAM");
+
+    public void SetPvpModeMatchPlay(bool flag) => PlayerPrefsPlus.SetBool("KEY_PVP_MATCH_PLAY", flag);
+
+    public bool GetPvpModeMatchPlay() => PlayerPrefsPlus.GetBool("KEY_PVP_MATCH_PLAY");
+}

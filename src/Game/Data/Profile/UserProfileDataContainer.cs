@@ -1,0 +1,115 @@
+using Game.Data.Stores;
+
+namespace Game.Data;
+
+/// <summary>
+/// The player's own small record. The amounts of the last result live here; all else is read from the preferences
+/// and written there at once.
+/// </summary>
+public struct UserProfileDataContainer
+{
+    private const int TeamSize = 11;
+    private const int EmptyPlace = -1;
+
+    public int pCurrentReultRP { get; set; }
+
+    public int pCurrentReultXP { get; set; }
+
+    public int pCurrentReultGrindCurrency { get; set; }
+
+    public int pCurrentReultPremiumCurrency { get; set; }
+
+    /// <summary>Furthest unlocked set of historical matches, and the furthest match in it.</summary>
+    public readonly int pIndexOf_LastUnlockedLegendaryModeSet
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_LEGENDARY_LAST_UNLOCK_SET_INDEX");
+        set => PlayerPrefsPlus.SetInt("KEY_LEGENDARY_LAST_UNLOCK_SET_INDEX", value);
+    }
+
+    public readonly int pIndexOf_LastUnlockedLegendaryModeSetItem
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_LEGENDARY_LAST_UNLOCK_MATCH_INDEX");
+        set => PlayerPrefsPlus.SetInt("KEY_LEGENDARY_LAST_UNLOCK_MATCH_INDEX", value);
+    }
+
+    /// <summary>The set and match being played.</summary>
+    public readonly int pIndexOf_CurrentLegendaryModeSet
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_CURRENT_PLAYING_SET");
+        set => PlayerPrefsPlus.SetInt("KEY_CURRENT_PLAYING_SET", value);
+    }
+
+    public readonly int pIndexOf_CurrentLegendaryModeSetItem
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_CURRENT_PLAYING_SETITEM");
+        set => PlayerPrefsPlus.SetInt("KEY_CURRENT_PLAYING_SETITEM", value);
+    }
+
+    /// <summary>One byte a historical match: it was won, it was played.</summary>
+    public readonly byte[] pLegendaryModeProgressionDataWin
+    {
+        get => PlayerPrefsPlus.GetObject<byte[]>("KEY_LEGENDARY_DATA_WIN", []);
+        set => PlayerPrefsPlus.SetObject("KEY_LEGENDARY_DATA_WIN", value);
+    }
+
+    public readonly byte[] pLegendaryModeProgressionData
+    {
+        get => PlayerPrefsPlus.GetObject<byte[]>("KEY_LEGENDARY_DATA", []);
+        set => PlayerPrefsPlus.SetObject("KEY_LEGENDARY_DATA", value);
+    }
+
+    /// <summary>One byte a set: 0 not started, 1 its timer runs, 2 ready, 3 claimed.</summary>
+    public readonly byte[] pLegendaryModeSetReward
+    {
+        get => PlayerPrefsPlus.GetObject<byte[]>("KEY_SET_REWARD", []);
+        set => PlayerPrefsPlus.SetObject("KEY_SET_REWARD", value);
+    }
+
+    public readonly int pSet
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_SET_NUM", 1);
+        set => PlayerPrefsPlus.SetInt("KEY_SET_NUM", value);
+    }
+
+    public readonly int pTotalLoseCount
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_TOTAL_LOSE");
+        set => PlayerPrefsPlus.SetInt("KEY_TOTAL_LOSE", value);
+    }
+
+    /// <summary>Revives used in the running historical match.</summary>
+    public readonly int pReviveCount
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_REVIVE_COUNT");
+        set => PlayerPrefsPlus.SetInt("KEY_REVIVE_COUNT", value);
+    }
+
+    /// <summary>How often the player has been asked to rate the game.</summary>
+    public readonly int pRateUS
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_RATE_US");
+        set => PlayerPrefsPlus.SetInt("KEY_RATE_US", value);
+    }
+
+    public readonly int pAchievementLegendaryCardCount
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_ACHIEVEMENT_LEGENDARY_CARD_COUNT");
+        set => PlayerPrefsPlus.SetInt("KEY_ACHIEVEMENT_LEGENDARY_CARD_COUNT", value);
+    }
+
+    /// <summary>The player's saved teams, by card; -1 is an empty place.</summary>
+    public readonly int[] pEventModeUserTeam
+    {
+        get => Team("KEY_EVENT_MODE_USER_TEAM");
+        set => PlayerPrefsPlus.SetObject("KEY_EVENT_MODE_USER_TEAM", value);
+    }
+
+    public readonly int[] pPvpModeUserTeam
+    {
+        get => Team("KEY_PVP_MODE_USER_TEAM");
+        set => PlayerPrefsPlus.SetObject("KEY_PVP_MODE_USER_TEAM", value);
+    }
+
+    private static int[] Team(string key) =>
+        PlayerPrefsPlus.GetObject<int[]>(key) ?? [.. Enumerable.Repeat(EmptyPlace, TeamSize)];
+}

@@ -1,0 +1,45 @@
+using Game.App.Texts;
+using Game.Presentation.CutScenes;
+
+namespace Game.Match;
+
+/// <summary>In an event the bowler of each over walks in, with his card beside him. The ball waits for him.</summary>
+internal sealed class BowlerEntry(GamePlayBase match, Action ready)
+{
+    private UICutScene? Cards => match.pGameManagerRef._UICutScene;
+
+    public void Play()
+    {
+        match._IsCutScenePlaying = true;
+        TimeLineManager.OnSingleTimelineStartedEvent += ShowCard;
+        TimeLineManager.OnSingleTimelineCompletedEvent += GoOn;
+        TimeLineManager.OnTimelinesPlayCompletedEvent += PutPlayersBack;
+        match.ShowHUD(false);
+        match.pGameManagerRef.mCoreEngineRef.setUserControlStatus(true);
+        match.pGameManagerRef.mCoreEngineRef._TimeLineManager.PlayInGameTimeline(TimelineType.BowlerEntry);
+    }
+
+    private void ShowCard(TimelineType type)
+    {
+        TimeLineManager.OnSingleTimelineStartedEvent -= ShowCard;
+        var bowler = match.mBowlingLineup.GetAssignedCricketerForCurrBowler();
+        Cards?.PlayerEntryCard(
+            [bowler._CricketerId], showDropdown: true, "NEXT OVER", bowler._Name, I2Utility.GetTermValue(bowler._BowlingType.ToString()));
+    }
+
+    private void GoOn(TimelineType type)
+    {
+        TimeLineManager.OnSingleTimelineCompletedEvent -= GoOn;
+        Cards?.PlayerCardExit();
+        match._IsCutScenePlaying = false;
+        match.ShowHUD(true);
+        ready();
+    }
+
+    private void PutPlayersBack()
+    {
+        TimeLineManager.OnTimelinesPlayCompletedEvent -= PutPlayersBack;
+        match.SetAllCharcterPosOnGround();
+        match.pGameManagerRef.mCoreEngineRef.ResetGame(false);
+    }
+}

@@ -1,0 +1,68 @@
+using Framework;
+using Game.Data;
+
+namespace Game.Match;
+
+/// <summary>A match of an event: the player's own eleven chases what the computer is said to have made.</summary>
+public sealed class EventModeMatchData : MatchDataBase
+{
+    private const int Players = 11;
+    private const int ClubNameLength = 3;
+
+    // No side makes more than this many runs an over, give or take.
+    private const float HighestRate = 30;
+    private const float HighestRateMargin = 6;
+
+    /// <summary>Matches of the event won in a row so far.</summary>
+    public int _WinStreak;
+
+    public override bool IsTestMatch() => _IsTestMatch;
+
+    public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= PlayersTeam();
+
+    public override TeamDataContainer? GetOppoTeamInfo() =>
+        mAITeamContainer ??= TeamOf(_OpponentTeamId, GameMode.EVENT, isPlayers: false);
+
+    /// <summary>The better the computer bats against the player's bowling, and the longer his streak, the more it has made.</summary>
+    public override void CalculateAIScore()
+    {
+        var advantage = Advantage();
+        var rates = StaticGameData.Instance.GetAIScoreCalData(_WinStreak);
+        var lowest = rates._MinRR * (100 + advantage) / 100;
+        var highest = rates._MaxRR * (100 + advantage) / 100;
+        var rate = lowest + (RandomSource.Play.Unit() * (highest - lowest));
+        var cap = HighestRate + (RandomSource.Play.Unit() * HighestRateMargin);
+        _TargetScore = (int)MathF.Round(Math.Min(rate, cap) * (_BallsToPlay / CurrentOver.BallsInOver));
+    }
+
+    // In percent of the computer's batting. A side that can't bat has the smallest one.
+    private int Advantage()
+    {
+        var limits = StaticGameData.Instance.pEventModeGlobalData;
+        var batting = (GetOppoTeamInfo()?.GetBattingStrength() ?? 0) / Players;
+        var bowling = (GetUserTeamInfo()?.GetBowlingStrength() ?? 0) / Players;
+        return batting == 0
+            ? limits._AIScoreMinAdvantage
+            : Math.Clamp((int)MathF.Round(100f * (batting - bowling) / batting), limits._AIScoreMinAdvantage, limits._AIScoreMaxAdvantage);
+    }
+
+    private static TeamDataContainer? PlayersTeam()
+    {
+        if (StaticGameData.Instance.GetTeamInfo(0, GameMode.EVENT) is not { } club)
+            return null;
+        var name = ProfileManager.Instance.GetUserName().ToUpperInvariant();
+        name = $"{name[..Math.Min(name.Length, ClubNameLength)]} XI";
+        var team = new TeamDataContainer
+        {
+            _TeamId = club._TeamId,
+            _CountryShortName = club._CountryShortName,
+            _JersyId = club._JersyId,
+            _FlagId = club._FlagId,
+            _DisplayName = name,
+            _JsersyDisplayName = name,
+            _GameMode = GameMode.EVENT,
+        };
+        team.SetCustomCricketerList(ProfileManager.Instance.pUserData.pEventModeUserTeam);
+        return team;
+    }
+}

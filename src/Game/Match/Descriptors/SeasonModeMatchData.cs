@@ -1,0 +1,3 @@
+namespace Game.Match;
+
+public sealed class SeasonModeMatchData() : TwoInningsMatchData(GameMode.SEASON);
