@@ -1,18 +1,32 @@
 namespace Framework.Stores;
 
-/// <summary>Where the game keeps what belongs to the player: the platform's folder for user data, unless told otherwise.</summary>
+/// <summary>
+/// Where the running game keeps what belongs to the player. Only the program itself opens the player's own folder;
+/// tests, measurements and pictures get an empty one that goes when they end.
+/// </summary>
 public static class DataFolder
 {
-    private const string GameName = "ravlo-cricket";
+    private static readonly string Temporary = Path.Combine(Path.GetTempPath(), $"ravlo-cricket-{Environment.ProcessId}");
 
-    private static string? root;
+    private static int count;
 
-    public static string Root
+    static DataFolder() => AppDomain.CurrentDomain.ProcessExit += (_, _) =>
     {
-        get => root ??= Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), GameName);
-        set => root = value;
-    }
+        if (Directory.Exists(Temporary))
+            Directory.Delete(Temporary, recursive: true);
+    };
 
+    /// <summary>The platform's place for it: $XDG_DATA_HOME, the library folder, the local application data.</summary>
+    public static string OfPlayer => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "ravlo-cricket");
+
+    public static string Root { get; private set; } = NewTemporary();
+
+    public static void Use(string? folder) => Root = folder ?? NewTemporary();
+
+    /// <summary>The full path of a file or folder in it.</summary>
     public static string PathOf(string relative) => Path.Combine(Root, relative);
+
+    private static string NewTemporary() => Path.Combine(Temporary, (++count).ToString());
 }

@@ -1,9 +1,27 @@
+using System.Text;
+
 namespace Framework.Stores;
 
-/// <summary>Small values under text keys that outlive the run.</summary>
+/// <summary>
+/// Small values under text keys that outlive the run. Changes are gathered and appended to the file together, so
+/// that after a crash either all of them are there or none.
+/// </summary>
 public sealed class PreferenceStore
 {
-    private readonly Dictionary<string, object> values = [];
+    private const int WorthRewriting = 64 * 1024;
+
+    private readonly string path;
+    private readonly StringBuilder unwritten = new();
+    private Dictionary<string, object> values = [];
+    private long length;
+    private long lengthWhenCompact;
+
+    public PreferenceStore(string path)
+    {
+        this.path = path;
+        if (File.Exists(path))
+            Load();
+    }
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -11,10 +29,66 @@ public sealed class PreferenceStore
     public T Get<T>(string key, T otherwise)
         where T : notnull => values.TryGetValue(key, out var value) && value is T typed ? typed : otherwise;
 
-    public void Set<T>(string key, T value)
-        where T : notnull => values[key] = value;
+    public void Set(string key, int value) => Change(key, value);
 
-    public void Delete(string key) => values.Remove(key);
+    public void Set(string key, float value) => Change(key, value);
 
-    public void DeleteAll() => values.Clear();
+    public void Set(string key, string value) => Change(key, value);
+
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+            unwritten.Append(PreferenceText.Line(key, null));
+    }
+
+    public void DeleteAll()
+    {
+        foreach (var key in values.Keys)
+            unwritten.Append(PreferenceText.Line(key, null));
+        values.Clear();
+    }
+
+    /// <summary>Writes what changed since the last time. The game calls it once a tick.</summary>
+    public void Flush()
+    {
+        if (unwritten.Length == 0)
+            return;
+        var block = Encoding.UTF8.GetBytes(PreferenceText.Close(unwritten.ToString()));
+        unwritten.Clear();
+        if (length + block.Length > 2 * lengthWhenCompact + WorthRewriting)
+        {
+            Rewrite();
+            return;
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.AppendAllBytes(path, block);
+        length += block.Length;
+    }
+
+    private void Change(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
+        values[key] = value;
+        unwritten.Append(PreferenceText.Line(key, value));
+    }
+
+    private void Load()
+    {
+        var text = File.ReadAllText(path);
+        values = PreferenceText.Read(text, out var damaged);
+        if (damaged)
+            SafeFile.SetAside(path, "some of its values are damaged; the others are kept.");
+        Rewrite();
+    }
+
+    private void Rewrite()
+    {
+        var all = new StringBuilder();
+        foreach (var (key, value) in values)
+            all.Append(PreferenceText.Line(key, value));
+        var content = Encoding.UTF8.GetBytes(PreferenceText.Close(all.ToString()));
+        SafeFile.Write(path, content);
+        length = lengthWhenCompact = content.Length;
+    }
 }

@@ -7,10 +7,13 @@ namespace Game.App;
 /// <summary>Sets up the world that every way into the game shares: the window, the tests and the measurements.</summary>
 public static class Startup
 {
-    public static World CreateWorld(ulong seed)
+    /// <summary>A new game. Without a data folder it starts as on a new machine and leaves nothing behind.</summary>
+    public static World CreateWorld(ulong seed, string? dataFolder = null)
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
+        DataFolder.Use(dataFolder);
+        Preferences.Open();
         ScreenContent.Give(world);
         GameScenes.Define(world);
         return world;

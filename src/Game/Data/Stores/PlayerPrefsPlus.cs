@@ -31,11 +31,27 @@ public static class PlayerPrefsPlus
     public static bool GetBool(string key, bool defaultValue = false) => GetInt(key, defaultValue ? 1 : 0) == 1;
 
     /// <summary>Keeps a whole record; its type carries <see cref="StoredRecordAttribute"/>.</summary>
-    public static void SetObject(string key, object value) => SetString(key, RecordFormat.Write(value));
+    public static void SetObject<T>(string key, T value)
+        where T : class => SetString(key, RecordFormat.Write(value));
 
-    /// <summary>The record, or nothing when there is none or it can't be read any more.</summary>
+    /// <summary>The record; nothing when there is none, and when it can't be read any more, which sets it aside.</summary>
     public static T? GetObject<T>(string key)
-        where T : class => GetString(key) is { Length: > 0 } text ? RecordFormat.Read<T>(text) : null;
+        where T : class
+    {
+        if (GetString(key) is not { Length: > 0 } text)
+            return null;
+        try
+        {
+            return RecordFormat.Read<T>(text);
+        }
+        catch (InvalidDataException damage)
+        {
+            Log.Warning($"The record {key} can't be read and is set aside: {damage.Message}");
+            SetString(key + ".damaged", text);
+            DeleteKey(key);
+            return null;
+        }
+    }
 
     public static T GetObject<T>(string key, T defaultValue)
         where T : class => GetObject<T>(key) ?? defaultValue;

@@ -3,5 +3,21 @@ namespace Game.Data.Stores;
 /// <summary>Device-wide values, whoever is signed in. What belongs to a player goes through <see cref="PlayerPrefsPlus"/>.</summary>
 public static class Preferences
 {
-    public static PreferenceStore Store { get; set; } = new();
+    public static PreferenceStore Store { get; private set; } = new(DataFolder.PathOf("preferences"));
+
+    /// <summary>Reads the values of the data folder that is in use now, and from then on stores every change of a tick together.</summary>
+    public static void Open()
+    {
+        Store = new PreferenceStore(DataFolder.PathOf("preferences"));
+        World.Current.Tasks.Start(StoreEachTick());
+    }
+
+    private static IEnumerator<Wait> StoreEachTick()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfTick;
+            Store.Flush();
+        }
+    }
 }

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Framework.Stores;
+
+/// <summary>
+/// The text of a preference file: one change a line (kind, key, value, with tabs between), and after each group of
+/// changes that belong together a line with their checksum. A group without it never happened.
+/// </summary>
+internal static class PreferenceText
+{
+    private const char End = '=';
+
+    public static string Line(string key, object? value) => value switch
+    {
+        int whole => $"i\t{Escape(key)}\t{whole.ToString(CultureInfo.InvariantCulture)}\n",
+        float real => $"f\t{Escape(key)}\t{real.ToString("R", CultureInfo.InvariantCulture)}\n",
+        string text => $"s\t{Escape(key)}\t{Escape(text)}\n",
+        _ => $"-\t{Escape(key)}\n",
+    };
+
+    public static string Close(string lines) => $"{lines}{End}{Checksum.Of(lines)}\n";
+
+    /// <summary>The values after all whole groups. What a crash cut off at the end isn't damage.</summary>
+    public static Dictionary<string, object> Read(string text, out bool damaged)
+    {
+        var values = new Dictionary<string, object>();
+        damaged = false;
+        for (int begin = 0, at = 0; at < text.Length;)
+        {
+            var next = text.IndexOf('\n', at) + 1;
+            if (next == 0)
+                break;
+            if (text[at] == End)
+            {
+                var group = text[begin..at];
+                if (Checksum.Of(group) == text[(at + 1)..(next - 1)])
+                    Apply(group, values);
+                else
+                    damaged = true;
+                begin = next;
+            }
+            at = next;
+        }
+        return values;
+    }
+
+    private static void Apply(string group, Dictionary<string, object> values)
+    {
+        foreach (var line in group.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = line.Split('\t');
+            var key = Unescape(parts[1]);
+            if (parts[0] == "-")
+                values.Remove(key);
+            else
+                values[key] = parts[0] switch
+                {
+                    "i" => int.Parse(parts[2], CultureInfo.InvariantCulture),
+                    "f" => float.Parse(parts[2], CultureInfo.InvariantCulture),
+                    _ => Unescape(parts[2]),
+                };
+        }
+    }
+
+    // Every backslash in the file begins an escape, so the order of undoing them doesn't matter.
+    private static string Escape(string text) =>
+        text.Replace("\\", "\\b").Replace("\t", "\\t").Replace("\n", "\\n");
+
+    private static string Unescape(string text) =>
+        text.Replace("\\t", "\t").Replace("\\n", "\n").Replace("\\b", "\\");
+}

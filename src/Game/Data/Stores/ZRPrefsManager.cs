@@ -1,0 +1,25 @@
+namespace Game.Data.Stores;
+
+/// <summary>
+/// Keeps one record of a kind, or several under names of their own, each in its file: the quick match that waits
+/// to be resumed, the state of a tournament.
+/// </summary>
+public sealed class ZRPrefsManager : Manager<ZRPrefsManager>
+{
+    public void Save<T>(T? data, string? customRmsname = null)
+        where T : class
+    {
+        if (data != null)
+            FileOperations.SaveObjectToBinary(NameOf<T>(customRmsname), data);
+    }
+
+    /// <summary>The record; nothing when it isn't there or can't be read.</summary>
+    public T? Load<T>(string? customRmsname = null)
+        where T : class => FileOperations.ReadObjectFromBinary<T>(NameOf<T>(customRmsname));
+
+    public void Delete<T>(string? customRmsname = null) => FileOperations.DeleteDataFromBinary(NameOf<T>(customRmsname));
+
+    public bool IsPrefsFileExists<T>(string? customRmsname = null) => FileOperations.Exists(NameOf<T>(customRmsname));
+
+    private static string NameOf<T>(string? customName) => string.IsNullOrEmpty(customName) ? typeof(T).Name : customName;
+}

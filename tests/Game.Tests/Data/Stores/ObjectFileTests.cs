@@ -1,0 +1,43 @@
+using Framework.Stores;
+using Game.App;
+using Game.Data.Stores;
+
+namespace Game.Tests.Data.Stores;
+
+public class ObjectFileTests
+{
+    public ObjectFileTests() => Startup.CreateWorld(seed: 1);
+
+    [Fact]
+    public void Numbers_of_a_match_come_back_even_from_a_file_with_bytes_too_many()
+    {
+        int[] balls = [4, -1, 0, int.MinValue, int.MaxValue];
+        FileOperations.SaveDataInBinary("match", balls);
+        File.AppendAllText(DataFolder.PathOf("match.bin"), "abc");
+        Assert.Equal(balls, FileOperations.ReadDataFromBinary("match")!);
+
+        FileOperations.DeleteDataFromBinary("match");
+        Assert.Null(FileOperations.ReadDataFromBinary("match"));
+    }
+
+    [Fact]
+    public void A_record_has_a_file_by_its_kind_or_by_its_own_name()
+    {
+        var store = ZRPrefsManager.Instance;
+        store.Save(new Settings { Overs = 5 });
+        store.Save(new Settings { Overs = 20 }, "Cup");
+        store.Save<Settings>(null);
+        Assert.Equal((5, 20), (store.Load<Settings>()!.Overs, store.Load<Settings>("Cup")!.Overs));
+
+        File.WriteAllText(DataFolder.PathOf("Cup.bin"), "");
+        Assert.Null(store.Load<Settings>("Cup"));
+        store.Delete<Settings>();
+        Assert.False(store.IsPrefsFileExists<Settings>());
+    }
+
+    [StoredRecord]
+    private sealed class Settings
+    {
+        public int Overs;
+    }
+}
