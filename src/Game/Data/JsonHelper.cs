@@ -1,27 +1,30 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Game.Data;
 
 /// <summary>Tables and records as JSON: keys are field names, an array travels as {"Items": [...]}.</summary>
-public static class JsonHelper
+public static partial class JsonHelper
 {
-    private static readonly JsonSerializerOptions Options = new()
+    private static readonly JsonSerializerOptions Writing = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
+
+    // Tables are written by people: they may name the values of an enumeration, and leave comments.
+    private static readonly JsonSerializerOptions Reading = new(Writing)
     {
-        IncludeFields = true,
-        IgnoreReadOnlyProperties = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter() },
     };
 
     /// <summary>The rows under "Items", none when the text has no such key. A text that isn't JSON throws.</summary>
-    public static T[]? FromJson<T>(string json) => JsonSerializer.Deserialize<Wrapper<T>>(json, Options)?.Items;
+    public static T[]? FromJson<T>(string json) => JsonSerializer.Deserialize<Wrapper<T>>(json, Reading)?.Items;
 
-    public static string ToJson<T>(T[] array) => JsonSerializer.Serialize(new Wrapper<T> { Items = array }, Options);
+    public static string ToJson<T>(T[] array) => JsonSerializer.Serialize(new Wrapper<T> { Items = array }, Writing);
 
     /// <summary>One bare record, without the "Items" around it.</summary>
-    public static T? RecordFromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, Options);
+    public static T? RecordFromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, Reading);
 
-    public static string RecordToJson<T>(T record) => JsonSerializer.Serialize(record, Options);
+    public static string RecordToJson<T>(T record) => JsonSerializer.Serialize(record, Writing);
 
     public sealed class Wrapper<T>
     {

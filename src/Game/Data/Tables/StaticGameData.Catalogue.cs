@@ -15,7 +15,7 @@ namespace Game.Data;
 /// <summary>Every content table: its file, its group and the holder that its rows go to.</summary>
 public sealed partial class StaticGameData
 {
-    private static readonly ContentTable[] Tables =
+    internal static readonly ContentTable[] Tables =
     [
         new ContentTable<NotificationsInfo>("NotificationData", eGameLaunchCheckPoint, (data, rows) => data.mList_NotificationData = rows),
         new ContentTable<GlobalData>("GlobalData", eGameLaunchCheckPoint, (data, rows) => data.KeepGlobalData(FirstOf(rows))) { LeastRows = 1 },
@@ -30,7 +30,6 @@ public sealed partial class StaticGameData
         new ContentTable<SubscripionRewardsData>("SubscriptionsRewardsData", eGameLaunchCheckPoint, (data, rows) => data.mList_SubscriptionsRewardData = rows),
         new ContentTable<EventModeGlobalData>("EventMode_GlobalData", eGameLaunchCheckPoint, (data, rows) => data.pEventModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
         new ContentTable<BattingShotMeta>("ShotMetaData", eGameLaunchCheckPoint, (data, rows) => data.shotMeta = FirstOf(rows)) { Parse = BareRecord<BattingShotMeta>, RemoteKey = "KEY_SHOT_MAPPING_DATA" },
-        new ContentTable<BattingShotOutputHolder>("BattingShotsOutputData", eGameLaunchCheckPoint, (data, _) => data.remoteBattingTuning = RemoteBattingTuning()) { Parse = BareRecord<BattingShotOutputHolder> },
 
         new ContentTable<AIScoreCalculationData>("AIScoreCalculationData", eEventModeCheckPoint, (data, rows) => data.mList_AIScoreCalculationData = rows) { LeastRows = 1 },
         new ContentTable<DynamicMatchSummary>("DynamicMatchSummary", eEventModeCheckPoint, (data, rows) => data.mDict_DynamicmatchSummeryData = rows.ToLookup(row => row._Stadium)),
@@ -46,7 +45,7 @@ public sealed partial class StaticGameData
 
         new ContentTable<AdvertsData>("AdvertsData", eBallPhysicsCheckPoint, (data, rows) => data.mList_AdvertsData = rows),
         new ContentTable<TimingDataHolder.BattingTimingData>("TimingMeterDataDB", eBallPhysicsCheckPoint, (data, rows) => data.mTimingDataHolder = new() { _ListBattingTimingData = rows }) { LeastRows = 1 },
-        new ContentTable<TimingDataHolder.BattingTimingData>("TimingMeterDataDB_QMT", eBallPhysicsCheckPoint, (data, rows) => data.mTimingDataHolderQMT = new() { _ListBattingTimingData = rows }) { LeastRows = 1, RemoteKey = "KEY_QMT_TIMING_METER" },
+        new ContentTable<TimingDataHolder.BattingTimingData>("TimingMeterDataDB", eBallPhysicsCheckPoint, (data, rows) => data.mTimingDataHolderQMT = new() { _ListBattingTimingData = rows }) { LeastRows = 1, RemoteKey = "KEY_QMT_TIMING_METER" },
         new ContentTable<BowlerDeliveryData>("DeliveriesData", eBallPhysicsCheckPoint, (data, rows) => data.mList_BowlerDeliveriesData = rows) { LeastRows = 1 },
         new ContentTable<BattingAIScaleData>("BattingAI_Scale_Easy", eBallPhysicsCheckPoint, (data, rows) => data.mList_BattingAIScaleData_Easy = rows),
         new ContentTable<BattingAIScaleData>("BattingAI_Scale_Medium", eBallPhysicsCheckPoint, (data, rows) => data.mList_BattingAIScaleData_Medium = rows),

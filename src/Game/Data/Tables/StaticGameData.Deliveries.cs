@@ -54,25 +54,7 @@ public sealed partial class StaticGameData
         return null;
     }
 
-    /// <summary>A straight ball of medium pace on a good length.</summary>
     private BowlerDeliveryData PlainBall() =>
         mList_BowlerDeliveriesData.Find(row => row._DeliveryName.Contains(nameof(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT), StringComparison.OrdinalIgnoreCase))
-        ?? new BowlerDeliveryData
-        {
-            _DeliveryName = nameof(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT),
-            _SPEED_TOTAL_min = 45,
-            _SPEED_TOTAL_max = 65,
-            _SPEED_Good_min = 45,
-            _SPEED_Good_max = 85,
-            _SPEED_Perfect_min = 60,
-            _SPEED_Perfect_max = 75,
-            _x1_PitchBoundary_TOTAL = 25,
-            _x2_PitchBoundary_TOTAL = 75,
-            _y1_PitchBoundary_TOTAL = 10,
-            _y2_PitchBoundary_TOTAL = 90,
-            _x1_PitchBoundary_Perfect = 40,
-            _x2_PitchBoundary_Perfect = 52,
-            _y1_PitchBoundary_Perfect = 40,
-            _y2_PitchBoundary_Perfect = 68,
-        };
+        ?? new BowlerDeliveryData { _DeliveryName = nameof(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT) };
 }

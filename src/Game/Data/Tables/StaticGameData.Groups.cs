@@ -8,7 +8,11 @@ namespace Game.Data;
 /// </summary>
 public sealed partial class StaticGameData
 {
-    public void FetchInitiaLaunchData() => Fetch(FileDownloadCheckPoint.eGameLaunchCheckPoint);
+    public void FetchInitiaLaunchData()
+    {
+        remoteBattingTuning = RemoteBattingTuning();
+        Fetch(FileDownloadCheckPoint.eGameLaunchCheckPoint);
+    }
 
     public bool FetchInitiaLaunchDataSuccess() => IsFetched(FileDownloadCheckPoint.eGameLaunchCheckPoint);
 
