@@ -30,22 +30,42 @@ public sealed class MeshBuilder
     /// <summary>A flat piece with four corners; its front is where they run counter-clockwise.</summary>
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour) => Quad(a, b, c, d, colour, Vector2.One);
 
-    /// <param name="a">Where the picture on it begins.</param>
-    /// <param name="b">Next corner.</param>
-    /// <param name="c">Across from the first.</param>
-    /// <param name="d">Last corner.</param>
-    /// <param name="colour">Of the paint.</param>
-    /// <param name="repeat">How often the picture fits on it, across and up.</param>
-    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour, Vector2 repeat)
+    /// <summary>Shows a picture that often, across and up.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour, Vector2 repeat) => Quad(a, b, c, d, colour, Vector2.Zero, repeat);
+
+    /// <summary>Shows a part of a picture: <paramref name="low"/> is at the first corner, <paramref name="high"/> across from it.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour, Vector2 low, Vector2 high)
     {
         // In a left-handed world the cross product of such a round points to the back.
         var normal = Vector3.Normalize(Vector3.Cross(c - a, b - a));
-        var first = Add(a, normal, new Vector2(0, 0), colour);
-        Add(b, normal, new Vector2(repeat.X, 0), colour);
-        Add(c, normal, repeat, colour);
-        Add(d, normal, new Vector2(0, repeat.Y), colour);
+        var first = Add(a, normal, low, colour);
+        Add(b, normal, new Vector2(high.X, low.Y), colour);
+        Add(c, normal, high, colour);
+        Add(d, normal, new Vector2(low.X, high.Y), colour);
         Triangle(first, first + 1, first + 2);
         Triangle(first, first + 2, first + 3);
+    }
+
+    /// <summary>The six corners of two triangles over four vertices: bottom left and right, then top left and right.</summary>
+    public static uint[] Square(uint first) => [first, first + 1, first + 3, first, first + 3, first + 2];
+
+    /// <summary>A coarse body in the shape of an egg.</summary>
+    public void Crown(Vector3 middle, float width, float height)
+    {
+        const int sides = 7;
+        const int rings = 5;
+        var first = (uint)vertices.Count;
+        for (var side = 0; side <= sides; side++)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            for (var ring = 0; ring < rings; ring++)
+            {
+                var (flat, up) = MathF.SinCos(ring * MathF.PI / (rings - 1));
+                var outwards = new Vector3(sin * flat, -up, cos * flat);
+                Add(middle + outwards * new Vector3(width, height, width), outwards, Vector2.Zero, Rgba.White);
+            }
+        }
+        Grid(first, rings, sides + 1);
     }
 
     /// <summary>Turns a profile of (distance from the axis, height) points round the y axis.</summary>

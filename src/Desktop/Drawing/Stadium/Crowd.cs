@@ -16,11 +16,11 @@ internal sealed class Crowd : IDisposable
 
     private readonly SceneShader shader = new("crowd.vert", "crowd.frag");
     private readonly Painting people = CrowdPicture.Paint();
-    private readonly List<(GpuMesh Mesh, Vector3 Centre, float Radius)> parts = [];
+    private readonly List<GpuMesh> parts = [];
 
     public Crowd(IReadOnlyCollection<Seat> seats, LightBaker baker)
     {
-        foreach (var side in seats.GroupBy(static seat => (int)((MathF.Atan2(seat.Place.X, seat.Place.Z) / MathF.Tau + 1) * Structure.Sectors) % Structure.Sectors))
+        foreach (var side in seats.GroupBy(static seat => Structure.SectorOf(seat.Place)))
             Add([.. side.OrderByDescending(static seat => seat.Place.Y)], baker);
     }
 
@@ -39,8 +39,8 @@ internal sealed class Crowd : IDisposable
         shader.SetTexture("people", 0, people.Texture);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
-        foreach (var (mesh, centre, radius) in parts)
-            if (view.Sees(centre, radius))
+        foreach (var mesh in parts)
+            if (view.Sees(mesh.Centre, mesh.Radius))
                 mesh.Draw();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -50,7 +50,7 @@ internal sealed class Crowd : IDisposable
     {
         shader.Dispose();
         people.Dispose();
-        foreach (var (mesh, _, _) in parts)
+        foreach (var mesh in parts)
             mesh.Dispose();
     }
 
@@ -73,16 +73,14 @@ internal sealed class Crowd : IDisposable
 
         var corners = new uint[seats.Length * 6];
         for (var seat = 0u; seat < seats.Length; seat++)
-        {
-            ReadOnlySpan<uint> square = [0, 1, 3, 0, 3, 2];
-            for (var corner = 0; corner < 6; corner++)
-                corners[seat * 6 + corner] = seat * 4 + square[corner];
-        }
+            MeshBuilder.Square(seat * 4).CopyTo(corners.AsSpan((int)seat * 6));
 
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var seat in seats)
             (low, high) = (Vector3.Min(low, seat.Place), Vector3.Max(high, seat.Place));
-        parts.Add((GpuMesh.Upload<Spectator>(vertices, corners, new(3), new(4, IsBytes: true), new(4, IsBytes: true)), (low + high) / 2, (high - low).Length() / 2 + 3));
+        var mesh = GpuMesh.Upload<Spectator>(vertices, corners, new(3), new(4, IsBytes: true), new(4, IsBytes: true));
+        (mesh.Centre, mesh.Radius) = ((low + high) / 2, (high - low).Length() / 2 + 3);
+        parts.Add(mesh);
     }
 
     /// <summary>Where the feet are; the shirt's colour and a number of their own; the light on them and another number.</summary>

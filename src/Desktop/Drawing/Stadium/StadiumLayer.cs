@@ -13,6 +13,7 @@ internal sealed class StadiumLayer : ISceneLayer
     private LightMap? lightMap;
     private Buildings? buildings;
     private Crowd? crowd;
+    private Trees? trees;
     private float seconds;
 
     /// <summary>The light of the present scenery.</summary>
@@ -38,6 +39,7 @@ internal sealed class StadiumLayer : ISceneLayer
     {
         buildings?.Draw(view);
         ground?.Draw(view);
+        trees?.Draw(view);
         sky?.Draw(view);
     }
 
@@ -50,7 +52,8 @@ internal sealed class StadiumLayer : ISceneLayer
         lightMap?.Dispose();
         buildings?.Dispose();
         crowd?.Dispose();
-        (sky, ground, lightMap, buildings, crowd) = (null, null, null, null, null);
+        trees?.Dispose();
+        (sky, ground, lightMap, buildings, crowd, trees) = (null, null, null, null, null, null);
     }
 
     private void Build()
@@ -59,9 +62,16 @@ internal sealed class StadiumLayer : ISceneLayer
         var light = new View { Light = plan.Light };
         var structure = new Structure();
         var seats = new List<Seat>();
+        FieldEdge.Build(structure);
         foreach (var stand in plan.Stands)
             new StandBuilder(stand, structure, seats).Build();
-        var baker = new LightBaker(plan.Light, [.. structure.Parts.Values]);
+        Towers.Build(structure);
+        Town.Build(structure);
+        Countryside.Build(structure);
+        var crowns = new MeshBuilder();
+        var planted = Trees.Plant(plan.Trees, structure, crowns);
+        var baker = new LightBaker(plan.Light, [.. structure.Parts.Values, crowns]);
+        trees = new Trees(planted, baker);
         buildings = new Buildings(structure, baker);
         crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);

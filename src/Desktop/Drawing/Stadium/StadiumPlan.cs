@@ -17,6 +17,8 @@ internal sealed record StadiumPlan
 
     public StandPlan[] Stands { get; init; } = [];
 
+    public TreesPlan[] Trees { get; init; } = [];
+
     /// <summary>Where a visitor may look from, by name; "first" is the one that is shown unasked.</summary>
     public Dictionary<string, EyePlan> Eyes { get; init; } = [];
 

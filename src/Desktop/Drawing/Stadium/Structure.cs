@@ -22,11 +22,12 @@ internal sealed class Structure
         return new Vector3(sin * distance, height, cos * distance);
     }
 
+    public static int SectorOf(Vector3 place) => (int)((MathF.Atan2(place.X, place.Z) / MathF.Tau + 1) * Sectors) % Sectors;
+
     /// <summary>The part that something at that place belongs to.</summary>
     public MeshBuilder Part(string surface, Vector3 place)
     {
-        var turn = MathF.Atan2(place.X, place.Z) / MathF.Tau + 1;
-        var key = (surface, (int)(turn * Sectors) % Sectors);
+        var key = (surface, SectorOf(place));
         if (!parts.TryGetValue(key, out var part))
             parts[key] = part = new MeshBuilder();
         return part;
@@ -35,6 +36,17 @@ internal sealed class Structure
     /// <summary>A flat piece; its front is where the corners run counter-clockwise.</summary>
     public void Quad(string surface, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rgba colour, Vector2 repeat) =>
         Part(surface, (a + c) / 2).Quad(a, b, c, d, colour, repeat);
+
+    /// <summary>A piece of a rounded surface, whose slope is known at each corner.</summary>
+    public void Smooth(string surface, ReadOnlySpan<Vector3> corners, Func<Vector3, Vector3> normal, Rgba colour)
+    {
+        var part = Part(surface, (corners[0] + corners[2]) / 2);
+        var first = (uint)part.Vertices.Count;
+        foreach (var corner in corners)
+            part.Add(corner, normal(corner), new Vector2(corner.X, corner.Z) / 8, colour);
+        part.Triangle(first, first + 1, first + 2);
+        part.Triangle(first, first + 2, first + 3);
+    }
 
     /// <summary>A plain box, turned by a yaw in degrees, standing on its base.</summary>
     public void Box(string surface, Vector3 middleOfBase, Vector3 size, float yaw, Rgba colour)

@@ -15,6 +15,11 @@ internal sealed class Surfaces : IDisposable
         ["facade"] = Facade,
         ["roof"] = Roof,
         ["ribbon"] = static _ => { },
+        ["land"] = static _ => { },
+        ["house"] = static _ => { },
+        ["rope"] = static _ => { },
+        ["boards"] = static _ => { },
+        ["lamps"] = static _ => { },
     };
 
     private readonly Dictionary<string, Painting> painted = [];

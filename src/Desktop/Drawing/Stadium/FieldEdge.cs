@@ -1,0 +1,84 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>What stands round the playing field: the rope, the boards with their adverts, the sight screens, the path behind.</summary>
+internal static class FieldEdge
+{
+    private const float Rope = 81;
+    private const float RopeHeight = 0.34f;
+    private const float Boards = 86.4f;
+    private const float BoardHeight = 1.45f;
+    private const int BoardCount = 36;
+
+    /// <summary>The picture of the boards has eight adverts above each other, and half of them show at a time.</summary>
+    private const int AdvertsShown = 4;
+
+    private static readonly Rgba White = Rgba.Parse("#F5F3EE");
+    private static readonly Rgba Path = Rgba.Parse("#8E8A84");
+    private static readonly Rgba Steel = Rgba.Parse("#4B5158");
+
+    public static void Build(Structure structure)
+    {
+        BuildRope(structure);
+        BuildBoards(structure);
+        for (var yaw = 0; yaw < 360; yaw += 5)
+            Ring(structure, "plain", yaw, yaw + 5, 88.5f, 0.03f, 93.2f, 0.03f, Path, Vector2.One);
+        BuildSightScreen(structure, 0);
+        BuildSightScreen(structure, 180);
+    }
+
+    private static void BuildRope(Structure structure)
+    {
+        const int pieces = 180;
+        const float step = 360f / pieces;
+        for (var piece = 0; piece < pieces; piece++)
+        {
+            var (from, to) = (piece * step, (piece + 1) * step);
+            var repeat = new Vector2(1, 1);
+            Ring(structure, "rope", from, to, Rope, 0, Rope + 0.28f, RopeHeight, White, repeat);
+            Ring(structure, "rope", from, to, Rope + 0.28f, RopeHeight, Rope + 0.6f, 0, White, repeat);
+        }
+    }
+
+    private static void BuildBoards(Structure structure)
+    {
+        const float step = 360f / BoardCount;
+        const int bends = 3;
+        for (var board = 0; board < BoardCount; board++)
+        {
+            // The way to the pavilion stays open.
+            if (board is 2 or 33)
+                continue;
+            for (var bend = 0; bend < bends; bend++)
+            {
+                var from = (board + 0.01f + bend * 0.98f / bends) * step;
+                var to = (board + 0.01f + (bend + 1) * 0.98f / bends) * step;
+                var (left, right) = (Structure.At(from, Boards, 0.08f), Structure.At(to, Boards, 0.08f));
+                // Boards lean back a little, towards the eyes above them.
+                var up = new Vector3(0, BoardHeight, 0) + Vector3.Normalize(left with { Y = 0 }) * 0.18f;
+                var part = structure.Part("boards", left);
+                var first = board % AdvertsShown / (float)AdvertsShown;
+                part.Quad(left, right, right + up, left + up, White, new Vector2(bend / (float)bends, first), new Vector2((bend + 1) / (float)bends, first + 1f / AdvertsShown));
+            }
+            structure.Box("plain", Structure.At((board + 0.5f) * step, Boards + 0.45f, 0), new Vector3(14, BoardHeight - 0.1f, 0.3f), (board + 0.5f) * step, Steel);
+        }
+    }
+
+    private static void BuildSightScreen(Structure structure, float yaw)
+    {
+        const float width = 16;
+        const float height = 7.6f;
+        structure.Box("plain", Structure.At(yaw, 90, 0.9f), new Vector3(width, height, 0.25f), yaw, White);
+        for (var post = -2; post <= 2; post++)
+        {
+            var foot = Structure.At(yaw, 90.4f, 0) + Structure.At(yaw + 90, post * width / 4.2f, 0);
+            structure.Bar("plain", foot, foot + new Vector3(0, height + 0.9f, 0), 0.2f, Steel);
+        }
+    }
+
+    /// <summary>A piece of a ring that leads from one distance and height to another, seen from above or from the middle.</summary>
+    private static void Ring(Structure structure, string surface, float from, float to, float near, float nearHeight, float far, float farHeight, Rgba colour, Vector2 repeat) =>
+        structure.Quad(surface, Structure.At(from, near, nearHeight), Structure.At(to, near, nearHeight), Structure.At(to, far, farHeight), Structure.At(from, far, farHeight), colour, repeat);
+}

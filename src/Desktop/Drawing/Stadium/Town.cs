@@ -1,0 +1,58 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>Houses with gabled roofs between the park and the hills, and a church above them.</summary>
+internal static class Town
+{
+    private static readonly Rgba[] Walls = [Rgba.Parse("#E6DCC8"), Rgba.Parse("#D9C3A3"), Rgba.Parse("#C58B6B"), Rgba.Parse("#EDE8DE"), Rgba.Parse("#B9A48C")];
+    private static readonly Rgba[] Roofs = [Rgba.Parse("#8C4A36"), Rgba.Parse("#9C5A40"), Rgba.Parse("#5D5A5E"), Rgba.Parse("#76483A")];
+    private static readonly Rgba Stone = Rgba.Parse("#C9BDA6");
+    private static readonly Rgba Slate = Rgba.Parse("#59616B");
+
+    public static void Build(Structure structure)
+    {
+        var chance = new Random(11);
+        for (var house = 0; house < 420; house++)
+        {
+            var yaw = chance.NextSingle() * 360;
+            var distance = 235 + 260 * MathF.Pow(chance.NextSingle(), 1.4f);
+            var size = new Vector3(9 + 9 * chance.NextSingle(), 7 + 7 * chance.NextSingle(), 9 + 5 * chance.NextSingle());
+            House(structure, OnLand(yaw, distance), size, chance.Next(8) * 22.5f, Walls[chance.Next(Walls.Length)], Roofs[chance.Next(Roofs.Length)]);
+        }
+        Church(structure, OnLand(256, 270));
+    }
+
+    private static Vector3 OnLand(float yaw, float distance)
+    {
+        var place = Structure.At(yaw, distance, 0);
+        return place with { Y = Countryside.HeightAt(place) - 0.5f };
+    }
+
+    private static void House(Structure structure, Vector3 foot, Vector3 size, float yaw, Rgba wall, Rgba roof)
+    {
+        structure.Box("house", foot, size, yaw, wall);
+        var (right, ahead) = (Structure.At(yaw + 90, size.X / 2 + 0.6f, 0), Structure.At(yaw, size.Z / 2 + 0.6f, 0));
+        var eaves = foot + new Vector3(0, size.Y - 0.2f, 0);
+        var ridge = eaves + new Vector3(0, size.Z * 0.42f, 0);
+        structure.Quad("plain", eaves - right - ahead, eaves + right - ahead, ridge + right, ridge - right, roof, Vector2.One);
+        structure.Quad("plain", eaves + right + ahead, eaves - right + ahead, ridge - right, ridge + right, roof, Vector2.One);
+        structure.Quad("plain", eaves + right - ahead, eaves + right + ahead, ridge + right, ridge + right, wall, Vector2.One);
+        structure.Quad("plain", eaves - right + ahead, eaves - right - ahead, ridge - right, ridge - right, wall, Vector2.One);
+    }
+
+    private static void Church(Structure structure, Vector3 foot)
+    {
+        House(structure, foot, new Vector3(30, 14, 14), 20, Stone, Slate);
+        var tower = foot + Structure.At(110, -18, 0);
+        structure.Box("house", tower, new Vector3(9, 30, 9), 20, Stone);
+        var tip = tower + new Vector3(0, 62, 0);
+        for (var side = 0; side < 4; side++)
+        {
+            var a = tower + Structure.At(20 + 45 + side * 90, 6.6f, 30);
+            var b = tower + Structure.At(20 + 45 + (side + 1) * 90, 6.6f, 30);
+            structure.Quad("plain", b, a, tip, tip, Slate, Vector2.One);
+        }
+    }
+}
