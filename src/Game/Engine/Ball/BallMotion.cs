@@ -8,7 +8,8 @@ namespace Game.Engine;
 /// </summary>
 public struct BallMotion
 {
-    public const float Radius = 0.05f;
+    /// <summary>Half as large again as a real ball, so that it can be seen from the boundary.</summary>
+    public const float Radius = 0.075f;
     public static readonly Vector3 Gravity = new(0, -9.8f, 0);
 
     private const float BounceDivider = 2.83f;

@@ -10,10 +10,14 @@ public sealed partial class ballphysicsScript
 {
     private const float TransitionSpeed = 1.5f;
 
+    /// <summary>A wipe that was broken off never tells of its half way; the next ball comes all the same.</summary>
+    private const float LongestTransition = 5;
+
     /// <summary>No ball has ended yet.</summary>
     private bool gameStarted = true;
     private bool isEnding;
     private bool resetIsDue;
+    private double endsBy;
 
     private TimeLineManager Timelines => Engine._TimeLineManager;
 
@@ -34,6 +38,7 @@ public sealed partial class ballphysicsScript
         isEnding = true;
         if (IsOrdinaryEnd)
         {
+            endsBy = Clocks.Match.Now + LongestTransition;
             Timelines.RegisterAnimHalfComplete(TransitionHalfComplete);
             Timelines.PlayAnimation(TimelineType.eTransition, TransitionSpeed);
             return;
@@ -56,6 +61,8 @@ public sealed partial class ballphysicsScript
     /// <summary>A pause may fall on the half way of the wipe; the reset then waits for the game to go on.</summary>
     private void ResetWhenDue()
     {
+        if (isEnding && !resetIsDue && Clocks.Match.Now > endsBy)
+            TransitionHalfComplete();
         if (!resetIsDue || Engine.isPaused)
             return;
         resetIsDue = isEnding = false;

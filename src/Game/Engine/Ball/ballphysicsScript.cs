@@ -47,6 +47,7 @@ public sealed partial class ballphysicsScript : Component
 
     protected override void Tick()
     {
+        ResetWhenDue();
         if (IsIn(CEI_GAMESTATE.USER_CONTROL_ON))
             Park();
         if (Engine.isPaused || IsIn(CEI_GAMESTATE.USER_CONTROL_ON))

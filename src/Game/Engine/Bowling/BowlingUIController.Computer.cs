@@ -35,12 +35,16 @@ public sealed partial class BowlingUIController
         FinishStep();
     }
 
-    private (Band X, Band Y) PitchPoint()
+    /// <summary>Gives the ball what its kind asks for, and aims off for it, so that it still comes to where it should.</summary>
+    private (Band X, Band Y) AimForComputer()
     {
+        if (DeliveryDial.Of(mCurrentSelectedBallType).IsSet)
+            SetMovement(DialMeter.Draw(QualityOf(RandomSource.Play.Range(0, 101))));
         var (x, y) = TutorialBall is { } scripted
             ? DrawFrom(scripted._BowlingDeliveryZoneData)
             : GetFinalZoneValues(RandomSource.Play.Range(0, 100), StrikersHand);
-        return (new Band(x, x), new Band(y, y));
+        var across = x + Path.DriftAtStriker(mCurrentSelectedBallType, y);
+        return (new Band(across, across), new Band(y, y));
     }
 
     /// <summary>Draws where such a bowler pitches the ball, in percent across and along.</summary>

@@ -14,13 +14,13 @@ public sealed partial class BowlingUIController
         Hud.SetPauseButtonActive(false);
         Hud.LockFieldingChangeOptions(true);
         mCurrentBowlingDeliveryTypeIndex = aDeliveryTypeIndex;
-        mBowlerDeliveryData = bowler._BowlerDeliveryDataLst.ElementAtOrDefault(aDeliveryTypeIndex) ?? PlainDelivery;
+        mBowlerDeliveryData = bowler._BowlerDeliveryDataLst[aDeliveryTypeIndex];
         mCurrentSelectedBallType = CurrentDelivery;
         LayOut(mBowlerDeliveryData);
         Path.OnSliderValueChangeInSwing(0);
         Path.SpineValue = 0;
 
-        var (x, y) = IsPlayers ? AimableArea(mBowlerDeliveryData) : PitchPoint();
+        var (x, y) = IsPlayers ? AimableArea(mBowlerDeliveryData) : AimForComputer();
         Path.SetPitchBouder(x.From, x.To, y.From, y.To, bowler._BowlingRarity);
         Path.OnClickTestButton();
         if (IsPlayers)
@@ -36,24 +36,4 @@ public sealed partial class BowlingUIController
     }
 
     private static Band Mirrored(Band across) => new(100 - across.To, 100 - across.From);
-
-    /// <summary>For a bowler whose deliveries nobody has described.</summary>
-    private static readonly BowlerDeliveryData PlainDelivery = new()
-    {
-        _DeliveryName = nameof(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT),
-        _SPEED_TOTAL_min = 50,
-        _SPEED_TOTAL_max = 70,
-        _SPEED_Good_min = 45,
-        _SPEED_Good_max = 85,
-        _SPEED_Perfect_min = 60,
-        _SPEED_Perfect_max = 75,
-        _x1_PitchBoundary_TOTAL = 25,
-        _x2_PitchBoundary_TOTAL = 75,
-        _y1_PitchBoundary_TOTAL = 10,
-        _y2_PitchBoundary_TOTAL = 90,
-        _x1_PitchBoundary_Perfect = 40,
-        _x2_PitchBoundary_Perfect = 52,
-        _y1_PitchBoundary_Perfect = 40,
-        _y2_PitchBoundary_Perfect = 68,
-    };
 }

@@ -84,7 +84,9 @@ public sealed partial class BowlingUIController
                     StartSpeedBar();
                 break;
             case UserControlState.eSpinOrSwing:
-                SetMovement();
+                dial.Stop();
+                SetMovement(dial.Value);
+                Path.OnClickTestButton();
                 StartSpeedBar();
                 break;
             case UserControlState.eSpeed:
@@ -137,20 +139,17 @@ public sealed partial class BowlingUIController
         dial.Swing(DialMeter.Whole.From, DialMeter.Whole.To, SecondsPerSweep(dial));
     }
 
-    /// <summary>The stopped dial is the swing or spin of the ball.</summary>
-    private void SetMovement()
+    /// <summary>Where the dial stands is the swing or spin of the ball.</summary>
+    private void SetMovement(float dialValue)
     {
-        dial.Stop();
         var kind = DeliveryDial.Of(mCurrentSelectedBallType);
-        currSpinSwingSelectionType = DialMeter.Judge(dial.Value);
+        currSpinSwingSelectionType = DialMeter.Judge(dialValue);
         var reach = new Band(Share(kind.Scale, DialMeter.Whole.From), Share(kind.Scale, DialMeter.Whole.To));
-        var movement = Share(reach, dial.Value) * kind.Side;
+        var movement = Share(reach, dialValue) * kind.Side;
         if (kind.Kind == DialKind.Swing)
             Path.OnSliderValueChangeInSwing(movement);
         else
             Path.SpineValue = movement;
-        Path.OnClickTestButton();
-        Path.SetBallTrajectoryStatus(true);
     }
 
     private void StartSpeedBar()

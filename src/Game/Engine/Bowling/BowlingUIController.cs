@@ -85,6 +85,7 @@ public sealed partial class BowlingUIController : Component
         Path.InitBowlingUIControllerObj(this);
         Path.SetEnableStatusForNoBallLengthObj(false);
         currentAssignedCricketer = FindBowler();
+        Engine.mCoreBowlingScript.setBowlingSideInTrigger();
         mCurrentSelectedBallType = Cricketer.BOWLING_DELIVERY_TYPE.NONE;
         mCurrentUserControlState = UserControlState.eNone;
         dial.Stop();

@@ -11,7 +11,7 @@ public sealed partial class BallPathController
     /// <summary>From here on he walks; anything less he slides.</summary>
     private const float WalksFrom = 1;
 
-    public WKDataHolder _WKDataHolder = new();
+    public WKDataHolder _WKDataHolder = BattingTuning.NewKeeperTable();
 
     /// <summary>The keeper takes part in this delivery.</summary>
     public bool mIsMakeWkActive;
@@ -38,19 +38,20 @@ public sealed partial class BallPathController
 
     private SceneObject? FindKeeper() => Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(Engine.wicketKeeperId);
 
-    /// <summary>Picks the take that moves him least and bends the path into his gloves.</summary>
+    /// <summary>Of the takes for such a length picks the one that moves him least, and bends the path into his gloves.</summary>
     private void PrepareKeeper()
     {
-        _WKDataHolder.SetPossibleWKCatchList(mPitchLengthPercentage);
+        var takes = _WKDataHolder._List_WK_Anim_Data;
         var best = 0;
-        var least = float.MaxValue;
-        foreach (var take in _WKDataHolder.mPossibleWKCatchIndexList)
+        var least = (Misfit: float.MaxValue, Move: 0f);
+        for (var row = 0; row < takes.Count; row++)
         {
-            var move = MathF.Abs(MoveTo(_WKDataHolder.GetPerfectBallAttachPos(take), out _));
-            if (move >= least)
+            var misfit = MathF.Max(0, MathF.Max(takes[row].MinSortPercentage - mPitchLengthPercentage, mPitchLengthPercentage - takes[row].MaxFullPercentage));
+            var cost = (misfit, MathF.Abs(MoveTo(_WKDataHolder.GetPerfectBallAttachPos(row), out _)));
+            if (cost.CompareTo(least) >= 0)
                 continue;
-            least = move;
-            best = take;
+            least = cost;
+            best = row;
         }
         _WKDataHolder.SetFinalWKAnimData(best);
 

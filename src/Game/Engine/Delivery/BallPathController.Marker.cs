@@ -43,7 +43,7 @@ public sealed partial class BallPathController
         var radius = mPitchPointerRedius * scale;
         var middle = new Vector2(
             (50 - (x1 + x2) / 2) * mFullPitchLengthX / 100,
-            PitchMiddleZ - (50 - (y1 + y2) / 2) * mFullPitchLengthZ / 100);
+            AlongPitch((y1 + y2) / 2));
         var size = new Vector2((x2 - x1) * mFullPitchLengthX / 100, (y2 - y1) * mFullPitchLengthZ / 100);
         markerFrom = middle - size / 2 + new Vector2(radius);
         markerTo = middle + size / 2 - new Vector2(radius);
@@ -108,6 +108,8 @@ public sealed partial class BallPathController
         var across = RandomSource.Play.Range(-most, most);
         return new Vector3(across, 0, RandomSource.Play.Range(-most, most));
     }
+
+    private static float AlongPitch(float percent) => PitchMiddleZ - (50 - percent) * mFullPitchLengthZ / 100;
 
     private static Vector3 OnGround(Vector2 place) => new(place.X, 0, place.Y);
 

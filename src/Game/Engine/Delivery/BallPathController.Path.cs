@@ -99,14 +99,28 @@ public sealed partial class BallPathController
         E3 = new Vector3(GetE3XPos(straight, kind), GetE3YPos(kind), behind);
     }
 
-    private float GetE3XPos(float straight, Cricketer.BOWLING_DELIVERY_TYPE kind) => kind switch
+    private float GetE3XPos(float straight, Cricketer.BOWLING_DELIVERY_TYPE kind) =>
+        SidewaysAfterPitching(kind) is { } sideways ? mActualPointerPos.X + sideways : straight;
+
+    /// <summary>How far spin, cut or swing takes the ball across by the time it is at the keeper; nothing for a ball that goes straight on.</summary>
+    private float? SidewaysAfterPitching(Cricketer.BOWLING_DELIVERY_TYPE kind) => kind switch
     {
-        LEG_BREAK or GOOGLY or OFF_BREAK or DOOSRA or LEG_CUTTER or OFF_CUTTER => mActualPointerPos.X + SpineValue,
-        IN_SWING or OUT_SWING => mActualPointerPos.X - 2 * SwingValue,
-        REV_SWING => mActualPointerPos.X + 0.5f * SwingValue,
-        NONE => 0,
-        _ => straight,
+        LEG_BREAK or GOOGLY or OFF_BREAK or DOOSRA or LEG_CUTTER or OFF_CUTTER => SpineValue,
+        IN_SWING or OUT_SWING => -2 * SwingValue,
+        REV_SWING => 0.5f * SwingValue,
+        _ => null,
     };
+
+    /// <summary>
+    /// How far across a ball has moved when it reaches the striker, in percent of the pitch's width. A bowler who
+    /// wants it there has to pitch it that much to the other side.
+    /// </summary>
+    internal float DriftAtStriker(Cricketer.BOWLING_DELIVERY_TYPE kind, float percentAlong)
+    {
+        var pitched = AlongPitch(percentAlong);
+        var share = (pitched - Pitch.StrikerZ) / (pitched - KeeperPosition.Z);
+        return MathF.Max(0, share) * (SidewaysAfterPitching(kind) ?? 0) * 100 / mFullPitchLengthX;
+    }
 
     private float GetE3YPos(Cricketer.BOWLING_DELIVERY_TYPE kind)
     {

@@ -27,6 +27,9 @@ public sealed partial class BallPathController
     public bool mIsBallCanbeWideForBatting;
     public float mWideBallXPos;
 
+    /// <summary>The delivery is worked out and the controls know it.</summary>
+    public bool isDummyBallThrown;
+
     private bool hitsStumps;
     private bool isWorkedOut;
 
@@ -56,7 +59,7 @@ public sealed partial class BallPathController
     {
         IsEdge = Edge.None;
         mIsPerfectAnimTime = mIsActualBallStart = mIsBowledOutPossible = mIsCatchDrop = mInputTackenSuccess = false;
-        mIsBallTargetReachedCheck = mIsBallTargetReachedCheckForWk = mIsBallAwayFromBody = isMissJudged = isWorkedOut = false;
+        mIsBallTargetReachedCheck = mIsBallTargetReachedCheckForWk = mIsBallAwayFromBody = isMissJudged = isWorkedOut = isDummyBallThrown = false;
         ballPhysics.mIsLbwOutForAI = ballPhysics.mIsLbwNotOutForAI = false;
         currPitchingState = eDrsPitchingState.None;
         currStumpHittingState = eDrsStumpHittingState.None;
@@ -118,6 +121,7 @@ public sealed partial class BallPathController
         if (!isWorkedOut)
             return;
         isWorkedOut = false;
+        isDummyBallThrown = true;
         OnShowLenghtButton(false);
         SetBallTrajectoryStatus(false);
         readyToBowl.Raise();

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+using Game.Fielding;
+using Game.Presentation.Cameras;
+using Game.Presentation.CutScenes;
+
+namespace Game.Engine;
+
+/// <summary>What every match scene needs so that a ball can be bowled: the engine's front, the players' scripts and the ball.</summary>
+public static class EngineObjects
+{
+    /// <summary>The ball's mesh is modelled with this radius.</summary>
+    private const float MeshRadius = 0.12f;
+
+    public static CoreEngineInterfaceScript Add()
+    {
+        var engine = Make<CoreEngineInterfaceScript>("CoreEngineInterfaceObj");
+        Make<TimeLineManager>("TimeLineManager");
+        Make<CoreCameraScript>("CoreCameraObj");
+        Make<CoreBallModuleScript>("CoreBallModuleObj");
+        Make<CoreBowlingScript>("CoreBowlingObj");
+        Make<CoreBattingScript>("CoreBattingObj").Object.Tag = "CoreBattingObj";
+        Make<CoreFieldingScript>("CoreFieldingObj").Object.Tag = "CoreFieldingObj";
+        Make<RunScript>("runningScript");
+        Make<WicketKeeperScript>("CoreWKObj");
+        Make<Umpire>("umpire");
+        Make<wicketScript>("wickets");
+        AddBall();
+        Make<BallPathController>("BallPathController");
+        return engine;
+    }
+
+    private static void AddBall()
+    {
+        var ball = new SceneObject("ballPhysicsObj") { Tag = "ball" };
+        ball.AddComponent(new Trail { Width = 2 * BallMotion.Radius, IsEmitting = false });
+        ball.AddComponent<BallTrailColor>();
+        ball.AddComponent<ballphysicsScript>();
+        var model = new SceneObject("ball model", ball);
+        model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
+        model.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
+        model.AddComponent<ballrotateScript>();
+    }
+
+    private static T Make<T>(string name)
+        where T : Component, new() => new SceneObject(name).AddComponent<T>();
+}
