@@ -54,7 +54,7 @@ internal sealed class Scorer
             Card.SetBatsmanOutLogic(cameIn);
     }
 
-    private static TeamDataContainer Team(string name, int firstId, int players) =>
+    public static TeamDataContainer Team(string name, int firstId, int players) =>
         TeamDataContainer.Of(name, [.. Enumerable.Range(0, players).Select(place => new Cricketer
         {
             _CricketerId = firstId + place,

@@ -97,7 +97,7 @@ public partial class CoreEngineInterfaceScript : Component
         mCoreBallModule.setStartBowlingStatus(status);
     }
 
-    public Transform GetBallPos() => ballPhysicsScriptRef.Transform;
+    public virtual Transform GetBallPos() => ballPhysicsScriptRef.Transform;
 
     private static T Find<T>()
         where T : Component =>

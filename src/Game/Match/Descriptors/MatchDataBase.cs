@@ -52,6 +52,10 @@ public abstract class MatchDataBase
     /// <summary>The total with which the side that bats wins. Whatever is decided, is decided by this.</summary>
     public virtual int WinningTotal => _TargetScore;
 
+    /// <summary>The same for both innings of a match, and for few other matches: a saved match is known by it.</summary>
+    internal uint Identity =>
+        ((uint)Math.Min(_PlayerTeamId, _OpponentTeamId) << 20) ^ ((uint)Math.Max(_PlayerTeamId, _OpponentTeamId) << 10) ^ (uint)_BallsToPlay;
+
     public abstract TeamDataContainer? GetUserTeamInfo();
 
     public abstract TeamDataContainer? GetOppoTeamInfo();

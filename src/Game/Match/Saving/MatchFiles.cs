@@ -1,0 +1,57 @@
+using System.Numerics;
+using Framework;
+using Framework.Stores;
+using Game.Data;
+using Game.Data.Stores;
+
+namespace Game.Match;
+
+/// <summary>
+/// The files of interrupted matches. They are written beside the game, so that no tick waits for the disk. Two
+/// numbers behind the others seal them: with those a file is known to be whole, and of this match.
+/// </summary>
+internal static class MatchFiles
+{
+    private const int SealMark = 0x57494B54;
+
+    private static Task writing = Task.CompletedTask;
+
+    // What the last scene saved while it closed must reach the disk before the program is gone.
+    static MatchFiles() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => writing.Wait();
+
+    public static void Save(string key, int[] numbers)
+    {
+        int[] file = [.. numbers, SealMark, SealOf(numbers)];
+        Later(() => FileOperations.SaveDataInBinary(key, file));
+    }
+
+    public static void Delete(string key) => Later(() => FileOperations.DeleteDataFromBinary(key));
+
+    /// <summary>The numbers of a match that was interrupted; nothing when there is none, or none to be trusted.</summary>
+    public static int[]? Read(string key)
+    {
+        writing.Wait();
+        if (FileOperations.ReadDataFromBinary(key) is not { } file)
+            return null;
+        if (file is [.. var numbers, SealMark, var seal] && seal == SealOf(numbers))
+            return numbers;
+
+        // Matches saved before there were seals have to show by their balls that they are whole.
+        if (SavedInnings.IsWhole(file))
+            return file;
+        SafeFile.SetAside(DataFolder.PathOf(key + ".bin"), "it is damaged, or belongs to another match");
+        NewStart.Offer();
+        return null;
+    }
+
+    private static void Later(Action write) =>
+        writing = writing.ContinueWith(_ => write(), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
+
+    private static int SealOf(ReadOnlySpan<int> numbers)
+    {
+        var seal = ProfileManager.Instance.mCurrPlayingMatchData?.Identity ?? 0;
+        foreach (var number in numbers)
+            seal = BitOperations.Crc32C(seal, (uint)number);
+        return (int)seal;
+    }
+}

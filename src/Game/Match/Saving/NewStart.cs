@@ -1,0 +1,25 @@
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.App.Texts;
+using Game.Home;
+
+namespace Game.Match;
+
+/// <summary>A saved match could not be resumed: the player starts it anew or leaves it.</summary>
+internal static class NewStart
+{
+    public static void Offer()
+    {
+        UiDialog? question = null;
+        question = UiScreenManager.pInstance?.ShowPopup("PfGenericPopup2Btn", button =>
+        {
+            question?.Hide();
+            if (button == UiDialog.BTN_CANCEL)
+                MainContoller.pInstance.SwitchScene(HomeScene.Name);
+        });
+        question?.SetTitleText("KEY_SAVED_MATCH_LOST_TITLE", aLocalizeFlag: true);
+        question?.SetBodyText("KEY_SAVED_MATCH_LOST_BODY", aLocalizeFlag: true);
+        question?.SetButtonText(0, I2Utility.GetTermValue("KEY_QUIT"));
+        question?.SetButtonText(1, I2Utility.GetTermValue("KEY_START_ANEW"));
+    }
+}

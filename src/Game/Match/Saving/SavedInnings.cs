@@ -1,0 +1,38 @@
+using static Game.Match.ScoreCard;
+
+namespace Game.Match;
+
+/// <summary>Tells whether saved balls can have followed one another.</summary>
+internal static class SavedInnings
+{
+    private const int NumbersOfABall = 12;
+    private const int RunStates = 13;
+    private const int MostRuns = 12;
+
+    public static bool IsWhole(int[] numbers)
+    {
+        if (numbers.Length % NumbersOfABall != 0)
+            return false;
+        var balls = BallResultData.CreateList(numbers);
+        return balls.TrueForAll(IsPossible) && balls.Zip(balls.Skip(1)).All(static pair => Follows(pair.First, pair.Second));
+    }
+
+    private static bool IsPossible(BallResultData ball) =>
+        ball._RunState is >= 0 and < RunStates
+        && ball._run is >= 0 and <= MostRuns
+        && Enum.IsDefined((BatsMan.OutResult)ball._OutState)
+        && ball._BatsmanId != ball._NonStrikerId
+        && (ball._NextLoadedBatsmanCricketerID == BallResultData.NobodyCame || ball.ToBall()._Isout);
+
+    // After a wicket one stays and another comes; else the same two go on.
+    private static bool Follows(in BallResultData before, in BallResultData ball)
+    {
+        int[] pair = [before._BatsmanId, before._NonStrikerId];
+        var strikerStays = pair.Contains(ball._BatsmanId);
+        var partnerStays = pair.Contains(ball._NonStrikerId);
+        if (!before.ToBall()._Isout)
+            return strikerStays && partnerStays;
+        var cameIn = strikerStays ? ball._NonStrikerId : ball._BatsmanId;
+        return strikerStays != partnerStays && (before._NextLoadedBatsmanCricketerID is BallResultData.NobodyCame || before._NextLoadedBatsmanCricketerID == cameIn);
+    }
+}

@@ -1,0 +1,167 @@
+using Framework;
+using Framework.Stores;
+using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
+using Outcome = Game.Tests.Match.ScriptedEngine.Outcome;
+
+namespace Game.Tests.Match;
+
+/// <summary>Whole matches through the real match root and its ball-by-ball states; only the delivery engine is a stand-in.</summary>
+public class MatchTests
+{
+    private static readonly Outcome Dot = new(CEI_RUNSTATE.NORUN);
+    private static readonly Outcome Single = new(CEI_RUNSTATE.ONERUN, 1);
+    private static readonly Outcome Four = new(CEI_RUNSTATE.FOURRUNS);
+    private static readonly Outcome Six = new(CEI_RUNSTATE.SIXRUNS);
+    private static readonly Outcome Wide = new(CEI_RUNSTATE.RUNSTATE_WIDE);
+    private static readonly Outcome Bowled = new(CEI_RUNSTATE.OUTBOWLED, Out: CEI_OUTSTATE.OUTBOWLED);
+
+    /// <summary>A chase of seven in two overs, for the player batting and for the player bowling.</summary>
+    public static TheoryData<string, Outcome[], GameResult, GameResult> Chases => new()
+    {
+        { "a six and a single", [Six, Single], GameResult.WON, GameResult.LOST },
+        { "won by a wide", [Six, Wide], GameResult.WON, GameResult.LOST },
+        { "won by a no-ball", [Six, new(CEI_RUNSTATE.NORUN, IsNoBall: true)], GameResult.WON, GameResult.LOST },
+        { "out of balls", [Four, .. Enumerable.Repeat(Dot, 11)], GameResult.LOST, GameResult.WON },
+        { "out of balls, scores level", [Six, .. Enumerable.Repeat(Dot, 11)], GameResult.TIE, GameResult.TIE },
+        { "all out", [Four, .. Enumerable.Repeat(Bowled, 10)], GameResult.LOST, GameResult.WON },
+        { "all out, scores level", [Six, .. Enumerable.Repeat(Bowled, 10)], GameResult.TIE, GameResult.TIE },
+    };
+
+    [Theory]
+    [MemberData(nameof(Chases))]
+    public void A_chase_ends_as_it_should_for_either_side(string what, Outcome[] balls, GameResult batting, GameResult bowling)
+    {
+        Assert.True(batting == Result(GamePlayMode.BATTING), what);
+        Assert.True(bowling == Result(GamePlayMode.BOWLING), what);
+
+        GameResult Result(GamePlayMode player)
+        {
+            var next = 0;
+            var match = new QMTModeMatchData { _BallsToPlay = 12, _TargetScore = 7, _gamePlayMode = player, _currentGamePlayMode = player };
+            var played = ScriptedMatch.Open(match, () => balls[next++]).Play();
+            Assert.Equal(balls.Length, next);
+            Assert.Equal(GameManagerStates.OVER, played.mGameManagerRef.pCurrGameManagerState);
+            return played.mGameResult;
+        }
+    }
+
+    [Fact]
+    public void A_first_innings_ends_with_its_balls_and_is_heard()
+    {
+        var overs = new List<int>();
+        var events = new List<GamePlayEventBroadcasting.Event>();
+        GamePlayBase.FirstBallOfOverDelegate hearOver = overs.Add;
+        GamePlayEventBroadcasting.GamePlayEventDelegate hearEvent = events.Add;
+        GamePlayBase.RegisterFirstBallOfOverTriggerCallBack(hearOver);
+        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(hearEvent);
+        var match = ScriptedMatch.Open(FirstInnings(overs: 3), () => Four).Play();
+        GamePlayBase.UnRegisterFirstBallOfOverTriggerCallBack(hearOver);
+        GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(hearEvent);
+
+        Assert.Equal((GameResult.INNING_COMPLETE, 72, "3.0"), (match.mGameResult, match.mScoreCard.mScore.mRun, match.mScoreCard.mScore.Overs));
+        Assert.Equal([1, 2], overs);
+        Assert.Equal(18, events.Count(happened => happened == GamePlayEventBroadcasting.Event.POST_FOUR));
+        Assert.Equal(18, events.Count(happened => happened == GamePlayEventBroadcasting.Event.BOWLER_RUNNING));
+        Assert.Equal(3, match.mBowlingLineup._ListBowler.Sum(bowler => bowler.GetTotalOver(out _)));
+    }
+
+    [Fact]
+    public void A_listener_that_fails_does_not_stop_the_score()
+    {
+        var heard = 0;
+        ScoreCard.ScoreUpdateDelegate fail = _ => throw new InvalidOperationException("no display");
+        ScoreCard.ScoreUpdateDelegate hear = _ => heard++;
+        ScoreCard.RegisterScoreUpdateCallBack(fail);
+        ScoreCard.RegisterScoreUpdateCallBack(hear);
+        var innings = new Scorer();
+        World.Current.Report = static (_, _) => { };
+        innings.Enter(BallResultParameterStruct.FromScorebook(bat: 1));
+        ScoreCard.UnRegisterScoreUpdateCallBack(fail);
+        ScoreCard.UnRegisterScoreUpdateCallBack(hear);
+        Assert.Equal((1, 1), (innings.Score.mRun, heard));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    [InlineData(12)]
+    [InlineData(31)]
+    public void A_match_left_in_the_middle_goes_on_where_it_stopped(int balls)
+    {
+        var whole = ScriptedMatch.Open(FirstInnings(overs: 10), Script()).Play();
+
+        var script = Script();
+        var left = ScriptedMatch.Open(FirstInnings(overs: 10), script).Play(balls);
+        World.Current.Scenes.Unload(left.Object.Scene);
+        var resumed = ScriptedMatch.Open(FirstInnings(overs: 10), script, DataFolder.Root);
+        Assert.Equal(balls, resumed.mScoreCard.mSavedBallList.Count);
+
+        resumed.Play();
+        Assert.Equal(Lines(whole), Lines(resumed));
+    }
+
+    [Fact]
+    public void A_damaged_or_foreign_save_is_set_aside_and_the_match_starts_anew()
+    {
+        Damage(bytes =>
+        {
+            bytes[100] ^= 1;
+            return bytes;
+        });
+        Damage(bytes => bytes[..(48 * 7)]);
+        Damage(bytes => bytes[..^3]);
+        Damage(_ => "not a match"u8.ToArray());
+
+        var folder = Save();
+        var other = FirstInnings(overs: 10);
+        other._OpponentTeamId = 5;
+        Assert.Empty(ScriptedMatch.Open(other, Script(), folder).mScoreCard.mSavedBallList);
+
+        static void Damage(Func<byte[], byte[]> change)
+        {
+            var folder = Save();
+            var path = DataFolder.PathOf("KEY_LAST_SAVED_SCRIPTED_MATCH.bin");
+            File.WriteAllBytes(path, change(File.ReadAllBytes(path)));
+            Assert.Empty(ScriptedMatch.Open(FirstInnings(overs: 10), Script(), folder).mScoreCard.mSavedBallList);
+            Assert.True(File.Exists(path + ".damaged"));
+        }
+
+        static string Save()
+        {
+            ScriptedMatch.Open(FirstInnings(overs: 10), Script()).Play(20).SaveMatch();
+            Assert.NotNull(GamePlayBase.ReadDataFromBinary("KEY_LAST_SAVED_SCRIPTED_MATCH"));
+            return DataFolder.Root;
+        }
+    }
+
+    private static QMTModeMatchData FirstInnings(int overs) =>
+        new() { _BallsToPlay = overs * 6, _gamePlayMode = GamePlayMode.BOTH, _matchInning = Inning.FIRST };
+
+    /// <summary>Sixty balls of everything that the engine can report, always the same.</summary>
+    private static Func<Outcome> Script()
+    {
+        var chance = new RandomSource(5);
+        return () => chance.Range(0, 20) switch
+        {
+            < 6 => Dot,
+            < 10 => Single,
+            < 12 => new(CEI_RUNSTATE.TWORUNS, 2),
+            12 => new(CEI_RUNSTATE.THREERUNS, 3),
+            13 => Four,
+            14 => Six,
+            15 => Wide,
+            16 => new(CEI_RUNSTATE.ONERUN, 1, IsNoBall: true),
+            17 => new(CEI_RUNSTATE.OUTCATCH, Out: CEI_OUTSTATE.OUTCATCH, Crossed: true),
+            18 => new(CEI_RUNSTATE.ONERUN, 1, CEI_OUTSTATE.OUTRUNOUT, AtBowlerEnd: true),
+            _ => Dot,
+        };
+    }
+
+    private static string[] Lines(ScriptedMatch match) =>
+    [
+        $"{match.mScoreCard.mScore.mRun}/{match.mScoreCard.mScore.mWicket} {match.mScoreCard.mScore.Overs} {match.mGameResult}",
+        .. match.mBattingLineup._ListBatsMan.Select(batsman => $"{batsman.mAssignedCricketer._Name} {batsman.mOutStatus} {batsman.mRun} ({batsman.mBall})"),
+        .. match.mScoreCard.Partnerships.Select(pair => $"{pair.firstBatsmanRun} {pair.secondBatsmanRun} {pair.extra} {pair.run}"),
+    ];
+}
