@@ -31,6 +31,7 @@ internal sealed class BowlingNet
         Engine.mCoreBattingScript.battingTeam.AddRange([new SceneObject("striker"), new SceneObject("non-striker")]);
         Engine.mCoreBattingScript.GetStrikerBatsman()!.Transform.Position = new Vector3(-0.3f, 0, Pitch.StrikerZ);
         Controls = new SceneObject("controls").AddComponent<BowlingUIController>();
+        Teach(new BowlerDeliveryData { _DeliveryID = 101, _DeliveryName = "STRAIGHT", _SPEED_TOTAL_min = 60, _SPEED_TOTAL_max = 80 });
         World.Tick();
     }
 
@@ -42,31 +43,60 @@ internal sealed class BowlingNet
 
     public Cricketer Bowler { get; } = new() { _CricketerId = 7, _Name = "Test", _PlayingMode = Cricketer.Mode.BOWLER, _BowlingRarity = Cricketer.Rarity.LEGENDARY };
 
+    /// <summary>How the last ball got the batsman out.</summary>
+    public CEI_OUTSTATE LastOut { get; private set; }
+
     public BallPathController Path => Ball.mBallPathController;
 
     public ballphysicsScript Ball => Engine.ballPhysicsScriptRef;
 
-    /// <summary>Gives the bowler one kind of ball.</summary>
-    public void Teach(Cricketer.BOWLING_DELIVERY_TYPE kind, BowlerDeliveryData delivery, Cricketer.BOWLING_TYPE type)
+    /// <summary>Makes him the bowler for one delivery of the table, and that his only one.</summary>
+    public void Teach(BowlerDeliveryData delivery)
     {
-        Bowler._BowlingType = type;
-        Bowler.bOWLING_DELIVERY_TYPEs = [kind];
+        // Ids end in the type of the bowler, from 1; those from 200 on are for the left arm.
+        Bowler._BowlingType = (Cricketer.BOWLING_TYPE)(delivery._DeliveryID % 10 - 1);
+        Bowler._BowlingHand = delivery._DeliveryID < 200 ? Cricketer.HAND.RIGHT : Cricketer.HAND.LEFT;
+        Bowler.bOWLING_DELIVERY_TYPEs = [Enum.Parse<Cricketer.BOWLING_DELIVERY_TYPE>(delivery._DeliveryName.Split(' ')[^1])];
         Bowler._BowlerDeliveryDataLst = [delivery];
         match.SetBowlerIdentity();
     }
 
-    /// <summary>Bowls one ball and runs on until the next can be bowled.</summary>
+    /// <summary>The computer bowls one ball, and the match runs on until the next can be bowled.</summary>
     /// <param name="whileFlying">Called in every tick from the release on.</param>
     public void Bowl(Action? whileFlying = null)
     {
         match.ChangeState(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
         Controls.BowlingTypeLogic();
+        FollowBall(whileFlying);
+    }
+
+    /// <summary>The player bowls: he leaves the marker where it is and stops each needle after so many ticks.</summary>
+    public void BowlAsPlayer(int dialTicks, int speedTicks, Action? whileFlying = null)
+    {
+        match.ChangeState(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        Controls.BowlingTypeLogic();
+        Until(() => Controls.IsChoosingDelivery);
+        Controls.OnClickBallType(0);
+        Controls.OnPointerUp();
+        if (Controls.mCurrentUserControlState == BowlingUIController.UserControlState.eSpinOrSwing)
+        {
+            World.Tick(dialTicks);
+            Controls.OnPointerUp();
+        }
+        World.Tick(speedTicks);
+        Controls.OnPointerUp();
+        FollowBall(whileFlying);
+    }
+
+    private void FollowBall(Action? whileFlying)
+    {
         Until(() => Engine.currGameState == CEI_GAMESTATE.BALLRELEASE);
         Until(() =>
         {
             whileFlying?.Invoke();
             return Engine.currGameState is CEI_GAMESTATE.WAITFORSTARTBOWLING or CEI_GAMESTATE.UMPIRE_STATE;
         });
+        LastOut = Engine.currOutState;
         Engine.setCEIGameState(CEI_GAMESTATE.WAITFORSTARTBOWLING);
         Engine.currOutState = CEI_OUTSTATE.NOTOUT;
         World.Tick();

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Framework;
+using Game.Engine;
+using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Tests.Engine;
+
+public class DeliveryRulesTests
+{
+    [Fact]
+    public void The_same_seed_gives_the_same_balls_and_pauses_change_nothing()
+    {
+        var played = Tracks(pauseEvery: int.MaxValue);
+
+        Assert.Equal(played, Tracks(pauseEvery: int.MaxValue));
+        Assert.Equal(played, Tracks(pauseEvery: 7));
+
+        static List<Vector3> Tracks(int pauseEvery)
+        {
+            var net = new BowlingNet(seed: 5);
+            var track = new List<Vector3>();
+            for (var ball = 0; ball < 6; ball++)
+                net.Bowl(() =>
+                {
+                    track.Add(net.Ball.Transform.Position);
+                    if (track.Count % pauseEvery != 0)
+                        return;
+                    net.Engine.CEI_setPauseStatus(true);
+                    net.World.Tick(40);
+                    net.Engine.CEI_setPauseStatus(false);
+                });
+            return track;
+        }
+    }
+
+    [Fact]
+    public void A_ball_on_its_way_makes_no_garbage()
+    {
+        var net = new BowlingNet();
+        net.Bowl();
+        long made = 0, before = 0;
+        net.Bowl(() =>
+        {
+            var now = GC.GetAllocatedBytesForCurrentThread();
+            if (net.Ball.Transform.Position.Z is > -4 and < 11)
+                made += now - before;
+            before = GC.GetAllocatedBytesForCurrentThread();
+        });
+
+        Assert.Equal(0, made);
+    }
+
+    /// <summary>Across the pitch, + is a right-hander's off side. The ball pitches at point 19.</summary>
+    [Theory]
+    [InlineData("IN_SWING", 10, 1)]
+    [InlineData("OUT_SWING", 10, -1)]
+    [InlineData("LEG_BREAK", 30, 1)]
+    [InlineData("OFF_BREAK", 30, -1)]
+    public void The_player_s_dial_moves_the_ball_off_its_straight_way(string kind, int point, int towards)
+    {
+        var net = new BowlingNet(playerDoes: GamePlayMode.BOWLING);
+        net.Teach(new BowlerDeliveryData { _DeliveryID = 105, _DeliveryName = kind, _SPIN_TOTAL_max = 40, _SWING_TOTAL_max = 100 });
+
+        net.BowlAsPlayer(dialTicks: 30, speedTicks: 40);
+
+        var (hand, pitched, ball) = (net.Path.P0, net.Path.dataHolder[19], net.Path.dataHolder[point]);
+        var unmoved = point > 19 ? pitched.X : hand.X + (pitched.X - hand.X) * (ball.Z - hand.Z) / (pitched.Z - hand.Z);
+        Assert.True((ball.X - unmoved) * towards > 0.1f, $"It came to {ball.X} in place of {unmoved}");
+    }
+
+    [Fact]
+    public void A_ball_that_is_left_alone_gets_the_batsman_out_only_when_it_would_hit_the_stumps()
+    {
+        var net = new BowlingNet();
+        var outs = new Dictionary<(bool Hits, CEI_OUTSTATE Out), int>();
+        for (var ball = 0; ball < 300; ball++)
+        {
+            var hits = false;
+            net.Bowl(() => hits |= net.Path.mIsBowledOutPossible);
+            outs[(hits, net.LastOut)] = outs.GetValueOrDefault((hits, net.LastOut)) + 1;
+        }
+
+        Assert.DoesNotContain((false, CEI_OUTSTATE.OUTBOWLED), outs);
+        Assert.Contains((true, CEI_OUTSTATE.OUTBOWLED), outs);
+    }
+
+    [Fact]
+    public void The_hit_ball_flies_as_the_fielders_foresaw()
+    {
+        var net = new BowlingNet();
+        var places = new List<Vector3>();
+        net.Bowl(() =>
+        {
+            if (net.Ball._fieldingOn)
+                places.Add(net.Ball.Transform.Position);
+            else if (net.Ball.Transform.Position.Z < -11 && !net.Path.mInputTackenSuccess)
+                Hit(net, new Vector3(14, 12, 9));
+        });
+
+        Assert.True(places.Count > 100);
+        for (var sample = 0; sample < net.Ball.m_SimulatedBallPos.Count && net.Ball.m_SimulatedBallTime[sample] < 5; sample++)
+        {
+            var tick = (int)MathF.Round(net.Ball.m_SimulatedBallTime[sample] * World.TicksPerSecond);
+            Assert.InRange(Vector3.Distance(net.Ball.m_SimulatedBallPos[sample], places[tick]), 0, 0.01f);
+        }
+    }
+
+    private static void Hit(BowlingNet net, Vector3 force)
+    {
+        net.Path.mInputTackenSuccess = true;
+        net.Path.SetAfterHitBallForce(force.X, force.Y, force.Z);
+        net.Path.mCurrentBattingStats = BattingStats.eNone;
+        net.Ball.triggerBatHit();
+        net.Ball.batCollidedStatus = true;
+        net.Path.DoAfterBallCrossedLastPoint();
+    }
+}
