@@ -41,6 +41,7 @@ public sealed partial class StaticGameData
         new ContentTable<LegendaryModeWinReputationData>("LegendaryWin_Reputation", eLegendaryModeCheckPoint, (data, rows) => data.mList_LegendaryModeWinReputationData = [.. rows.OrderByDescending(row => row.mBallsRemaining)]),
         new ContentTable<LegendaryModeLoseReputationData>("LegendaryLose_Reputation", eLegendaryModeCheckPoint, (data, rows) => data.mList_LegendaryModeLoseReputationData = [.. rows.OrderByDescending(row => row.mRunsRemaining)]),
         new ContentTable<Cricketer>("LegendaryMode_CricketerData", eLegendaryModeCheckPoint, (data, rows) => data.mList_LegendaryCricketerData = rows),
+        new ContentTable<LegendaryModeMatchData>("LegendaryMode_MatchData", eLegendaryModeCheckPoint, (data, rows) => data.mList_LegendaryMatchData = rows),
         new ContentTable<TeamDataContainer>("LegendaryMode_TeamData", eLegendaryModeCheckPoint, (data, rows) => data.mDict_LegendaryTeamData = ById(rows, GameMode.LEGEND)),
 
         new ContentTable<AdvertsData>("AdvertsData", eBallPhysicsCheckPoint, (data, rows) => data.mList_AdvertsData = rows),
@@ -63,12 +64,13 @@ public sealed partial class StaticGameData
 
         new ContentTable<Cricketer>("CommonCricketerData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mList_CommonCricketerData = rows),
         new ContentTable<SeasonModeOverDetails>("SeasonModeOverDetail", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mList_SeasonModeOverDetails = rows) { LeastRows = 1 },
+        new ContentTable<LegendaryModeSetOfMatchData>("Legendary_SetOfMatchesData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mList_LegendarySetOfMatchesData = rows),
         new ContentTable<LobbyModeGlobalData>("LobbyMode_GlobalData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mLobbyModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
         new ContentTable<TeamDataContainer>("LobbyMode_TeamData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.KeepLobbyTeams(rows)),
         new ContentTable<LiveTournamentGlobalConfig>("LiveTournamentGlobalConfig", eBeforeAnyModeClickCheckPoint, (data, rows) => data.liveTournamentGlobalData = FirstOf(rows)) { Parse = BareRecord<LiveTournamentGlobalConfig> },
 
         new ContentTable<TeamDataContainer>("SeasonMode_TeamData", eBeforeClickSeasonEventTile, (data, rows) => data.mDist_SeasonModeTeamData = ById(rows, GameMode.SEASON)),
-        new ContentTable<SeasonModeData>("SeasonModeData", eBeforeClickSeasonEventTile, (data, rows) => data.mSeasonModeData.AddRange(rows.Take(1))),
+        new ContentTable<SeasonModeData>("SeasonModeData", eBeforeClickSeasonEventTile, KeepSeason),
 
         new ContentTable<PvpModeGlobalData>("PvpMode_GlobalData", eBeforeClickPvpLobbyTile, (data, rows) => data.mPvpModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
 

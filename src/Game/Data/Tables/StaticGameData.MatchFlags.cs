@@ -27,4 +27,8 @@ public sealed partial class StaticGameData
     public bool pIsBowlingEnabled => true;
 
     public bool pIsAutoBattingEnabled => true;
+
+    /// <summary>The player bats, or bats and bowls.</summary>
+    public bool pIsNewBattingEnabled =>
+        ProfileManager.Instance.mCurrPlayingMatchData?._currentGamePlayMode != GamePlayMode.BOWLING;
 }

@@ -10,6 +10,10 @@ public sealed partial class StaticGameData
 {
     public List<TournamentConfig> mList_TournamentConfig = [];
 
+    /// <summary>Which balls each kind of bowler bowls in the nets.</summary>
+    public PracticeModeData pPracticeModeConfigData =>
+        field ??= new PracticeModeData { _PracticeModeDataList = PackagedRows<PracticeModeData.BowlerData>("", "PracticeModeData") };
+
     public void FetchTournamentQMRelatedData()
     {
         FillGlobalTeamsData();

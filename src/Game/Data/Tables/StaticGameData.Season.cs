@@ -1,5 +1,5 @@
 using Game.Career;
-using Game.Events;
+using Game.Match;
 
 namespace Game.Data;
 
@@ -7,8 +7,6 @@ namespace Game.Data;
 public sealed partial class StaticGameData
 {
     public List<SeasonModeData> mSeasonModeData = [];
-    public List<SeasonModeOverDetails> mList_SeasonModeOverDetails = [];
-    public List<EventModeOverDetails> mList_EventModeOverDetails = [];
 
     /// <summary>The season whose data the season screens show.</summary>
     public string CurrentSeasonId = "";
@@ -18,22 +16,20 @@ public sealed partial class StaticGameData
     public string GetSeasonIdBasedOnType() =>
         mCurrSeasonGameMode == GameSeasonMode.CLASSIC_SEASON && mSeasonModeData is [var season, ..] ? season.SeasonId : "TAG";
 
-    /// <summary>Who bowls each over of a match of so many overs.</summary>
-    public int[] GetSeasonModeOverDetail(int overLimit) => OversOf(overLimit).BowerIndexArray;
+    /// <summary>The current season, the first one for the profile or when the current one is unknown; none in quick matches.</summary>
+    public SeasonModeData? GetSeasonModeData(bool forProfile = false)
+    {
+        if (ProfileManager.Instance.mCurrGameMode.IsQuickMatch())
+            return null;
+        var current = forProfile ? null : mSeasonModeData.Find(season => season.SeasonId == CurrentSeasonId);
+        return current ?? mSeasonModeData.FirstOrDefault();
+    }
 
-    public int[] GetSeasonModePowerPlayDetail(int overLimit) => OversOf(overLimit).PowerPlayOvers;
+    public string GetPrefIdForBestBatsman() => GetSeasonIdBasedOnType() + "KEY_SEASON_BEST_BATSMAN_DATA";
 
-    public int[] GetEventModePowerPlayDetail(int overLimit) =>
-        (mList_EventModeOverDetails.Find(row => row.OverLimit == overLimit) ?? FirstOf(mList_EventModeOverDetails)).PowerPlayOvers;
+    public string GetPrefIdForBestBowler() => GetSeasonIdBasedOnType() + "KEY_SEASON_BEST_BOWLER_DATA";
 
-    /// <summary>Whether the partnership is shown after this over.</summary>
-    public bool IsSeasonModePartnerShipScreen(int currentOver, int overLimit) =>
-        mList_SeasonModeOverDetails.Exists(row => row.OverLimit == overLimit && row.Partnership_occurrence.Contains(currentOver));
+    public void SetSeasonBestBatsmanDataLocally(string json) => PlayerPrefsPlus.SetString(GetPrefIdForBestBatsman(), json);
 
-    /// <summary>Whether the runs of each over are shown after this over.</summary>
-    public bool IsSeasonModeManhattanScreen(int currentOver, int overLimit) =>
-        mList_SeasonModeOverDetails.Exists(row => row.OverLimit == overLimit && row.Manhattan_occurrence.Contains(currentOver));
-
-    private SeasonModeOverDetails OversOf(int overLimit) =>
-        mList_SeasonModeOverDetails.Find(row => row.OverLimit == overLimit) ?? FirstOf(mList_SeasonModeOverDetails);
+    public void SetSeasonBestBowlerDataLocally(string json) => PlayerPrefsPlus.SetString(GetPrefIdForBestBowler(), json);
 }

@@ -1,12 +1,14 @@
 namespace Game.Engine;
 
 /// <summary>The paths of an over's balls, for looking at them again.</summary>
+[StoredRecord]
 public sealed class HawkeyeDataHolder
 {
     public List<HawkeyeSingleBallData> _HawkeyeSingleBallData = [];
 }
 
 /// <summary>One ball: release, two control points, the place it pitched, and where it went past the stumps.</summary>
+[StoredRecord]
 public sealed class HawkeyeSingleBallData
 {
     public float xP0;

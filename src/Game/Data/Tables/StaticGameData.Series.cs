@@ -1,0 +1,35 @@
+using Game.Career;
+using Game.App.Content;
+
+namespace Game.Data;
+
+/// <summary>Each series has a file of its own. The global settings name them, and they are read in that order.</summary>
+public sealed partial class StaticGameData
+{
+    private int seriesRead = -1;
+
+    public void FetchSeasonRelatedData()
+    {
+        if (seriesRead >= 0)
+            return;
+        seriesRead = 0;
+        ReadNextSeries();
+    }
+
+    public bool FetchSeasonRelatedDataSuccess() => seriesRead == mGlobalDataInstance._SeasonDataFileName.Length;
+
+    private void ReadNextSeries()
+    {
+        if (FetchSeasonRelatedDataSuccess())
+            return;
+        var file = mGlobalDataInstance._SeasonDataFileName[seriesRead];
+        Read(new ContentTable<SeasonModeData>(file, FileDownloadCheckPoint.eSeasonCheckPoint, KeepSeason) { LeastRows = 1 }, () =>
+        {
+            seriesRead++;
+            ReadNextSeries();
+        });
+    }
+
+    /// <summary>A file holds one season.</summary>
+    private static void KeepSeason(StaticGameData data, List<SeasonModeData> rows) => data.mSeasonModeData.AddRange(rows.Take(1));
+}
