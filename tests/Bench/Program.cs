@@ -1,7 +1,7 @@
 using Bench;
 
 // ./bench runs everything; ./bench ticks runs what has "ticks" in its name.
-IEnumerable<Measurement> all = [.. TickMeasurements.All, .. DeliveryMeasurements.All];
+IEnumerable<Measurement> all = [.. TickMeasurements.All, .. DeliveryMeasurements.All, .. MatchMeasurements.All];
 
 foreach (var measurement in all.Where(candidate => args.Length == 0 || args.Any(candidate.Name.Contains)))
     measurement.Print();

@@ -57,7 +57,7 @@ public class SavedBallTests
     {
         var numbers = BallResultData.GetDataForBinaryWritter(card.mSavedBallList);
         var resumed = new Scorer();
-        resumed.Card.ResumeSavedMatch(GameMode.QUICK_MATCH, BallResultData.CreateList(numbers));
+        resumed.Card.ResumeSavedMatch(BallResultData.CreateList(numbers));
         return resumed;
     }
 

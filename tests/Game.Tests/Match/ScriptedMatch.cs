@@ -85,7 +85,7 @@ internal sealed class ScriptedMatch : GamePlayBase
         mBowlingLineup = new BowlingLineup(this, mBowlingTeam, Scorer.FirstBowler);
         mScoreCard = new ScoreCard(this);
         if (ReadDataFromBinary(SaveKey) is { } saved)
-            mScoreCard.ResumeSavedMatch(GameMode.QUICK_MATCH, ScoreCard.BallResultData.CreateList(saved));
+            mScoreCard.ResumeSavedMatch(ScoreCard.BallResultData.CreateList(saved));
         if (mScoreCard.GetCurrentOverCount() > 0 && mScoreCard.GetGameRuleStruct()._IsOverFinished)
             LoadNextBowlerByPlayer(mScoreCard.GetCurrentOverCount() % Bowlers);
         mGameManagerRef.StartMatch();

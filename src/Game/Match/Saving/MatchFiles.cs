@@ -14,23 +14,18 @@ internal static class MatchFiles
 {
     private const int SealMark = 0x57494B54;
 
-    private static Task writing = Task.CompletedTask;
-
-    // What the last scene saved while it closed must reach the disk before the program is gone.
-    static MatchFiles() => AppDomain.CurrentDomain.ProcessExit += static (_, _) => writing.Wait();
-
     public static void Save(string key, int[] numbers)
     {
         int[] file = [.. numbers, SealMark, SealOf(numbers)];
-        Later(() => FileOperations.SaveDataInBinary(key, file));
+        BackgroundWriter.Write(() => FileOperations.SaveDataInBinary(key, file));
     }
 
-    public static void Delete(string key) => Later(() => FileOperations.DeleteDataFromBinary(key));
+    public static void Delete(string key) => BackgroundWriter.Write(() => FileOperations.DeleteDataFromBinary(key));
 
     /// <summary>The numbers of a match that was interrupted; nothing when there is none, or none to be trusted.</summary>
     public static int[]? Read(string key)
     {
-        writing.Wait();
+        BackgroundWriter.Finish();
         if (FileOperations.ReadDataFromBinary(key) is not { } file)
             return null;
         if (file is [.. var numbers, SealMark, var seal] && seal == SealOf(numbers))
@@ -43,9 +38,6 @@ internal static class MatchFiles
         NewStart.Offer();
         return null;
     }
-
-    private static void Later(Action write) =>
-        writing = writing.ContinueWith(_ => write(), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
 
     private static int SealOf(ReadOnlySpan<int> numbers)
     {

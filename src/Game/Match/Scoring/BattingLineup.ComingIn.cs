@@ -25,6 +25,23 @@ public sealed partial class BattingLineup
         return BringIn(chosen);
     }
 
+    /// <summary>Has those two at the crease whom a record of the match names: openers, who came in, and who faces.</summary>
+    public void SetAtCrease(int striker, int partner)
+    {
+        if (Card is not { mSavedBallList.Count: > 0 } && !(IsIn(striker) && IsIn(partner)))
+        {
+            ChangeBattingOrder(0, GetBattingOrderIndex(striker));
+            ChangeBattingOrder(1, GetBattingOrderIndex(partner));
+            RefreshInitialPair();
+        }
+        if (!IsIn(striker))
+            GetNextBatsman(striker);
+        if (!IsIn(partner))
+            GetNextBatsman(partner);
+        if (_BatsManOnStrike.mAssignedCricketer._CricketerId != striker)
+            ChangeStrike();
+    }
+
     /// <summary>
     /// The first two of the order open the innings. In a match that goes on, they take the figures of those who
     /// stood there.
@@ -45,6 +62,8 @@ public sealed partial class BattingLineup
         Dress(_BatsManOnStrike);
         Dress(_BatsManNonStrike);
     }
+
+    private bool IsIn(int cricketerId) => GetBatsmanUsingCricketerID(cricketerId) is { mIsOnField: true };
 
     private static int GeneralModelBeside(int partnersModel) => partnersModel == 0 ? 1 : 0;
 

@@ -30,16 +30,20 @@ public partial class BowlingLineup
 
     protected static int PowerOf(Bowler bowler) => bowler.mAssignedCricketer._BaseBowlingPower;
 
+    /// <summary>The bowlers and all-rounders of a side, or everybody but the keeper; so too when it has no bowlers.</summary>
     protected IEnumerable<Bowler> Bowlers(TeamDataContainer team, bool everybodyBowls)
     {
+        everybodyBowls |= !Array.Exists(team.GetCricketerList(), IsBowler);
         foreach (var (place, cricketer) in team.GetCricketerList().Index())
         {
             if (everybodyBowls && cricketer._PlayingMode == Cricketer.Mode.WICKET_KEEPER)
                 _WicketKeeperIndex = _WicketKeeperIndex == Nobody ? place : _WicketKeeperIndex;
-            else if (everybodyBowls || cricketer._PlayingMode is Cricketer.Mode.BOWLER or Cricketer.Mode.ALL_ROUNDER)
+            else if (everybodyBowls || IsBowler(cricketer))
                 yield return new Bowler(place, cricketer);
         }
     }
+
+    private static bool IsBowler(Cricketer cricketer) => cricketer._PlayingMode is Cricketer.Mode.BOWLER or Cricketer.Mode.ALL_ROUNDER;
 
     protected void SetDeliveries()
     {

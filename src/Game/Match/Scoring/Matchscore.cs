@@ -3,6 +3,8 @@ namespace Game.Match;
 /// <summary>The batting side's totals and its overs, one after the other.</summary>
 public sealed class Matchscore
 {
+    private const int UsualOvers = 20;
+
     /// <summary>Balls of the innings, wides and no-balls not counted.</summary>
     public int mBall;
     public int mRun;
@@ -17,9 +19,12 @@ public sealed class Matchscore
 
     /// <summary>Wide balls, whatever they cost.</summary>
     public int mWide;
-    public List<CurrentOver> mOverDataList = [];
+    public List<CurrentOver> mOverDataList = new(UsualOvers);
     public int mWicket;
     public List<ScoreCard.FallOfWicket> mFallOfWicketList = [];
+
+    // Made beforehand, so that entering a ball asks for no memory that stays.
+    private readonly Stack<CurrentOver> oversToCome = new(Enumerable.Range(0, UsualOvers).Select(static _ => new CurrentOver()));
 
     // Balls that miscounted overs had too few, so that they count as whole overs all the same.
     private int ballsMissing;
@@ -31,7 +36,7 @@ public sealed class Matchscore
     public CurrentOver GetCurrentOver()
     {
         if (mOverDataList.Count == 0)
-            mOverDataList.Add(new CurrentOver());
+            BeginOver();
         return mOverDataList[^1];
     }
 
@@ -72,10 +77,12 @@ public sealed class Matchscore
     private void AddToOver(in BallResultParameterStruct ball)
     {
         if (GetCurrentOver().IsComplete)
-            mOverDataList.Add(new CurrentOver());
+            BeginOver();
         var over = GetCurrentOver();
         over.UpdateCurrentOverParameter(ball);
         if (ball.CountsInOver && over.IsComplete)
             ballsMissing += CurrentOver.BallsInOver - over._ValidBallCount;
     }
+
+    private void BeginOver() => mOverDataList.Add(oversToCome.TryPop(out var over) ? over : new CurrentOver());
 }

@@ -16,14 +16,16 @@ public partial class ScoreCard
     }
 
     /// <summary>Plays an innings again from its saved balls, in silence, and then shows the score.</summary>
-    public void ResumeSavedMatch(GameMode aMode, List<BallResultData>? aSavedData)
+    public void ResumeSavedMatch(List<BallResultData>? aSavedData)
     {
         BallResultData[] balls = [.. aSavedData ?? mSavedBallList];
         ClearSavedBallList();
-        if (balls.Length > 0 && aMode != GameMode.LEGEND)
-            OpenAs(balls[0]);
+
+        // The openers keep the figures that stand at the crease already.
+        gamePlay?.pCurrMatchData._IsRevive = true;
         foreach (var ball in balls)
             PlayAgain(ball);
+        gamePlay?.pCurrMatchData._IsRevive = false;
         if (gamePlay != null)
             UpdateHud();
     }
@@ -36,21 +38,11 @@ public partial class ScoreCard
             _BowlerId = mBowlingLineup.GetAssignedCricketerForCurrBowler()._CricketerId,
         });
 
-    private void OpenAs(in BallResultData firstBall)
-    {
-        mBattingLineup.ChangeBattingOrder(0, mBattingLineup.GetBattingOrderIndex(firstBall._BatsmanId));
-        mBattingLineup.ChangeBattingOrder(1, mBattingLineup.GetBattingOrderIndex(firstBall._NonStrikerId));
-        if (gamePlay != null)
-            gamePlay.pCurrMatchData._IsRevive = true;
-        mBattingLineup.RefreshInitialPair();
-    }
-
     private void PlayAgain(in BallResultData saved)
     {
-        mSavedBallList.Add(saved);
         mBowlingLineup.SetBowler(saved._BowlerId);
-        if (StrikersId != saved._BatsmanId)
-            mBattingLineup.ChangeStrike();
+        mBattingLineup.SetAtCrease(saved._BatsmanId, saved._NonStrikerId);
+        mSavedBallList.Add(saved);
         var ball = saved.ToBall();
         Score(ball, isHeard: false);
         if (gamePlay != null && ball.CountsInOver && mScore.GetCurrentOver().IsComplete)
