@@ -1,4 +1,5 @@
 #include "light.glsl"
+#include "reach.glsl"
 
 in vec3 place;
 in vec3 direction;
@@ -16,6 +17,7 @@ void main()
     vec4 paint = texture(picture, texel) * tint;
     if (paint.a < 0.4)
         discard;
-    vec3 albedo = fromPaint(paint.rgb) * (0.25 + 0.75 * openness);
-    result = vec4(toScreen(lit(albedo, normalize(direction), place, 0.3 + 0.7 * openness, gloss), place), 1.0);
+    vec3 albedo = fromPaint(paint.rgb) * (0.3 + 0.7 * openness);
+    vec3 light = lit(albedo, normalize(direction), place, reachOf(place), gloss);
+    result = vec4(toScreen(light, hazeAt(place)), 1.0);
 }

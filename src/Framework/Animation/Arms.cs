@@ -13,6 +13,9 @@ internal static class Arms
     // From the middle of the palm to the middle of what it holds.
     private const float GripDepth = 0.035f;
 
+    // How much further a hand comes because its shoulder follows.
+    private const float ShrugReach = 0.05f;
+
     public static void Solve(Pose pose, Span<BonePose> bones, Bone shoulder, Control foot, float side)
     {
         var first = (int)shoulder;
@@ -46,6 +49,28 @@ internal static class Arms
         bones[first + 2] = new BonePose(bend, Quaternion.Normalize(Twist(forearm, turn, rest) * forearm));
         bones[first + 3] = new BonePose(wrist, turn);
         Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, holds), side);
+    }
+
+    /// <summary>Draws the prop closer when a hand that holds it would have to let go.</summary>
+    public static void KeepInReach(Pose pose, Span<BonePose> bones)
+    {
+        for (var round = 0; round < 3; round++)
+        {
+            KeepInReach(pose[Control.LeftGrip], bones, Bone.LeftUpperArm, -1);
+            KeepInReach(pose[Control.RightGrip], bones, Bone.RightUpperArm, 1);
+        }
+    }
+
+    private static void KeepInReach(Vector4 held, Span<BonePose> bones, Bone upperArm, float side)
+    {
+        const float reach = (Body.UpperArm + Body.Forearm) * 0.99f + ShrugReach;
+        if (held.X < 0.5f)
+            return;
+        var prop = bones[(int)Bone.Prop];
+        var joint = bones[(int)Bone.Chest].Carry(Body.RestOf(upperArm), Bone.Chest);
+        var way = WristOnProp(HandOnProp(prop, held.Y, held.Z, side), prop, held.Y, side) - joint;
+        if (way.Length() > reach)
+            bones[(int)Bone.Prop] = prop with { Position = prop.Position - way * (1 - reach / way.Length()) };
     }
 
     // The palm is asked for; the wrist lies a hand's length before it on the way from the shoulder.

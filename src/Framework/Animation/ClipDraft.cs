@@ -26,6 +26,14 @@ internal sealed class ClipDraft
             keys[(control, at + time)] = key;
     }
 
+    /// <summary>Begins as a copy of another clip, which what follows changes.</summary>
+    public void Continue(ClipDraft other)
+    {
+        AddAll(other);
+        Events.AddRange(other.Events);
+        (Seconds, IsLooping, HasMirroredHalf) = (other.Seconds, other.IsLooping, other.HasMirroredHalf);
+    }
+
     public Clip Build(string name)
     {
         if (HasMirroredHalf)

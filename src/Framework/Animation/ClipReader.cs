@@ -64,7 +64,7 @@ public sealed class ClipReader
                 draft!.Events.Add((Number(words[1]), words[2]));
                 break;
             case "like":
-                draft!.AddAll(isPose ? poses[words[1]] : drafts[words[1]]);
+                draft!.Continue(isPose ? poses[words[1]] : drafts[words[1]]);
                 break;
             default:
                 time = Number(words[0]);

@@ -22,6 +22,7 @@ public static class Skeleton
             chest.Carry(Body.BetweenShoulders + pose.Point(Control.Prop), Bone.Chest),
             Quaternion.Normalize(chest.Turn * pose.Turn(Control.PropTurn)));
         bones[(int)Bone.Prop] = prop;
+        Arms.KeepInReach(pose, bones);
         Arms.Solve(pose, bones, Bone.LeftShoulder, Control.LeftFoot, -1);
         Arms.Solve(pose, bones, Bone.RightShoulder, Control.RightFoot, 1);
     }

@@ -5,9 +5,9 @@ using Framework.Graphics;
 namespace Desktop.Drawing.Figures;
 
 /// <summary>One figure as it stands in this frame.</summary>
-internal sealed class DrawnFigure(Animator animator)
+internal sealed class DrawnFigure(Animator animator, SceneShader shape) : IShadowCaster
 {
-    private const float Reach = 1.9f;
+    private const float Reach = 1.75f;
 
     public int Frame { get; private set; } = -1;
 
@@ -18,6 +18,16 @@ internal sealed class DrawnFigure(Animator animator)
     public Vector3 Centre { get; private set; }
 
     public float Radius { get; private set; }
+
+    public ShadowTile Shadow { get; set; }
+
+    public void DrawShape(View light)
+    {
+        shape.Begin(light);
+        shape.Set("boneRows", Palette.Rows);
+        foreach (var (mesh, _) in Parts)
+            mesh.Coarse?.Draw();
+    }
 
     public void Begin(int frame, float blend)
     {

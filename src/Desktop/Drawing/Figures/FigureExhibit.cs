@@ -47,18 +47,23 @@ internal static class FigureExhibit
         AddCamera(wanted, Vector3.Zero, ViewRectangle.WholeScreen, 4.6f, 1.2f);
     }
 
+    /// <summary>Six moments of one clip, or one moment of several: "sheet:pull+hook+cut/30".</summary>
     public static void ShowSheet(World world, string name)
     {
         var wanted = new Wanted(name);
-        for (var moment = 0; moment < Moments; moment++)
+        var clips = wanted.Clip.Split('+');
+        var count = clips.Length > 1 ? clips.Length : Moments;
+        var across = count <= Moments ? 3 : 4;
+        var down = (count + across - 1) / across;
+        for (var moment = 0; moment < count; moment++)
         {
             var place = new Vector3(moment * 60, 0, 0);
             var figure = Make(wanted.Who("batsman"), place);
             var animator = figure.GetComponent<Animator>()!;
-            animator.Play(wanted.Clip, wanted.From + (wanted.To - wanted.From) * moment / (Moments - 1));
+            animator.Play(clips[moment % clips.Length], clips.Length > 1 ? wanted.From : float.Lerp(wanted.From, wanted.To, moment / (count - 1f)));
             animator.Speed = 0;
-            var cell = new ViewRectangle(moment % 3 / 3f, moment < 3 ? 0.5f : 0, 1 / 3f, 0.5f);
-            AddCamera(wanted, place + wanted.Middle, cell, 4.1f, 1.25f);
+            var cell = new ViewRectangle(moment % across / (float)across, 1 - (1 + moment / across) / (float)down, 1f / across, 1f / down);
+            AddCamera(wanted, place + wanted.Middle, cell, 4.8f, 1.25f, 33);
         }
     }
 
@@ -68,15 +73,15 @@ internal static class FigureExhibit
         figure.Transform.Place(place, Quaternion.Identity);
         var floor = new SceneObject("floor");
         floor.Transform.Place(place, Quaternion.Identity);
-        floor.AddComponent(new Model { Mesh = "floor", Material = { Tint = Rgba.Parse("#B9A67C") } });
+        floor.AddComponent(new Model { Mesh = "floor", CastsShadow = false, Material = { Tint = Rgba.Parse("#B9A67C") } });
         return figure;
     }
 
-    private static void AddCamera(Wanted wanted, Vector3 place, ViewRectangle part, float distance, float height)
+    private static void AddCamera(Wanted wanted, Vector3 place, ViewRectangle part, float distance, float height, float fieldOfView = 40)
     {
         var (yaw, above) = wanted.View;
         var eye = new SceneObject("camera");
-        eye.AddComponent(new Camera { FieldOfView = 40, Viewport = part });
+        eye.AddComponent(new Camera { FieldOfView = fieldOfView, Viewport = part });
         var turn = Transform.Turn(above, yaw + 180, 0);
         eye.Transform.Place(place + new Vector3(0, height, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn);
     }
@@ -90,8 +95,8 @@ internal static class FigureExhibit
         {
             words = name.Split('/');
             View = words.Where(Views.ContainsKey).Select(word => Views[word]).FirstOrDefault((35, 8));
-            var span = words.FirstOrDefault(word => word.Contains('-') && char.IsDigit(word[0]))?.Split('-');
-            (From, To) = span == null ? (0, 1) : (int.Parse(span[0]) / 100f, int.Parse(span[1]) / 100f);
+            var span = words.FirstOrDefault(word => char.IsDigit(word[0]))?.Split('-');
+            (From, To) = span == null ? (0, 1) : (int.Parse(span[0]) / 100f, int.Parse(span[^1]) / 100f);
         }
 
         public string Clip => words[0];

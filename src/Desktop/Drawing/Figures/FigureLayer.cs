@@ -8,26 +8,30 @@ namespace Desktop.Drawing.Figures;
 internal sealed class FigureLayer : ISceneLayer
 {
     private readonly SceneShader shader = new("figure.vert", "figure.frag");
+    private readonly SceneShader shape = new("figure.vert", "shape.frag");
     private readonly FigureMeshes meshes = new();
     private readonly FigurePictures pictures = new();
     private readonly Dictionary<Animator, DrawnFigure> figures = [];
     private readonly List<DrawnFigure> present = [];
+    private ShadowAtlas? shadows;
     private int frame;
 
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {
         frame++;
+        this.shadows = shadows;
         present.Clear();
         foreach (var part in world.Drawn.Of<SkinnedModel>())
         {
             if (part.Animator is not { } animator || meshes.Find(part.Mesh) is not { } mesh)
                 continue;
             if (!figures.TryGetValue(animator, out var figure))
-                figures[animator] = figure = new DrawnFigure(animator);
+                figures[animator] = figure = new DrawnFigure(animator, shape);
             if (figure.Frame != frame)
             {
                 figure.Begin(frame, blend);
                 present.Add(figure);
+                shadows.Add(figure);
             }
             figure.Parts.Add((mesh, part.Material));
         }
@@ -46,6 +50,7 @@ internal sealed class FigureLayer : ISceneLayer
     public void Dispose()
     {
         shader.Dispose();
+        shape.Dispose();
         meshes.Dispose();
         pictures.Dispose();
     }
@@ -53,6 +58,7 @@ internal sealed class FigureLayer : ISceneLayer
     private void Draw(DrawnFigure figure, View view)
     {
         shader.Set("boneRows", figure.Palette.Rows);
+        shader.SetShadow(1, view, shadows!, figure);
         var pixelsHigh = view.PixelsPerUnit(figure.Centre) * 2.4f;
         foreach (var (mesh, material) in figure.Parts)
         {

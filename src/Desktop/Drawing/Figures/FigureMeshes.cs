@@ -34,6 +34,9 @@ internal sealed class FigureMeshes : IDisposable
         /// <summary>The copy that will do for a figure of that height on the screen; none for a detail that can't be seen.</summary>
         public GpuMesh? For(float pixelsHigh) => pixelsHigh > FarHeight ? details[0] : details.Length > 1 ? details[^1] : null;
 
+        /// <summary>What throws the shadow; small things throw none.</summary>
+        public GpuMesh? Coarse => details.Length > 1 ? details[^1] : null;
+
         public void Dispose()
         {
             foreach (var detail in details)

@@ -1,0 +1,79 @@
+using System.Numerics;
+using System.Text.Json;
+using Framework;
+using Framework.Animation;
+using Framework.Stores;
+using Game.Presentation.Characters;
+
+namespace Game.Tests.Presentation;
+
+/// <summary>What is judged is what is seen: the bat is where the table of strokes says the ball will be hit.</summary>
+public class StrokeClipTests
+{
+    private const float BallRadius = 0.12f;
+
+    private static readonly Vector3 Guard = new(-0.3f, 0, -12.1f);
+
+    public StrokeClipTests() => _ = new World();
+
+    [Fact]
+    public void Every_stroke_brings_the_middle_of_the_bat_to_the_ball_in_time()
+    {
+        var faults = new List<string>();
+        foreach (var stroke in Strokes())
+        {
+            var figure = CharacterTemplates.Create(CharacterTemplates.Batsman);
+            figure.Transform.Position = Guard;
+            var animator = figure.GetComponent<Animator>()!;
+            animator.HasRootMotion = true;
+            animator.Play(stroke.Name, 0);
+            if (MathF.Abs(animator.Seconds - stroke.Seconds) > 0.001f)
+                faults.Add($"{stroke.Name} lasts {animator.Seconds} s");
+            World.Current.Tick((int)MathF.Round(stroke.ContactAt * World.TicksPerSecond) + 1);
+
+            var middle = animator.Marker("middle")!.Position;
+            var contact = new Vector3(stroke.Contact[0], stroke.Contact[1], stroke.Contact[2]);
+            if (stroke.Kind != "leave" && Vector3.Distance(middle, contact) > BallRadius)
+                faults.Add($"{stroke.Name} meets the ball at {middle}, not at {contact}");
+            figure.Destroy();
+        }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void No_stroke_lets_go_of_the_bat_or_slides_on_a_foot_that_stands()
+    {
+        var faults = new List<string>();
+        Span<BonePose> bones = stackalloc BonePose[Body.BoneCount];
+        var (pose, before) = (new Pose(), new Pose());
+        foreach (var stroke in Strokes())
+        {
+            var clip = AnimationLibrary.Clips[stroke.Name];
+            for (var tick = 0; tick <= clip.Seconds * World.TicksPerSecond; tick++)
+            {
+                var seconds = tick * World.TickSeconds;
+                clip.Sample(seconds, pose);
+                Skeleton.Solve(pose, bones);
+                var handle = bones[(int)Bone.Prop].Position;
+                foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand })
+                    if (Vector3.Distance(bones[(int)hand].Position, handle) > 0.26f)
+                        faults.Add($"{stroke.Name}: the {hand} is off the bat at {seconds:0.00} s");
+
+                var gone = clip.TravelAt(seconds) - clip.TravelAt(seconds - World.TickSeconds);
+                foreach (var foot in new[] { Control.LeftFoot, Control.RightFoot })
+                    if (tick > 0 && pose.Point(foot).Y < 0.001f && before.Point(foot).Y < 0.001f
+                        && Vector3.Distance(pose.Point(foot) + gone with { Y = 0 }, before.Point(foot)) > 0.012f)
+                        faults.Add($"{stroke.Name}: the {foot} slides at {seconds:0.00} s");
+                before.CopyFrom(pose);
+            }
+        }
+        Assert.Empty(faults.GroupBy(fault => fault.Split(" at ")[0]).Select(group => $"{group.First()} ({group.Count()} ticks)"));
+    }
+
+    private static Stroke[] Strokes() =>
+        JsonSerializer.Deserialize<Table>(File.ReadAllText(ContentFolder.PathOf("clips/batting.json")))!.Items;
+
+    private sealed record Table(Stroke[] Items);
+
+    private sealed record Stroke(string Name, string Kind, float Seconds, float ContactAt, float[] Contact);
+}
