@@ -20,10 +20,23 @@ internal sealed class ClipDraft
 
     public void Add(float time, Control control, ClipKey key) => keys[(control, time)] = key;
 
-    public void AddAll(ClipDraft other, float time = 0)
+    /// <param name="shift">Moves what stands on the ground.</param>
+    public void AddAll(ClipDraft other, float time = 0, Vector3 shift = default)
     {
         foreach (var ((control, at), key) in other.keys)
-            keys[(control, at + time)] = key;
+        {
+            var stands = control is Control.Travel or Control.Hips or Control.LeftFoot or Control.RightFoot || (key.IsFromGround && Pose.IsPlace(control));
+            keys[(control, at + time)] = stands ? key with { Value = key.Value + new Vector4(shift, 0) } : key;
+        }
+    }
+
+    /// <summary>Goes over into another movement: whatever would have come after its beginning is dropped.</summary>
+    public void Then(ClipDraft next, float time, Vector3 shift)
+    {
+        var begins = next.keys.Keys.Min(place => place.Time) + time;
+        foreach (var place in keys.Keys.Where(place => place.Time >= begins).ToArray())
+            keys.Remove(place);
+        AddAll(next, time, shift);
     }
 
     /// <summary>Begins as a copy of another clip, which what follows changes.</summary>

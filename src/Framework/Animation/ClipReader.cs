@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Framework.Animation;
 
@@ -47,7 +48,7 @@ public sealed class ClipReader
         }
         switch (words[0])
         {
-            case "pose":
+            case "pose" or "motion":
                 Begin(poses, words[1], pose: true);
                 break;
             case "clip":
@@ -66,12 +67,31 @@ public sealed class ClipReader
             case "like":
                 draft!.Continue(isPose ? poses[words[1]] : drafts[words[1]]);
                 break;
+            case "run":
+                ReadRun(words);
+                break;
+            case "then":
+                draft!.Then(poses[words[1]], Number(After(words, "at")), new Vector3(Number(After(words, "shift")), 0, Number(After(words, "shift", 2))));
+                break;
             default:
                 time = Number(words[0]);
                 ReadControls(line[line.IndexOf(words[0], StringComparison.Ordinal)..][words[0].Length..]);
                 break;
         }
     }
+
+    // run from 0.5 0 0 to 2.9 0.2 11.8 steps 9 left: when, how far aside and how far ahead, and the foot he ends on.
+    private void ReadRun(string[] words)
+    {
+        var (start, end) = (Moment("from"), Moment("to"));
+        new Gait(draft!, start.Time, start.Place, end.Time, end.Place, (int)Number(After(words, "steps")), words[^1] == "left").Add();
+
+        (float Time, Vector3 Place) Moment(string word) =>
+            (Number(After(words, word)), new Vector3(Number(After(words, word, 2)), 0, Number(After(words, word, 3))));
+    }
+
+    private static string After(string[] words, string word, int distance = 1) =>
+        Array.IndexOf(words, word) is >= 0 and var at ? words[at + distance] : throw new FormatException($"\"{word}\" is missing");
 
     private void Begin(Dictionary<string, ClipDraft> kind, string name, bool pose)
     {

@@ -25,19 +25,18 @@ public class StrokeClipTests
             var figure = CharacterTemplates.Create(CharacterTemplates.Batsman);
             figure.Transform.Position = Guard;
             var animator = figure.GetComponent<Animator>()!;
-            animator.HasRootMotion = true;
-            animator.Play(stroke.Name, 0);
+            animator.Play(stroke.Name, stroke.ContactAt / stroke.Seconds);
             if (MathF.Abs(animator.Seconds - stroke.Seconds) > 0.001f)
                 faults.Add($"{stroke.Name} lasts {animator.Seconds} s");
-            World.Current.Tick((int)MathF.Round(stroke.ContactAt * World.TicksPerSecond) + 1);
 
-            var middle = animator.Marker("middle")!.Position;
+            var gone = AnimationLibrary.Clips[stroke.Name].TravelAt(stroke.ContactAt);
+            var middle = animator.Marker("middle")!.Position + gone with { Y = 0 };
             var contact = new Vector3(stroke.Contact[0], stroke.Contact[1], stroke.Contact[2]);
             if (stroke.Kind != "leave" && Vector3.Distance(middle, contact) > BallRadius)
                 faults.Add($"{stroke.Name} meets the ball at {middle}, not at {contact}");
             figure.Destroy();
         }
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Fact]
@@ -67,7 +66,7 @@ public class StrokeClipTests
                 before.CopyFrom(pose);
             }
         }
-        Assert.Empty(faults.GroupBy(fault => fault.Split(" at ")[0]).Select(group => $"{group.First()} ({group.Count()} ticks)"));
+        Assert.True(faults.Count == 0, string.Join('\n', faults.GroupBy(fault => fault.Split(" at ")[0]).Select(group => $"{group.First()}, in {group.Count()} ticks")));
     }
 
     private static Stroke[] Strokes() =>

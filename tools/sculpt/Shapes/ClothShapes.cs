@@ -31,13 +31,13 @@ public static class ClothShapes
 
     private static Clay ShirtShape() => new Clay()
         .Add(0, Wide(1.52f, Cone(new(0, 1.805f, 0.002f), 0.141f, new(0, 1.53f, 0.004f), 0.122f)))
-        .Add(0.04f, Wide(1.55f, Cone(new(0, 1.53f, 0.004f), 0.122f, new(0, 1.05f, 0), 0.178f)))
+        .Add(0.04f, Wide(1.55f, Cone(new(0, 1.53f, 0.004f), 0.122f, new(0, 1.05f, 0), 0.152f)))
         .Add(0.05f, Cone(new(0, 1.985f, -0.028f), 0.082f, new(0.235f, 1.922f, -0.012f), 0.080f))
         .Add(0.05f, Cone(new(0, 2.010f, -0.052f), 0.082f, new(0.13f, 1.975f, -0.030f), 0.070f))
         .Add(0.05f, Egg(new(0.10f, 1.825f, 0.082f), new(0.088f, 0.075f, 0.058f)))
         .Add(0.05f, Egg(new(0.12f, 1.84f, -0.080f), new(0.09f, 0.11f, 0.055f)))
         .Add(0.04f, Cone(Shoulder, 0.084f, Shoulder + Body.ArmAtRest(1) * 0.45f, 0.090f))
-        .Cut(0.008f, Below(Cuff, -Body.ArmAtRest(1)))
+        .Cut(0.008f, And(Below(Cuff, -Body.ArmAtRest(1)), Below(new(0.27f, 0, 0), -Vector3.UnitX)))
         .Cut(0.006f, Cone(Cuff + Body.ArmAtRest(1) * 0.045f, 0.070f, Cuff + Body.ArmAtRest(1) * 0.2f, 0.076f))
         .Cut(0.008f, Below(new(0, 1.165f, 0), Vector3.UnitY))
         .Cut(0.010f, Cone(Neck, 0.074f, Neck + new Vector3(0, 0.2f, 0), 0.10f));

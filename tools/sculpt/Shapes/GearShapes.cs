@@ -35,10 +35,9 @@ public static class GearShapes
         .Add(0.03f, Egg(new(0.134f, 0.050f, 0.195f), new(0.056f, 0.044f, 0.105f)))
         .Add(0.03f, Cone(new(0.125f, 0.08f, -0.030f), 0.052f, new(0.125f, 0.155f, -0.022f), 0.050f))
         .Add(0.02f, Cone(new(0.128f, 0.10f, 0.06f), 0.030f, new(0.127f, 0.15f, 0.015f), 0.034f))
-        .Cut(0.008f, Below(new(0, 0.022f, 0), Vector3.UnitY))
-        .Add(0.003f, Box(new(0.128f, 0.016f, -0.030f), new(0.051f, 0.016f, 0.075f), 0.014f))
-        .Add(0.010f, Box(new(0.132f, 0.015f, 0.150f), new(0.058f, 0.015f, 0.130f), 0.013f, Transform.Turn(-3, 3, 0)))
-        .Cut(0.004f, Below(new(0, 0.001f, 0), Vector3.UnitY));
+        .Cut(0.004f, Below(new(0, 0.024f, 0), Vector3.UnitY))
+        .Add(0.003f, And(Cone(new(0.124f, 0.016f, -0.055f), 0.054f, new(0.134f, 0.016f, 0.215f), 0.061f), point => MathF.Abs(point.Y - 0.016f) - 0.0155f))
+        .Cut(0.004f, And(Below(new(0, 0.010f, 0.03f), Vector3.UnitY), Box(new(0.128f, 0, 0.035f), new(0.08f, 0.02f, 0.04f), 0.004f)));
 
     /// <summary>Upright ribs in front, rolls at the knee, a flap above it, wings to the sides.</summary>
     private static Clay PadShape(float top, float thickness)
@@ -49,8 +48,11 @@ public static class GearShapes
         Field ribbed = point =>
         {
             var around = MathF.Atan2(point.X - LegX, point.Z);
-            var rib = MathF.Abs(around) < 1.1f ? MathF.Pow(MathF.Abs(MathF.Sin(around * 5.2f + MathF.PI / 2)), 0.6f) * 0.0085f : 0;
-            return shin(point) - rib;
+            var rolls = 0f;
+            for (var roll = 0; roll < 3; roll++)
+                rolls += MathF.Exp(-MathF.Pow((point.Y - 0.625f - roll * 0.062f) / 0.021f, 2));
+            var rib = MathF.Abs(around) < 1.1f ? MathF.Pow(MathF.Abs(MathF.Sin(around * 5.2f + MathF.PI / 2)), 0.6f) * 0.009f : 0;
+            return shin(point) - float.Lerp(rib, 0.018f, Math.Clamp(rolls, 0, 1));
         };
         var pad = new Clay()
             .Add(0, ribbed)
@@ -59,11 +61,6 @@ public static class GearShapes
             .Cut(0.008f, Below(new(0.014f, 0, 0), Vector3.UnitX))
             .Cut(0.012f, Below(new(LegX, top, 0), -Vector3.UnitY))
             .Cut(0.012f, Below(new(LegX, 0.07f, 0), Vector3.UnitY));
-        for (var roll = 0; roll < 3; roll++)
-        {
-            var y = 0.625f + roll * 0.058f;
-            pad.Add(0.004f, And(And(Ring(new(LegX, y, 0.035f), Vector3.UnitY, outer - 0.004f, 0.006f, 0.023f), Below(new(0, 0, 0.012f), -Vector3.UnitZ)), Below(new(0.014f, 0, 0), -Vector3.UnitX)));
-        }
         return pad
             .Cut(0.006f, Cone(new(LegX, 0.0f, 0.012f), inner - 0.004f, new(LegX, 1.1f, 0.012f), inner + 0.012f))
             .Add(0.004f, And(Ring(new(LegX, 0.30f, 0.005f), Vector3.UnitY, inner + 0.004f, 0.014f, 0.005f), Below(new(0, 0, 0.01f), Vector3.UnitZ)))

@@ -36,7 +36,7 @@ internal static class FigureExhibit
     {
         var wanted = new Wanted(name);
         var figure = Make(wanted.Who(name.Split('/')[0]), Vector3.Zero);
-        AddCamera(wanted, figure.Transform.Position, ViewRectangle.WholeScreen, wanted.IsClose ? 0.9f : 4.2f, wanted.IsClose ? 2.2f : 1.25f);
+        AddCamera(wanted, figure.Transform.Position, ViewRectangle.WholeScreen, wanted.IsClose ? 0.9f + (2.2f - wanted.Height) * 0.6f : 4.2f, wanted.IsClose ? wanted.Height : 1.25f);
     }
 
     public static void ShowClip(World world, string name)
@@ -63,7 +63,7 @@ internal static class FigureExhibit
             animator.Play(clips[moment % clips.Length], clips.Length > 1 ? wanted.From : float.Lerp(wanted.From, wanted.To, moment / (count - 1f)));
             animator.Speed = 0;
             var cell = new ViewRectangle(moment % across / (float)across, 1 - (1 + moment / across) / (float)down, 1f / across, 1f / down);
-            AddCamera(wanted, place + wanted.Middle, cell, 4.8f, 1.25f, 33);
+            AddCamera(wanted, place + wanted.Middle, cell, 4.8f, 1.3f, wanted.Who("batsman") == CharacterTemplates.Batsman ? 33 : 37);
         }
     }
 
@@ -111,7 +111,10 @@ internal static class FigureExhibit
         /// <summary>Batting happens in front of the batsman's feet.</summary>
         public Vector3 Middle => Who("batsman") == CharacterTemplates.Batsman ? new Vector3(0.1f, 0, 0.35f) : Vector3.Zero;
 
-        public bool IsClose => words.Contains("close");
+        /// <summary>What to look at from near by: "close" is the face, "waist" and "feet" are below it.</summary>
+        public float Height => words.Contains("waist") ? 1.35f : words.Contains("feet") ? 0.4f : 2.2f;
+
+        public bool IsClose => words.Contains("close") || Height < 2;
 
         public string Who(string otherwise) => Templates[words.FirstOrDefault(Templates.ContainsKey) ?? otherwise];
     }

@@ -27,8 +27,10 @@ public static class CharacterTemplates
         var figure = new SceneObject(template[(template.LastIndexOf('/') + 1)..], parent);
         var character = template is YoungHero or PrimeHero or SeniorHero ? new HeroCricketerCharacter() : new CricketCharacter();
         character._CharacterType = TypeOf(template);
-        figure.AddComponent(new Animator { States = AnimationLibrary.StatesOf(StatesOf(character._CharacterType)) });
+        var animator = new Animator { States = AnimationLibrary.StatesOf(StatesOf(character._CharacterType)) };
+        figure.AddComponent(animator);
         figure.AddComponent(character);
+        FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterVariation.CharacterType.BATSMAN);
         character._RootObject = figure;
 
         var kit = new Material { Texture = DefaultKit };
@@ -38,6 +40,7 @@ public static class CharacterTemplates
         Part(figure, "shoes", kit);
         character._headGearGO = new SceneObject("HeadGear", figure);
         character._Cap_MeshGO = Part(figure, "cap", kit);
+        character.SetHalfHairObject(Part(character._headGearGO, "hair_short_under", new Material { Tint = Rgba.Parse("#1E1612") }));
         Dress(figure, character, kit);
         return figure;
     }
