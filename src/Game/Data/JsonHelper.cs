@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -23,6 +24,16 @@ public static partial class JsonHelper
 
     /// <summary>One bare record, without the "Items" around it.</summary>
     public static T? RecordFromJson<T>(string json) => JsonSerializer.Deserialize<T>(json, Reading);
+
+    /// <summary>A list, whose rows stand under "Items", or one bare record.</summary>
+    public static object FromJson(string json, Type type)
+    {
+        using var text = JsonDocument.Parse(json);
+        var value = text.RootElement;
+        if (typeof(IList).IsAssignableFrom(type) && !value.TryGetProperty("Items", out value))
+            throw new JsonException("It has no \"Items\".");
+        return value.Deserialize(type, Reading) ?? throw new JsonException("It holds nothing.");
+    }
 
     public static string RecordToJson<T>(T record) => JsonSerializer.Serialize(record, Writing);
 

@@ -85,5 +85,6 @@ public sealed partial class StaticGameData
     private static T FirstOf<T>(List<T> rows)
         where T : new() => rows.Count > 0 ? rows[0] : new T();
 
-    private static List<T> BareRecord<T>(string text) => [Record<T>(text)];
+    private static List<T> BareRecord<T>(string text) =>
+        [JsonHelper.RecordFromJson<T>(text) ?? throw new FormatException("it holds nothing")];
 }

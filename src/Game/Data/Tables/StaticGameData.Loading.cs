@@ -33,22 +33,23 @@ public sealed partial class StaticGameData
             Read(table, () => filledTables.Add(table));
     }
 
-    private void Read(ContentTable table, Action done)
+    internal void Read(ContentTable table, Action done)
     {
-        if (table.RemoteKey is { } key && RemoteConfigHandler.GetValue(key) is { } value && TryFill(table, value))
+        if (table.RemoteKey is { } key && RemoteConfigHandler.GetValue(key) is { } value && TryFill(table, value, key))
         {
             done();
             return;
         }
-        StartTask(FileManager.Instance.GetFileData("", table.File + ".json", isEncrypted: false, (text, isLocally) =>
+        var file = table.File + ".json";
+        StartTask(FileManager.Instance.GetFileData("", file, isEncrypted: false, (text, isLocally) =>
         {
-            if (!TryFill(table, text) && (isLocally || !TryFill(table, PackagedText("", table.File))))
+            if (!TryFill(table, text, file) && (isLocally || !TryFill(table, PackagedText("", table.File), $"The game's own {file}")))
                 table.FillWithDefaults(this);
             done();
         }));
     }
 
-    private bool TryFill(ContentTable table, string text)
+    private bool TryFill(ContentTable table, string text, string source)
     {
         try
         {
@@ -57,7 +58,7 @@ public sealed partial class StaticGameData
         }
         catch (Exception problem) when (problem is JsonException or FormatException or ArgumentException)
         {
-            Log.Error($"The table {table.File}.json can't be used: {problem.Message}.");
+            Log.Error($"{source} can't be used: {problem.Message.TrimEnd('.')}.");
             return false;
         }
     }

@@ -1,0 +1,83 @@
+using Game.App.Content;
+using Game.Data;
+using Game.Engine;
+using Game.Home;
+using Game.Match;
+using Game.Services;
+
+namespace Game.Tests.Data;
+
+public class TableLoadingTests : IDisposable
+{
+    private readonly GameTables tables = new();
+
+    private StaticGameData Store => tables.Store;
+
+    public void Dispose()
+    {
+        RemoteConfigHandler.Values.Clear();
+        tables.Dispose();
+    }
+
+    [Fact]
+    public void A_group_is_ready_only_after_it_was_asked_for_and_is_read_once()
+    {
+        Assert.False(Store.FetchInitiaLaunchDataSuccess());
+        tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
+        var levels = Store.mList_LevelUpData;
+        tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
+        Assert.Same(levels, Store.mList_LevelUpData);
+        Assert.False(Store.FetchBallphysicsDataSuccess());
+    }
+
+    [Fact]
+    public void A_table_that_is_nowhere_leaves_its_defaults_and_one_complaint_that_names_it()
+    {
+        var isDone = false;
+        List<LevelUpData>? kept = null;
+        Store.Read(new ContentTable<LevelUpData>("Nowhere", FileDownloadCheckPoint.eGameLaunchCheckPoint, (_, rows) => kept = rows), () => isDone = true);
+        Assert.True(isDone);
+        Assert.Empty(kept!);
+        Assert.Contains("Nowhere.json", Assert.Single(tables.Complaints), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("na")]
+    [InlineData("{\"Items\": []}")]
+    [InlineData("{\"Items\": [{\"_TargetDifficulty\": \"IMPOSSIBLE\"}]}")]
+    public void A_table_from_afar_that_cannot_be_used_gives_way_to_the_games_own(string text)
+    {
+        RemoteConfigHandler.Values["KEY_QMT_TIMING_METER"] = text;
+        tables.Fetch(Store.FetchBallphysicsRelatedData, Store.FetchBallphysicsDataSuccess);
+        Assert.Equal(3, Store.mTimingDataHolderQMT._ListBattingTimingData.Count);
+        Assert.Single(tables.Complaints);
+    }
+
+    [Fact]
+    public void A_table_from_afar_goes_before_the_games_own()
+    {
+        RemoteConfigHandler.Values["KEY_QMT_TIMING_METER"] = """{"Items": [{"_TargetDifficulty": 2, "_MaxTimeDiff": 0.5}]}""";
+        tables.Fetch(Store.FetchBallphysicsRelatedData, Store.FetchBallphysicsDataSuccess);
+        Assert.Equal(0.5f, Store.mTimingDataHolderQMT.GetMaxTimeValue(GameDifficulty.HARD));
+        Assert.Equal(3, Store.mTimingDataHolder._ListBattingTimingData.Count);
+    }
+
+    [Fact]
+    public void Batting_tuning_from_afar_counts_as_a_whole_or_not_at_all()
+    {
+        var own = BattingTuning.BuiltIn;
+        foreach (var (key, part) in StaticGameData.BattingTuningParts)
+        {
+            var value = typeof(BattingShotOutputHolder).GetField(part)!.GetValue(own)!;
+            var json = JsonHelper.RecordToJson(value);
+            RemoteConfigHandler.Values[key] = value is System.Collections.IList ? $$"""{"Items": {{json}}}""" : json;
+        }
+        Store.FetchInitiaLaunchData();
+        Assert.NotSame(own, Store.GetBattingShotOutputHolderObj());
+        Assert.Equal(own._ListBattingForceDataHolder.Count, Store.GetBattingShotOutputHolderObj()._ListBattingForceDataHolder.Count);
+
+        RemoteConfigHandler.Values["KEY_BAT_COLLIDER_DETAILS"] = "NA";
+        Store.FetchInitiaLaunchData();
+        Assert.Same(own, Store.GetBattingShotOutputHolderObj());
+    }
+}
