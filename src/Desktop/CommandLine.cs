@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.App.Scenes;
 
 namespace Desktop;
 
@@ -8,8 +9,8 @@ public sealed record Options
     /// <summary>One thing to look at alone, such as "ui:PfGenericPopup2Btn" or "clip:cover_drive".</summary>
     public string? Show { get; init; }
 
-    /// <summary>The screen to open in place of the start-up.</summary>
-    public string? Screen { get; init; }
+    /// <summary>Where the game begins.</summary>
+    public string Screen { get; init; } = "start";
 
     public ulong? Seed { get; init; }
 
@@ -26,11 +27,11 @@ public sealed record Options
 
 public static class CommandLine
 {
-    public const string Usage =
-        """
+    public static readonly string Usage =
+        $"""
         usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png]
 
-          --screen NAME     opens that screen, such as home or nets
+          --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
           --show KIND:NAME  shows one thing alone: ui, clip, figure, stadium
           --seed NUMBER     the same seed and input give the same match
           --size WxH        size of the window, 1280x720 at first
@@ -62,7 +63,7 @@ public static class CommandLine
     private static Options? Apply(Options options, string word, string value) => word switch
     {
         "--show" when value.Contains(':') => options with { Show = value },
-        "--screen" => options with { Screen = value },
+        "--screen" when GameScenes.Names.Contains(value) => options with { Screen = value },
         "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
         "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 => options with { At = seconds },
         "--shot" => options with { Shot = value },

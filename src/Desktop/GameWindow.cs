@@ -33,7 +33,8 @@ public sealed class GameWindow : IDisposable
     {
         this.options = options;
         Open(options);
-        world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks);
+        // A picture shows the game as a new player has it, and leaves no trace in his.
+        world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.Shot == null ? DataFolder.OfPlayer : null);
         MeasureWindow();
         scene = new SceneRenderer(world);
         screens = new ScreenSurface(world);
@@ -82,9 +83,10 @@ public sealed class GameWindow : IDisposable
 
     private void OpenFirst()
     {
-        var found = options.Show != null ? Exhibits.Open(world, options.Show) : GameScenes.Open(world, options.Screen ?? HomeScene.Name);
-        if (!found)
-            Log.Error($"There is nothing to show by the name of {options.Show ?? options.Screen}");
+        if (options.Show == null)
+            GameScenes.Open(options.Screen);
+        else if (!Exhibits.Open(world, options.Show))
+            Log.Error($"There is nothing to show by the name of {options.Show}");
     }
 
     private void MeasureWindow() => world.Drawn.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -5,6 +5,7 @@ public class CommandLineTests
     [Theory]
     [InlineData("--nonsense")]
     [InlineData("--seed many")]
+    [InlineData("--screen moon")]
     [InlineData("--shot")]
     [InlineData("--size 99999x1")]
     public void Words_that_mean_nothing_are_refused(string line) =>
@@ -13,8 +14,8 @@ public class CommandLineTests
     [Fact]
     public void A_picture_can_be_ordered_from_the_command_line()
     {
-        var outcome = CommandLine.Parse("--screen nets --seed 7 --at 1.5 --shot out.png".Split(' '), out var options);
+        var outcome = CommandLine.Parse("--screen home --seed 7 --at 1.5 --shot out.png".Split(' '), out var options);
         Assert.Equal(CommandLine.Outcome.Run, outcome);
-        Assert.Equal(new Options { Screen = "nets", Seed = 7, At = 1.5, Shot = "out.png" }, options);
+        Assert.Equal(new Options { Screen = "home", Seed = 7, At = 1.5, Shot = "out.png" }, options);
     }
 }

@@ -5,7 +5,5 @@ namespace Game.Home;
 /// <summary>The scene behind the home screen.</summary>
 public static class HomeScene
 {
-    public const string Name = "Home";
-
     public static void Build(Scene scene) => World.Current.Ui.Templates.Get("UiHome").Create();
 }

@@ -8,14 +8,12 @@ namespace Game.Home;
 /// <summary>The screen from which every part of the game is reached.</summary>
 public sealed class UiHome : UiScreen
 {
-    private const string MatchScene = "ballphysics";
-
     private UiDialog? mQuitQuestion;
 
     public void OnClickPracticeMode()
     {
-        if (World.Current.Scenes.IsDefined(MatchScene))
-            MainContoller.pInstance.SwitchScene(MatchScene);
+        if (World.Current.Scenes.IsDefined(SceneNames.Match))
+            MainContoller.pInstance.SwitchScene(SceneNames.Match);
         else
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_NETS_CLOSED"));
     }

@@ -1,11 +1,11 @@
 namespace Game.App.Content;
 
-/// <summary>The files that came with the game, by the names under which the tables ask for them.</summary>
+/// <summary>The files that came with the game, by the names under which others ask for them.</summary>
 public static class ContentFiles
 {
-    private static readonly string[] Places = ["tables", "texts"];
+    private static readonly string[] Places = ["tables", "texts", "pictures"];
 
-    /// <summary>The path of a file; a name without an ending is a table in JSON. Nothing when there is no such file.</summary>
+    /// <summary>The path of a file; a name without an ending is a table. Nothing when there is no such file.</summary>
     public static string? Find(string folder, string fileName)
     {
         var name = Path.HasExtension(fileName) ? fileName : fileName + ".json";
@@ -13,4 +13,7 @@ public static class ContentFiles
             .Select(place => ContentFolder.PathOf(Path.Combine(place, folder, name)))
             .FirstOrDefault(File.Exists);
     }
+
+    public static string Read(string folder, string fileName) =>
+        Find(folder, fileName) is { } path ? File.ReadAllText(path) : "";
 }

@@ -1,29 +1,56 @@
-using Game.App.Screens;
+using Framework.Graphics;
+using Game.App.Launch;
 using Game.Home;
 
 namespace Game.App.Scenes;
 
-/// <summary>Every scene of the game by its name, and the way into one of them.</summary>
+/// <summary>Every scene of the game by its name, and the ways straight into one.</summary>
 public static class GameScenes
 {
-    private static readonly Dictionary<string, Action<Scene>> Builders = new(StringComparer.OrdinalIgnoreCase)
+    /// <summary>The scenes that the game can switch to. The loading scene leaves once their <see cref="CommonLevel"/> is ready.</summary>
+    private static readonly Dictionary<string, Action<Scene>> Places = new()
     {
-        [HomeScene.Name] = HomeScene.Build,
+        [SceneNames.Startup] = static _ =>
+        {
+            var place = new SceneObject("Start");
+            place.AddComponent<ImportCSVfile>();
+            place.AddComponent<LoadHome>();
+        },
+        [SceneNames.Home] = HomeScene.Build,
     };
+
+    /// <summary>What "--screen NAME" opens.</summary>
+    private static readonly Dictionary<string, Action> WaysIn = new()
+    {
+        ["start"] = static () => World.Current.Scenes.Load(SceneNames.Bootstrapper),
+        ["home"] = static () => World.Current.Scenes.Load(SceneNames.Home),
+    };
+
+    private static readonly string[] Stadiums =
+        [.. Directory.EnumerateFiles(ContentFolder.PathOf("stadiums"), "*.json").Select(static path => Path.GetFileNameWithoutExtension(path)!)];
+
+    /// <summary>The names that <see cref="Open"/> knows.</summary>
+    public static IReadOnlyCollection<string> Names => WaysIn.Keys;
 
     public static void Define(World world)
     {
-        foreach (var (name, build) in Builders)
-            world.Scenes.Define(name, build);
+        world.Scenes.Define(SceneNames.Bootstrapper, static _ => World.Current.Ui.Templates.Get("Splash").Create());
+        world.Scenes.Define(SceneNames.Loading, static _ => World.Current.Ui.Templates.Get("Loading").Create());
+        foreach (var (name, build) in Places)
+            world.Scenes.Define(name, scene =>
+            {
+                build(scene);
+                if (!scene.Objects.Any(static place => place.GetComponent<CommonLevel>() != null))
+                    new SceneObject("Level").AddComponent<CommonLevel>();
+            });
+        foreach (var stadium in Stadiums)
+            world.Scenes.Define(stadium, _ => new SceneObject("Scenery").AddComponent(new Scenery { Name = stadium }));
     }
 
-    /// <summary>Starts in a scene, by its name in any case of letters. False when there is none of that name.</summary>
-    public static bool Open(World world, string name)
+    /// <summary>Begins the game there.</summary>
+    public static void Open(string name)
     {
-        if (Builders.Keys.FirstOrDefault(scene => scene.Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } known)
-            return false;
-        new SceneObject("Screens", scene: world.Scenes.Persistent).AddComponent<UiScreenManager>();
-        world.Scenes.Load(known);
-        return true;
+        LastingObjects.Create();
+        WaysIn[name]();
     }
 }

@@ -1,6 +1,9 @@
 namespace Game.App.Scenes;
 
-/// <summary>Every change of scene goes through here.</summary>
+/// <summary>
+/// Every change of scene goes through here: the picture fades, the loading scene takes the place of all others and
+/// brings in the wanted one.
+/// </summary>
 public sealed class MainContoller : Singleton<MainContoller>
 {
     /// <summary>Set before a switch: the loading scene shows tips once.</summary>
@@ -8,6 +11,8 @@ public sealed class MainContoller : Singleton<MainContoller>
 
     /// <summary>For development: the star bats left-handed.</summary>
     public bool _LoadLefthanded;
+
+    private SceneTransitionHandler mHandler = null!;
 
     public static MainContoller pInstance => Instance;
 
@@ -18,11 +23,31 @@ public sealed class MainContoller : Singleton<MainContoller>
     /// <summary>The screen that the home scene shows now.</summary>
     public int pCurrentScreenID { get; set; }
 
-    /// <summary>Leaves the scene for another one, behind the loading scene.</summary>
+    /// <summary>Leaves all scenes for another one. It happens over the next ticks; a later call takes its place.</summary>
     public void SwitchScene(string sceneName)
     {
+        Log.Info($"Switch from {World.Current.Scenes.Active.Name} to {sceneName}");
+        StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(sceneName == SceneNames.Match);
         pLastSceneName = World.Current.Scenes.Active.Name;
         pNextSceneName = sceneName;
-        World.Current.Scenes.Load(sceneName);
+        StopAllTasks();
+        StartTask(OpenLoadingScene());
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        mHandler = World.Current.Ui.Templates.Get("Fade").Create<SceneTransitionHandler>(Object);
+        World.Current.Scenes.SceneLoaded += _ => mHandler.FadeIn();
+    }
+
+    // The old picture stays until it is dark, while the loading scene gets ready behind it.
+    private IEnumerator<Wait> OpenLoadingScene()
+    {
+        mHandler.FadeOut();
+        var load = World.Current.Scenes.Load(SceneNames.Loading);
+        load.MayActivate = false;
+        yield return Wait.For(() => !mHandler.IsFading);
+        load.MayActivate = true;
     }
 }

@@ -1,11 +1,6 @@
-using Framework;
+using Game.App.Lifetime;
 
 namespace Game.Data;
 
 /// <summary>Holds every content table of the game. Lives for the whole run; everyone reads the held records themselves, no copies.</summary>
-public sealed partial class StaticGameData : Component
-{
-    public static StaticGameData Instance { get; private set; } = null!;
-
-    protected override void Created() => Instance = this;
-}
+public sealed partial class StaticGameData : Singleton<StaticGameData>;

@@ -1,0 +1,50 @@
+using System.Text;
+
+namespace Game.App.Content;
+
+/// <summary>The downloaded content files of one content version, and the list of what they are.</summary>
+public sealed class ContentCache
+{
+    private const string VersionKey = "KEY_PREVIOUS_VERSION";
+
+    private readonly string tables;
+    private readonly string pictures;
+    private readonly string index;
+
+    /// <summary>Opens the folder of a version. What an earlier version of the game downloaded is thrown away.</summary>
+    public ContentCache(string version)
+    {
+        var root = DataFolder.PathOf("CMS");
+        if (PlayerPrefsPlus.GetString(VersionKey) != version && Directory.Exists(root))
+        {
+            Directory.Delete(root, recursive: true);
+            Log.Info("The content of another version is gone.");
+        }
+        PlayerPrefsPlus.SetString(VersionKey, version);
+        tables = Path.Combine(root, "ver" + version, "BalancingFiles");
+        pictures = Path.Combine(root, "ver" + version, "Assets");
+        index = Path.Combine(root, "ver" + version, "Index.txt");
+    }
+
+    /// <summary>What is known of every content file on this machine: downloaded ones and those that came with the game.</summary>
+    public List<FileData> ReadIndex() =>
+        FileData.ReadIndex(File.Exists(index) ? File.ReadAllText(index) : ContentFiles.Read("", "Index.txt"));
+
+    public void WriteIndex(List<FileData> entries) => SafeFile.Write(index, Encoding.UTF8.GetBytes(FileData.WriteIndex(entries)));
+
+    /// <summary>Where a downloaded table or list is, or would be.</summary>
+    public string PathOf(string folder, string fileName) => Path.Combine(tables, folder, fileName);
+
+    public string PathOfPicture(eFolderToMake folder, string fileName) =>
+        Path.Combine(pictures, folder == eFolderToMake.None ? "" : folder.ToString(), fileName);
+}
+
+/// <summary>Downloaded pictures of a kind lie together, so that old ones can be cleared away.</summary>
+public enum eFolderToMake
+{
+    None,
+    Store,
+    UserInbox,
+    Pvp,
+    Events,
+}

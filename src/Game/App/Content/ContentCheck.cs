@@ -1,0 +1,39 @@
+using System.Text;
+using System.Text.Json;
+using Framework.Texts;
+
+namespace Game.App.Content;
+
+/// <summary>Tells a content file from what a failing server sends in its place.</summary>
+internal static class ContentCheck
+{
+    /// <summary>What is wrong with the bytes that arrived under a name; nothing when they are what they should be.</summary>
+    public static string? Fault(string name, byte[] content) => Path.GetExtension(name) switch
+    {
+        _ when content.Length == 0 => "it is empty",
+        ".json" => FaultOfJson(content),
+        ".csv" => Csv.Rows(Encoding.UTF8.GetString(content)).All(static row => row.Length > 1) ? null : "it is no table",
+        ".txt" => content[0] == '<' ? "it is a web page" : null,
+        _ => IsPicture(content) ? null : "it is no picture",
+    };
+
+    private static string? FaultOfJson(byte[] content)
+    {
+        try
+        {
+            var text = Encoding.UTF8.GetString(content);
+            JsonDocument.Parse(text[0] is '{' or '[' ? text : ContentCipher.Decode(text)).Dispose();
+            return null;
+        }
+        catch (Exception fault) when (fault is JsonException or FormatException)
+        {
+            return fault.Message;
+        }
+    }
+
+    // The first bytes of PNG, JPEG and WebP files.
+    private static bool IsPicture(ReadOnlySpan<byte> content) =>
+        content.StartsWith((ReadOnlySpan<byte>)[0x89, 0x50, 0x4E, 0x47])
+        || content.StartsWith((ReadOnlySpan<byte>)[0xFF, 0xD8])
+        || content.StartsWith("RIFF"u8);
+}

@@ -1,0 +1,25 @@
+using Framework.Input;
+using Game.App.Screens;
+
+namespace Game.App.Launch;
+
+/// <summary>The splash: it brings in the scene that gets the game ready, and stays in front of it.</summary>
+public sealed class LoadStartupScene : Component
+{
+    private const float ProgressWhenShown = 0.4f;
+
+    public LoadingBar _Progress = null!;
+
+    protected override void Started()
+    {
+        Log.Info("LoadStartupScene Start");
+        World.Current.Scenes.Load(SceneNames.Startup, additive: true);
+        _Progress.PlayProgressiveLoadingAnimation(ProgressWhenShown);
+    }
+
+    protected override void Tick()
+    {
+        if (World.Current.Input.WentDown(Key.Escape))
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
+    }
+}

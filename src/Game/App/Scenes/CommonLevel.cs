@@ -1,0 +1,39 @@
+using Game.Match;
+
+namespace Game.App.Scenes;
+
+/// <summary>
+/// Stands in every scene that is switched to. The loading scene stays in front until all that the scene waits for
+/// is ready; then it goes, and what was held back starts.
+/// </summary>
+public sealed class CommonLevel : Component
+{
+    /// <summary>What has to be ready first; nothing to wait for is ready at once.</summary>
+    public CheckStatus[] _WaitPool = [];
+
+    /// <summary>Objects that start only when the scene is seen.</summary>
+    public SceneObject[] _ActivateObjectList = [];
+
+    private static readonly Signal BgSoundStarted = new();
+
+    /// <summary>The scene is ready and seen: its music may begin.</summary>
+    public static event Action OnBgSoundStartedEvent
+    {
+        add => BgSoundStarted.Add(value);
+        remove => BgSoundStarted.Remove(value);
+    }
+
+    public bool pWaitOver { get; private set; }
+
+    protected override void Tick()
+    {
+        if (pWaitOver || !Array.TrueForAll(_WaitPool, static part => part._Done))
+            return;
+        pWaitOver = true;
+        if (World.Current.Scenes.Find(SceneNames.Loading) is { } loading)
+            World.Current.Scenes.Unload(loading);
+        BgSoundStarted.Raise();
+        foreach (var waiting in _ActivateObjectList)
+            waiting.IsActive = true;
+    }
+}

@@ -1,0 +1,48 @@
+using Framework.Input;
+using Framework.Ui;
+using Game.App.Screens;
+
+namespace Game.App.Scenes;
+
+/// <summary>Stands in front while the next scene gets ready: brings in its files, then the scene itself.</summary>
+public sealed class Loading : Component
+{
+    public Picture _ImageLoading = null!;
+    public string _StadiumDayModeImg = "";
+    public string _StadiumNightModeImg = "";
+
+    /// <summary>Only seen on the first way home.</summary>
+    public SceneObject _ImageTitle = null!;
+    public SceneObject _LoadingTips = null!;
+
+    protected override void Created()
+    {
+        var controller = MainContoller.pInstance;
+        _ImageLoading.Source = ProfileManager.Instance?.mCurrPlayingMatchData?._IsNightMode == true ? _StadiumNightModeImg : _StadiumDayModeImg;
+        _ImageTitle.IsActive = controller is { pNextSceneName: SceneNames.Home, pLastSceneName: SceneNames.Bootstrapper };
+        _LoadingTips.IsActive = controller._ShowLoadingTips;
+        controller._ShowLoadingTips = false;
+    }
+
+    protected override void Started()
+    {
+        UiScreenManager.pInstance?.ClearStack(false);
+        if (MainContoller.pInstance.pNextSceneName is { Length: > 0 } target)
+            StartTask(LoadingNext(target));
+    }
+
+    protected override void Tick()
+    {
+        if (World.Current.Input.WentDown(Key.Escape))
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
+    }
+
+    private IEnumerator<Wait> LoadingNext(string target)
+    {
+        if (target == SceneNames.Match)
+            yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBallPhysicsCheckPoint)));
+        var load = World.Current.Scenes.Load(target, additive: true);
+        yield return Wait.For(() => load.IsDone);
+        World.Current.Scenes.SetActive(load.Scene!);
+    }
+}

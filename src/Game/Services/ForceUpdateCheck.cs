@@ -1,0 +1,30 @@
+using Game.App.Screens;
+
+namespace Game.Services;
+
+/// <summary>Stops a game that is too old for the content server, and sends the player for the new one.</summary>
+public static class ForceUpdateCheck
+{
+    /// <summary>The oldest version that the server still takes, as it said last.</summary>
+    public const string RequiredVersionKey = "REQ_VERSION";
+
+    /// <summary>The version of this game.</summary>
+    private const float _Version = 5;
+
+    /// <summary>False when the game has to be updated first; the player is told so.</summary>
+    public static bool CheckVersion()
+    {
+        if (PlayerPrefsPlus.GetFloat(RequiredVersionKey) <= _Version)
+            return true;
+        var popup = UiScreenManager.pInstance!.ShowGenericPopup(
+            OnButtonPress, I2Utility.GetTermValue("KEY_UPDATE_TITLE"), I2Utility.GetTermValue("KEY_UPDATE_BODY"), UiDialog.DIA_OK);
+        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue("KEY_QUIT"));
+        return false;
+    }
+
+    private static void OnButtonPress(int button)
+    {
+        if (button == UiDialog.BTN_OK)
+            World.Current.Quit();
+    }
+}
