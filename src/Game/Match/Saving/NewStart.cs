@@ -15,7 +15,7 @@ internal static class NewStart
         {
             question?.Hide();
             if (button == UiDialog.BTN_CANCEL)
-                MainContoller.pInstance.SwitchScene(HomeScene.Name);
+                MainContoller.pInstance.SwitchScene(SceneNames.Home);
         });
         question?.SetTitleText("KEY_SAVED_MATCH_LOST_TITLE", aLocalizeFlag: true);
         question?.SetBodyText("KEY_SAVED_MATCH_LOST_BODY", aLocalizeFlag: true);
