@@ -64,6 +64,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        Startup.End(world);
         loudspeaker.Dispose();
         screens.Dispose();
         scene.Dispose();

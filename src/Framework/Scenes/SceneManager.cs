@@ -93,6 +93,12 @@ public sealed class SceneManager
     public SceneObject? FindTagged(string tag) =>
         AllObjects().FirstOrDefault(place => place.Tag == tag && place.IsActiveInScene);
 
+    internal void DisableAll()
+    {
+        foreach (var root in loaded.Append(Persistent).SelectMany(static scene => scene.Roots).ToArray())
+            root.IsActive = false;
+    }
+
     internal void RunTick()
     {
         for (var index = 0; index < pending.Count; index++)

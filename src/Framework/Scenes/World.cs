@@ -20,8 +20,10 @@ public sealed class World
     private readonly List<SceneObject> leaving = [];
     private long lastAge;
 
+    /// <summary>Begins a game, and ends the one before.</summary>
     public World()
     {
+        Current?.End();
         Current = this;
         Scenes = new SceneManager();
     }
@@ -64,7 +66,7 @@ public sealed class World
     }
 
     /// <summary>What becomes of an exception in a component, task or tween. The rest of the tick runs on.</summary>
-    public Action<string, Exception> Report { get; set; } = static (where, fault) => Log.Error($"{where} failed", fault);
+    public Action<string, Exception> Report { get; set; } = LogFault;
 
     internal TickList Ticks { get; } = new();
 
@@ -95,11 +97,23 @@ public sealed class World
 
     public void Quit() => IsQuitting = true;
 
+    /// <summary>
+    /// Everything in the game hears that it is over, as when its scene is left: matches save themselves, and nobody
+    /// goes on listening.
+    /// </summary>
+    public void End()
+    {
+        Report = LogFault;
+        Scenes.DisableAll();
+    }
+
     public void Tick(int count)
     {
         for (var tick = 0; tick < count; tick++)
             Tick();
     }
+
+    private static void LogFault(string where, Exception fault) => Log.Error($"{where} failed", fault);
 
     internal long NextAge() => ++lastAge;
 

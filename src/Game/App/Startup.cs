@@ -18,4 +18,11 @@ public static class Startup
         GameScenes.Define(world);
         return world;
     }
+
+    /// <summary>The player leaves: what isn't stored yet is stored now.</summary>
+    public static void End(World world)
+    {
+        world.End();
+        Preferences.Store.Flush();
+    }
 }

@@ -129,7 +129,8 @@ public class MatchTests
 
         static string Save()
         {
-            ScriptedMatch.Open(FirstInnings(overs: 10), Script()).Play(20).SaveMatch();
+            ScriptedMatch.Open(FirstInnings(overs: 10), Script()).Play(20);
+            World.Current.End();
             Assert.NotNull(GamePlayBase.ReadDataFromBinary("KEY_LAST_SAVED_SCRIPTED_MATCH"));
             return DataFolder.Root;
         }
