@@ -10,6 +10,7 @@ internal sealed class MeshLibrary : IDisposable
     private static readonly Dictionary<string, Action<MeshBuilder>> Makers = new()
     {
         ["ball"] = static mesh => Ball(mesh, 0.12f),
+        ["ball seam"] = static mesh => mesh.Lathe([new(0.116f, -0.02f), new(0.122f, -0.014f), new(0.125f, 0), new(0.122f, 0.014f), new(0.116f, 0.02f)], 32, Rgba.White),
         ["stump"] = static mesh => mesh.Lathe([new(0.026f, 0), new(0.026f, 0.94f), new(0.02f, 0.96f), new(0, 0.965f)], 12, Rgba.White),
         ["floor"] = static mesh => mesh.Lathe([new(3.5f, -0.02f), new(3.5f, 0), new(0, 0)], 48, Rgba.White),
     };

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
+using Game.Data;
 using Game.Fielding;
 using Game.Presentation.Cameras;
 using Game.Presentation.CutScenes;
@@ -37,9 +38,11 @@ public static class EngineObjects
         ball.AddComponent(new Trail { Width = 2 * BallMotion.Radius, IsEmitting = false });
         ball.AddComponent<BallTrailColor>();
         ball.AddComponent<ballphysicsScript>();
+        var isNight = ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName.Contains("_Night", StringComparison.Ordinal) == true;
         var model = new SceneObject("ball model", ball);
         model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
-        model.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
+        model.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse(isNight ? "#F2EFE6" : "#B01E28"), Gloss = 0.7f } });
+        model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false, Material = { Tint = Rgba.Parse(isNight ? "#2F4A3A" : "#EADFC8") } });
         model.AddComponent<ballrotateScript>();
     }
 

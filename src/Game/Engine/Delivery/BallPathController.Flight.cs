@@ -59,5 +59,7 @@ public sealed partial class BallPathController
     {
         SetMarkerActiveState(false);
         Engine.ballHitPos = mActualPointerPos;
+        scuff.Transform.Position = mActualPointerPos with { Y = 0 };
+        scuff.Object.IsActive = true;
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class BallPathController
     /// <summary>The view of the ball's length, opened with the length button.</summary>
     public SceneObject BallLengthShowUI = null!;
 
+    /// <summary>What the ball leaves where it pitched; it stays until the next one does.</summary>
+    private Decal scuff = null!;
     private NoBallStrip noBallStrip = null!;
 
     public SceneObject NoBallLengthObj => noBallStrip.Object;
@@ -47,6 +49,9 @@ public sealed partial class BallPathController
         P3.Object.GetComponent<Decal>()!.Size = new(2 * mPitchPointerRedius);
         pitchMask = Mark<Decal>("pitch region");
         pitchMask.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
+        scuff = Mark<Decal>("scuff");
+        scuff.Material = new Material { Texture = "marks/scuff" };
+        scuff.Size = new(0.3f, 0.45f);
         lineRenderer = Mark<Polyline>("path of the ball");
         BallLengthShowUI = new SceneObject("lengths", Object) { IsActive = false };
         noBallStrip = new SceneObject("no-ball strip", Object) { IsActive = false }.AddComponent<NoBallStrip>();
