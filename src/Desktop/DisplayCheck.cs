@@ -37,6 +37,8 @@ internal static unsafe partial class DisplayCheck
     {
         if (glXQueryExtension(display, out _, out _) == 0)
             return false;
+        if (CoreVersion(display) is { } version)
+            return version >= 33;
         var create = (delegate* unmanaged<nint, nint, nint, int, int*, nint>)glXGetProcAddressARB("glXCreateContextAttribsARB");
         var found = glXChooseFBConfig(display, XDefaultScreen(display), null, out var count);
         if (create == null || found == null || count == 0)
@@ -53,6 +55,15 @@ internal static unsafe partial class DisplayCheck
             return false;
         glXDestroyContext(display, context);
         return true;
+    }
+
+    /// <summary>The version times ten, from drivers that tell it without starting up.</summary>
+    private static uint? CoreVersion(nint display)
+    {
+        const int coreProfileVersion = 0x818A;
+        var query = (delegate* unmanaged<nint, int, int, int, uint*, int>)glXGetProcAddressARB("glXQueryRendererIntegerMESA");
+        var version = stackalloc uint[2];
+        return query != null && query(display, XDefaultScreen(display), 0, coreProfileVersion, version) != 0 ? version[0] * 10 + version[1] : null;
     }
 
     [UnmanagedCallersOnly]

@@ -32,12 +32,18 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Options options)
     {
         this.options = options;
+        var pictures = new PictureStore();
+        pictures.ReadAhead("pictures/home");
+        TextShaper.ReadAhead();
         Open(options);
+        screens = new ScreenSurface(pictures);
+        if (options.Shot == null)
+            Rehearsal.Run(screens);
         // A picture shows the game as a new player has it, and leaves no trace in his.
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.Shot == null ? DataFolder.OfPlayer : null);
         MeasureWindow();
         scene = new SceneRenderer(world);
-        screens = new ScreenSurface(world);
+        screens.Follow(world);
         input = new WindowInput(world);
         OpenFirst();
         loudspeaker = new Loudspeaker(ContentFolder.PathOf("sounds"));
@@ -48,18 +54,22 @@ public sealed class GameWindow : IDisposable
         if (options.Shot != null)
             return TakePicture(options.Shot);
         while (!Raylib.WindowShouldClose() && !world.IsQuitting)
-        {
-            MeasureWindow();
-            input.Read();
-            FullScreen.Follow(world);
-            Advance();
-            loudspeaker.Follow(world.Audio);
-            if (MustDraw())
-                ShowFrame();
-            else
-                WaitForNextTick();
-        }
+            RunFrame();
         return 0;
+    }
+
+    /// <summary>Takes in what the player did, moves the game on to now and shows it.</summary>
+    public void RunFrame()
+    {
+        MeasureWindow();
+        input.Read();
+        FullScreen.Follow(world);
+        Advance();
+        loudspeaker.Follow(world.Audio);
+        if (MustDraw())
+            ShowFrame();
+        else
+            WaitForNextTick();
     }
 
     public void Dispose()

@@ -1,7 +1,13 @@
 using Bench;
 
 // ./bench runs everything; ./bench ticks runs what has "ticks" in its name.
-IEnumerable<Measurement> all = [.. TickMeasurements.All, .. DeliveryMeasurements.All, .. MatchMeasurements.All];
+IEnumerable<Measurement> all =
+[
+    .. TickMeasurements.All,
+    .. DeliveryMeasurements.All,
+    .. MatchMeasurements.All,
+    .. ScreenMeasurements.All,
+];
 
 foreach (var measurement in all.Where(candidate => args.Length == 0 || args.Any(candidate.Name.Contains)))
     measurement.Print();

@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Graphics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -10,34 +11,46 @@ public sealed class ScreenSurface : IDisposable
     private const uint Rgba8 = 0x8058;
     private const int StencilBits = 8;
 
-    private readonly World world;
     private readonly GRContext context;
     private readonly TextShaper shaper = new();
-    private readonly PictureStore pictures = new();
+    private readonly PictureStore pictures;
     private readonly ScreenPainter painter;
+    private readonly SettledLayer settled;
+    private World world = World.Current;
     private SKSurface? surface;
     private int width;
     private int height;
     private long drawnRevision = -1;
 
-    public ScreenSurface(World world)
+    internal ScreenSurface(PictureStore pictures)
     {
-        this.world = world;
+        this.pictures = pictures;
         var functions = GRGlInterface.Create() ?? throw new WindowUnavailableException("The game needs OpenGL 3.3, and this display offers less.");
         context = GRContext.CreateGl(functions) ?? throw new WindowUnavailableException("The game needs OpenGL 3.3, and this display offers less.");
         painter = new ScreenPainter(shaper, pictures);
-        world.Ui.TextMeasurer = shaper;
-        world.Ui.Pictures = pictures;
+        settled = new SettledLayer(context, painter);
     }
 
-    /// <summary>Something on the screens looks different since they were last drawn.</summary>
+    /// <summary>
+    /// Something on the screens looks different since they were last drawn, or the picture of what stands still is
+    /// not complete: a calm moment is the time for that.
+    /// </summary>
     public bool IsStale
     {
         get
         {
             world.Ui.UpdateLayout();
-            return drawnRevision != world.Ui.Revision;
+            return drawnRevision != world.Ui.Revision || !settled.IsComplete;
         }
+    }
+
+    /// <summary>Draws the screens of a game from now on.</summary>
+    public void Follow(World shown)
+    {
+        world = shown;
+        drawnRevision = -1;
+        world.Ui.TextMeasurer = shaper;
+        world.Ui.Pictures = pictures;
     }
 
     public void Draw()
@@ -47,19 +60,14 @@ public sealed class ScreenSurface : IDisposable
         context.ResetContext();
         world.Ui.UpdateLayout();
         drawnRevision = world.Ui.Revision;
-        var canvas = surface!.Canvas;
-        canvas.Save();
-        canvas.Scale(world.Ui.PixelsPerPoint);
-        for (var index = 0; index < world.Ui.Roots.Count; index++)
-            painter.Draw(canvas, world.Ui.Roots[index], alpha: 1);
-        canvas.Restore();
-        canvas.Flush();
+        settled.Draw(surface!.Canvas, world.Ui, new SKSizeI(width, height), world.Ui.PixelsPerPoint, covers: world.Drawn.Of<Camera>().Count == 0);
         context.Flush();
         GlState.GiveBackToRaylib();
     }
 
     public void Dispose()
     {
+        settled.Dispose();
         painter.Dispose();
         pictures.Dispose();
         shaper.Dispose();

@@ -88,6 +88,9 @@ public abstract partial class Widget : Component, ITransformWatcher
     /// <summary>Rises whenever this widget or anything in it looks different: what was drawn before can be thrown away.</summary>
     public long Revision { get; private set; }
 
+    /// <summary>Rises whenever the widget itself looks different, whatever lies in it.</summary>
+    public long OwnRevision { get; private set; }
+
     /// <summary>Is raised when something in it comes, goes or changes its order.</summary>
     public Signal ChildrenChanged => childrenChanged ??= new Signal();
 
@@ -128,6 +131,7 @@ public abstract partial class Widget : Component, ITransformWatcher
     public void MarkChanged()
     {
         var revision = World.Current.Ui.NextRevision();
+        OwnRevision = revision;
         for (var widget = this; widget != null; widget = widget.Parent)
             widget.Revision = revision;
     }

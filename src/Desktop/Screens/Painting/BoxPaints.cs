@@ -8,12 +8,14 @@ namespace Desktop.Screens;
 /// <summary>What one kind of box of one size is drawn with.</summary>
 internal sealed class BoxPaints : IDisposable
 {
-    private readonly SKPath shape;
-    private readonly SKPath rim;
-    private readonly List<(SKPaint Paint, SKPath Shape, Vector2 Offset, Rgba Colour)> layers = [];
+    private readonly SKMatrix lean;
+    private readonly SKRoundRect shape;
+    private readonly SKRoundRect rim;
+    private readonly List<(SKPaint Paint, SKRoundRect Shape, Vector2 Offset, Rgba Colour)> layers = [];
 
     public BoxPaints(BoxStyle style, Vector2 size)
     {
+        lean = SKMatrix.CreateSkew(-style.Slant / size.Y, 0).PostConcat(SKMatrix.CreateTranslation(style.Slant / 2, 0));
         shape = Shape(style, size, inset: 0);
         rim = Shape(style, size, style.BorderWidth / 2);
         var place = SKRect.Create(size.X, size.Y);
@@ -27,12 +29,14 @@ internal sealed class BoxPaints : IDisposable
 
     public void Draw(SKCanvas canvas, Rgba tint, float alpha)
     {
+        if (!lean.IsIdentity)
+            canvas.Concat(lean);
         foreach (var (paint, path, offset, colour) in layers)
         {
             paint.ColorF = new SKColorF(colour.R * tint.R, colour.G * tint.G, colour.B * tint.B, colour.A * tint.A * alpha);
             if (offset != Vector2.Zero)
                 canvas.Translate(offset.X, offset.Y);
-            canvas.DrawPath(path, paint);
+            canvas.DrawRoundRect(path, paint);
             if (offset != Vector2.Zero)
                 canvas.Translate(-offset.X, -offset.Y);
         }
@@ -46,16 +50,10 @@ internal sealed class BoxPaints : IDisposable
         rim.Dispose();
     }
 
-    private static SKPath Shape(BoxStyle style, Vector2 size, float inset)
+    private static SKRoundRect Shape(BoxStyle style, Vector2 size, float inset)
     {
-        var place = SKRect.Create(inset, inset, size.X - inset * 2, size.Y - inset * 2);
         var radius = Math.Max(0, Math.Min(style.Radius, Math.Min(size.X, size.Y) / 2) - inset);
-        using var builder = new SKPathBuilder();
-        builder.AddRoundRect(place, radius, radius);
-        var path = builder.Detach();
-        if (style.Slant != 0)
-            path.Transform(SKMatrix.CreateSkew(-style.Slant / size.Y, 0).PostConcat(SKMatrix.CreateTranslation(style.Slant / 2, 0)));
-        return path;
+        return new SKRoundRect(SKRect.Create(inset, inset, size.X - inset * 2, size.Y - inset * 2), radius);
     }
 
     private void AddSoft(Shadow? soft)
@@ -64,7 +62,7 @@ internal sealed class BoxPaints : IDisposable
             layers.Add((new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(soft.Blur) }, shape, soft.Offset, soft.Colour));
     }
 
-    private void Add(Gradient colours, SKRect place, float angle, SKPath path, SKPaint paint)
+    private void Add(Gradient colours, SKRect place, float angle, SKRoundRect path, SKPaint paint)
     {
         var single = colours.Stops.Length == 1;
         if (!single)

@@ -23,23 +23,31 @@ internal sealed class ScreenPainter : IDisposable
         controls = new ControlPainter(boxes, shaper);
     }
 
+    /// <summary>Draws a widget with all that lies in it.</summary>
     public void Draw(SKCanvas canvas, Widget widget, float alpha)
     {
-        if (widget.GetComponent<CanvasGroup>() is { } group)
-            alpha *= group.Alpha;
-        if (alpha <= Unseen)
-            return;
         var saved = canvas.Save();
-        Move(canvas, widget);
-        if (widget is Panel { Clips: true })
-            canvas.ClipRect(SKRect.Create(widget.Bounds.Width, widget.Bounds.Height), SKClipOperation.Intersect, antialias: true);
-        if (widget.IsVisible)
+        alpha = Enter(canvas, widget, alpha);
+        if (alpha > Unseen)
+        {
             DrawSelf(canvas, widget, alpha);
-        if (widget is Control { IsInteractable: false, ShowsStates: true })
-            alpha *= DisabledAlpha;
-        var children = widget.Children;
-        for (var index = 0; index < children.Count; index++)
-            Draw(canvas, children[index], alpha);
+            alpha = InsideOf(widget, alpha);
+            var children = widget.Children;
+            for (var index = 0; index < children.Count; index++)
+                Draw(canvas, children[index], alpha);
+        }
+        canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>Draws one child of an outermost widget, or without a child only the widget's own surface.</summary>
+    public void DrawPiece(SKCanvas canvas, Widget root, Widget? child)
+    {
+        var saved = canvas.Save();
+        var alpha = Enter(canvas, root, alpha: 1);
+        if (alpha > Unseen && child != null)
+            Draw(canvas, child, InsideOf(root, alpha));
+        else if (alpha > Unseen)
+            DrawSelf(canvas, root, alpha);
         canvas.RestoreToCount(saved);
     }
 
@@ -51,7 +59,11 @@ internal sealed class ScreenPainter : IDisposable
         controls.Dispose();
     }
 
-    private static void Move(SKCanvas canvas, Widget widget)
+    private static float InsideOf(Widget widget, float alpha) =>
+        widget is Control { IsInteractable: false, ShowsStates: true } ? alpha * DisabledAlpha : alpha;
+
+    /// <summary>Goes from the points of the parent to those of the widget, and tells how much of it is seen.</summary>
+    private static float Enter(SKCanvas canvas, Widget widget, float alpha)
     {
         var matrix = widget.ToParent();
         if (widget is Control { Press: > 0 } control)
@@ -60,10 +72,15 @@ internal sealed class ScreenPainter : IDisposable
             matrix = Matrix3x2.CreateScale(float.Lerp(1, control.Look.PressedScale, control.Press), center) * matrix;
         }
         canvas.Concat(matrix.ToSkia());
+        if (widget is Panel { Clips: true })
+            canvas.ClipRect(SKRect.Create(widget.Bounds.Width, widget.Bounds.Height), SKClipOperation.Intersect, antialias: true);
+        return widget.GetComponent<CanvasGroup>() is { } group ? alpha * group.Alpha : alpha;
     }
 
     private void DrawSelf(SKCanvas canvas, Widget widget, float alpha)
     {
+        if (!widget.IsVisible)
+            return;
         if (widget.Box is { } box)
             boxes.Draw(canvas, box, new Rect(0, 0, widget.Bounds.Width, widget.Bounds.Height), widget.Tint, alpha);
         switch (widget)

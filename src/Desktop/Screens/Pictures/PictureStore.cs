@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Framework;
 using Framework.Stores;
@@ -12,7 +13,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
 {
     private static readonly string[] Endings = [".svg", ".png", ".jpg", ".webp"];
 
-    private readonly Dictionary<string, Source> sources = [];
+    private readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
     private readonly Dictionary<(string Name, int Width, int Height), SKImage> drawn = [];
 
     public Vector2 SizeOf(string? picture) => picture == null ? Vector2.Zero : Find(picture).Size;
@@ -31,35 +32,43 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         return drawn[(name, width, height)] = surface.Snapshot();
     }
 
+    /// <summary>Reads every icon and the named pictures beside whatever else goes on.</summary>
+    public void ReadAhead(params string[] names)
+    {
+        foreach (var name in names)
+            Task.Run(() => Find(name));
+        Task.Run(() =>
+        {
+            foreach (var path in Directory.EnumerateFiles(ContentFolder.PathOf("icons")))
+                Find(Path.GetFileNameWithoutExtension(path));
+        });
+    }
+
     public void Dispose()
     {
         foreach (var image in drawn.Values)
             image.Dispose();
         foreach (var source in sources.Values)
-            source.Dispose();
+            source.Value.Dispose();
     }
 
-    private Source Find(string name)
-    {
-        if (sources.TryGetValue(name, out var source))
-            return source;
-        source = Read(name);
-        if (source.Size == Vector2.Zero)
-            Log.Warning($"There is no picture named {name}");
-        return sources[name] = source;
-    }
+    private Source Find(string name) => sources.GetOrAdd(name, static name => new Lazy<Source>(() => Read(name))).Value;
 
     private static Source Read(string name)
     {
         if (PathOf(name) is not { } path)
+        {
+            Log.Warning($"There is no picture named {name}");
             return new Source(null, null, Vector2.Zero);
+        }
         if (path.EndsWith(".svg", StringComparison.Ordinal))
         {
             var svg = new SKSvg();
             var drawing = svg.Load(path)!;
             return new Source(drawing, null, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height));
         }
-        var image = SKImage.FromEncodedData(path);
+        // Unpacked here and now, not when it is first drawn.
+        var image = SKImage.FromEncodedData(path)?.ToRasterImage(true);
         return image == null ? new Source(null, null, Vector2.Zero) : new Source(null, image, new Vector2(image.Width, image.Height));
     }
 

@@ -13,6 +13,13 @@ internal sealed class TextShaper : ITextMeasurer, IDisposable
     private readonly Fonts fonts = new();
     private long uses;
 
+    /// <summary>Shapes a word beside whatever else goes on, because the first one takes a hundred times as long.</summary>
+    public static void ReadAhead() => Task.Run(static () =>
+    {
+        using var shaper = new TextShaper();
+        shaper.Shape("Cricket", new TextStyle(), size: 20, float.PositiveInfinity);
+    });
+
     public Vector2 Measure(string text, TextStyle style, float size, float width)
     {
         var found = Shape(text, style, size, width);
