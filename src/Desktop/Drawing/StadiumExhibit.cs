@@ -13,7 +13,7 @@ internal static class StadiumExhibit
         var parts = name.Split('/');
         var plan = StadiumPlan.Read(parts[0]);
         var eye = plan.Eyes.GetValueOrDefault(parts.Length > 1 ? parts[1] : "first") ?? new EyePlan([0, 14.5f, 72], [0, 0, 0], 14);
-        new SceneObject("scenery").AddComponent(new Scenery { Name = parts[0] });
+        world.Scenes.Load(parts[0], additive: true);
         var camera = new SceneObject("camera");
         camera.AddComponent(new Camera { FieldOfView = eye.FieldOfView });
         camera.Transform.Place(eye.Position, Transform.Look(eye.Target - eye.Position));

@@ -14,6 +14,18 @@ public sealed class Drawn
     /// <summary>The picture fills the whole display; setting it makes the window follow.</summary>
     public bool IsFullScreen { get; set; }
 
+    /// <summary>How much care goes into the picture: 0 for the weakest machines, 3 as a rule, 4 for the best.</summary>
+    public int Quality { get; set; } = 3;
+
+    /// <summary>In megabytes; 0 where the driver doesn't tell.</summary>
+    public int GraphicsMemory { get; set; }
+
+    /// <summary>Pictures shown each second at most; 0 follows the display.</summary>
+    public int MostFrames { get; set; }
+
+    /// <summary>Pictures shown so far.</summary>
+    public long FrameCount { get; set; }
+
     /// <summary>Everything active of one kind, oldest first.</summary>
     public List<T> Of<T>()
         where T : Component

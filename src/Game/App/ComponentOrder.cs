@@ -2,6 +2,7 @@ using Framework;
 using Game.Engine;
 using Game.Fielding;
 using Game.Match;
+using Game.Presentation.Cameras;
 
 namespace Game.App;
 
@@ -24,5 +25,7 @@ public static class ComponentOrder
         typeof(WicketKeeperScript),
         typeof(Umpire),
         typeof(BallPathController),
-        typeof(ballphysicsScript));
+        typeof(ballphysicsScript),
+        typeof(BroadcastCamera),
+        typeof(CoreCameraScript));
 }

@@ -18,7 +18,7 @@ public static class EngineObjects
     {
         var engine = Make<CoreEngineInterfaceScript>("CoreEngineInterfaceObj");
         Make<TimeLineManager>("TimeLineManager");
-        Make<CoreCameraScript>("CoreCameraObj");
+        MatchCameras.Build();
         Make<CoreBallModuleScript>("CoreBallModuleObj");
         Make<CoreBowlingScript>("CoreBowlingObj");
         Make<CoreBattingScript>("CoreBattingObj").Object.Tag = "CoreBattingObj";

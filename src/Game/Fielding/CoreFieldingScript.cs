@@ -11,6 +11,9 @@ public sealed partial class CoreFieldingScript : Component
     /// <summary>Who fields or catches this ball; −1 for nobody.</summary>
     public int fielderId = -1;
 
+    /// <summary>Who may catch this ball; −1 for nobody.</summary>
+    public int catchFielderId = -1;
+
     /// <summary>The batsman's swipe, in degrees.</summary>
     public float SwipeAngle;
 

@@ -1,6 +1,6 @@
-using Framework.Graphics;
 using Game.App.Launch;
 using Game.Home;
+using Game.Presentation.Stadiums;
 
 namespace Game.App.Scenes;
 
@@ -26,9 +26,6 @@ public static class GameScenes
         ["home"] = static () => World.Current.Scenes.Load(SceneNames.Home),
     };
 
-    private static readonly string[] Stadiums =
-        [.. Directory.EnumerateFiles(ContentFolder.PathOf("stadiums"), "*.json").Select(static path => Path.GetFileNameWithoutExtension(path)!)];
-
     /// <summary>The names that <see cref="Open"/> knows.</summary>
     public static IReadOnlyCollection<string> Names => WaysIn.Keys;
 
@@ -43,8 +40,8 @@ public static class GameScenes
                 if (!scene.Objects.Any(static place => place.GetComponent<CommonLevel>() != null))
                     new SceneObject("Level").AddComponent<CommonLevel>();
             });
-        foreach (var stadium in Stadiums)
-            world.Scenes.Define(stadium, _ => new SceneObject("Scenery").AddComponent(new Scenery { Name = stadium }));
+        foreach (var stadium in StadiumScene.Names)
+            world.Scenes.Define(stadium, StadiumScene.Build);
     }
 
     /// <summary>Begins the game there.</summary>

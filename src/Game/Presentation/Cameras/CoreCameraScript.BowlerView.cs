@@ -1,34 +1,100 @@
 using System.Numerics;
+using Framework;
+using Framework.Tweens;
+using Game.Data;
 
 namespace Game.Presentation.Cameras;
 
 /// <summary>The view down the pitch from behind the bowler, before and during his run-up.</summary>
 public sealed partial class CoreCameraScript
 {
-    private float bowlerCamSpeed;
-    private Vector3 bowlerCamPos;
+    private const float StretchIsOver = 0.98f;
+
+    /// <summary>High above the pitch: the user judges the path of his own ball from here.</summary>
+    private static readonly CameraPose Trajectory = new(new(0, 15.5f, 59.43f), new(14.5f, 180, 0), 10);
+
+    /// <summary>The camera stands at the bowler view or runs in from it.</summary>
     public bool mCamAtBowlerView = true;
+
+    private BowlerView runUp = BowlerView.Usual;
+    private float firstStretch;
+    private float secondStretch;
 
     /// <summary>Takes the bowler view for the current bowler, side and play mode.</summary>
     public void CameraVals()
     {
+        runUp = BowlerView.Of(Engine.bowlerIdType, UserBowls, Engine.mCurrentBowlingSideType) ?? runUp;
+        if (StaticGameData.Instance.pIsBowlingEnabled)
+            MoveCamForSideChange();
     }
 
     /// <summary>The bowler has been placed at the start of his run-up.</summary>
     public void setCamVals(float speed, float x, float y, float z, int holdCamVal)
     {
-        bowlerCamSpeed = speed;
-        bowlerCamPos = new Vector3(x, y, z);
+        // These hold only for bowlers without a view of their own.
+        runUp = runUp with { Far = runUp.Far with { Position = new Vector3(x, y, z) }, Speed = speed };
         CameraVals();
     }
 
-    /// <summary>Cuts to the bowler view.</summary>
-    public void SetCamCounter()
+    public void MoveCamForSideChange()
     {
+        Glide(runUp.Far, 0.3f);
+        if (mainCamera != null)
+            mainCamera.FieldOfView = runUp.Far.FieldOfView;
     }
 
-    /// <summary>Rises to a view in which the user can judge the path of his own ball.</summary>
-    public void MoveCamForTrajectoryView() => mCamAtBowlerView = false;
+    /// <summary>Cuts to the bowler view.</summary>
+    public void SetCamCounter() => Place(runUp.Far);
 
-    public void MoveCamToBowlerView() => mCamAtBowlerView = true;
+    /// <summary>Rises to a view in which the user can judge the path of his own ball.</summary>
+    public void MoveCamForTrajectoryView()
+    {
+        mCamAtBowlerView = false;
+        Glide(Trajectory, 0.3f);
+        Zoom(Trajectory.FieldOfView, 0.3f);
+    }
+
+    public void MoveCamToBowlerView()
+    {
+        Glide(runUp.Far, 0.5f);
+        Zoom(runUp.Far.FieldOfView, 0.5f)?.Then(() => mCamAtBowlerView = true);
+    }
+
+    private void RearmRunUp() => firstStretch = secondStretch = 0;
+
+    /// <summary>Runs in with the bowler, and stops half-way when the ball is called dead.</summary>
+    private void FollowRunUp()
+    {
+        if (!mCamAtBowlerView || mainCamera == null)
+            return;
+        var seconds = Clocks.Match.Delta;
+        if (firstStretch <= StretchIsOver)
+            firstStretch += seconds * runUp.Speed;
+        else if (secondStretch <= StretchIsOver && !Engine.isDeadBall)
+            secondStretch += seconds * BowlerView.SecondSpeed;
+
+        var pose = secondStretch > 0
+            ? CameraPose.Lerp(runUp.Near, runUp.End, Math.Min(1, secondStretch))
+            : CameraPose.Lerp(runUp.Far, runUp.Near, Math.Min(1, firstStretch));
+        Tween.Stop(mainCamera.Object);
+        mainCamera.Transform.Position = pose.Position;
+        mainCamera.Transform.Rotation = pose.Turn;
+        mainCamera.FieldOfView = pose.FieldOfView;
+    }
+
+    private void Glide(in CameraPose pose, float seconds)
+    {
+        if (mainCamera == null)
+            return;
+        mainCamera.Transform.MoveTo(pose.Position, seconds, Clocks.Match);
+        mainCamera.Transform.TurnTo(pose.Turn, seconds, Clocks.Match);
+    }
+
+    private Tween? Zoom(float target, float seconds)
+    {
+        if (mainCamera is not { } camera)
+            return null;
+        var start = camera.FieldOfView;
+        return Tween.Start(camera.Object, seconds, t => camera.FieldOfView = float.Lerp(start, target, t), Clocks.Match).Replacing("field of view");
+    }
 }

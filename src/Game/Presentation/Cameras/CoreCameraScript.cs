@@ -1,70 +1,127 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
+using Game.Engine;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Presentation.Cameras;
 
 /// <summary>The match's camera director: it decides, tick by tick, what the viewer sees.</summary>
 public sealed partial class CoreCameraScript : Component
 {
-    public enum InFieldCameraType
-    {
-        Normal = 0,
-        Broadcast = 1,
-    }
-
+    /// <summary>Shown while the batsmen run.</summary>
     public Camera? runCam;
-    public InFieldCameraType _InFieldCameraType;
-    public bool _IsReplayCameraEnabled;
-    public bool _IsReplayCamSwitchedOnBallRelease;
 
-    /// <summary>Practice never follows the ball: the next one comes at once.</summary>
-    public bool _ForceFullyStopFollowingCamAfterBallBatHit;
+    /// <summary>Shown while the player controls the delivery; cut-scenes switch it off.</summary>
+    public Camera? userControlCamera;
+
+    /// <summary>The camera still goes with the bowler: the ball has not left his hand.</summary>
+    public bool followBowlerCam;
 
     public Camera? mainCamera;
-    public bool followCamStatus;
     public Vector3 ballPosition;
-    public Vector3 ballfirstBouncePos;
-    public bool isSixOn;
-    public bool isFourOn;
 
-    private RenderTexture? mThirdUmpireReplayRT;
+    private bool doOnceChangeCamera;
+    private bool doOnceThirdUmpire;
 
-    public RenderTexture? pReplayTexture => mThirdUmpireReplayRT;
+    public CoreEngineInterfaceScript coreEngineInterfaceRef => field ??=
+        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
+        ?? throw new InvalidOperationException("The match scene has no engine");
 
-    /// <summary>1 to 4: the quarter of the ground that the ball was hit into.</summary>
-    public int GroundQuadrant { get; private set; }
+    private CoreEngineInterfaceScript Engine => coreEngineInterfaceRef;
 
-    protected override void Created()
-    {
-        mainCamera = CMainCamera.Cam;
-        var side = QualitySettingHandler.RTLevel();
-        mThirdUmpireReplayRT = new RenderTexture(side, side);
-    }
+    private bool UserBowls => !Engine.ballPhysicsScriptRef.mBallPathController.UserBats;
 
     /// <summary>Puts every camera back for the next ball.</summary>
-    public void resetCameraSystem() => followCamStatus = false;
+    public void resetCameraSystem()
+    {
+        ShowMainCamera();
+        SwitchOff(runCam);
+        followCamStatus = false;
+    }
 
     /// <summary>As the reset, and shows the pitch from afar while the next ball is prepared.</summary>
-    public void resetCameraWait() => followCamStatus = false;
+    public void resetCameraWait()
+    {
+        resetCameraSystem();
+        doOnceChangeCamera = true;
+        Place(new CameraPose(new Vector3(0, 8, runUp.Far.Position.Z), new Vector3(9.15f, 180, 0), 8));
+    }
 
     /// <summary>Shows the camera that goes with the running batsmen.</summary>
     public void runningCam()
     {
-        if (runCam != null)
+        if (runCam != null && !Engine.isReplayOn)
             runCam.Object.IsActive = true;
     }
 
-    /// <summary>Sends the picture to the big screen for the third umpire.</summary>
-    public void setThirdUmpireReplay()
+    protected override void Created()
     {
-        if (mainCamera != null)
-            mainCamera.Target = mThirdUmpireReplayRT;
+        mainCamera = CMainCamera.Cam;
+        MakeThirdUmpireTexture();
     }
 
-    public void resetThirdUmpireReplay()
+    protected override void Started()
     {
+        resetCameraSystem();
+        CameraVals();
+    }
+
+    protected override void Tick()
+    {
+        if (Engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
+        {
+            if (doOnceChangeCamera && Engine.ballPhysicsScriptRef.mBallPathController.currHawkEyeState != eHawkEyeState.InHawkEyeState)
+            {
+                SwitchOff(runCam);
+                doOnceChangeCamera = false;
+            }
+            return;
+        }
+        ShowBanner();
+    }
+
+    /// <summary>Runs after everything has moved, so that the camera sees the ball where it is.</summary>
+    protected override void AfterTick()
+    {
+        if (Engine.isPaused)
+            return;
+        if (Engine.currGameState == CEI_GAMESTATE.WAITFORSTARTBOWLING)
+            ResetWaitForStartBowling();
+        ballPosition = Engine.GetBallPos().Position;
+
+        if (ShowFixedShot())
+            return;
+        if (followCamStatus)
+            FollowBall();
+        else if (Engine.currGameState is CEI_GAMESTATE.BOWLERRUN or CEI_GAMESTATE.BALLRELEASE)
+            FollowRunUp();
+    }
+
+    /// <summary>Runs in every tick in which the next ball is awaited.</summary>
+    private void ResetWaitForStartBowling()
+    {
+        RearmRunUp();
+        doOnceThirdUmpire = true;
+        doOnceChangeCamera = true;
+        ballfirstBouncePos = Vector3.Zero;
         if (mainCamera != null)
-            mainCamera.Target = null;
+            mainCamera.Object.IsActive = true;
+    }
+
+    /// <summary>A cut: whatever still moves the main camera ends here.</summary>
+    private void Place(in CameraPose pose)
+    {
+        if (mainCamera == null)
+            return;
+        Framework.Tweens.Tween.Stop(mainCamera.Object);
+        mainCamera.Transform.Place(pose.Position, pose.Turn);
+        mainCamera.FieldOfView = pose.FieldOfView;
+    }
+
+    private static void SwitchOff(Component? camera)
+    {
+        if (camera != null)
+            camera.Object.IsActive = false;
     }
 }

@@ -2,19 +2,82 @@ using Framework;
 
 namespace Game.Presentation.Cameras;
 
-/// <summary>Which quality of the picture this machine gets, unless the player has chosen one.</summary>
+/// <summary>Finds out which quality of the picture this machine is good for, unless the player has chosen one.</summary>
 public sealed class QualitySettingHandler : Component
 {
-    /// <summary>The quality level that is drawn now, 0 to 4.</summary>
-    public static int Level { get; private set; } = 3;
+    private const int kNormalQualityThreshold = 3;
+    private const int HighestLevel = 4;
+    private const int LeastFrames = 21;
+    private const float SecondsToJudge = 5;
+
+    /// <summary>Desktop drivers often keep their memory to themselves or share the system's: take them for able.</summary>
+    private const int UsualGraphicsMemory = 4096;
+
+    private static (double Time, long Frame)? checkedFrom;
 
     public static event Action<int>? OnQualityUpdated;
 
-    public static void SetQualityLevel(int level)
+    /// <summary>Watches the frame rate for a while and takes the quality down a step when the machine can't keep up.</summary>
+    public static bool DO_CHECK
     {
-        Level = level;
-        OnQualityUpdated?.Invoke(level);
+        get => checkedFrom != null;
+        set => checkedFrom = value ? (Clocks.Real, World.Current.Drawn.FrameCount) : null;
     }
 
-    public static int RTLevel() => 1024;
+    private static int GraphicsMemory => World.Current.Drawn.GraphicsMemory is > 0 and var known ? known : UsualGraphicsMemory;
+
+    public static void SetQualityLevel(int level)
+    {
+        level = Math.Clamp(level, 0, HighestLevel);
+        World.Current.Drawn.Quality = level;
+        OnQualityUpdated?.Invoke(level);
+        // What the machine can do sets the pace, not what the player likes to look at.
+        var isAble = PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL") >= kNormalQualityThreshold;
+        World.Current.Drawn.MostFrames = isAble ? 0 : 30;
+    }
+
+    public static int ShadowLevel() => FeatureLevel(GraphicsMemory);
+
+    public static int CostumeLevel() => FeatureLevel(GraphicsMemory);
+
+    /// <summary>Side in pixels of square pictures that cameras draw into.</summary>
+    public static int RTLevel() => FeatureLevel(GraphicsMemory) switch { 0 => 256, 3 => 1024, _ => 512 };
+
+    /// <param name="graphics">Megabytes of the graphics card.</param>
+    /// <param name="system">Megabytes of the machine.</param>
+    internal static int LevelFor(int graphics, long system) => (graphics, system) switch
+    {
+        (<= 256, > 1000) => 0,
+        (<= 500, > 1000) => 1,
+        (<= 999, > 1000) => 2,
+        (>= 1000, >= 2000) => 3,
+        _ => 1,
+    };
+
+    protected override void Started()
+    {
+        World.Current.Scenes.KeepAcrossScenes(Object);
+        var automatic = LevelFor(GraphicsMemory, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        PlayerPrefsPlus.SetInt("KEY_AUTO_QUALITY_LEVEL", automatic);
+        var chosen = PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1);
+        SetQualityLevel(chosen >= 0 ? chosen : automatic);
+    }
+
+    protected override void Tick()
+    {
+        if (checkedFrom is not { } from || Clocks.Real - from.Time < SecondsToJudge)
+            return;
+        DO_CHECK = false;
+        var frames = (World.Current.Drawn.FrameCount - from.Frame) / (Clocks.Real - from.Time);
+        if (frames is > 0 and < LeastFrames && World.Current.Drawn.Quality > 0)
+            SetQualityLevel(World.Current.Drawn.Quality - 1);
+    }
+
+    private static int FeatureLevel(int graphics) => graphics switch
+    {
+        < 512 => 0,
+        < 1024 => 1,
+        < 2048 => 2,
+        _ => 3,
+    };
 }

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Framework;
+using Framework.Ui;
+
+namespace Game.Presentation.Cameras;
+
+/// <summary>The blinking banner that tells a replay and a free hit.</summary>
+public sealed partial class CoreCameraScript
+{
+    private const float BannerShows = 1;
+    private const float BannerHides = 0.5f;
+
+    public Label? replayTxt;
+
+    private float blinkTimer;
+
+    private void ShowBanner()
+    {
+        if (replayTxt == null)
+            return;
+        replayTxt.Object.IsActive = Engine.isReplayOn || Engine.freeHitOn;
+        if (!replayTxt.Object.IsActive)
+            return;
+        replayTxt.Text = Engine.isReplayOn ? "REPLAY" : "FREE HIT";
+        blinkTimer += Clocks.Screen.Delta;
+        if (blinkTimer > BannerShows + BannerHides)
+            blinkTimer = 0;
+        replayTxt.Transform.LocalScale = blinkTimer > BannerShows ? Vector3.Zero : Vector3.One;
+    }
+}

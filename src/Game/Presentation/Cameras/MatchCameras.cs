@@ -1,0 +1,30 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+
+namespace Game.Presentation.Cameras;
+
+/// <summary>Sets up the cameras of a match scene: the main one, unless it is there already, the director and the running camera.</summary>
+public static class MatchCameras
+{
+    public static CoreCameraScript Build()
+    {
+        if (CMainCamera.pInstance == null)
+        {
+            var main = new SceneObject("MainCamera");
+            main.AddComponent<Camera>();
+            main.AddComponent<CameraDrift>();
+            main.AddComponent<CMainCamera>();
+        }
+
+        // Both batsmen from the side, in a small picture over the large one.
+        var running = new SceneObject("RunCamera");
+        running.Transform.Place(new Vector3(34, 7, 0), Transform.Turn(9, 270, 0));
+        running.AddComponent(new Camera { FieldOfView = 34, Order = 10, Viewport = new ViewRectangle(0.72f, 0.42f, 0.26f, 0.2f) });
+        running.IsActive = false;
+
+        var director = new SceneObject("CoreCameraObj").AddComponent<CoreCameraScript>();
+        director.runCam = running.GetComponent<Camera>();
+        return director;
+    }
+}

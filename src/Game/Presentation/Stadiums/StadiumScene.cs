@@ -1,0 +1,30 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+using Game.Presentation.Cameras;
+
+namespace Game.Presentation.Stadiums;
+
+/// <summary>A stadium as a scene: it is loaded beside the match that is played in it.</summary>
+public static class StadiumScene
+{
+    /// <summary>The broadcast camera stands on a gantry above the sight screen, clear of every roof.</summary>
+    private static readonly Vector3 Gantry = new(9, 18, 86);
+
+    /// <summary>Every stadium that content/stadiums describes.</summary>
+    public static readonly string[] Names =
+        [.. Directory.EnumerateFiles(ContentFolder.PathOf("stadiums"), "*.json").Select(static path => Path.GetFileNameWithoutExtension(path)!)];
+
+    public static void Build(Scene scene)
+    {
+        new SceneObject("Scenery").AddComponent(new Scenery { Name = scene.Name });
+        new SceneObject("Crowd").AddComponent<CrowdAnimationController>();
+        new SceneObject("Boards").AddComponent<GGMaterialRenderer>();
+
+        var broadcast = new SceneObject("BroadcastCamera");
+        broadcast.Transform.Place(Gantry, Transform.Look(-Gantry));
+        broadcast.AddComponent(new Camera { FieldOfView = 20 });
+        broadcast.AddComponent<BroadcastCamera>();
+        broadcast.IsActive = false;
+    }
+}

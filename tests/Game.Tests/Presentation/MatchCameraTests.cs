@@ -1,0 +1,173 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+using Game.Data.Stores;
+using Game.Engine;
+using Game.Presentation.Cameras;
+using Game.Presentation.Stadiums;
+using Game.Tests.Engine;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Tests.Presentation;
+
+public class MatchCameraTests
+{
+    private readonly BowlingNet net;
+    private readonly CoreCameraScript director;
+    private readonly Camera camera;
+
+    public MatchCameraTests()
+    {
+        net = new BowlingNet();
+        director = net.Engine.coreCameraScriptRef;
+        camera = director.mainCamera!;
+        Phase = CEI_GAMESTATE.WAITFORSTARTBOWLING;
+        net.World.Tick();
+    }
+
+    private CEI_GAMESTATE Phase
+    {
+        set => net.Engine.currGameState = value;
+    }
+
+    [Fact]
+    public void The_camera_runs_in_with_the_bowler_and_waits_half_way_when_the_ball_is_dead()
+    {
+        net.Engine.bowlerIdType = CEI_BOWLER_TYPE_ID.FAST_BOWLER_1;
+        director.CameraVals();
+        director.SetCamCounter();
+        Assert.Equal(new Vector3(0, 14.5f, 72), camera.Transform.Position);
+
+        net.Engine.isDeadBall = true;
+        RunIn(seconds: 6);
+        Assert.Equal(65.8f, camera.Transform.Position.Z, 0.2f);
+        net.Engine.isDeadBall = false;
+        RunIn(seconds: 2);
+        Assert.Equal(22.45f, camera.Transform.Position.Z, 1f);
+        Assert.Equal(10, camera.FieldOfView, 1);
+    }
+
+    [Fact]
+    public void Whoever_bowls_for_the_user_is_seen_from_close_behind_on_the_side_he_comes_from()
+    {
+        var bowling = new BowlingNet(playerDoes: Game.Match.GamePlayMode.BOWLING);
+        var cameras = bowling.Engine.coreCameraScriptRef;
+        bowling.Engine.bowlerIdType = CEI_BOWLER_TYPE_ID.OFF_SPINNER_1;
+        bowling.Engine.mCurrentBowlingSideType = BowlingSideType.eSideRoundtheWicket;
+        cameras.CameraVals();
+        cameras.SetCamCounter();
+        Assert.Equal(new Vector3(-0.5f, 3, 30), cameras.mainCamera!.Transform.Position);
+        Assert.True(cameras.mainCamera!.Transform.Forward.X > 0.1f);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 60, 30)]
+    [InlineData(40, 0, 5, 20)]
+    public void A_hit_ball_is_followed_and_kept_in_the_picture(float x, float y, float z, float fieldOfView)
+    {
+        director.SetCamCounter();
+        Phase = CEI_GAMESTATE.INFIELDING;
+        net.Ball.ballRigidBody.IsKinematic = true;
+        net.Ball.Transform.Position = new Vector3(0, 1, -12);
+        director.triggerfollowCamStatus(0, 1, -12);
+        for (var tick = 0; tick < 3 * World.TicksPerSecond; tick++)
+        {
+            net.Ball.Transform.Position = Vector3.Lerp(new Vector3(0, 1, -12), new Vector3(x, y, z), Math.Min(1, tick / 120f));
+            Phase = CEI_GAMESTATE.INFIELDING;
+            net.World.Tick();
+        }
+        var seen = camera.WorldToViewport(new Vector3(x, y, z));
+        Assert.InRange(seen.X, 0.3f, 0.7f);
+        Assert.InRange(seen.Y, 0.3f, 0.7f);
+        Assert.Equal(fieldOfView, camera.FieldOfView, 1f);
+    }
+
+    [Fact]
+    public void A_paused_match_and_the_nets_leave_the_camera_alone()
+    {
+        director.SetCamCounter();
+        director._ForceFullyStopFollowingCamAfterBallBatHit = true;
+        Phase = CEI_GAMESTATE.INFIELDING;
+        director.triggerfollowCamStatus(0, 1, -12);
+        Assert.False(director.followCamStatus);
+
+        var before = camera.Transform.Position;
+        net.Engine.isPaused = true;
+        Phase = CEI_GAMESTATE.BOWLERRUN;
+        net.World.Tick(60);
+        Assert.Equal(before, camera.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(true, 1, -7, -18.65f)]
+    [InlineData(true, 1, -7.1f, -9.63f)]
+    [InlineData(true, -1, -17, -6.35f)]
+    [InlineData(true, 0, -9, -9.63f)]
+    [InlineData(false, 1, 7, 17.65f)]
+    [InlineData(false, 0, 12, 14.63f)]
+    public void A_throw_is_seen_from_across_the_stumps(bool atKeepersEnd, float x, float z, float cameraZ)
+    {
+        net.Engine.mWicketKeeperScript.atKeepersEnd = atKeepersEnd;
+        director.ballPosition = new Vector3(x, 0, z);
+        director.SetKeeperCameraOn();
+        Assert.Equal(cameraZ, camera.Transform.Position.Z, 0.01f);
+        Assert.True(camera.Transform.Position.X * (x >= 0 ? 1 : -1) < 0, "It stands on the ball's side");
+    }
+
+    [Fact]
+    public void The_broadcast_camera_takes_over_for_the_hit_and_gives_back_to_the_umpire()
+    {
+        PlayerPrefsPlus.SetInt("KEY_FIELD_CAMERA_TYPE", 1);
+        net.World.Scenes.Load("Tarnwick_stadium", additive: true);
+        net.World.Tick();
+        var broadcast = director._BroadcastCamera!;
+        Phase = CEI_GAMESTATE.INFIELDING;
+        director.triggerfollowCamStatus(0, 1, -12);
+        net.Ball.ballRigidBody.IsKinematic = true;
+        net.Ball.Transform.Position = new Vector3(30, 12, 20);
+        for (var tick = 0; tick < 120; tick++)
+        {
+            Phase = CEI_GAMESTATE.INFIELDING;
+            net.World.Tick();
+        }
+        Assert.True(broadcast.IsActive);
+        Assert.False(camera.Object.IsActive);
+        Assert.InRange(broadcast.GetComponent<Camera>()!.FieldOfView, 1, 60);
+
+        Phase = CEI_GAMESTATE.UMPIRE_STATE;
+        net.World.Tick();
+        Assert.False(broadcast.IsActive);
+        Assert.True(camera.Object.IsActive);
+        Assert.Equal(25, camera.FieldOfView);
+    }
+
+    [Fact]
+    public void A_menu_over_the_match_gives_the_camera_back_as_it_was_and_there_is_only_one()
+    {
+        var main = CMainCamera.pInstance!;
+        main.Transform.Place(new Vector3(0, 8, 60), Transform.Turn(9, 180, 0));
+        CMainCamera.Cam!.FieldOfView = 12;
+        main.SetUIAnimatorActive(true);
+        net.World.Tick(30);
+        Assert.NotEqual(0, main.Transform.Position.X);
+        main.SetUIAnimatorActive(true);
+        main.SetUIAnimatorActive(false);
+        Assert.Equal(new Vector3(0, 8, 60), main.Transform.Position);
+        Assert.Equal(12, CMainCamera.Cam.FieldOfView);
+
+        var second = new SceneObject("second");
+        second.AddComponent<Camera>();
+        second.AddComponent<CMainCamera>();
+        Assert.Same(main, CMainCamera.pInstance);
+        Assert.False(second.GetComponent<Camera>()!.IsEnabled);
+    }
+
+    private void RunIn(float seconds)
+    {
+        for (var tick = 0; tick < seconds * World.TicksPerSecond; tick++)
+        {
+            Phase = CEI_GAMESTATE.BOWLERRUN;
+            net.World.Tick();
+        }
+    }
+}
