@@ -15,6 +15,9 @@ public sealed partial class RunScript : Component
     /// <summary>Runs of the current ball.</summary>
     public int totalRuns;
     public bool runStarted;
+
+    /// <summary>The figure of the batsman who is run out; -1 while nobody is.</summary>
+    public int runOutPlayerId = -1;
     public bool doOnceCheckBowled = true;
 
     public delegate void OnRunButton(RunButtonType type, bool shown);

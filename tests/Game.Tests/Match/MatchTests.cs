@@ -66,6 +66,16 @@ public class MatchTests
         Assert.Equal(3, match.mBowlingLineup._ListBowler.Sum(bowler => bowler.GetTotalOver(out _)));
     }
 
+    [Theory]
+    [InlineData(-1, "Batter 2")]
+    [InlineData(2, "Batter 1")]
+    public void Who_was_sent_back_is_out_when_the_running_tells(int figure, string name)
+    {
+        var runOut = new Outcome(CEI_RUNSTATE.NORUN, Out: CEI_OUTSTATE.OUTRUNOUT, RunOutPlayer: figure);
+        var match = ScriptedMatch.Open(FirstInnings(overs: 2), () => runOut).Play(1);
+        Assert.Equal(name, match.mBattingLineup._ListBatsMan.Single(batsman => batsman.mIsOut).mAssignedCricketer._Name);
+    }
+
     [Fact]
     public void A_listener_that_fails_does_not_stop_the_score()
     {

@@ -10,6 +10,7 @@ public sealed class ScriptedEngine : CoreEngineInterfaceScript
 
     private int ticksLeft;
     private int runs;
+    private int runOutPlayer;
 
     /// <summary>How the next ball ends.</summary>
     public required Func<Outcome> Script { get; init; }
@@ -17,6 +18,8 @@ public sealed class ScriptedEngine : CoreEngineInterfaceScript
     public int BallsBowled { get; private set; }
 
     public override bool IsPowerShot => false;
+
+    public override int RunOutPlayerId => runOutPlayer;
 
     public override void CEI_setStartBowlingStatus(bool status)
     {
@@ -57,6 +60,7 @@ public sealed class ScriptedEngine : CoreEngineInterfaceScript
         var outcome = Script();
         (currRunState, runs, currOutState) = (outcome.State, outcome.Runs, outcome.Out);
         currExtraRunState = outcome.IsNoBall ? CEI_NOBALL_STATUS.NO_BALL : CEI_NOBALL_STATUS.NONE;
+        runOutPlayer = outcome.RunOutPlayer;
         (playerOutBowlerEnd, IsBatsmanCrossed, fielderId) = (outcome.AtBowlerEnd, outcome.Crossed, outcome.Fielder);
         currGameState = CEI_GAMESTATE.WAITFORSTARTBOWLING;
         BallsBowled++;
@@ -70,5 +74,6 @@ public sealed class ScriptedEngine : CoreEngineInterfaceScript
         bool IsNoBall = false,
         bool AtBowlerEnd = false,
         bool Crossed = false,
-        int Fielder = 3);
+        int Fielder = 3,
+        int RunOutPlayer = -1);
 }

@@ -1,14 +1,11 @@
 using Game.Data.Stores;
-using Game.Match;
 
 namespace Game.Data;
 
 /// <summary>What the computer remembers of the player's bowling. It is kept for each series, so that a resumed match goes on with it.</summary>
 public sealed partial class ProfileManager
 {
-    private string SeriesKey => mCurrGameMode.IsQuickMatch()
-        ? ((QMTModeMatchData)mCurrPlayingMatchData!)._SeasonID
-        : StaticGameData.Instance.mSeasonModeData[0].SeasonId;
+    private static string SeriesKey => StaticGameData.Instance.CurrentSeriesId;
 
     /// <summary>The player dropped a catch off the last ball.</summary>
     public bool GetPrevBallCatchDropStatus() => PlayerPrefsPlus.GetBool("KEY_PREV_BALL_CATCH_DROP_STATUS" + SeriesKey);

@@ -42,6 +42,9 @@ public partial class CoreEngineInterfaceScript
     /// <summary>The last shot was played with power.</summary>
     public virtual bool IsPowerShot => ballPhysicsScriptRef.batPowerStatus;
 
+    /// <summary>The figure of the batsman who is run out; -1 when the running doesn't tell.</summary>
+    public virtual int RunOutPlayerId => mRunScript.runOutPlayerId;
+
     public bool catchOut;
 
     /// <summary>The batsmen had crossed when the catch was taken.</summary>

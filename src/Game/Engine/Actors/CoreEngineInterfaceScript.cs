@@ -94,6 +94,7 @@ public partial class CoreEngineInterfaceScript : Component
     public virtual void CEI_setStartBowlingStatus(bool status)
     {
         _BallHitTheBatFlag = false;
+        mRunScript.runOutPlayerId = -1;
         mCoreBallModule.setStartBowlingStatus(status);
     }
 

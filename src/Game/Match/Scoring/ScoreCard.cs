@@ -45,6 +45,7 @@ public partial class ScoreCard
     {
         Keep(ball);
         Score(ball, isHeard: true);
+        UpdateManhattanData(IsSecondInnings ? 1 : FirstInnings);
         UpdateHud();
     }
 
