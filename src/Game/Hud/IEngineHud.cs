@@ -32,6 +32,11 @@ public interface IEngineHud
     {
     }
 
+    /// <summary>The bowling lesson has reached its next step on the panel.</summary>
+    void ShowFTUEForBowling()
+    {
+    }
+
     void SetPauseButtonActive(bool active)
     {
     }

@@ -22,7 +22,7 @@ internal sealed class BowlingNet
         World.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
         new SceneObject("data").AddComponent<StaticGameData>();
         new SceneObject("profile").AddComponent<ProfileManager>().mCurrGameMode = mode;
-        ProfileManager.Instance.mCurrPlayingMatchData = new MatchData { _currentGamePlayMode = playerDoes, _BallsToPlay = 120 };
+        ProfileManager.Instance.mCurrPlayingMatchData = new QMTModeMatchData { _currentGamePlayMode = playerDoes, _BallsToPlay = 120 };
 
         Engine = EngineObjects.Add();
         Engine.initialWait = false;
@@ -109,19 +109,6 @@ internal sealed class BowlingNet
             if (tick > LongestSeconds * World.TicksPerSecond)
                 throw new TimeoutException($"Nothing happened in the phase {Engine.currGameState}");
             World.Tick();
-        }
-    }
-
-    private sealed class MatchData : MatchDataBase
-    {
-        public override TeamDataContainer? GetUserTeamInfo() => null;
-
-        public override TeamDataContainer? GetOppoTeamInfo() => null;
-
-        public override bool IsTestMatch() => false;
-
-        public override void CalculateAIScore()
-        {
         }
     }
 

@@ -67,8 +67,10 @@ public sealed partial class BowlingUIController
         var target = currSpeedSelectionType == eBowlingSelectionType.NoBall
             ? new Band(100, 100 * (1 + NoBallZone)).Draw()
             : SpeedMeter.Draw(currSpeedSelectionType);
-        speedBar.RunTo(0, target, target > 50 ? 1 : 0.5f);
+        speedBar.RunTo(0, target, SecondsOfRun(target));
     }
+
+    private static float SecondsOfRun(float target) => target > 50 ? 1 : 0.5f;
 
     /// <summary>Draws how well the speed is hit.</summary>
     private void CalculateBowlingTypeProbability()

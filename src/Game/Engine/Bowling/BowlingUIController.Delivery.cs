@@ -5,6 +5,8 @@ namespace Game.Engine;
 // First step: which of his deliveries the bowler bowls, and what part of the pitch he may aim at with it.
 public sealed partial class BowlingUIController
 {
+    private static readonly Band LessonWidth = new(20, 60);
+
     /// <summary>The player, or the computer for itself, picks one of the bowler's deliveries.</summary>
     public void OnClickBallType(int aDeliveryTypeIndex, bool aAutoTouchForBatting = false)
     {
@@ -30,7 +32,7 @@ public sealed partial class BowlingUIController
 
     private (Band X, Band Y) AimableArea(BowlerDeliveryData delivery)
     {
-        var across = new Band(delivery._x1_PitchBoundary_TOTAL, delivery._x2_PitchBoundary_TOTAL);
+        var across = Path.IsBowlingFTUEActive() ? LessonWidth : new Band(delivery._x1_PitchBoundary_TOTAL, delivery._x2_PitchBoundary_TOTAL);
         return (StrikersHand == Cricketer.HAND.LEFT ? Mirrored(across) : across,
             new Band(delivery._y1_PitchBoundary_TOTAL, delivery._y2_PitchBoundary_TOTAL));
     }

@@ -1,16 +1,11 @@
-using System.Numerics;
 using Framework;
 using Game.Economy;
-using Game.Presentation.Cameras;
 
 namespace Game.Engine;
 
 // Then the marker is dragged, the dial is stopped and the speed bar is stopped; the last of them bowls the ball.
 public sealed partial class BowlingUIController
 {
-    /// <summary>A pointer that moves further than this wants the marker back. In points of a screen 1080 high.</summary>
-    private const float DragFrom = 10;
-
     /// <summary>How much the no-ball zone adds to the speed bar.</summary>
     public const float NoBallZone = 0.15f;
 
@@ -21,8 +16,6 @@ public sealed partial class BowlingUIController
 
     private readonly Needle dial = new();
     private readonly Needle speedBar = new();
-    private Vector3? dragsFrom;
-    private Vector2 pressedAt;
 
     /// <summary>How well the swing or spin, and the speed, were hit.</summary>
     public eBowlingSelectionType currSpinSwingSelectionType;
@@ -51,17 +44,6 @@ public sealed partial class BowlingUIController
     public eBowlingSelectionType GetSpinSwingSelectionType() => currSpinSwingSelectionType;
 
     public float GetBallSpeed() => currBallSpeed;
-
-    /// <summary>The player presses somewhere on the pitch.</summary>
-    public void OnPointerDown()
-    {
-        var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing
-            || (mCurrentUserControlState == UserControlState.eSpeed && !DeliveryDial.Of(mCurrentSelectedBallType).IsSet);
-        if (!IsPlayers || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
-            return;
-        pressedAt = World.Current.Input.Pointer;
-        dragsFrom = GroundUnderPointer();
-    }
 
     /// <summary>And lets go: the step he was in is done.</summary>
     public void OnPointerUp()
@@ -109,34 +91,11 @@ public sealed partial class BowlingUIController
         currSpeedSelectionType = currSpinSwingSelectionType = eBowlingSelectionType.None;
     }
 
-    private void DragMarker()
-    {
-        if (dragsFrom is not { } from)
-            return;
-        if (mCurrentUserControlState != UserControlState.ePitchMarker && Vector2.Distance(pressedAt, World.Current.Input.Pointer) > DragFrom)
-        {
-            dial.Stop();
-            speedBar.Stop();
-            mCurrentUserControlState = UserControlState.ePitchMarker;
-        }
-        if (GroundUnderPointer() is not { } now)
-            return;
-        Path.UpdateMarkerPosition(now - from);
-        dragsFrom = now;
-    }
-
-    private static Vector3? GroundUnderPointer()
-    {
-        if (CMainCamera.Cam is not { } camera)
-            return null;
-        var points = World.Current.Input.Pointer / 1080;
-        return camera.ViewportToRay(points with { X = points.X / camera.Aspect }).AtHeight(0);
-    }
-
     private void StartDial()
     {
         mCurrentUserControlState = UserControlState.eSpinOrSwing;
         dial.Swing(DialMeter.Whole.From, DialMeter.Whole.To, SecondsPerSweep(dial));
+        TeachNextStep();
     }
 
     /// <summary>Where the dial stands is the swing or spin of the ball.</summary>
@@ -155,10 +114,12 @@ public sealed partial class BowlingUIController
     private void StartSpeedBar()
     {
         mCurrentUserControlState = UserControlState.eSpeed;
-        if (IsPlayers)
-            speedBar.Swing(0, 100 * (1 + NoBallZone), SecondsPerSweep(speedBar));
-        else
+        if (!IsPlayers)
             RunSpeedBar();
+        else if (Path.IsBowlingFTUEActive())
+            RunSpeedBarForLesson();
+        else
+            speedBar.Swing(0, 100 * (1 + NoBallZone), SecondsPerSweep(speedBar));
     }
 
     /// <summary>The stopped speed bar bowls the ball. Beyond its top the bowler oversteps.</summary>

@@ -4,7 +4,7 @@ using Game.Match;
 
 namespace Game.Engine;
 
-// In the first-time tutorial the deliveries are scripted.
+// In the first-time tutorial the deliveries are scripted; in the bowling lesson nothing can go wrong.
 public sealed partial class BowlingUIController
 {
     /// <summary>Which ball of the tutorial comes next, and whether it wants one certain shot.</summary>
@@ -28,6 +28,20 @@ public sealed partial class BowlingUIController
             bowler._BowlerDeliveryDataLst = [scripted._BowlerDeliveryData];
         }
         return bowler;
+    }
+
+    private void TeachNextStep()
+    {
+        if (Path.IsBowlingFTUEActive())
+            Hud.ShowFTUEForBowling();
+    }
+
+    /// <summary>The needle stops by itself where it should; the player has only to let go.</summary>
+    private void RunSpeedBarForLesson()
+    {
+        var target = SpeedMeter.Perfect.Draw();
+        speedBar.RunTo(0, target, SecondsOfRun(target));
+        TeachNextStep();
     }
 
     private (int X, int Y) DrawFrom(BowlingDeliveryZoneData zone)

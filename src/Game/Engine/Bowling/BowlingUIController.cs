@@ -104,10 +104,13 @@ public sealed partial class BowlingUIController : Component
             BowlingTypeLogic();
         var seconds = Clocks.Match.Delta;
         if (gridSlidesIn > 0 && (gridSlidesIn -= seconds) <= 0)
+        {
             isLocked = false;
+            TeachNextStep();
+        }
         DragMarker();
         dial.Advance(seconds);
-        if (speedBar.Advance(seconds))
+        if (speedBar.Advance(seconds) && !IsPlayers)
             Confirm();
     }
 }

@@ -22,9 +22,6 @@ public sealed partial class BallPathController
         "LongMoveOffSideLefty", "MoveOffSideLefty", "LongMoveOnSideLefty", "MoveOnSideLefty",
     ];
 
-    /// <summary>The batsman of this delivery, none once the ball has passed.</summary>
-    public SceneObject? currentBatsMan;
-
     private float mBatsManMoveValueX;
     private Vector3 mFinalBatsmanPosAfterMove;
     private RunningTask? batsmanMove;

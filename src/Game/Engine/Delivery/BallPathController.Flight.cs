@@ -35,7 +35,20 @@ public sealed partial class BallPathController
         ballPhysics.LetGo(Flight.VelocityAt(mActualBallTravelTime));
         SetMarkerActiveState(false);
         SetEnableStatusForNoBallLengthObj(false);
-        currentBatsMan = null;
+        RememberDelivery();
+    }
+
+    /// <summary>The computer's batsmen learn from what a bowler bowls again and again.</summary>
+    private void RememberDelivery()
+    {
+        if ((mGameMode != GameMode.SEASON && !mGameMode.IsQuickMatch()) || mBowlingUIController.mBowlerDeliveryData is not { } delivery)
+            return;
+        var profile = ProfileManager.Instance;
+        var bowler = mBowlingUIController.currentAssignedCricketer!._CricketerId;
+        var repeats = profile.GetPrevBallDeliveryIdOfBawler(bowler) == delivery._DeliveryID;
+        profile.SetPrevBallCatchDropStatus(false);
+        profile.SetNCountOfBowler(bowler, repeats ? profile.GetNCountOfBowler(bowler) + 1 : 1);
+        profile.SetPrevBallDeliveryIdOfBawler(bowler, delivery._DeliveryID);
     }
 
     private void FlyOn()

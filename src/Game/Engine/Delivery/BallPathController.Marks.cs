@@ -1,6 +1,6 @@
 using Framework;
 using Framework.Graphics;
-using Game.App;
+using Game.App.Texts;
 using Game.Data;
 using Game.Match;
 
@@ -34,13 +34,22 @@ public sealed partial class BallPathController
     public void OnShowLenghtButton(bool shown) =>
         BallLengthShowUI.IsActive = shown || mGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT;
 
-    /// <summary>Writes beside the bowler's crease what became of his front foot; an empty text clears it.</summary>
+    /// <summary>
+    /// Writes beside the bowler's crease what became of his front foot; an empty text clears it. A beginner hears
+    /// nothing but good of his very first ball.
+    /// </summary>
     public void SetLengthText(string text, bool roundTheWicket)
     {
+        if (text.Length > 0 && IsFirstBallOfCareer)
+            text = I2Utility.GetTermValue("KEY_PERFACT");
         var label = roundTheWicket ? noBallStrip.TextR : noBallStrip.TextL;
         label.Text = text;
         label.Object.IsActive = text.Length > 0;
     }
+
+    private bool IsFirstBallOfCareer =>
+        mGameMode == GameMode.SEASON && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == "KICKOFF"
+        && aMatchDataBase is TwoInningsMatchData { _MatchIndexInFixture: 0 } && Score is { mBall: 0, mExtra: 0 };
 
     private void MakeMarks()
     {

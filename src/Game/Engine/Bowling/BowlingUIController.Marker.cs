@@ -1,0 +1,50 @@
+using System.Numerics;
+using Framework;
+using Game.Presentation.Cameras;
+
+namespace Game.Engine;
+
+// The player drags the pitch marker about, also when he had already gone on to the next step.
+public sealed partial class BowlingUIController
+{
+    /// <summary>A pointer that moves further than this wants the marker back. In points of a screen 1080 high.</summary>
+    private const float DragFrom = 10;
+
+    private Vector3? dragsFrom;
+    private Vector2 pressedAt;
+
+    /// <summary>The player presses somewhere on the pitch.</summary>
+    public void OnPointerDown()
+    {
+        var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing
+            || (mCurrentUserControlState == UserControlState.eSpeed && !DeliveryDial.Of(mCurrentSelectedBallType).IsSet);
+        if (!IsPlayers || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
+            return;
+        pressedAt = World.Current.Input.Pointer;
+        dragsFrom = GroundUnderPointer();
+    }
+
+    private void DragMarker()
+    {
+        if (dragsFrom is not { } from)
+            return;
+        if (mCurrentUserControlState != UserControlState.ePitchMarker && Vector2.Distance(pressedAt, World.Current.Input.Pointer) > DragFrom)
+        {
+            dial.Stop();
+            speedBar.Stop();
+            mCurrentUserControlState = UserControlState.ePitchMarker;
+        }
+        if (GroundUnderPointer() is not { } now)
+            return;
+        Path.UpdateMarkerPosition(now - from);
+        dragsFrom = now;
+    }
+
+    private static Vector3? GroundUnderPointer()
+    {
+        if (CMainCamera.Cam is not { } camera)
+            return null;
+        var points = World.Current.Input.Pointer / 1080;
+        return camera.ViewportToRay(points with { X = points.X / camera.Aspect }).AtHeight(0);
+    }
+}

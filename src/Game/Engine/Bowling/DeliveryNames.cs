@@ -1,0 +1,36 @@
+using Game.App.Texts;
+using Game.Economy;
+using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+
+namespace Game.Engine;
+
+/// <summary>What a delivery is called. What turns one way from the right hand is the other ball from the left.</summary>
+public static class DeliveryNames
+{
+    private static readonly (Cricketer.BOWLING_DELIVERY_TYPE Ball, Cricketer.BOWLING_DELIVERY_TYPE Twin)[] Twins =
+    [
+        (LEG_BREAK, OFF_BREAK), (GOOGLY, DOOSRA), (FLICKER, CARROM_BALL), (SLIDER, ARM_BALL), (LEG_CUTTER, OFF_CUTTER),
+    ];
+
+    public static string Of(Cricketer.BOWLING_DELIVERY_TYPE delivery, Cricketer.HAND hand) => I2Utility.GetTermValue(KeyOf(delivery, hand));
+
+    public static string KeyOf(Cricketer.BOWLING_DELIVERY_TYPE delivery, Cricketer.HAND hand) =>
+        (hand == Cricketer.HAND.LEFT ? TwinOf(delivery) : delivery) switch
+        {
+            LEG_TOP_SPIN or OFF_TOP_SPIN => "KEY_TOP_SPIN",
+            STRAIGHT => "KEY_STRIGHT",
+            var ball => $"KEY_{ball}",
+        };
+
+    private static Cricketer.BOWLING_DELIVERY_TYPE TwinOf(Cricketer.BOWLING_DELIVERY_TYPE delivery)
+    {
+        foreach (var (ball, twin) in Twins)
+        {
+            if (ball == delivery)
+                return twin;
+            if (twin == delivery)
+                return ball;
+        }
+        return delivery;
+    }
+}
