@@ -29,6 +29,7 @@ public sealed class ScreenSurface : IDisposable
         context = GRContext.CreateGl(functions) ?? throw new WindowUnavailableException("The game needs OpenGL 3.3, and this display offers less.");
         painter = new ScreenPainter(shaper, pictures);
         settled = new SettledLayer(context, painter);
+        GlState.GiveBackToRaylib();
     }
 
     /// <summary>
