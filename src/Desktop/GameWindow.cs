@@ -7,8 +7,8 @@ using Framework;
 using Framework.Graphics;
 using Framework.Stores;
 using Game.App;
+using Game.App.Lifetime;
 using Game.App.Scenes;
-using Game.Home;
 using Raylib_cs;
 
 namespace Desktop;
@@ -26,6 +26,7 @@ public sealed class GameWindow : IDisposable
     private readonly ScreenSurface screens;
     private readonly WindowInput input;
     private readonly Loudspeaker loudspeaker;
+    private readonly StartTime startTime = new();
     private double unspentTime;
     private long lastFrame = Stopwatch.GetTimestamp();
 
@@ -41,6 +42,7 @@ public sealed class GameWindow : IDisposable
             Rehearsal.Run(screens);
         // A picture shows the game as a new player has it, and leaves no trace in his.
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.Shot == null ? DataFolder.OfPlayer : null);
+        Log.WriteToFile(DataFolder.PathOf("log.txt"));
         MeasureWindow();
         scene = new SceneRenderer(world);
         screens.Follow(world);
@@ -63,6 +65,7 @@ public sealed class GameWindow : IDisposable
     {
         MeasureWindow();
         input.Read();
+        InterruptHandler.Instance.IsPaused = !Raylib.IsWindowFocused() || Raylib.IsWindowMinimized();
         FullScreen.Follow(world);
         Advance();
         loudspeaker.Follow(world.Audio);
@@ -74,6 +77,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
+        InterruptHandler.Instance.IsPaused = true;
         Startup.End(world);
         loudspeaker.Dispose();
         screens.Dispose();
@@ -121,6 +125,7 @@ public sealed class GameWindow : IDisposable
     {
         Draw((float)(unspentTime / World.TickSeconds));
         Raylib.EndDrawing();
+        startTime.Follow(world);
     }
 
     private void WaitForNextTick()

@@ -1,6 +1,8 @@
 using Desktop;
 using Framework;
 
+AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Log.Error("The game breaks off", (Exception)fault.ExceptionObject);
+
 return CommandLine.Parse(args, out var options) switch
 {
     CommandLine.Outcome.Run => Run(options),

@@ -3,6 +3,7 @@ using Bench;
 // ./bench runs everything; ./bench ticks runs what has "ticks" in its name.
 IEnumerable<Measurement> all =
 [
+    .. StartMeasurements.All,
     .. TickMeasurements.All,
     .. DeliveryMeasurements.All,
     .. MatchMeasurements.All,

@@ -12,11 +12,8 @@ internal static class ScreenMeasurements
     // A process opens one window in its life.
     private static readonly Lazy<GameWindow> Window = new(OpenHome);
 
-    private static double shownAfterStart;
-
     public static readonly Measurement[] All =
     [
-        new("home_shown_after_start", "ms", () => Window.Value != null ? shownAfterStart : 0),
         new("home_idle_cpu_per_frame", "ms", () => PerCalmFrame(static () => Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds)),
         new("home_idle_allocated_per_frame", "bytes", () => PerCalmFrame(static () => GC.GetTotalAllocatedBytes(precise: true))),
         new("popup_longest_frame", "ms", () =>
@@ -49,9 +46,6 @@ internal static class ScreenMeasurements
     {
         const int framesUntilCalm = 90;
         var window = new GameWindow(new Options { Screen = "home" });
-        window.RunFrame();
-        window.RunFrame();
-        shownAfterStart = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
         for (var frame = 0; frame < framesUntilCalm; frame++)
             window.RunFrame();
         return window;

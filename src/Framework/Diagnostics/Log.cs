@@ -12,12 +12,15 @@ public static class Log
     /// <summary>Silences or shows informational lines on the console; the file always gets them.</summary>
     public static bool ConsoleShowsInformation { get; set; }
 
+    /// <summary>Begins a new file; the one of the run before stays beside it.</summary>
     public static void WriteToFile(string path)
     {
         lock (Gate)
         {
             file?.Dispose();
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (File.Exists(path))
+                File.Move(path, path + ".before", overwrite: true);
             file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
         }
     }

@@ -13,6 +13,7 @@ public sealed class MainContoller : Singleton<MainContoller>
     public bool _LoadLefthanded;
 
     private SceneTransitionHandler mHandler = null!;
+    private RunningTask? opening;
 
     public static MainContoller pInstance => Instance;
 
@@ -30,8 +31,8 @@ public sealed class MainContoller : Singleton<MainContoller>
         StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(sceneName == SceneNames.Match);
         pLastSceneName = World.Current.Scenes.Active.Name;
         pNextSceneName = sceneName;
-        StopAllTasks();
-        StartTask(OpenLoadingScene());
+        if (opening is not { IsDone: false })
+            opening = StartTask(OpenLoadingScene());
     }
 
     protected override void Created()

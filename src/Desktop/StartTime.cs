@@ -1,0 +1,24 @@
+using System.Diagnostics;
+using System.Globalization;
+using Framework;
+using Game.App.Scenes;
+
+namespace Desktop;
+
+/// <summary>Notes how long the player waited from starting the program to the first screen that he can use.</summary>
+public sealed class StartTime
+{
+    public const string Note = "The first screen stood after";
+
+    private bool isNoted;
+
+    public void Follow(World world)
+    {
+        if (isNoted || world.Scenes.Active.Name != SceneNames.Home || world.Scenes.Find(SceneNames.Loading) != null)
+            return;
+        isNoted = true;
+        using var process = Process.GetCurrentProcess();
+        var seconds = (DateTime.Now - process.StartTime).TotalSeconds;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"{Note} {seconds:0.000} s"));
+    }
+}

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using System.Globalization;
+using Framework.Stores;
+
+namespace Bench;
+
+/// <summary>How long a player waits. It starts the real program, on the screen that there is.</summary>
+internal static class StartMeasurements
+{
+    // The game writes this into its log when the home screen takes its first click.
+    private const string Note = "The first screen stood after ";
+    private const int LongestWait = 30;
+
+    public static readonly Measurement[] All =
+    [
+        new("first_screen_after_start", "s", static () =>
+        {
+            // The first start warms the disk up.
+            Start();
+            return Start();
+        }),
+    ];
+
+    private static double Start()
+    {
+        var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
+        var program = Path.Combine(ContentFolder.Root, "../src/Desktop/bin/Release/net10.0/ravlo");
+        var start = new ProcessStartInfo(program) { RedirectStandardError = true };
+        start.Environment["XDG_DATA_HOME"] = home;
+        using var game = Process.Start(start)!;
+        game.ErrorDataReceived += static (_, _) => { };
+        game.BeginErrorReadLine();
+        try
+        {
+            var log = Path.Combine(home, "ravlo-cricket", "log.txt");
+            for (var began = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(began).TotalSeconds < LongestWait; Thread.Sleep(20))
+                if (File.Exists(log) && Array.Find(ReadLines(log), static line => line.Contains(Note, StringComparison.Ordinal)) is { } line)
+                    return double.Parse(line.Split(' ')[^2], CultureInfo.InvariantCulture);
+            throw new TimeoutException($"No screen came within {LongestWait} seconds.");
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+            Directory.Delete(home, recursive: true);
+        }
+    }
+
+    private static string[] ReadLines(string path)
+    {
+        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries);
+    }
+}

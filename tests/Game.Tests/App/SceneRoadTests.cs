@@ -1,0 +1,92 @@
+using Framework.Input;
+using Framework;
+using Game.App.Content;
+using Game.App.Launch;
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.App.Texts;
+using Game.App;
+using Game.Data;
+using Game.Home;
+using Game.Match;
+
+namespace Game.Tests.App;
+
+/// <summary>From the start of the program to the home screen, and from scene to scene.</summary>
+public class SceneRoadTests
+{
+    private readonly World world = Startup.CreateWorld(seed: 1);
+    private readonly List<string> faults = [];
+
+    public SceneRoadTests() => world.Report = (where, fault) => faults.Add($"{where}: {fault}");
+
+    [Fact]
+    public void The_start_ends_at_the_home_screen()
+    {
+        GameScenes.Open("start");
+        world.Tick(2);
+        var tips = world.Scenes.FindFirst<LoadingTips>()!;
+        Assert.Contains(tips._LoadingTipsText.Text, File.ReadAllText(ContentFiles.Find("", "LoadingTips.txt")!));
+
+        Reach<UiHome>();
+        Assert.Equal((SceneNames.Bootstrapper, SceneNames.Home), (MainContoller.pInstance.pLastSceneName, world.Scenes.Active.Name));
+        Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.True(I2Utility.Instance._I2Initialized && StaticGameData.Instance.FetchInitiaLaunchDataSuccess());
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void The_loading_scene_stays_until_everything_is_ready()
+    {
+        CheckStatus part = null!;
+        var curtain = new SceneObject("crowd noise", scene: world.Scenes.Persistent) { IsActive = false };
+        var music = 0;
+        Action startMusic = () => music++;
+        CommonLevel.OnBgSoundStartedEvent += startMusic;
+        world.Scenes.Define("ground", _ =>
+        {
+            part = new SceneObject("stands").AddComponent<CheckStatus>();
+            new SceneObject("level").AddComponent(new CommonLevel { _WaitPool = [part], _ActivateObjectList = [curtain] });
+        });
+        GameScenes.Open("home");
+        Reach<UiHome>();
+
+        music = 0;
+        MainContoller.pInstance.SwitchScene("ground");
+        world.Tick(60);
+        Assert.Equal([SceneNames.Loading, "ground"], world.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Equal(("ground", 0, false), (world.Scenes.Active.Name, music, curtain.IsActive));
+
+        world.Input.Press(Key.Escape);
+        world.Tick();
+        Assert.NotNull(world.Scenes.FindFirst<Toast>());
+
+        part.SetDoneStatus();
+        world.Tick(2);
+        Assert.Equal(["ground"], world.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Equal((1, true), (music, curtain.IsActive));
+        CommonLevel.OnBgSoundStartedEvent -= startMusic;
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_second_switch_takes_the_place_of_the_first()
+    {
+        GameScenes.Open("home");
+        Reach<UiHome>();
+        MainContoller.pInstance.SwitchScene(SceneNames.Startup);
+        world.Tick(2);
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        world.Tick(60);
+        Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Empty(faults);
+    }
+
+    private void Reach<T>()
+        where T : Component
+    {
+        for (var tick = 0; tick < 300 && (world.Scenes.FindFirst<T>() == null || world.Scenes.Loaded.Count > 1); tick++)
+            world.Tick();
+        Assert.NotNull(world.Scenes.FindFirst<T>());
+    }
+}
