@@ -28,6 +28,8 @@ internal static unsafe partial class GlState
 
     public static void GiveBackToRaylib()
     {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         for (uint unit = 0; unit < TextureUnits; unit++)
         {
             ActiveTexture(Texture0 + unit);
