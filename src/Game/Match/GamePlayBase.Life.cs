@@ -42,6 +42,9 @@ public abstract partial class GamePlayBase
         mStateController.UnRegisterCallBack(StateChangeReceiver);
         InterruptHandler.OnApplicationPauseEvent -= OnAppPauseOrResumeByUser;
         SaveIfWorthIt();
+
+        // Whatever comes next may read it, or may be the end of the program.
+        BackgroundWriter.Finish();
     }
 
     protected override void Destroyed() => TimeLineManager.RemoveAllSuscriberForTimelinePlayCompletedEvent();

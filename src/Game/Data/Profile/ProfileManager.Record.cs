@@ -37,6 +37,9 @@ public sealed partial class ProfileManager
     /// <summary>The name under which the player is shown.</summary>
     public string GetUserName() => Attribute("displayname") is { Length: > 0 } name ? name : "Guest User";
 
+    /// <summary>The account has won the offline league.</summary>
+    public bool GetZODTrophyStatusFrmServer() => Attribute("ZOD_TROPHY_STATUS") == bool.TrueString;
+
     public void FirstInstall() => PlayerPrefsPlus.SetBool("KEY_GAME_INSTALL", true);
 
     public void EventUnlocked() => PlayerPrefsPlus.SetBool("KEY_EVENT_UNLOCKED", true);

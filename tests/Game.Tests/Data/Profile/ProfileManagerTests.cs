@@ -1,0 +1,89 @@
+using Framework;
+using Game.App;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Match;
+using Game.Services;
+
+namespace Game.Tests.Data.Profile;
+
+public class ProfileManagerTests
+{
+    private readonly World world = Startup.CreateWorld(seed: 1);
+
+    [Fact]
+    public void Without_a_player_the_game_goes_on_offline()
+    {
+        var profile = Open();
+        world.Tick(5);
+        Assert.True(profile is { mIsInitUserProfileResult: true, isGameOffline: true, mUserProfile: null, mIsFullUserProfileInitialized: false });
+        Assert.Equal("Guest User", profile.GetUserName());
+    }
+
+    [Fact]
+    public void A_profile_that_never_arrives_does_not_hold_up_the_game()
+    {
+        GWHelper.Instance.IsLoggedIn = true;
+        var profile = Open();
+        world.Tick(5);
+        Assert.True(profile is { mIsInitUserProfileResult: true, isGameOffline: false });
+        world.Tick(60 * World.TicksPerSecond);
+        Assert.True(profile is { isGameOffline: true, mUserProfile: null });
+    }
+
+    [Fact]
+    public void Tutorial_steps_only_rise_and_the_higher_of_both_places_counts()
+    {
+        var profile = Open();
+        profile.mUserProfile = profile.Object.AddComponent<UserProfile>();
+        profile.SavePvpModeFtue(4);
+        profile.SavePvpModeFtue(3);
+        profile.SynchPvpModeFtue();
+        Assert.Equal((4, "4"), (profile.IsPvpModeFtueCompleted(), profile.mUserProfile.ProfilData.GetAttrib("FTUE_PVP_MODE")));
+
+        profile.mUserProfile.ProfilData.UpdateUserAttribs("FTUE_PVP_MODE", "6");
+        profile.SynchPvpModeFtue();
+        Assert.Equal(6, profile.IsPvpModeFtueCompleted());
+        profile.ResetPvpFtue();
+        Assert.Equal((0, "0"), (profile.IsPvpModeFtueCompleted(), profile.mUserProfile.ProfilData.GetAttrib("FTUE_PVP_MODE")));
+    }
+
+    [Fact]
+    public void Difficulty_is_kept_for_each_mode_that_has_one()
+    {
+        var profile = Open();
+        new SceneObject("Data").AddComponent<StaticGameData>();
+        profile.SetGameDifficulty(GameDifficulty.HARD, GameMode.QUICK_MATCH);
+        profile.SetGameDifficulty(GameDifficulty.HARD, GameMode.PRACTICE);
+        Assert.Equal(GameDifficulty.HARD, profile.GetGameDifficulty(GameMode.QUICK_MATCH));
+        Assert.Equal(GameDifficulty.MEDIUM, profile.GetGameDifficulty(GameMode.SEASON));
+        Assert.Equal(GameDifficulty.MEDIUM, profile.GetGameDifficulty(GameMode.PRACTICE));
+        Assert.Equal(0, profile.GetQMTGameOvers(GameMode.SEASON));
+    }
+
+    [Fact]
+    public void The_older_input_switch_is_taken_over_once()
+    {
+        var profile = Open();
+        Assert.Equal(1, profile.GetInputType());
+        PlayerPrefsPlus.SetBool("KEY_JOYSTICK_ON", true);
+        Assert.Equal(0, profile.GetInputType());
+        Assert.False(PlayerPrefsPlus.HasKey("KEY_JOYSTICK_ON"));
+    }
+
+    [Fact]
+    public void Every_third_finished_match_is_noticed_once()
+    {
+        var profile = Open();
+        var noticed = new List<bool>();
+        for (var match = 0; match < 4; match++)
+        {
+            profile.SetMatchFinishedFlag();
+            noticed.Add(profile.GetMatchFinishedFlag());
+        }
+        profile.UpdateMatchFinishedFlag();
+        Assert.Equal([true, false, false, true, false], [.. noticed, profile.GetMatchFinishedFlag()]);
+    }
+
+    private static ProfileManager Open() => new SceneObject("Profile").AddComponent<ProfileManager>();
+}

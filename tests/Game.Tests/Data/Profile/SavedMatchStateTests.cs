@@ -1,0 +1,53 @@
+using Game.App;
+using Game.Data;
+using Game.Data.Stores;
+using static Game.Data.OfflineModeProfileData.ProfileDataFor;
+
+namespace Game.Tests.Data.Profile;
+
+public class SavedMatchStateTests
+{
+    private readonly OfflineModeProfileData saved = OfflineModeProfileData.Instance;
+
+    public SavedMatchStateTests() => Startup.CreateWorld(seed: 1);
+
+    [Fact]
+    public void Each_mode_and_season_keeps_its_own_match()
+    {
+        saved.SetCurrentPlayingMatchIndex(3, eForSeasonMode, "TAG");
+        saved.SetCurrentPlayingMatchIndex(4, eForSeasonMode, "S7");
+        saved.SetCurrentPlayingMatchIndex(5, eForQuickMatch, "TAG");
+        saved.SetCurrentPlayingMatchIndex(6, eForOfflineMode, "TAG");
+        Assert.Equal((3, 4), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEX"), PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXS7")));
+        Assert.Equal((5, 6), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXTAG"), PlayerPrefsPlus.GetInt("KEY_IPL_CURRENT_INDEX")));
+
+        saved.ClearCurrentPlayingMatchIndex(eForOfflineMode, "TAG");
+        Assert.Equal((-1, 3), (saved.GetCurrentPlayingMatchIndex(eForOfflineMode, "TAG"), saved.GetCurrentPlayingMatchIndex(eForSeasonMode, "TAG")));
+
+        // Modes without bowlers of their own keep nothing of them.
+        saved.SetLastBowlerIndex(2, eForPvpMode, "TAG");
+        Assert.Equal((0, -1), (saved.GetLastBowlerIndex(eForPvpMode, "TAG"), saved.GetLastBowlerIndex(eForSeasonMode, "TAG")));
+    }
+
+    [Fact]
+    public void A_league_meets_every_other_team_at_home_and_away()
+    {
+        saved.SetIPLTeamId_Fixtures(3, 8);
+        saved.SetIPLTeamId_Fixtures(5, 8);
+        var fixtures = saved.GetFixtureTeamIds();
+        Assert.Equal(14, fixtures._FixtureTeamId.Length);
+        foreach (var meetings in fixtures._FixtureTeamId.Zip(fixtures._HomeAwayHolder).GroupBy(match => match.First))
+            Assert.Equal([0, 1], meetings.Select(match => match.Second).Order());
+        Assert.DoesNotContain(5, fixtures._FixtureTeamId);
+    }
+
+    [Fact]
+    public void A_list_with_a_bad_entry_reads_as_empty()
+    {
+        saved.SetQMTCricketersRevivedList([4, 7], "S1");
+        saved.SetQMTCricketersRevivedList([], "S1");
+        Assert.Equal([4, 7], saved.GetQMTCricketersRevivedList("S1"));
+        PlayerPrefsPlus.SetString("KEY_QMT_CRICKETERS_REVIVED_INDEXS1", "4,x");
+        Assert.Empty(saved.GetQMTCricketersRevivedList("S1"));
+    }
+}
