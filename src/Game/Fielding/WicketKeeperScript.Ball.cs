@@ -1,4 +1,5 @@
 using Framework;
+using Game.Engine;
 
 namespace Game.Fielding;
 
@@ -9,22 +10,21 @@ public sealed partial class WicketKeeperScript
     public bool triggerDirectHitKeeperEnd;
     public bool triggerDirectHitBowlerEnd;
 
-    /// <summary>Who takes the throw.</summary>
-    public SceneObject? getCurrentFielderObj()
-    {
-        var engine = World.Current.Scenes.FindFirst<Engine.CoreEngineInterfaceScript>()!;
-        return engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(atBowlerEnd ? engine.bowlerId : engine.wicketKeeperId);
-    }
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
 
-    /// <summary>Breaks the stumps at the end of the throw.</summary>
+    /// <summary>Who takes the throw.</summary>
+    public SceneObject? getCurrentFielderObj() =>
+        Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(atBowlerEnd ? Engine.bowlerId : Engine.wicketKeeperId);
+
+    /// <summary>Breaks the stumps where the ball is.</summary>
     public void playWicketAnim(int kind)
     {
+        var ball = Engine.ballPhysicsScriptRef;
+        Engine.wicketsObj.Break(ball.Transform.Position, ball.ballRigidBody.Velocity);
     }
 
     /// <summary>Breaks the striker's stumps without a verdict.</summary>
-    public void PlayBowledOutWicketAnimForceFully()
-    {
-    }
+    public void PlayBowledOutWicketAnimForceFully() => playWicketAnim(0);
 
     /// <summary>Stumps a batsman who has charged down the pitch.</summary>
     public void PlayStumpinAnimationNew()

@@ -26,6 +26,8 @@ public sealed partial class CoreBattingScript
         var striker = GetStrikerBatsman();
         var isLefty = Engine.isBatsmanLefty;
         Mirror(striker, isLefty);
+        var places = striker.GetComponent<GetBatsmanBoneObj>() ?? striker.AddComponent<GetBatsmanBoneObj>();
+        places._RightHandCollider = places._LeftHandCollider = BatCollider;
         var across = assignDefaultPosToBatsman ? GuardX : striker.Transform.Position.X;
         striker.Transform.Place(new Vector3(across, Engine.fielderY, Pitch.StrikerZ), Quaternion.Identity);
     }

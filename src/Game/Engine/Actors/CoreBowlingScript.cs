@@ -22,6 +22,7 @@ public sealed class CoreBowlingScript : Component
 
     private RunUp runUp = RunUp.Of(default, isRoundTheWicket: false);
     private bool isRunningIn;
+    private long setOffIn;
 
     private CoreEngineInterfaceScript Engine => field ??=
         World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
@@ -44,6 +45,7 @@ public sealed class CoreBowlingScript : Component
         throwActionStatus = false;
         setBowlingSideInTrigger();
         isRunningIn = true;
+        setOffIn = World.Current.TickCount;
         if (Figure is not { } figure)
             return;
         figure.HasRootMotion = true;
@@ -82,7 +84,7 @@ public sealed class CoreBowlingScript : Component
             return;
         if (Engine.currGameState != CEI_GAMESTATE.BOWLERRUN)
             isRunningIn = false;
-        else if (isRunningIn)
+        else if (isRunningIn && World.Current.TickCount > setOffIn + 1)
             RunIn();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework;
 
 namespace Game.Engine;
@@ -5,24 +6,38 @@ namespace Game.Engine;
 /// <summary>The stumps at both ends.</summary>
 public sealed class wicketScript : Component
 {
+    private Wicket batsmanEnd = null!;
+    private Wicket bowlerEnd = null!;
+
+    public SceneObject GetBatsmanEndWicketObj() => batsmanEnd.Object;
+
+    public SceneObject GetBowlerEndWicketObj() => bowlerEnd.Object;
+
+    protected override void Created()
+    {
+        batsmanEnd = MakeWicket("batsman's wicket", -Pitch.StumpsZ);
+        bowlerEnd = MakeWicket("bowler's wicket", Pitch.StumpsZ);
+    }
+
     /// <summary>Stands both sets up again for the next ball.</summary>
-    public void resetWickets(bool animReset)
+    public void resetWickets()
     {
+        batsmanEnd.Stand();
+        bowlerEnd.Stand();
     }
 
-    public void StumpIdel()
-    {
-    }
+    public void StumpIdel() => batsmanEnd.Stand();
 
-    public void HitStumpInDRS()
-    {
-    }
+    /// <summary>A review shows the ball going on into the stumps.</summary>
+    public void HitStumpInDRS() => batsmanEnd.Break(new Vector3(0, 0.5f, -Pitch.StumpsZ), new Vector3(0, 0, -20));
 
-    public void SetBattingWkColliderCloseBounds()
-    {
-    }
+    /// <summary>The ball, or a hand with the ball, breaks the stumps that are nearest to it.</summary>
+    public void Break(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity);
 
-    public void SetOriginalWkColliderBounds()
+    private Wicket MakeWicket(string name, float along)
     {
+        var wicket = new SceneObject(name, Object);
+        wicket.Transform.Position = new Vector3(0, 0, along);
+        return wicket.AddComponent<Wicket>();
     }
 }

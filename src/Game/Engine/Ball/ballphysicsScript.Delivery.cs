@@ -107,6 +107,6 @@ public sealed partial class ballphysicsScript
         startCheckForCollision = batCollidedStatus = boundaryIsCalled = false;
         setUpPosBool = true;
         Engine.mCoreBallModule.resetOutStatus();
-        Stumps?.resetWickets(false);
+        Stumps?.resetWickets();
     }
 }

@@ -24,9 +24,9 @@ public sealed partial class BallPathController
 
     private static BattingShotOutputHolder Tuning => StaticGameData.Instance.GetBattingShotOutputHolderObj();
 
-    private BatsMan? OnStrike => Engine.CEI_GetGamePlayBase()?.mBattingLineup._BatsManOnStrike;
+    private BatsMan? OnStrike => Engine.CEI_GetGamePlayBase()?.mBattingLineup?._BatsManOnStrike;
 
-    private Matchscore? Score => Engine.CEI_GetGamePlayBase()?.mScoreCard.mScore;
+    private Matchscore? Score => Engine.CEI_GetGamePlayBase()?.mScoreCard?.mScore;
 
     private string ZonePower => OnStrike?.mAssignedCricketer._ZonePower ?? "";
 

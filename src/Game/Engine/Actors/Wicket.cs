@@ -1,0 +1,123 @@
+using System.Numerics;
+using Framework;
+using Framework.Graphics;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Game.Engine;
+
+/// <summary>Three stumps and two bails. When the ball breaks them they tumble as they will; until then they cost nothing.</summary>
+public sealed class Wicket : Component
+{
+    private const float TumblesFor = 4;
+    private const float StumpRadius = 0.026f;
+    private const float BailLength = 0.148f;
+
+    /// <summary>The part of the ball's speed that the stumps take on.</summary>
+    private const float Taken = 0.3f;
+
+    private static readonly Rgba Wood = Rgba.Parse("#E8C98A");
+
+    private readonly List<Piece> pieces = [];
+    private Jitter2.World? physics;
+    private float tumbling;
+
+    public bool IsBroken { get; private set; }
+
+    protected override void Created()
+    {
+        const float apart = Pitch.StumpsHalfWidth - StumpRadius;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 0, 1])
+            Add(new Vector3(side * apart, 0, 0), Quaternion.Identity, StumpRadius, Pitch.StumpsHeight);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            Add(new Vector3(side < 0 ? 0 : BailLength, Pitch.StumpsHeight + StumpRadius / 2, 0), Transform.Turn(0, 0, 90), StumpRadius / 2, BailLength);
+    }
+
+    /// <summary>Everything stands again.</summary>
+    public void Stand()
+    {
+        IsBroken = false;
+        tumbling = 0;
+        foreach (var piece in pieces)
+        {
+            piece.Place.LocalPosition = piece.Home;
+            piece.Place.LocalRotation = piece.Turn;
+        }
+    }
+
+    /// <summary>The ball has run into the stumps.</summary>
+    /// <param name="ball">Where it was.</param>
+    /// <param name="velocity">How fast it came.</param>
+    public void Break(Vector3 ball, Vector3 velocity)
+    {
+        if (IsBroken)
+            return;
+        IsBroken = true;
+        tumbling = TumblesFor;
+        physics ??= MakePhysics();
+        foreach (var piece in pieces)
+        {
+            piece.Body!.Position = Convert(piece.Place.PointToWorld(new Vector3(0, piece.Length / 2, 0)));
+            piece.Body.Orientation = new JQuaternion(piece.Place.Rotation.X, piece.Place.Rotation.Y, piece.Place.Rotation.Z, piece.Place.Rotation.W);
+            piece.Body.AngularVelocity = JVector.Zero;
+            // The nearer the ball came, the harder the knock; a bail always flies.
+            var near = piece.Length < Pitch.StumpsHeight ? 1 : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
+            piece.Body.Velocity = Convert(velocity * (Taken * near) + new Vector3(0, (piece.Length < Pitch.StumpsHeight ? 3 : 0.8f) * near, 0));
+            if (piece.Length >= Pitch.StumpsHeight)
+                piece.Body.AngularVelocity = Convert(new Vector3(velocity.Z, 0, -velocity.X) * (0.25f * near));
+        }
+    }
+
+    protected override void PhysicsTick()
+    {
+        if (tumbling <= 0 || Clocks.Match.Delta <= 0)
+            return;
+        tumbling -= Clocks.Match.Delta;
+        physics!.Step(Clocks.Match.Delta, multiThread: false);
+        foreach (var piece in pieces)
+        {
+            var turn = piece.Body!.Orientation;
+            piece.Place.Rotation = new Quaternion(turn.X, turn.Y, turn.Z, turn.W);
+            piece.Place.Position = Convert(piece.Body.Position) - piece.Place.Up * (piece.Length / 2);
+        }
+    }
+
+    protected override void Destroyed() => physics?.Dispose();
+
+    private void Add(Vector3 home, Quaternion turn, float radius, float length)
+    {
+        var piece = new SceneObject("stump", Object);
+        piece.Transform.LocalPosition = home;
+        piece.Transform.LocalRotation = turn;
+        piece.Transform.LocalScale = new Vector3(radius / StumpRadius, length / Pitch.StumpsHeight, radius / StumpRadius);
+        piece.AddComponent(new Model { Mesh = "stump", Material = { Tint = Wood, Gloss = 0.4f } });
+        pieces.Add(new Piece(piece.Transform, home, turn, radius, length));
+    }
+
+    private Jitter2.World MakePhysics()
+    {
+        var world = new Jitter2.World { Gravity = Convert(BallMotion.Gravity) };
+        var ground = world.CreateRigidBody();
+        ground.AddShape(new BoxShape(40, 1, 40));
+        ground.Position = Convert(Transform.Position with { Y = -0.5f });
+        ground.MotionType = MotionType.Static;
+        foreach (var piece in pieces)
+        {
+            piece.Body = world.CreateRigidBody();
+            piece.Body.AddShape(new BoxShape(2 * piece.Radius, piece.Length, 2 * piece.Radius));
+            piece.Body.Friction = 0.6f;
+            piece.Body.Restitution = 0.25f;
+        }
+        return world;
+    }
+
+    private static JVector Convert(Vector3 value) => new(value.X, value.Y, value.Z);
+
+    private static Vector3 Convert(JVector value) => new(value.X, value.Y, value.Z);
+
+    private sealed record Piece(Transform Place, Vector3 Home, Quaternion Turn, float Radius, float Length)
+    {
+        public RigidBody? Body { get; set; }
+    }
+}
