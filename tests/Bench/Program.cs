@@ -5,6 +5,7 @@ IEnumerable<Measurement> all =
 [
     .. StartMeasurements.All,
     .. TickMeasurements.All,
+    .. BattingMeasurements.All,
     .. DeliveryMeasurements.All,
     .. MatchMeasurements.All,
     .. ScreenMeasurements.All,

@@ -47,7 +47,7 @@ public sealed partial class BallPathController
     {
         if (!AwaitsInput || (mGameMode == GameMode.FTUE_LEGEND && !CheckForValidSwipeInFtue(swipe)))
             return false;
-        mShotSelectedRegionID = RegionOf(swipe);
+        mShotSelectedRegionID = RegionOf(swipe, Engine.isBatsmanLefty);
         var action = mLoftStatusForBatting ? ShotType.LOFT : mStrokeStatusForBatting ? ShotType.STROKE : ShotType.PUSH;
         SelectTotalPossibleShotsForBatting(action, FootType.NONE);
         TakeShot(action);
@@ -59,7 +59,7 @@ public sealed partial class BallPathController
     {
         if (!AwaitsInput)
             return;
-        mShotSelectedRegionID = RegionOf(-Vector2.UnitY);
+        mShotSelectedRegionID = RegionOf(-Vector2.UnitY, Engine.isBatsmanLefty);
         mChargeStatusForBatting = false;
         SelectTotalPossibleShotsForBatting(ShotType.PUSH, FootType.NONE);
         TakeShot(ShotType.PUSH);
@@ -78,14 +78,14 @@ public sealed partial class BallPathController
         if (mInputTackenSuccess)
             return;
         var stick = Hud.StickDirection;
-        mShotSelectedRegionID = RegionOf(stick == default ? -Vector2.UnitY : stick);
+        mShotSelectedRegionID = RegionOf(stick == default ? -Vector2.UnitY : stick, Engine.isBatsmanLefty);
         SelectTotalPossibleShotsForBatting((ShotType)actionId, (FootType)footType);
         TakeShot((ShotType)actionId);
         StartShotWhenDue();
     }
 
     /// <summary>Counted from straight up on a screen that looks down the pitch from the bowler.</summary>
-    private int RegionOf(Vector2 direction)
+    internal static int RegionOf(Vector2 direction, bool isLefty)
     {
         const float half = 18;
         const float whole = 36;
@@ -95,7 +95,7 @@ public sealed partial class BallPathController
         if (fromUp >= 180 - half)
             return 6;
         var step = (int)((fromUp - half) / whole);
-        var isOffSide = direction.X < 0 != Engine.isBatsmanLefty;
+        var isOffSide = direction.X < 0 != isLefty;
         return isOffSide ? 10 - step : 2 + step;
     }
 
