@@ -1,6 +1,7 @@
 using Framework;
 using Game.App.Scenes;
 using Game.App.Screens;
+using Game.Match;
 
 namespace Game.App;
 
@@ -12,6 +13,9 @@ public static class Startup
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
+
+        // The game before this one may still be writing into its own folder.
+        BackgroundWriter.Finish();
         DataFolder.Use(dataFolder);
         Preferences.Open();
         ScreenContent.Give(world);
