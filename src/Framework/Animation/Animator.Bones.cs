@@ -72,7 +72,7 @@ public sealed partial class Animator
 
     private void AdvanceBlend(float seconds) => blendLeft = Math.Max(0, blendLeft - seconds);
 
-    private void Solve(float time, float left, Span<BonePose> result)
+    private void Solve(float time, float left, BonePose[] result)
     {
         Sample(state, time, IsMirrored, pose);
         if (left > 0)

@@ -16,16 +16,16 @@ internal static class Arms
     // How much further a hand comes because its shoulder follows.
     private const float ShrugReach = 0.05f;
 
-    public static void Solve(Pose pose, Span<BonePose> bones, Bone shoulder, Control foot, float side)
+    public static void Solve(Pose pose, Span<BonePose> bones, Bone shoulder, Control grip, float side)
     {
         var first = (int)shoulder;
-        var (hand, handTurn, elbow, fingers, grip) = (foot + 3, foot + 4, foot + 5, foot + 6, foot + 7);
+        var (hand, handTurn, elbow, fingers) = (grip - 4, grip - 3, grip - 2, grip - 1);
         var chest = bones[(int)Bone.Chest];
         var held = pose[grip];
         var holds = Math.Clamp(held.X, 0, 1);
 
         var free = chest.Carry(Body.BetweenShoulders + pose.Point(hand), Bone.Chest);
-        var onProp = HandOnProp(bones[(int)Bone.Prop], held.Y, held.Z, side);
+        var onProp = HandOnProp(bones[(int)Bone.Prop].Turn, held.Z, side);
         var palm = Vector3.Lerp(free, bones[(int)Bone.Prop].Position + Vector3.Transform(new Vector3(0, 0, held.Y), bones[(int)Bone.Prop].Turn), holds);
 
         bones[first] = new BonePose(chest.Carry(Body.RestOf(shoulder), Bone.Chest), Shrug(chest, palm, shoulder, side));
@@ -48,7 +48,7 @@ internal static class Arms
         var turn = Quaternion.Slerp(loose, onProp, holds);
         bones[first + 2] = new BonePose(bend, Quaternion.Normalize(Twist(forearm, turn, rest) * forearm));
         bones[first + 3] = new BonePose(wrist, turn);
-        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, holds), side);
+        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, Math.Max(holds, held.W)), side);
     }
 
     /// <summary>Draws the prop closer when a hand that holds it would have to let go.</summary>
@@ -68,7 +68,7 @@ internal static class Arms
             return;
         var prop = bones[(int)Bone.Prop];
         var joint = bones[(int)Bone.Chest].Carry(Body.RestOf(upperArm), Bone.Chest);
-        var way = WristOnProp(HandOnProp(prop, held.Y, held.Z, side), prop, held.Y, side) - joint;
+        var way = WristOnProp(HandOnProp(prop.Turn, held.Z, side), prop, held.Y, side) - joint;
         if (way.Length() > reach)
             bones[(int)Bone.Prop] = prop with { Position = prop.Position - way * (1 - reach / way.Length()) };
     }
@@ -82,21 +82,32 @@ internal static class Arms
     }
 
     /// <summary>The turn of a hand that is closed round the prop: the left one from behind its face, the right one from in front.</summary>
-    private static Quaternion HandOnProp(BonePose prop, float along, float roll, float side)
+    private static Quaternion HandOnProp(Quaternion prop, float roll, float side)
     {
-        var toe = Vector3.Transform(Vector3.UnitZ, prop.Turn);
-        var face = Vector3.Transform(Vector3.UnitY, prop.Turn * Skeleton.About(Vector3.UnitZ, roll));
+        var toe = Vector3.Transform(Vector3.UnitZ, prop);
+        var face = Vector3.Transform(Vector3.UnitY, prop * Skeleton.About(Vector3.UnitZ, roll));
         var palm = face * side;
         // Seen along the palm, the fingers point away from the handle by the slant, to the side that the thumb leaves free.
         var fingers = Vector3.Transform(toe, Quaternion.CreateFromAxisAngle(palm, -side * GripSlant));
         return Skeleton.TurnBetween(Body.ArmAtRest(side), Body.PalmAtRest(side), fingers, palm);
     }
 
+    /// <summary>What one hand carries goes where the hand goes.</summary>
+    public static void Carry(Vector4 grip, Span<BonePose> bones, Bone hand, float side)
+    {
+        var (wrist, prop) = (bones[(int)hand], bones[(int)Bone.Prop]);
+        var turn = wrist.Turn * Quaternion.Conjugate(HandOnProp(Quaternion.Identity, grip.Z, side));
+        var palm = wrist.Position + Vector3.Transform(PalmFromWrist(side), wrist.Turn);
+        var place = palm - Vector3.Transform(new Vector3(0, 0, grip.Y), turn);
+        bones[(int)Bone.Prop] = new BonePose(Vector3.Lerp(prop.Position, place, grip.W), Quaternion.Slerp(prop.Turn, turn, grip.W));
+    }
+
+    private static Vector3 PalmFromWrist(float side) => Body.ArmAtRest(side) * Body.Palm + Body.PalmAtRest(side) * GripDepth;
+
     private static Vector3 WristOnProp(Quaternion hand, BonePose prop, float along, float side)
     {
         var handle = prop.Position + Vector3.Transform(new Vector3(0, 0, along), prop.Turn);
-        var palmToWrist = Body.ArmAtRest(side) * Body.Palm + Body.PalmAtRest(side) * GripDepth;
-        return handle - Vector3.Transform(palmToWrist, hand);
+        return handle - Vector3.Transform(PalmFromWrist(side), hand);
     }
 
     /// <summary>A shoulder lifts and comes forward for a hand that reaches high or far.</summary>

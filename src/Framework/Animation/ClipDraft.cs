@@ -80,7 +80,8 @@ internal sealed class ClipDraft
         {
             if (control == Control.Travel && time >= half)
                 keys[(control, Seconds)] = key with { Value = key.Value * 2 };
-            if (time >= half)
+            // What is carried stays in the same hand.
+            if (time >= half || control is Control.Prop or Control.PropTurn or Control.LeftGrip or Control.RightGrip)
                 continue;
             var image = new Pose { [control] = key.Value };
             image.Mirror();

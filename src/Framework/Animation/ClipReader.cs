@@ -13,7 +13,6 @@ public sealed class ClipReader
     private readonly Dictionary<string, ClipDraft> drafts = [];
     private ClipDraft? draft;
     private float time;
-    private bool isPose;
 
     public IReadOnlyDictionary<string, Clip> Build() => drafts.ToDictionary(pair => pair.Key, pair => pair.Value.Build(pair.Key));
 
@@ -49,10 +48,10 @@ public sealed class ClipReader
         switch (words[0])
         {
             case "pose" or "motion":
-                Begin(poses, words[1], pose: true);
+                Begin(poses, words[1]);
                 break;
             case "clip":
-                Begin(drafts, words[1], pose: false);
+                Begin(drafts, words[1]);
                 break;
             case "seconds":
                 draft!.Seconds = Number(words[1]);
@@ -65,7 +64,7 @@ public sealed class ClipReader
                 draft!.Events.Add((Number(words[1]), words[2]));
                 break;
             case "like":
-                draft!.Continue(isPose ? poses[words[1]] : drafts[words[1]]);
+                draft!.Continue(drafts.TryGetValue(words[1], out var clip) ? clip : poses[words[1]]);
                 break;
             case "run":
                 ReadRun(words);
@@ -93,12 +92,12 @@ public sealed class ClipReader
     private static string After(string[] words, string word, int distance = 1) =>
         Array.IndexOf(words, word) is >= 0 and var at ? words[at + distance] : throw new FormatException($"\"{word}\" is missing");
 
-    private void Begin(Dictionary<string, ClipDraft> kind, string name, bool pose)
+    private void Begin(Dictionary<string, ClipDraft> kind, string name)
     {
         if (kind.ContainsKey(name))
             throw new FormatException($"{name} is there already");
         kind[name] = draft = new ClipDraft();
-        (isPose, time) = (pose, 0);
+        time = 0;
     }
 
     private void ReadControls(string line)

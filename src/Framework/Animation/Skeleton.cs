@@ -11,7 +11,7 @@ public static class Skeleton
     private const float SpineShare = 0.5f;
     private const float NeckShare = 0.45f;
 
-    public static void Solve(Pose pose, Span<BonePose> bones)
+    public static void Solve(Pose pose, BonePose[] bones)
     {
         SolveTrunk(pose, bones);
         Legs.Solve(pose, bones, Bone.LeftThigh, Control.LeftFoot, -1);
@@ -23,8 +23,15 @@ public static class Skeleton
             Quaternion.Normalize(chest.Turn * pose.Turn(Control.PropTurn)));
         bones[(int)Bone.Prop] = prop;
         Arms.KeepInReach(pose, bones);
-        Arms.Solve(pose, bones, Bone.LeftShoulder, Control.LeftFoot, -1);
-        Arms.Solve(pose, bones, Bone.RightShoulder, Control.RightFoot, 1);
+        SolveArm(Control.RightGrip, Bone.RightShoulder, 1);
+        SolveArm(Control.LeftGrip, Bone.LeftShoulder, -1);
+
+        void SolveArm(Control grip, Bone shoulder, float side)
+        {
+            Arms.Solve(pose, bones, shoulder, grip, side);
+            if (pose[grip].W > 0)
+                Arms.Carry(pose[grip], bones, shoulder + 3, side);
+        }
     }
 
     /// <summary>Where the point between the shoulders is, and the turn of the chest.</summary>

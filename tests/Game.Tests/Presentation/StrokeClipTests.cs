@@ -43,7 +43,7 @@ public class StrokeClipTests
     public void No_stroke_lets_go_of_the_bat_or_slides_on_a_foot_that_stands()
     {
         var faults = new List<string>();
-        Span<BonePose> bones = stackalloc BonePose[Body.BoneCount];
+        var bones = new BonePose[Body.BoneCount];
         var (pose, before) = (new Pose(), new Pose());
         foreach (var stroke in Strokes())
         {
