@@ -15,11 +15,11 @@ out vec4 result;
 void main()
 {
     vec4 paint = texture(picture, texel) * tint;
-    if (paint.a < 0.4)
+    if (paint.a < 0.1)
         discard;
     vec3 albedo = fromPaint(paint.rgb) * (0.3 + 0.7 * openness);
     vec3 away = normalize(direction);
     // The shadow is thrown by a coarser copy, whose surface may lie a little above this one.
     vec3 light = lit(albedo, away, place, reachOf(place + away * 0.04), gloss);
-    result = vec4(toScreen(light, hazeAt(place)), 1.0);
+    result = vec4(toScreen(light, hazeAt(place)), paint.a);
 }

@@ -15,7 +15,8 @@ Part[] parts =
 Field body = point => Math.Min(Math.Min(ClothShapes.Shirt.Shape(point), ClothShapes.Trousers.Shape(point)), Math.Min(HeadShapes.Head(point), GearShapes.Shoes.Shape(point)));
 var bars = new Part("helmet", point => 1, default, default, 1, 0, Bones.Head, Grille.Map);
 
-var pieces = parts.Select(part => (part.Name, Details: Shape(part))).Append((bars.Name, Details: [Baker.Bake(Grille.Build(), bars, normals: null, point => 1)]));
+var pieces = parts.Select(part => (part.Name, Details: Shape(part))).Append((bars.Name, Details: [Baker.Bake(Grille.Build(), bars, normals: null, point => 1)])).ToList();
+pieces.Add(("lettering", [.. pieces.First(piece => piece.Name == ClothShapes.Shirt.Name).Details.Select(Lettering.Cut)]));
 var meshes = pieces.GroupBy(piece => piece.Name).Select(group => new FigureMesh(group.Key,
     [.. Enumerable.Range(0, group.Max(piece => piece.Details.Count)).Select(level => Baker.Join(group.Where(piece => piece.Details.Count > level).Select(piece => piece.Details[level])))])).ToArray();
 foreach (var mesh in meshes)

@@ -36,6 +36,7 @@ public static class ClothShapes
         .Add(0.05f, Cone(new(0, 2.010f, -0.052f), 0.082f, new(0.13f, 1.975f, -0.030f), 0.070f))
         .Add(0.05f, Egg(new(0.10f, 1.825f, 0.082f), new(0.088f, 0.075f, 0.058f)))
         .Add(0.05f, Egg(new(0.12f, 1.84f, -0.080f), new(0.09f, 0.11f, 0.055f)))
+        .Add(0.06f, Egg(new(0.085f, 1.26f, -0.075f), new(0.115f, 0.15f, 0.100f)))
         .Add(0.04f, Cone(Shoulder, 0.084f, Shoulder + Body.ArmAtRest(1) * 0.45f, 0.090f))
         .Cut(0.008f, And(Below(Cuff, -Body.ArmAtRest(1)), Below(new(0.27f, 0, 0), -Vector3.UnitX)))
         .Cut(0.006f, Cone(Cuff + Body.ArmAtRest(1) * 0.045f, 0.070f, Cuff + Body.ArmAtRest(1) * 0.2f, 0.076f))

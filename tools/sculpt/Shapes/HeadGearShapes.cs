@@ -53,7 +53,8 @@ public static class HeadGearShapes
         .Add(0.010f, Peak(new(0, 2.352f, 0.125f), 0.112f, 0.105f));
 
     private static Clay HatShape() => new Clay()
-        .Add(0, Cone(new(0, 2.36f, -0.012f), 0.126f, new(0, 2.42f, -0.012f), 0.100f))
+        .Add(0, Cone(new(0, 2.35f, -0.012f), 0.128f, new(0, 2.40f, -0.012f), 0.118f))
+        .Cut(0.03f, Below(new(0, 2.470f, 0), -Vector3.UnitY))
         .Cut(0.01f, Below(new(0, 2.345f, 0), Vector3.UnitY))
         .Add(0.012f, point =>
         {

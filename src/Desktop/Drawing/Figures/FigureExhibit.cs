@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
+using Game.Economy;
 using Game.Presentation.Characters;
 
 namespace Desktop.Drawing.Figures;
@@ -20,6 +21,7 @@ internal static class FigureExhibit
         ["fielder"] = CharacterTemplates.Fielder,
         ["keeper"] = CharacterTemplates.WicketKeeper,
         ["umpire"] = CharacterTemplates.Umpire,
+        ["hero"] = CharacterTemplates.SeniorHero,
     };
 
     private static readonly Dictionary<string, (float Yaw, float Height)> Views = new()
@@ -32,10 +34,15 @@ internal static class FigureExhibit
         ["above"] = (20, 60),
     };
 
+    /// <summary>One figure, dressed as somebody: "fielder", "batsman/zr_costume_india", "hero/behind".</summary>
     public static void ShowFigure(World world, string name)
     {
         var wanted = new Wanted(name);
         var figure = Make(wanted.Who(name.Split('/')[0]), Vector3.Zero);
+        var tailor = figure.AddComponent<CharacterVariation>();
+        var kit = name.Split('/').FirstOrDefault(word => word.Contains('_'));
+        if (kit != null)
+            tailor.StartTask(tailor.Apply(isToss: false, figure, kit, new Cricketer { _CricketerId = kit.Length, _JerseyName = "R.Somebody", _JerseyNumber = 18, _Complexion = CharacterVariation.Complexion.ASIAN, _BeardStyle = CharacterVariation.BeardStyle.STYLE_2 }, "#FFFFFF"));
         AddCamera(wanted, figure.Transform.Position, ViewRectangle.WholeScreen, wanted.IsClose ? 0.9f + (2.2f - wanted.Height) * 0.6f : 4.2f, wanted.IsClose ? wanted.Height : 1.25f);
     }
 

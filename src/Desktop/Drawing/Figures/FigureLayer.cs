@@ -68,7 +68,12 @@ internal sealed class FigureLayer : ISceneLayer
             shader.SetTexture("picture", 0, pictures.Find(material.Texture));
             shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
             shader.Set("gloss", material.Gloss);
+            // Letters are cut out of their patch; smoothed edges need no order of drawing.
+            if (mesh.IsCutOut)
+                Gl.Enable(Gl.SampleAlphaToCoverage);
             detail.Draw();
+            if (mesh.IsCutOut)
+                Gl.Disable(Gl.SampleAlphaToCoverage);
         }
     }
 

@@ -9,6 +9,8 @@ internal sealed class FigureMeshes : IDisposable
     // Below this height on the screen the coarse copy looks the same.
     private const float FarHeight = 130;
 
+    private const string Lettering = "lettering";
+
     private static readonly GpuMesh.VertexPart[] Vertex = [new(3), new(2), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true)];
 
     private readonly Lazy<IReadOnlyDictionary<string, FigureMesh>> sculpted = new(static () => FigureMesh.Load(ContentFolder.PathOf("figures/figures.bin")));
@@ -18,7 +20,7 @@ internal sealed class FigureMeshes : IDisposable
     {
         if (!uploaded.TryGetValue(name, out var entry))
             uploaded[name] = entry = sculpted.Value.TryGetValue(name, out var mesh)
-                ? new Entry([.. mesh.Details.Select(detail => GpuMesh.Upload<FigureVertex>(detail.Vertices, detail.Corners, Vertex))])
+                ? new Entry(name == Lettering, [.. mesh.Details.Select(detail => GpuMesh.Upload<FigureVertex>(detail.Vertices, detail.Corners, Vertex))])
                 : null;
         return entry;
     }
@@ -29,13 +31,16 @@ internal sealed class FigureMeshes : IDisposable
             entry?.Dispose();
     }
 
-    internal sealed class Entry(GpuMesh[] details) : IDisposable
+    internal sealed class Entry(bool isCutOut, GpuMesh[] details) : IDisposable
     {
+        /// <summary>Its picture is clear in places.</summary>
+        public bool IsCutOut => isCutOut;
+
         /// <summary>The copy that will do for a figure of that height on the screen; none for a detail that can't be seen.</summary>
         public GpuMesh? For(float pixelsHigh) => pixelsHigh > FarHeight ? details[0] : details.Length > 1 ? details[^1] : null;
 
         /// <summary>What throws the shadow; small things throw none.</summary>
-        public GpuMesh? Coarse => details.Length > 1 ? details[^1] : null;
+        public GpuMesh? Coarse => details.Length > 1 && !isCutOut ? details[^1] : null;
 
         public void Dispose()
         {

@@ -8,6 +8,7 @@ internal sealed class FigurePictures : IDisposable
 {
     private const string Kits = "TeamCostume/International/";
     private const string Faces = "FaceTexture/";
+    private const string Jerseys = "Lettering/";
 
     private readonly Dictionary<string, uint> painted = [];
     private readonly KitPainter kits = new();
@@ -34,6 +35,8 @@ internal sealed class FigurePictures : IDisposable
             return kits.Paint(name[Kits.Length..]);
         if (name.StartsWith(Faces, StringComparison.Ordinal))
             return FacePainter.Paint(name[Faces.Length..]);
+        if (name.StartsWith(Jerseys, StringComparison.Ordinal))
+            return JerseyPainter.Paint(name[Jerseys.Length..]);
         if (name.Length > 0)
             Log.Warning($"No figure wears a picture called {name}");
         var plain = new SKBitmap(4, 4);

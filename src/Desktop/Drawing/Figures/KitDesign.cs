@@ -4,7 +4,7 @@ using Framework.Stores;
 namespace Desktop.Drawing.Figures;
 
 /// <summary>The colours of a kit and how they are cut.</summary>
-/// <param name="Pattern">"sides", "chest", "shoulders", "hoops", "sash" or "plain".</param>
+/// <param name="Pattern">"sides", "chest", "shoulders", "hoops", "sash", "fade" or "plain".</param>
 internal sealed record KitDesign(string Id, string Shirt, string Second, string Trim, string Trousers, string Pattern)
 {
     public const string Fallback = "team_X";

@@ -69,6 +69,10 @@ internal sealed class KitPainter
                 for (var hoop = 0; hoop < 4; hoop++)
                     brush.Fill(0, 0.28f + hoop * 0.17f, 1, 0.075f, kit.Second);
                 break;
+            case "sash":
+                brush.Shape(kit.Second, (0, 0.62f), (0.5f, 0.26f), (0.5f, 0.42f), (0, 0.80f));
+                brush.Line(kit.Trim, 0.012f, (0, 0.62f), (0.5f, 0.26f)).Line(kit.Trim, 0.012f, (0, 0.80f), (0.5f, 0.42f));
+                break;
             case "fade":
                 brush.Fade(kit.Second, 0.35f, 1);
                 break;

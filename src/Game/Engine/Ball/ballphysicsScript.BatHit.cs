@@ -16,6 +16,9 @@ public sealed partial class ballphysicsScript
     /// <summary>The bat met the ball.</summary>
     public bool batCollidedStatus;
 
+    /// <summary>The bat is in the stretch of its swing that has the most power.</summary>
+    public bool _InPowerFrame;
+
     /// <summary>The shot was played with power.</summary>
     public bool batPowerStatus;
 

@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
+using static Game.Presentation.Characters.CharacterVariation;
 
 namespace Game.Presentation.Characters;
 
@@ -18,8 +19,13 @@ public static class CharacterTemplates
     public const string SeniorHero = "Prefabs/zr_RavloBatsman_Senior";
     public const string Umpire = "Umpire";
 
-    private const string DefaultKit = "TeamCostume/International/team_X";
-    private const string DefaultFace = "FaceTexture/ASIAN/Face_Texture_1";
+    private static readonly Dictionary<CharacterType, (string States, string[] Skin, string[] Kit)> Outfits = new()
+    {
+        [CharacterType.BATSMAN] = ("batsman", ["head", "forearms"], ["shirt", "trousers", "shoes", "gloves", "pads"]),
+        [CharacterType.FIELDER_BOWLER] = ("fielder", ["head", "arms"], ["shirt", "trousers", "shoes"]),
+        [CharacterType.WICKET_KEEPER] = ("fielder", ["head", "forearms"], ["shirt", "trousers", "shoes", "keeper_gloves", "keeper_pads"]),
+        [CharacterType.UMPIRE] = ("umpire", ["head", "arms"], ["shirt", "trousers", "shoes", "hat"]),
+    };
 
     /// <summary>Makes a figure that stands at ease in a plain kit.</summary>
     public static SceneObject Create(string template, SceneObject? parent = null)
@@ -27,69 +33,59 @@ public static class CharacterTemplates
         var figure = new SceneObject(template[(template.LastIndexOf('/') + 1)..], parent);
         var character = template is YoungHero or PrimeHero or SeniorHero ? new HeroCricketerCharacter() : new CricketCharacter();
         character._CharacterType = TypeOf(template);
-        var animator = new Animator { States = AnimationLibrary.StatesOf(StatesOf(character._CharacterType)) };
+        character._RootObject = figure;
+        var outfit = Outfits[character._CharacterType];
+        var animator = new Animator { States = AnimationLibrary.StatesOf(outfit.States) };
         figure.AddComponent(animator);
         figure.AddComponent(character);
-        FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterVariation.CharacterType.BATSMAN);
-        character._RootObject = figure;
+        FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
 
-        var kit = new Material { Texture = DefaultKit };
-        character._Skin_MeshGO = Part(figure, "head", new Material { Texture = DefaultFace, Gloss = 0.16f });
-        character._Torso_MeshGO = Part(figure, "shirt", kit);
-        Part(figure, "trousers", kit);
-        Part(figure, "shoes", kit);
-        character._headGearGO = new SceneObject("HeadGear", figure);
-        character._Cap_MeshGO = Part(figure, "cap", kit);
-        character.SetHalfHairObject(Part(character._headGearGO, "hair_short_under", new Material { Tint = Rgba.Parse("#1E1612") }));
-        Dress(figure, character, kit);
+        var skin = new Material { Texture = CharacterVariationDB.DefaultFace, Gloss = 0.16f };
+        var kit = new Material { Texture = $"TeamCostume/International/{(character._CharacterType == CharacterType.UMPIRE ? "umpire" : "team_X")}" };
+        foreach (var mesh in outfit.Skin)
+            Add(figure, mesh, skin, CricketCharacter.SkinTag);
+        foreach (var mesh in outfit.Kit)
+            Add(figure, mesh, kit, CricketCharacter.KitTag);
+        AddSwitchedParts(figure, character, kit);
+        animator.Play("idle");
         return figure;
     }
 
-    private static void Dress(SceneObject figure, CricketCharacter character, Material kit)
+    private static void AddSwitchedParts(SceneObject figure, CricketCharacter character, Material kit)
     {
-        var skin = character._Skin_MeshGO!.GetComponent<SkinnedModel>()!.Material;
-        switch (character._CharacterType)
-        {
-            case CharacterVariation.CharacterType.BATSMAN:
-                Part(figure, "forearms", skin);
-                Part(figure, "gloves", kit);
-                Part(figure, "pads", kit);
-                character._Cap_MeshGO!.IsActive = false;
-                character._Helmet_MeshGO = Part(figure, "helmet", kit);
-                character._BatRight = Part(figure, "bat", kit);
-                character._BatLeft = Part(figure, "bat", kit);
-                character._BatLeft.IsActive = false;
-                break;
-            case CharacterVariation.CharacterType.WICKET_KEEPER:
-                Part(figure, "forearms", skin);
-                Part(figure, "keeper_gloves", kit);
-                Part(figure, "keeper_pads", kit);
-                break;
-            default:
-                Part(figure, "arms", skin);
-                break;
-        }
+        character._Skin_MeshGO = figure.FindChild("head");
+        character._Torso_MeshGO = figure.FindChild("shirt");
+        character._headGearGO = new SceneObject("HeadGear", figure);
+        character._LetteringGO = Add(figure, "lettering", new Material());
+        character._LetteringGO.IsActive = false;
+        if (character._CharacterType == CharacterType.UMPIRE)
+            return;
+
+        character.SetHalfHairObject(Add(character._headGearGO, "hair_short_under", new Material { Tint = CharacterVariationDB.GetPropsColor(Complexion.DEFAULT) }));
+        character._Cap_MeshGO = Add(figure, "cap", kit, CricketCharacter.KitTag);
+        if (character._CharacterType != CharacterType.BATSMAN)
+            return;
+        character._Cap_MeshGO.IsActive = false;
+        character._Helmet_MeshGO = Add(figure, "helmet", kit, CricketCharacter.KitTag);
+        character._BatRight = Add(figure, "bat", kit);
+        character._BatLeft = Add(figure, "bat", kit);
+        character._BatLeft.IsActive = false;
+        if (character is HeroCricketerCharacter hero)
+            hero._HelmetDetail._HeadWithHelmetGO = character._Helmet_MeshGO;
     }
 
-    private static SceneObject Part(SceneObject parent, string mesh, Material material)
+    private static SceneObject Add(SceneObject parent, string mesh, Material material, string tag = "")
     {
-        var part = new SceneObject(mesh, parent);
+        var part = new SceneObject(mesh, parent) { Tag = tag };
         part.AddComponent(new SkinnedModel { Mesh = mesh, Material = material });
         return part;
     }
 
-    private static CharacterVariation.CharacterType TypeOf(string template) => template switch
+    private static CharacterType TypeOf(string template) => template switch
     {
-        WicketKeeper => CharacterVariation.CharacterType.WICKET_KEEPER,
-        Fielder or PracticeFielder => CharacterVariation.CharacterType.FIELDER_BOWLER,
-        Umpire => CharacterVariation.CharacterType.UMPIRE,
-        _ => CharacterVariation.CharacterType.BATSMAN,
-    };
-
-    private static string StatesOf(CharacterVariation.CharacterType type) => type switch
-    {
-        CharacterVariation.CharacterType.BATSMAN => "batsman",
-        CharacterVariation.CharacterType.UMPIRE => "umpire",
-        _ => "fielder",
+        WicketKeeper => CharacterType.WICKET_KEEPER,
+        Fielder or PracticeFielder => CharacterType.FIELDER_BOWLER,
+        Umpire => CharacterType.UMPIRE,
+        _ => CharacterType.BATSMAN,
     };
 }

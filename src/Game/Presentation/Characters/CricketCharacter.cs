@@ -8,6 +8,9 @@ namespace Game.Presentation.Characters;
 /// <summary>One player's figure: the parts that dressing and play touch, and the switch between cap and helmet.</summary>
 public partial class CricketCharacter : Component
 {
+    internal const string SkinTag = "skin";
+    internal const string KitTag = "kit";
+
     public CharacterVariation.CharacterType _CharacterType;
     public SceneObject? _RootObject;
     public SceneObject? _Torso_MeshGO;
@@ -24,11 +27,13 @@ public partial class CricketCharacter : Component
     public SceneObject? _BlobShadow;
     public CoreEngineInterfaceScript? mCoreEngineRef;
 
+    /// <summary>The lettering on his back.</summary>
+    public SceneObject? _LetteringGO;
+
+    private SceneObject? mBeardGo;
     private SceneObject? mGoggleGo;
     private SceneObject? mHalfHairGo;
     private SceneObject? mFullHairGo;
-    private SceneObject? mCapGo;
-    private SceneObject? mHelmetGo;
 
     public CharacterVariation.CharacterType pCharacterType => _CharacterType;
 
@@ -46,15 +51,16 @@ public partial class CricketCharacter : Component
 
     public void Init(CoreEngineInterfaceScript engine) => mCoreEngineRef = engine;
 
-    public void SetCapObject(SceneObject cap) => mCapGo = cap;
+    /// <summary>Everything that shows his skin.</summary>
+    public IEnumerable<SkinnedModel> Skin => Object.GetComponentsInChildren<SkinnedModel>().Where(static part => part.Object.Tag == SkinTag);
 
-    public void SetGoggleObject(SceneObject goggles) => mGoggleGo = goggles;
+    public void SetGoggleObject(SceneObject? goggles) => Replace(ref mGoggleGo, goggles);
 
-    public void SetHalfHairObject(SceneObject hair) => mHalfHairGo = hair;
+    public void SetHalfHairObject(SceneObject? hair) => Replace(ref mHalfHairGo, hair);
 
-    public void SetFullHairObject(SceneObject hair) => mFullHairGo = hair;
+    public void SetFullHairObject(SceneObject? hair) => Replace(ref mFullHairGo, hair);
 
-    public void SetHelmetObject(SceneObject helmet) => mHelmetGo = helmet;
+    public void SetBeardObject(SceneObject? beard) => Replace(ref mBeardGo, beard);
 
     /// <summary>Hair shows short under a cap and whole without one.</summary>
     public void EnableProps(bool isCap, bool isHelmet)
@@ -72,9 +78,22 @@ public partial class CricketCharacter : Component
     /// <summary>Puts one kit on everything that is part of it.</summary>
     public void AssignMaterial(Material material)
     {
-        foreach (var part in (SceneObject?[])[_Torso_MeshGO, _Cap_MeshGO, _Helmet_MeshGO, _ElbowPad_MeshGO])
-            if (part?.GetComponent<SkinnedModel>() is { } model)
-                model.Material = material;
+        foreach (var part in Object.GetComponentsInChildren<SkinnedModel>())
+            if (part.Object.Tag == KitTag)
+                part.Material = material;
+    }
+
+    protected override void Created()
+    {
+        if (GetComponent<Animator>() is { } animator)
+            animator.ClipEvent += HearClip;
+    }
+
+    // A cricketer who is dressed again takes off what he wore.
+    private static void Replace(ref SceneObject? worn, SceneObject? prop)
+    {
+        worn?.Destroy();
+        worn = prop;
     }
 
     private static void Show(SceneObject? part, bool isShown)
