@@ -25,7 +25,7 @@ public class StrokeClipTests
             var figure = CharacterTemplates.Create(CharacterTemplates.Batsman);
             figure.Transform.Position = Guard;
             var animator = figure.GetComponent<Animator>()!;
-            animator.Play(stroke.Name, stroke.ContactAt / stroke.Seconds);
+            animator.CrossFade(stroke.Name, seconds: 0, stroke.ContactAt / stroke.Seconds);
             if (MathF.Abs(animator.Seconds - stroke.Seconds) > 0.001f)
                 faults.Add($"{stroke.Name} lasts {animator.Seconds} s");
 
