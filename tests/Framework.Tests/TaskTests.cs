@@ -73,5 +73,26 @@ public class TaskTests
         }
     }
 
+    [Fact]
+    public void A_task_that_fails_while_it_waits_ends_alone()
+    {
+        world.Report = (_, fault) => said.Add(fault.Message);
+        var speaker = new SceneObject("speaker").AddComponent<Speaker>();
+        speaker.StartTask(Follow());
+        world.Tick(3);
+        Assert.Equal(["no such player", "followed"], said);
+
+        IEnumerator<Wait> Follow()
+        {
+            yield return Wait.For(speaker.StartTask(Fail()));
+            said.Add("followed");
+        }
+
+        IEnumerator<Wait> Fail()
+        {
+            yield return Wait.For(static () => throw new InvalidOperationException("no such player"));
+        }
+    }
+
     private sealed class Speaker : Component;
 }

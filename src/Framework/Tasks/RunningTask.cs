@@ -27,8 +27,17 @@ public sealed class RunningTask
     {
         if (IsDone || (advancedInTick == World.Current.TickCount && !WaitsForEndOfTick))
             return;
-        if (wait.IsOver)
-            Advance();
+        try
+        {
+            if (!wait.IsOver)
+                return;
+        }
+        catch (Exception fault)
+        {
+            End(fault);
+            return;
+        }
+        Advance();
     }
 
     internal void Advance()
@@ -46,8 +55,16 @@ public sealed class RunningTask
         }
         catch (Exception fault)
         {
-            World.Current.Report(owner?.GetType().Name ?? "a task", fault);
+            End(fault);
+            return;
         }
+        End();
+    }
+
+    private void End(Exception? fault = null)
+    {
+        if (fault != null)
+            World.Current.Report(owner?.GetType().Name ?? "a task", fault);
         IsDone = true;
         // Whoever waits for this task goes on in the same tick, wherever it stands in the list.
         if (waiting is { IsDone: false } && waiting.wait.Task == this)
