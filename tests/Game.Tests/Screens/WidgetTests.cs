@@ -4,6 +4,8 @@ using Framework.Graphics;
 using Framework.Ui;
 using Game.App;
 using Game.App.Screens;
+using Game.Data;
+using Game.Data.Stores;
 
 namespace Game.Tests.Screens;
 
@@ -65,6 +67,25 @@ public class WidgetTests
         Assert.Empty(world.Scenes.FindAll<Toast>());
         ShowToast.Instance.ShowToastOnUiThread("second");
         Assert.Single(world.Scenes.FindAll<Toast>());
+    }
+
+    [Theory]
+    [InlineData(1, "first")]
+    [InlineData(7, "fifth")]
+    [InlineData(60, "tenth")]
+    public void A_tip_fits_the_level_of_the_player(int level, string tip)
+    {
+        new SceneObject("profile").AddComponent<ProfileManager>();
+        new SceneObject("tables").AddComponent<StaticGameData>().mList_TipData =
+        [
+            new TipData { PlayerLevel = 3, TipIdList = ["first"] },
+            new TipData { PlayerLevel = 5, TipIdList = ["fifth"] },
+            new TipData { PlayerLevel = 10, TipIdList = ["tenth"] },
+        ];
+        PlayerPrefsPlus.SetInt("KEY_USER_LEVEL_LOCAL", level);
+        var label = new SceneObject("tip").AddComponent<Label>();
+        label.Object.AddComponent<SetTip>();
+        Assert.Equal(tip, label.Term);
     }
 
     [Fact]

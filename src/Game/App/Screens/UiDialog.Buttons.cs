@@ -77,7 +77,7 @@ public partial class UiDialog
 
     private void SwitchButton(int aIndex, bool on)
     {
-        if (aIndex < _TextButton.Length)
-            _TextButton[aIndex].Object.Parent!.IsActive = on;
+        if (ButtonLabel(aIndex) is { } label)
+            label.Object.Parent!.IsActive = on;
     }
 }

@@ -11,15 +11,26 @@ public partial class UiDialog
     /// <summary>The labels of its buttons by number; the button of a label is the object that the label lies in.</summary>
     public Label[] _TextButton = [];
 
+    // A strip with the player's gems, for popups that sell something.
+    public SceneObject? _GemAvailablePanel;
+    public Label? _LTextAvailable;
+    public Label? _TextUserGemCount;
+
+    public void SetTitleText(LocalizationKey aKey) => SetTitleText(aKey.ToString(), aLocalizeFlag: true);
+
     public void SetTitleText(string aText, bool aLocalizeFlag = false) => SetText(_TextTitle, aText, aLocalizeFlag);
+
+    public void SetBodyText(LocalizationKey aKey) => SetBodyText(aKey.ToString(), aLocalizeFlag: true);
 
     public void SetBodyText(string aText, bool aLocalizeFlag = false) => SetText(_TextBody, aText, aLocalizeFlag);
 
-    public void SetButtonText(int aIndex, string aText)
-    {
-        if (aIndex < _TextButton.Length)
-            _TextButton[aIndex].Text = aText;
-    }
+    public void SetButtonText(int aIndex, LocalizationKey aKey) => SetText(ButtonLabel(aIndex), aKey.ToString(), isTerm: true);
+
+    public void SetButtonText(int aIndex, string aText) => SetText(ButtonLabel(aIndex), aText, isTerm: false);
+
+    /// <summary>The text of a key with something right behind it, such as a price.</summary>
+    public void SetAdditionButtonText(int aIndex, LocalizationKey aKey, string alocalText) =>
+        SetButtonText(aIndex, I2Utility.GetTermValue(aKey) + alocalText);
 
     private static void SetText(Label? label, string text, bool isTerm)
     {
@@ -30,4 +41,6 @@ public partial class UiDialog
         else
             label.Text = text;
     }
+
+    private Label? ButtonLabel(int index) => index < _TextButton.Length ? _TextButton[index] : null;
 }

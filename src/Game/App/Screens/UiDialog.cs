@@ -27,6 +27,9 @@ public partial class UiDialog : UiScreen
     /// <summary>Slides in and out.</summary>
     public Transform? _MainPanel;
 
+    /// <summary>Says that the popup is busy.</summary>
+    public SceneObject? _LoadingBar;
+
     private readonly Signal mOnAnimOverCallBack = new();
 
     public delegate void ButtonPress(int aButton);
@@ -96,6 +99,10 @@ public partial class UiDialog : UiScreen
             HideDialog();
         });
     }
+
+    public void ShowLoadingAnimation() => _LoadingBar?.IsActive = true;
+
+    public void HideLoadingAnim() => _LoadingBar?.IsActive = false;
 
     public void RegisterAnimationCompleteEvent(Action? aCallback)
     {

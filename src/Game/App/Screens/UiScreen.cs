@@ -8,7 +8,7 @@ namespace Game.App.Screens;
 /// A screen of the game. It enters the stack of shown screens by itself when it first starts, and again each time
 /// it is shown.
 /// </summary>
-public class UiScreen : Component
+public partial class UiScreen : Component
 {
     /// <summary>Hides itself at its first start; it enters the stack only when somebody shows it.</summary>
     public bool _StartDeActive;
@@ -37,6 +37,9 @@ public class UiScreen : Component
         mParent = parentScreen;
         parentScreen.AddChildScreen(this);
     }
+
+    /// <summary>Takes the match from the manager that its template was given.</summary>
+    public void SetGameManagerObj() => _RefGamePlayAdapter = _RefGameManager?.mGamePlay;
 
     public virtual void OnEnter() => Log.Info($"Screen Enter... : {Object.Name}");
 

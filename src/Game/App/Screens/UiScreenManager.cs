@@ -96,6 +96,12 @@ public sealed partial class UiScreenManager : Component
         _DialogPrefab ??= World.Current.Ui.Templates.Get("PfGenericPopup2Btn");
     }
 
+    protected override void Destroyed()
+    {
+        if (World.Current.IsQuitting && pCurrentScreen != null)
+            Log.Info($"The game was left on {pCurrentScreen.Object.Name}");
+    }
+
     protected override void Tick()
     {
         if (pCurrentScreen == null || !World.Current.Input.WentDown(Key.Escape))
