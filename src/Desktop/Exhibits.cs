@@ -14,6 +14,7 @@ internal static class Exhibits
         ["figure"] = FigureExhibit.ShowFigure,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
+        ["portrait"] = PortraitExhibit.Open,
     };
 
     /// <summary>False when there is no such kind of thing.</summary>

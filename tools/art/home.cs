@@ -209,7 +209,7 @@ void Ground()
 
 void Towers(bool front)
 {
-    foreach (var (x, top, scale, near) in new[] { (420f, 92f, 0.86f, false), (1120f, 128f, 0.66f, false), (2010f, 118f, 0.7f, false), (2440f, 36f, 1.1f, false) })
+    foreach (var (x, top, scale, near) in new[] { (330f, 84f, 0.9f, false), (1120f, 128f, 0.66f, false), (1790f, 118f, 0.7f, false) })
     {
         if (!front)
         {

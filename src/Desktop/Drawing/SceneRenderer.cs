@@ -83,7 +83,8 @@ public sealed class SceneRenderer : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        Rlgl.ClearColor(0, 0, 0, 255);
+        var background = camera.Background;
+        Rlgl.ClearColor((byte)(background.R * 255), (byte)(background.G * 255), (byte)(background.B * 255), 255);
         Rlgl.ClearScreenBuffers();
         foreach (var layer in layers)
             layer.DrawSolid(view);
