@@ -53,5 +53,12 @@ public sealed partial class RunScript : Component
     {
     }
 
+    /// <summary>Nobody has run yet on the next ball.</summary>
+    public void ResetWaitForStartBowling()
+    {
+        doOnceCheckBowled = true;
+        runStarted = false;
+    }
+
     private static void OfferButton(RunButtonType type, bool shown) => OnRunButtonEvent?.Invoke(type, shown);
 }

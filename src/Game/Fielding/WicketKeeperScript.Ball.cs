@@ -23,6 +23,9 @@ public sealed partial class WicketKeeperScript
         Engine.wicketsObj.Break(ball.Transform.Position, ball.ballRigidBody.Velocity);
     }
 
+    /// <summary>Stands the striker's stumps up again.</summary>
+    public void ResetWicketAtBatsmanEnd() => World.Current.Scenes.FindFirst<Engine.CoreEngineInterfaceScript>()!.wicketsObj.StumpIdel();
+
     /// <summary>Breaks the striker's stumps without a verdict.</summary>
     public void PlayBowledOutWicketAnimForceFully() => playWicketAnim(0);
 

@@ -2,6 +2,7 @@ using Framework;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
+using Game.Modes;
 
 namespace Game.Home;
 
@@ -12,10 +13,9 @@ public sealed class UiHome : UiScreen
 
     public void OnClickPracticeMode()
     {
-        if (World.Current.Scenes.IsDefined(SceneNames.Match))
-            MainContoller.pInstance.SwitchScene(SceneNames.Match);
-        else
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_NETS_CLOSED"));
+        Nets.Choose();
+        MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }
 
     public void OnSetting() => mUIManager?.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);

@@ -1,3 +1,4 @@
+using Game.Modes;
 using static Game.Match.GameMode;
 
 namespace Game.Match;
@@ -12,7 +13,7 @@ public sealed class MatchSetup(string? canvas, Func<GamePlayBase>? makeGamePlay 
         [EVENT] = new("InGameUI/GameUISetupEM"),
         [OFFLINE] = new("InGameUI/GameUISetupOM"),
         [SEASON] = new("InGameUI/GameUISetupSM"),
-        [PRACTICE] = new("InGameUI/GameUISetupPM"),
+        [PRACTICE] = new("InGameUI/GameUISetupPM", static () => new GamePlayPracticeMode()),
         [PVP] = new("InGameUI/GameUISetupPVP"),
         [LOBBY] = new("InGameUI/GameUISetupLobby"),
         [PVP_ESPORTS] = new("InGameUI/GameUISetupLobby"),

@@ -13,8 +13,8 @@ public sealed class TemplateLibrary(string folder)
 
     public IEnumerable<string> Names => files.Value.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>The template of that name, or none when there is no such file.</summary>
-    public UiTemplate? Find(string name) => read.GetOrAdd(name, Read);
+    /// <summary>The template of that name, with or without its folder, or none when there is no such file.</summary>
+    public UiTemplate? Find(string name) => read.GetOrAdd(Path.GetFileName(name), Read);
 
     public UiTemplate Get(string name) => Find(name) ?? throw new TemplateException($"No screen template is named {name}");
 

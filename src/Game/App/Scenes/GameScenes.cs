@@ -1,5 +1,7 @@
 using Game.App.Launch;
 using Game.Home;
+using Game.Match;
+using Game.Modes;
 using Game.Presentation.Stadiums;
 
 namespace Game.App.Scenes;
@@ -17,6 +19,7 @@ public static class GameScenes
             place.AddComponent<LoadHome>();
         },
         [SceneNames.Home] = HomeScene.Build,
+        [SceneNames.Match] = MatchScene.Build,
     };
 
     /// <summary>What "--screen NAME" opens.</summary>
@@ -24,6 +27,11 @@ public static class GameScenes
     {
         ["start"] = static () => World.Current.Scenes.Load(SceneNames.Bootstrapper),
         ["home"] = static () => World.Current.Scenes.Load(SceneNames.Home),
+        ["nets"] = static () =>
+        {
+            Nets.Choose();
+            World.Current.Scenes.Load(SceneNames.Match);
+        },
     };
 
     /// <summary>The names that <see cref="Open"/> knows.</summary>

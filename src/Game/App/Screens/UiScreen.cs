@@ -82,7 +82,7 @@ public partial class UiScreen : Component
             Object.IsActive = false;
         else if (mUIManager == null)
             Log.Warning($"{Object.Name} : UIManager not instantiated.");
-        else
+        else if (mUIManager.pCurrentScreen != this)
             mUIManager.ShowScreen(this);
     }
 }

@@ -45,6 +45,15 @@ public partial class BowlingLineup
 
     private static bool IsBowler(Cricketer cricketer) => cricketer._PlayingMode is Cricketer.Mode.BOWLER or Cricketer.Mode.ALL_ROUNDER;
 
+    /// <summary>Gives the current bowler what bowlers of his type bowl in the nets.</summary>
+    public void SetBowlerDeliveryDataForPractice()
+    {
+        var bowler = GetAssignedCricketerForCurrBowler();
+        bowler._DeliverIDs = StaticGameData.Instance.pPracticeModeConfigData._PracticeModeDataList
+            .Find(row => row._BowlerType == bowler._BowlingType)?.DeliveryIds ?? bowler._DeliverIDs;
+        StaticGameData.Instance.SetDeliveryDataForBowler(bowler, GetDeliveryTypeDataList());
+    }
+
     protected void SetDeliveries()
     {
         if (gamePlay == null)

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Framework;
+using Framework.Ui;
+
+namespace Game.Hud;
+
+// The batsman steps across before the ball comes: a tap is a short step, a longer press a long one.
+public abstract partial class MatchHud
+{
+    private const float LongPress = 0.2f;
+
+    public Panel _ButtonBatsmanMovement = null!;
+    public Widget _ButtonBatsmanIcon = null!;
+    public TouchArea _StepToOff = null!;
+    public TouchArea _StepToLeg = null!;
+
+    private double? pressedSince;
+    private bool isStepToLeg;
+
+    /// <summary>Shows or hides the batsman's controls, those of the player's scheme.</summary>
+    public void ShowBatsmanMoveButton(bool toShow)
+    {
+        _ButtonBatsmanIcon.Scale = new Vector2(Engine.isBatsmanLefty ? -1 : 1, 1);
+        _ButtonBatsmanMovement.Object.IsActive = toShow;
+        ShowShotControls(toShow);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        _StepToOff.Pressed.Add(_ => OnMovementButtonDown(toLeg: false));
+        _StepToLeg.Pressed.Add(_ => OnMovementButtonDown(toLeg: true));
+        _StepToOff.Released.Add(_ => OnMovementButtonUp());
+        _StepToLeg.Released.Add(_ => OnMovementButtonUp());
+    }
+
+    private void OnMovementButtonDown(bool toLeg)
+    {
+        if (pressedSince != null)
+            return;
+        pressedSince = Clocks.Match.Now;
+        isStepToLeg = toLeg;
+    }
+
+    private void OnMovementButtonUp()
+    {
+        if (pressedSince != null)
+            Step(isLong: false);
+    }
+
+    private void StepWhenHeld()
+    {
+        if (pressedSince is { } since && Clocks.Match.Now - since >= LongPress)
+            Step(isLong: true);
+    }
+
+    private void Step(bool isLong)
+    {
+        pressedSince = null;
+        Engine.mCoreBattingScript.MoveBatsman(isStepToLeg, isLong);
+    }
+}

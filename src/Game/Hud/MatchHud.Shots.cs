@@ -1,0 +1,100 @@
+using System.Numerics;
+using Framework.Ui;
+using Game.Engine;
+using static Game.Engine.BallPathController;
+
+namespace Game.Hud;
+
+// Which kind of shot comes next, and for the schemes with a stick also when.
+public abstract partial class MatchHud
+{
+    /// <summary>The first swipe scheme: four switches, of which loft and charge go together.</summary>
+    public Panel _SwipeControls = null!;
+    public Toggle _ButtonLoft = null!;
+    public Toggle _ButtonCharge = null!;
+    public Toggle _ButtonGround = null!;
+    public Toggle _ButtonDefend = null!;
+
+    /// <summary>One of three, for the second swipe scheme and the stick for experts.</summary>
+    public Panel _ShotChoice = null!;
+    public Toggle _ChoiceGround = null!;
+    public Toggle _ChoiceStroke = null!;
+    public Toggle _ChoiceLoft = null!;
+
+    public Panel _JoystickControls = null!;
+    public OnScreenStick _JoystickThumb = null!;
+
+    /// <summary>Each plays its shot at once, to where the stick points.</summary>
+    public Panel _JoystickButtons = null!;
+
+    /// <summary>Each plays the chosen shot off that foot.</summary>
+    public Panel goFootBtns = null!;
+
+    private ShotType selectedAction;
+
+    public Vector2 StickDirection => _JoystickThumb.Value;
+
+    private UserInputControlType Scheme => Path.pUserControlType;
+
+    public void OnClickLoft() => SwitchSwipe(loft: true, charge: _ButtonCharge.IsOn && !_ButtonLoft.IsOn);
+
+    public void OnClickCharge() => SwitchSwipe(loft: _ButtonLoft.IsOn && !_ButtonCharge.IsOn, charge: true);
+
+    public void OnClickGround() => SwitchSwipe();
+
+    public void OnClickDefend() => SwitchSwipe(defend: true);
+
+    /// <summary>0 along the ground, 1 with full swing, 2 in the air.</summary>
+    public void OnChooseShot(int action)
+    {
+        selectedAction = (ShotType)action;
+        Toggle[] choices = [_ChoiceGround, _ChoiceStroke, _ChoiceLoft];
+        for (var index = 0; index < choices.Length; index++)
+            choices[index].SetWithoutTelling(index == action);
+        Path.mDefendStatusForBatting = selectedAction == ShotType.PUSH;
+        Path.mStrokeStatusForBatting = selectedAction == ShotType.STROKE;
+        Path.mLoftStatusForBatting = selectedAction == ShotType.LOFT;
+    }
+
+    public void OnActionButton(int action) => Path.OnJoystickActionButtonPressed(action, (int)FootType.NONE);
+
+    public void OnFootSelected(int footType) => Path.OnJoystickActionButtonPressed((int)selectedAction, footType);
+
+    /// <summary>A new ball begins with the plain shot.</summary>
+    public void UpdateUIAccordingToInput()
+    {
+        if (Scheme == UserInputControlType.Swipe)
+            SwitchSwipe();
+        else
+            OnChooseShot((int)ShotType.PUSH);
+        if (Scheme == UserInputControlType.Joystick)
+            Path.mDefendStatusForBatting = false;
+    }
+
+    // A switch that is lit keeps what the others say; loft and charge are pressed again to be alone.
+    private void SwitchSwipe(bool loft = false, bool charge = false, bool defend = false)
+    {
+        _ButtonLoft.SetWithoutTelling(loft);
+        _ButtonCharge.SetWithoutTelling(charge);
+        _ButtonDefend.SetWithoutTelling(defend);
+        _ButtonGround.SetWithoutTelling(!loft && !charge && !defend);
+        if (Path.mLoftStatusForBatting != loft)
+        {
+            Path.UpdateTimingMeterInCaseOfLoft(loft);
+            ResetTimingMeter();
+        }
+        Path.mLoftStatusForBatting = loft;
+        Path.mChargeStatusForBatting = charge;
+        Path.mDefendStatusForBatting = defend;
+        Path.mStrokeStatusForBatting = false;
+    }
+
+    private void ShowShotControls(bool shown)
+    {
+        _SwipeControls.Object.IsActive = shown && Scheme == UserInputControlType.Swipe;
+        _ShotChoice.Object.IsActive = shown && Scheme is (UserInputControlType.Swipe2 or UserInputControlType.JoystickPro);
+        _JoystickControls.Object.IsActive = shown && Scheme is (UserInputControlType.Joystick or UserInputControlType.JoystickPro);
+        _JoystickButtons.Object.IsActive = shown && Scheme == UserInputControlType.Joystick;
+        goFootBtns.Object.IsActive = shown && Scheme == UserInputControlType.JoystickPro;
+    }
+}

@@ -1,0 +1,85 @@
+using Framework;
+using Framework.Ui;
+using Game.App.Lifetime;
+using Game.App.Screens;
+using Game.Engine;
+using Game.Match;
+
+namespace Game.Hud;
+
+/// <summary>
+/// The HUD that all modes share: the batsman's controls, the timing meter, the prompt before a ball, the pause.
+/// It shows what the engine decides and passes on what the player presses.
+/// </summary>
+public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
+{
+    public CanvasGroup _CanvasGroup = null!;
+    public Button _ButtonPause = null!;
+
+    protected BallPathController Path => _RefBallPathController!;
+
+    protected CoreEngineInterfaceScript Engine => _RefGameManager!.mCoreEngineRef;
+
+    protected GamePlayBase GamePlay => _RefGamePlayAdapter!;
+
+    /// <summary>The player bats; otherwise he bowls.</summary>
+    protected bool UserBats => GamePlay.pCurrMatchData._currentGamePlayMode != GamePlayMode.BOWLING;
+
+    public override void Show()
+    {
+        Hide();
+        base.Show();
+        SetInfo();
+    }
+
+    /// <summary>Everything that belongs to play goes, or comes back.</summary>
+    public virtual void HideUI(bool hide)
+    {
+        SetContinueBtnState(!hide);
+        _ButtonPause.Object.IsActive = !hide;
+        ShowBatsmanMoveButton(!hide && UserBats);
+        if (hide)
+            EnableBattingTimingMeter(false);
+    }
+
+    public void MakeInteractive(bool interactive) => _CanvasGroup.IsInteractable = interactive;
+
+    public virtual void ScoreUpdateReceiver(ScoreCard scoreCard)
+    {
+        if (UserBats)
+            RestTimingMeter();
+    }
+
+    protected override void Enabled()
+    {
+        Path.Hud = this;
+        ScoreCard.RegisterScoreUpdateCallBack(ScoreUpdateReceiver);
+        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
+        InterruptHandler.OnApplicationPauseEvent += OnFocusLost;
+    }
+
+    protected override void Disabled()
+    {
+        if (Path.Hud == this)
+            Path.Hud = IEngineHud.Nobody;
+        ScoreCard.UnRegisterScoreUpdateCallBack(ScoreUpdateReceiver);
+        GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(GamePlayEventReceiver);
+        InterruptHandler.OnApplicationPauseEvent -= OnFocusLost;
+    }
+
+    protected override void Tick()
+    {
+        ReadKeys();
+        StepWhenHeld();
+    }
+
+    // After all others: the tap that asked for the next ball has reached everybody.
+    protected override void AfterTick() => StartRequestedBall();
+
+    protected virtual void SetInfo()
+    {
+        SetContinueBtnState(GamePlay.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        EnableBattingTimingMeter(false);
+        ShowBatsmanMoveButton(false);
+    }
+}

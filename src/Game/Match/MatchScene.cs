@@ -1,0 +1,27 @@
+using Framework;
+using Game.App.Scenes;
+using Game.Engine;
+using Game.Presentation.Characters;
+
+namespace Game.Match;
+
+/// <summary>The scene in which every match is played. What the match is stands in the profile; its stadium comes beside it.</summary>
+public static class MatchScene
+{
+    public static void Build(Scene scene)
+    {
+        var root = new SceneObject("Match");
+        var engine = EngineObjects.Add();
+        new SceneObject("Players", root).AddComponent<CharacterLoader>();
+
+        var stadium = new SceneObject("Stadium", root);
+        var stadiumIsLoaded = stadium.AddComponent<CheckStatus>();
+        stadium.AddComponent<LoadScene>();
+
+        var match = new SceneObject("GameManager", root);
+        var matchIsLoaded = match.AddComponent<CheckStatus>();
+        match.AddComponent(new GameManager { _RefBallPathController = engine.ballPhysicsScriptRef.mBallPathController });
+
+        new SceneObject("Level").AddComponent<CommonLevel>()._WaitPool = [stadiumIsLoaded, matchIsLoaded];
+    }
+}

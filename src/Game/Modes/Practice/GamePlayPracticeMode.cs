@@ -1,0 +1,137 @@
+using Framework;
+using Framework.Animation;
+using Framework.Tasks;
+using Game.Data;
+using Game.Economy;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Presentation.Characters;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Modes;
+
+/// <summary>Net practice: the player bats over after over against a bowler of his choice. Nobody fields.</summary>
+public sealed partial class GamePlayPracticeMode : GamePlayBase
+{
+    private const int RavloId = 1;
+    private const float LongestBallInSeconds = 3;
+
+    /// <summary>Seconds that the ball has been on its way or lying in the nets.</summary>
+    public float balLReleseTimer;
+
+    /// <summary>The next over starts at once, with the settings of the last one.</summary>
+    public bool _SkipConfiguration;
+    public UIGamePM? mUIGame;
+
+    private Action? mConfigurationScreenCloseCallBack;
+
+    private PracticeModeMatchData MatchData => (PracticeModeMatchData)pCurrMatchData;
+
+    /// <summary>Lets the player choose his hand and his bowler; the callback runs when he has.</summary>
+    public void TriggerConfigurationScreen(Action aCallBack)
+    {
+        mConfigurationScreenCloseCallBack = aCallBack;
+        mUIGame?.ShowChildScreen(App.Screens.UiScreenID.SCREEN_PRACTICE_CONFIGURE);
+    }
+
+    public void OnConfigurationScreenClose()
+    {
+        ResetConfiguration();
+        var callBack = mConfigurationScreenCloseCallBack;
+        mConfigurationScreenCloseCallBack = null;
+        callBack?.Invoke();
+    }
+
+    /// <summary>Another over, with a new card.</summary>
+    public override void Replay()
+    {
+        MatchData._IsRevive = true;
+        SetUpSides(mBowlingLineup.GetCurrBowlerAbsoluteIndex(mBowlingLineup._CurrBowlerIndex));
+        mGameManagerRef.ForceRestartState(GameManagerStates.RUNNING);
+        ResetConfiguration();
+    }
+
+    public override string GetDelivery() => "";
+
+    public override void UpdateMyModel()
+    {
+    }
+
+    public override void Restart() => throw NotInPractice();
+
+    public override void Revive() => throw NotInPractice();
+
+    public override void CancelRevive() => throw NotInPractice();
+
+    public override void SaveMatch() => throw NotInPractice();
+
+    public override void DeleteSavedMatch() => throw NotInPractice();
+
+    public override string GetUniqueMatchID() => throw NotInPractice();
+
+    protected override void Created()
+    {
+        mGameMode = GameMode.PRACTICE;
+        RegisterBallStates(new PMStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this), new PMStateApplyGameRule((int)GamePlayState.STATE_APPLY_GAME_RULE, this));
+    }
+
+    protected override void Started()
+    {
+        mUIGame = World.Current.Scenes.FindFirst<UIGamePM>();
+        StartTask(LoadGame());
+    }
+
+    // Nobody fetches the ball here: one that is still on its way after a while is taken back to the bowler.
+    protected override void Tick()
+    {
+        base.Tick();
+        if (!mStateController.IsRunning() || Engine.currGameState is not (CEI_GAMESTATE.BALLRELEASE or CEI_GAMESTATE.INFIELDING))
+        {
+            balLReleseTimer = mStateController.IsRunning() ? 0 : balLReleseTimer;
+            return;
+        }
+        balLReleseTimer += Clocks.Match.Delta;
+        if (balLReleseTimer <= LongestBallInSeconds)
+            return;
+        balLReleseTimer = 0;
+        Engine.ballPhysicsScriptRef.resetBallToWait();
+        Engine.mWicketKeeperScript.ResetWicketAtBatsmanEnd();
+    }
+
+    private static NotSupportedException NotInPractice() => new("Practice can't be saved, revived or restarted");
+
+    private IEnumerator<Wait> LoadGame()
+    {
+        var data = StaticGameData.Instance;
+        if (!data.FetchBallphysicsDataSuccess())
+            data.FetchBallphysicsRelatedData();
+        yield return Wait.For(data.FetchBallphysicsDataSuccess);
+
+        mTotalOvers = MatchData._BallsToPlay / CurrentOver.BallsInOver;
+        mBattingTeam = MatchData.GetUserTeamInfo();
+        mBowlingTeam = MatchData.GetOppoTeamInfo();
+        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>()!;
+        SetUpSides(firstBowler: 0);
+        Engine.initialWait = false;
+        Engine.legendaryMode = false;
+        SetAllCharcterPosOnGround();
+        Engine.CEI_setStartBowlingStatus(false);
+        mGameOverFlag = false;
+        mBowlingLineup.SetBowlerIdentity();
+
+        mGameLoading = false;
+        GetComponent<CheckStatus>()?.SetDoneStatus();
+        mGameManagerRef.BroadCastGameLoadSuccssEvent();
+        mGameManagerRef.StartMatch();
+    }
+
+    private void SetUpSides(int firstBowler)
+    {
+        mBattingLineup = new BattingLineup(this, mBattingTeam, RavloId);
+        mBowlingLineup = new BowlingLineup(this, mBowlingTeam, firstBowler);
+        mBowlingLineup.SetCurrWicketKeeperAbsoluteIndex(mCharacterLoader!.GetWKIndex());
+        Engine.wicketKeeperId = mCharacterLoader.GetWKIndex();
+        mScoreCard = new ScoreCard(this);
+        mGameResult = GameResult.IN_PROGRESS;
+    }
+}
