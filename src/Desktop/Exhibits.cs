@@ -1,6 +1,7 @@
 using Desktop.Drawing;
 using Desktop.Drawing.Figures;
 using Framework;
+using Game.App.Launch;
 
 namespace Desktop;
 
@@ -10,7 +11,11 @@ internal static class Exhibits
     private static readonly Dictionary<string, Action<World, string>> Kinds = new()
     {
         ["stadium"] = StadiumExhibit.Open,
-        ["ui"] = static (world, name) => world.Ui.Templates.Get(name).CreateSample(),
+        ["ui"] = static (world, name) =>
+        {
+            LastingObjects.Create();
+            world.Ui.Templates.Get(name).CreateSample();
+        },
         ["figure"] = FigureExhibit.ShowFigure,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,

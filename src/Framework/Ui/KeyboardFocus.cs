@@ -15,6 +15,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
     ];
 
     private readonly List<Control> reachable = [];
+    private Control? cameFrom;
 
     public Control? Current { get; private set; }
 
@@ -45,6 +46,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
         }
         if (input.PointerWentDown)
             Show(false);
+        if (IsShown && !IsReachable(Current))
+            FollowScreens();
         if (input.WentDown(Key.Tab))
             Step(input.IsHeld(Key.Shift) ? -1 : 1);
         foreach (var (key, direction) in Arrows)
@@ -52,6 +55,23 @@ internal sealed class KeyboardFocus(UiSystem ui)
                 Move(direction);
         if ((input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && IsShown && IsReachable(Current))
             Current!.Submit();
+    }
+
+    /// <summary>Goes into a popup that came in front, and back to where it was when the popup has gone.</summary>
+    private void FollowScreens()
+    {
+        if (IsReachable(cameFrom))
+        {
+            Set(cameFrom);
+            cameFrom = null;
+            return;
+        }
+        CollectReachable();
+        if (reachable.Count == 0)
+            return;
+        if (Current is { IsAlive: true })
+            cameFrom = Current;
+        Set(reachable[0]);
     }
 
     private void Show(bool shown)

@@ -78,6 +78,11 @@ public class InputTests
         AddButton("yes", 200, popup);
         Type(Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Enter);
         Assert.Equal(["yes", "yes", "yes"], pressed[3..]);
+
+        popup.Object.Destroy();
+        world.Tick();
+        Type(Key.Enter);
+        Assert.Equal("one", pressed[^1]);
     }
 
     [Fact]

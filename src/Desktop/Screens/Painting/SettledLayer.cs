@@ -9,6 +9,7 @@ namespace Desktop.Screens;
 /// </summary>
 internal sealed class SettledLayer(GRContext context, ScreenPainter painter) : IDisposable
 {
+    private readonly SKPaint paint = new();
     private readonly List<Piece> settled = [];
     private List<Piece> now = [];
     private List<Piece> before = [];
@@ -46,6 +47,7 @@ internal sealed class SettledLayer(GRContext context, ScreenPainter painter) : I
     {
         picture?.Dispose();
         surface?.Dispose();
+        paint.Dispose();
     }
 
     private void Resize(SKSizeI pixels)
@@ -105,7 +107,7 @@ internal sealed class SettledLayer(GRContext context, ScreenPainter painter) : I
     private void Show(SKCanvas canvas, bool covers)
     {
         picture ??= surface!.Snapshot();
-        using var paint = new SKPaint { BlendMode = covers ? SKBlendMode.Src : SKBlendMode.SrcOver };
+        paint.BlendMode = covers ? SKBlendMode.Src : SKBlendMode.SrcOver;
         canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
     }
 

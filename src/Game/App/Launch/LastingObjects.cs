@@ -4,7 +4,7 @@ using Game.Presentation.Sound;
 namespace Game.App.Launch;
 
 /// <summary>What works by itself for the whole run, whichever scene is open. Everything else comes with its first use.</summary>
-internal static class LastingObjects
+public static class LastingObjects
 {
     public static void Create()
     {
