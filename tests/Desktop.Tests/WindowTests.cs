@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Desktop.Tests;
+
+/// <summary>Starts the game as a player does and looks at what he would see.</summary>
+public class WindowTests
+{
+    private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "ravlo");
+
+    [Theory]
+    [InlineData(":77", "The game needs a display, and :77 does not answer.")]
+    [InlineData("", "The game needs a display, and none is open here (DISPLAY is not set).")]
+    public void Without_a_display_the_game_ends_with_one_sentence(string display, string sentence)
+    {
+        var (code, said) = Run(display);
+        Assert.Equal((1, sentence), (code, said.Trim()));
+    }
+
+    [Fact]
+    public void A_picture_shows_the_scene_and_the_screens_over_it()
+    {
+        Assert.InRange(ShareOfColours("--show", "figure:batsman"), 0.05, 1);
+        Assert.InRange(ShareOfColours("--show", "ui:PfGenericPopup"), 0.05, 1);
+    }
+
+    /// <summary>How much of a picture is neither black nor grey.</summary>
+    private static double ShareOfColours(params string[] words)
+    {
+        var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        var (code, said) = Run(Environment.GetEnvironmentVariable("DISPLAY")!, [.. words, "--at", "0.5", "--shot", path]);
+        Assert.True(code == 0, said);
+        using var picture = SKBitmap.Decode(path);
+        File.Delete(path);
+        return picture.Pixels.Count(static pixel => Math.Abs(pixel.Red - pixel.Blue) > 16) / (double)picture.Pixels.Length;
+    }
+
+    private static (int Code, string Said) Run(string display, params string[] words)
+    {
+        var start = new ProcessStartInfo(Program, words) { RedirectStandardError = true };
+        start.Environment["DISPLAY"] = display;
+        using var process = Process.Start(start)!;
+        var said = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        return (process.ExitCode, said);
+    }
+}
