@@ -106,6 +106,29 @@ public class DeliveryRulesTests
         }
     }
 
+    /// <summary>Forces off the bat: a hard drive to either side, a high one, and a glance behind the stumps.</summary>
+    [Theory]
+    [InlineData(40, 3, 10)]
+    [InlineData(-45, 12, 2)]
+    [InlineData(4, 25, 9)]
+    [InlineData(6, 2, -40)]
+    public void No_hit_gets_through_the_nets(float x, float y, float z)
+    {
+        var net = new BowlingNet(mode: GameMode.PRACTICE);
+        net.Bowl(() =>
+        {
+            if (!net.Ball._fieldingOn && net.Ball.Transform.Position.Z < -11 && !net.Path.mInputTackenSuccess)
+                Hit(net, new Vector3(x, y, z));
+            if (net.Ball._fieldingOn)
+            {
+                var place = net.Ball.Transform.Position;
+                Assert.InRange(place.X, -3.7f, 3.7f);
+                Assert.InRange(place.Y, 0, 5.2f);
+                Assert.InRange(place.Z, -19.5f, 9);
+            }
+        });
+    }
+
     private static void Hit(BowlingNet net, Vector3 force)
     {
         net.Path.mInputTackenSuccess = true;

@@ -35,11 +35,6 @@ public struct BallMotion
 
     public void Step(float seconds, Vector3 gravity)
     {
-        if (Position.Y < Radius)
-        {
-            Velocity.Y = MathF.Abs(Velocity.Y) / BounceDivider;
-            Position.Y = Radius;
-        }
         if (Position.X * Position.X + Position.Z * Position.Z < SlowedWithin * SlowedWithin)
         {
             SlowDown(ref Velocity.X, ref slowing.X, seconds);
@@ -47,6 +42,10 @@ public struct BallMotion
         }
         Velocity += gravity * seconds;
         Position += Velocity * seconds + gravity * (seconds * seconds / 2);
+        if (Position.Y >= Radius)
+            return;
+        Velocity.Y = MathF.Abs(Velocity.Y) / BounceDivider;
+        Position.Y = Radius;
     }
 
     private static void SlowDown(ref float velocity, ref float slowing, float seconds)

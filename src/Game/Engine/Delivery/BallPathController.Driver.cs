@@ -26,7 +26,8 @@ public sealed partial class BallPathController
 
     private float BallZ => ballPhysics.Transform.Position.Z;
 
-    private float KeeperZ => dataHolder[minDistanceIndexObjForWk].Z;
+    /// <summary>Where an untouched ball ends its way: in the gloves, or just before it drops into the net.</summary>
+    private float KeeperZ => mGameMode == GameMode.PRACTICE ? NetCage.BackZ + 1 : dataHolder[minDistanceIndexObjForWk].Z;
 
     private Vector3 BodyPoint => mBodyPointTransform?.Position ?? new Vector3(GetBatsmanFixedPosX(), 1, Pitch.StrikerZ);
 

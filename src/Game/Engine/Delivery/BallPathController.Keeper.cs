@@ -36,7 +36,8 @@ public sealed partial class BallPathController
         _ => -22.3f,
     });
 
-    private SceneObject? FindKeeper() => Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(Engine.wicketKeeperId);
+    private SceneObject? FindKeeper() =>
+        Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(Engine.wicketKeeperId) is { IsActiveInScene: true } keeper ? keeper : null;
 
     /// <summary>Of the takes for such a length picks the one that moves him least, and bends the path into his gloves.</summary>
     private void PrepareKeeper()
