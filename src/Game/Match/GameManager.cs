@@ -1,4 +1,5 @@
 using Framework;
+using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Data;
 using Game.Engine;
@@ -41,6 +42,7 @@ public sealed partial class GameManager : Component
         else
         {
             Log.Error($"No match is played in the mode {pGameMode}");
+            MainContoller.pInstance.SwitchScene(SceneNames.Home);
         }
         mGamePlayEventBroadCasting = Object.AddComponent<GamePlayEventBroadcasting>();
     }
@@ -72,6 +74,7 @@ public sealed partial class GameManager : Component
     protected override void Started()
     {
         mCoreEngineRef = World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+        mCoreEngineRef._GameManagerRef = this;
         mStateController.Start();
     }
 

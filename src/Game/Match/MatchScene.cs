@@ -2,6 +2,8 @@ using Framework;
 using Game.App.Scenes;
 using Game.Engine;
 using Game.Presentation.Characters;
+using Game.Presentation.CutScenes;
+using Game.Presentation.Sound;
 
 namespace Game.Match;
 
@@ -20,7 +22,12 @@ public static class MatchScene
 
         var match = new SceneObject("GameManager", root);
         var matchIsLoaded = match.AddComponent<CheckStatus>();
-        match.AddComponent(new GameManager { _RefBallPathController = engine.ballPhysicsScriptRef.mBallPathController });
+        match.AddComponent(new GameManager
+        {
+            _RefBallPathController = engine.ballPhysicsScriptRef.mBallPathController,
+            _Commentator = new SceneObject("Commentator", root).AddComponent<Commentator>(),
+            _UICutScene = new SceneObject("Player cards", root).AddComponent<UICutScene>(),
+        });
 
         new SceneObject("Level").AddComponent<CommonLevel>()._WaitPool = [stadiumIsLoaded, matchIsLoaded];
     }

@@ -1,6 +1,12 @@
 using Framework;
 using Framework.Stores;
+using Game.App;
+using Game.App.Launch;
+using Game.App.Scenes;
+using Game.Data;
+using Game.Engine;
 using Game.Match;
+using Game.Presentation.Stadiums;
 using static Game.Engine.CoreEngineInterfaceScript;
 using Outcome = Game.Tests.Match.ScriptedEngine.Outcome;
 
@@ -64,6 +70,30 @@ public class MatchTests
         Assert.Equal(18, events.Count(happened => happened == GamePlayEventBroadcasting.Event.POST_FOUR));
         Assert.Equal(18, events.Count(happened => happened == GamePlayEventBroadcasting.Event.BOWLER_RUNNING));
         Assert.Equal(3, match.mBowlingLineup._ListBowler.Sum(bowler => bowler.GetTotalOver(out _)));
+    }
+
+    [Fact]
+    public void The_match_scene_brings_the_mode_that_was_chosen_and_its_stadium()
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        LastingObjects.Create();
+        ProfileManager.Instance.mCurrGameMode = GameMode.TOURNAMENTS;
+        ProfileManager.Instance.mCurrPlayingMatchData = FirstInnings(overs: 2);
+        ProfileManager.Instance.mCurrPlayingMatchData._StadiumSceneName = StadiumScene.Names.First();
+        MatchSetup.Of(GameMode.TOURNAMENTS).MakeGamePlay = static () => new ScriptedMatch();
+
+        // This mode brings no figures, which the batsmen's side misses.
+        world.Scenes.SceneLoaded += static _ =>
+            World.Current.Scenes.FindFirst<CoreBattingScript>()?.battingTeam.AddRange([new SceneObject("striker"), new SceneObject("partner")]);
+        world.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        world.Tick(120);
+
+        var root = world.Scenes.FindFirst<GameManager>()!;
+        Assert.Equal(GameManagerStates.RUNNING, root.pCurrGameManagerState);
+        Assert.IsType<ScriptedMatch>(root.mGamePlay);
+        Assert.NotNull(world.Scenes.Find(StadiumScene.Names.First()));
+        Assert.Null(world.Scenes.Find(SceneNames.Loading));
     }
 
     [Theory]

@@ -88,6 +88,9 @@ internal sealed class ScriptedMatch : GamePlayBase
             mScoreCard.ResumeSavedMatch(ScoreCard.BallResultData.CreateList(saved));
         if (mScoreCard.GetCurrentOverCount() > 0 && mScoreCard.GetGameRuleStruct()._IsOverFinished)
             LoadNextBowlerByPlayer(mScoreCard.GetCurrentOverCount() % Bowlers);
+        mGameLoading = false;
+        GetComponent<CheckStatus>()?.SetDoneStatus();
+        mGameManagerRef.BroadCastGameLoadSuccssEvent();
         mGameManagerRef.StartMatch();
     }
 
