@@ -8,6 +8,8 @@ namespace Desktop.Screens;
 internal sealed class TextShaper : ITextMeasurer, IDisposable
 {
     private const int MostKept = 3000;
+    private const int UsualWeight = 400;
+    private const int BoldWeight = 700;
 
     private readonly Dictionary<(string Text, TextStyle Style, float Size, float Width), ShapedText> shaped = [];
     private readonly Fonts fonts = new();
@@ -57,6 +59,8 @@ internal sealed class TextShaper : ITextMeasurer, IDisposable
         block.AddText(style.Capitals ? text.ToUpperInvariant() : text, new Style
         {
             FontFamily = style.Font,
+            // Only other scripts ask for it: they have no typeface of the same name.
+            FontWeight = style.Font.Contains("Bold", StringComparison.Ordinal) ? BoldWeight : UsualWeight,
             FontSize = size,
             LetterSpacing = style.Spacing * size,
             LineHeight = style.LineHeight,
