@@ -21,6 +21,7 @@ public sealed class ScrollView : Panel
 
     public Widget? Content => CurrentChildren.Count > 0 ? CurrentChildren[0] : null;
 
+    /// <summary>The bar that moves with it: one beside it belongs to it unless another is set.</summary>
     public Scrollbar? Scrollbar
     {
         get => scrollbar;
@@ -93,6 +94,13 @@ public sealed class ScrollView : Panel
         base.Created();
         Clips = true;
         BlocksPointer = true;
+    }
+
+    protected internal override void Started()
+    {
+        if (scrollbar == null && Parent is { } parent)
+            Scrollbar = parent.Children.OfType<Scrollbar>().FirstOrDefault();
+        MarkLayoutStale();
     }
 
     protected override void ArrangeContent(Vector2 size)

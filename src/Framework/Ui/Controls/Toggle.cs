@@ -34,6 +34,7 @@ public sealed class Toggle : Control
     public void SetWithoutTelling(bool value)
     {
         Change(ref isOn, value);
+        ColourText();
         Ease("on", onAmount, value ? 1 : 0, amount => onAmount = amount);
     }
 
@@ -57,9 +58,21 @@ public sealed class Toggle : Control
         Group?.Add(this);
     }
 
+    protected internal override void Started()
+    {
+        base.Started();
+        ColourText();
+    }
+
     protected internal override void Disabled()
     {
         Group?.Remove(this);
         base.Disabled();
+    }
+
+    private void ColourText()
+    {
+        if (Look is { OnText: { } onText, Text: { } text } && Object.GetComponentInChildren<Label>() is { } label)
+            label.Style = isOn ? onText : text;
     }
 }

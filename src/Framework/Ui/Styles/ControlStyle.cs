@@ -38,6 +38,9 @@ public sealed record ControlStyle
 
     public TextStyle? Text { get; init; }
 
+    /// <summary>Its text while a toggle is on.</summary>
+    public TextStyle? OnText { get; init; }
+
     /// <summary>Room between its rim and its label.</summary>
     public Edges Padding { get; init; }
 }

@@ -23,16 +23,16 @@ public sealed class ThemeReader
         switch (element.Name.LocalName)
         {
             case "colour":
-                theme.Colours[name] = theme.Colour(Text(element, "is")!);
+                theme.Colours.Add(name, theme.Colour(Text(element, "is")!));
                 break;
             case "text":
-                theme.Texts[name] = TextStyle(element, Text(element, "like") is { } text ? theme.Text(text) : new TextStyle());
+                theme.Texts.Add(name, TextStyle(element, Text(element, "like") is { } text ? theme.Text(text) : new TextStyle()));
                 break;
             case "box":
-                theme.Boxes[name] = BoxStyle(element, Text(element, "like") is { } box ? theme.Box(box) : new BoxStyle());
+                theme.Boxes.Add(name, BoxStyle(element, Text(element, "like") is { } box ? theme.Box(box) : new BoxStyle()));
                 break;
             case "control":
-                theme.Controls[name] = ControlStyle(element, Text(element, "like") is { } control ? theme.Control(control) : new ControlStyle());
+                theme.Controls.Add(name, ControlStyle(element, Text(element, "like") is { } control ? theme.Control(control) : new ControlStyle()));
                 break;
             default:
                 throw new FormatException($"the theme can't hold a {element.Name}");
@@ -80,6 +80,7 @@ public sealed class ThemeReader
         TrackSize = Number(element, "track-size") ?? basis.TrackSize,
         PressedScale = Number(element, "pressed-scale") ?? basis.PressedScale,
         Padding = Text(element, "padding") is { } padding ? Values.Edges(padding) : basis.Padding,
+        OnText = Text(element, "on-text") is { } onText ? theme.Text(onText) : basis.OnText,
         Text = Text(element, "text") is { } text ? theme.Text(text) : basis.Text,
     };
 

@@ -6,6 +6,8 @@ internal static class ButtonContent
     /// <summary>What a template says about the icon and the label in place of the button.</summary>
     public static readonly HashSet<string> Attributes = ["text", "icon", "icon-size"];
 
+    private const float GapPerSize = 0.45f;
+
     public static void Add(Button button, TemplateNode node)
     {
         if (node.Children.Any(static child => ComponentTypes.Find(child.Element)?.IsSubclassOf(typeof(Widget)) == true))
@@ -16,6 +18,8 @@ internal static class ButtonContent
             (button.ContentX, button.ContentY) = (Align.Center, Align.Center);
         if (node["icon"] is { } icon)
             AddIcon(button, icon, node["icon-size"]);
+        if (node["gap"] == null)
+            button.Gap = (button.Look.Text?.Size ?? 0) * GapPerSize;
         if (node["text"] != null || node["sample"] != null || node["icon"] == null)
             AddLabel(button, node["text"]);
     }
