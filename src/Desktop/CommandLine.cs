@@ -20,6 +20,9 @@ public sealed record Options
     /// <summary>Where to write a picture; the game ends after it.</summary>
     public string? Shot { get; init; }
 
+    /// <summary>Where the player's data lie. Without one the game starts as for a new player and leaves no trace.</summary>
+    public string? DataFolder { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;

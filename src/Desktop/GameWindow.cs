@@ -40,8 +40,7 @@ public sealed class GameWindow : IDisposable
         screens = new ScreenSurface(pictures);
         if (options.Shot == null)
             Rehearsal.Run(screens);
-        // A picture shows the game as a new player has it, and leaves no trace in his.
-        world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.Shot == null ? DataFolder.OfPlayer : null);
+        world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
         Log.WriteToFile(DataFolder.PathOf("log.txt"));
         MeasureWindow();
         scene = new SceneRenderer(world);

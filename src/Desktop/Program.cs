@@ -1,5 +1,6 @@
 using Desktop;
 using Framework;
+using Framework.Stores;
 
 AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Log.Error("The game breaks off", (Exception)fault.ExceptionObject);
 
@@ -14,7 +15,7 @@ static int Run(Options options)
 {
     try
     {
-        using var window = new GameWindow(options);
+        using var window = new GameWindow(options.Shot == null ? options with { DataFolder = DataFolder.OfPlayer } : options);
         return window.Run();
     }
     catch (WindowUnavailableException reason)

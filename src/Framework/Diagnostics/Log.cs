@@ -25,6 +25,15 @@ public static class Log
         }
     }
 
+    /// <summary>The lines of this run; none when it has no file.</summary>
+    public static IEnumerable<string> ReadFile()
+    {
+        if (file?.BaseStream is not FileStream { Name: var path })
+            return [];
+        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    }
+
     public static void Info(string message) => Write(LogLevel.Info, message);
 
     public static void Warning(string message) => Write(LogLevel.Warning, message);

@@ -131,7 +131,8 @@ public sealed class World
         }
     }
 
-    internal void Guard(object place, Action step)
+    /// <summary>Runs something that may fail without harm to the rest of the tick.</summary>
+    public void Guard(object place, Action step)
     {
         try
         {

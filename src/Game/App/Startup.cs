@@ -1,4 +1,4 @@
-using Framework;
+using Game.App.Launch;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Match;
@@ -21,6 +21,15 @@ public static class Startup
         ScreenContent.Give(world);
         GameScenes.Define(world);
         return world;
+    }
+
+    /// <summary>Begins anew without leaving: after another player has signed in, or the account was deleted.</summary>
+    public static void Restart()
+    {
+        ObjectExtension.DestroyAllSavedObjects();
+        FileManager.Instance.InitFileManager();
+        LastingObjects.CreatePlayer();
+        MainContoller.pInstance.SwitchScene(SceneNames.Startup);
     }
 
     /// <summary>The player leaves: what isn't stored yet is stored now.</summary>

@@ -7,6 +7,7 @@ public sealed class ContentCache
 {
     private const string VersionKey = "KEY_PREVIOUS_VERSION";
 
+    private readonly string root = DataFolder.PathOf("CMS");
     private readonly string tables;
     private readonly string pictures;
     private readonly string index;
@@ -14,16 +15,18 @@ public sealed class ContentCache
     /// <summary>Opens the folder of a version. What an earlier version of the game downloaded is thrown away.</summary>
     public ContentCache(string version)
     {
-        var root = DataFolder.PathOf("CMS");
-        if (PlayerPrefsPlus.GetString(VersionKey) != version && Directory.Exists(root))
-        {
-            Directory.Delete(root, recursive: true);
-            Log.Info("The content of another version is gone.");
-        }
+        if (PlayerPrefsPlus.GetString(VersionKey) != version)
+            Delete();
         PlayerPrefsPlus.SetString(VersionKey, version);
         tables = Path.Combine(root, "ver" + version, "BalancingFiles");
         pictures = Path.Combine(root, "ver" + version, "Assets");
         index = Path.Combine(root, "ver" + version, "Index.txt");
+    }
+
+    public void Delete()
+    {
+        if (Directory.Exists(root))
+            Directory.Delete(root, recursive: true);
     }
 
     /// <summary>What is known of every content file on this machine: downloaded ones and those that came with the game.</summary>

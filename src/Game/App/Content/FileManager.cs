@@ -32,6 +32,13 @@ public sealed partial class FileManager : Singleton<FileManager>
             DownloadManager.Instance.StartSyncFiles(ServerFolder + "Index.txt", cache);
     }
 
+    /// <summary>Goes back to what came with the game.</summary>
+    public void DeleteDownloads()
+    {
+        cache.Delete();
+        InitFileManager();
+    }
+
     /// <summary>The newest files of the checkpoint are here, as far as they can be had.</summary>
     public bool GetDownloadStatus(FileDownloadCheckPoint checkPoint) => _Offline || DownloadManager.Instance.Has(checkPoint);
 

@@ -1,4 +1,6 @@
+using Game.App.Developer;
 using Game.App.Screens;
+using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 
 namespace Game.App.Launch;
@@ -11,8 +13,19 @@ public static class LastingObjects
         var place = new SceneObject("Lasting", scene: World.Current.Scenes.Persistent);
         place.AddComponent<SoundManager>();
         place.AddComponent<UiScreenManager>();
-        StaticGameData.Instance.Object.AddComponent<ProfileManager>();
+        place.AddComponent<QualitySettingHandler>();
+        CreatePlayer();
         _ = GlobalTimer.Instance;
         _ = MainContoller.Instance;
+        _ = MainThreadDispatcher.Instance;
+        _ = DebugUtilityManager.Instance;
+    }
+
+    /// <summary>Signs the player in anew, in place of whoever played before.</summary>
+    public static void CreatePlayer()
+    {
+        var place = StaticGameData.Instance.Object;
+        place.GetComponent<ProfileManager>()?.Destroy();
+        place.AddComponent<ProfileManager>();
     }
 }

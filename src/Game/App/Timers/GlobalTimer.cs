@@ -49,15 +49,21 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
         UpdateProperties(error: true);
     }
 
-    /// <summary>Moves every registered property to the present.</summary>
+    /// <summary>Moves every registered property to the present. A running match is left in peace: they catch up after it.</summary>
     public void UpdateProperties(bool error)
     {
+        if (StaticGameData.Instance.GetGamePlayRunningStatus())
+            return;
         for (var index = registered.Count - 1; index >= 0; index--)
             if (index < registered.Count)
                 registered[index].Update(mRunningTime, error);
     }
 
-    protected override void Started() => OnGetTimeSuccess(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent += AskAfterPause;
+
+    protected override void Started() => GetTime();
+
+    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent -= AskAfterPause;
 
     protected override void Tick()
     {
@@ -67,4 +73,14 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
         mRunningTime = now;
         UpdateProperties(error: false);
     }
+
+    // The machine may have slept meanwhile, and its real-time counter with it.
+    private void AskAfterPause(bool isPaused)
+    {
+        if (!isPaused)
+            GetTime();
+    }
+
+    // As long as no backend tells the time, this machine does.
+    private void GetTime() => OnGetTimeSuccess(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
 }

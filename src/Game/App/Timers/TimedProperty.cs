@@ -88,6 +88,8 @@ public sealed partial class TimedProperty
         mStartTime += steps * _DurationInSseconds;
         StoreTime();
         IncreaseLevel((int)Math.Min(steps, int.MaxValue));
+        if (Currentvalue < _MaxValue)
+            mTimeElapsed -= steps * _DurationInSseconds;
     }
 
     public int IncreaseLevel(int val)

@@ -1,0 +1,30 @@
+using Framework.Ui;
+
+namespace Game.App.Developer;
+
+/// <summary>How the running game does: pictures a second, memory, the machine.</summary>
+public sealed class StateContentManager : Component
+{
+    private const float RefreshSeconds = 0.5f;
+
+    public Label _FpsText = null!;
+    public Label _SystemMemoryText = null!;
+    public Label _HeapText = null!;
+    public Label _SceneText = null!;
+
+    protected override void Enabled() => StartTask(Refresh());
+
+    private IEnumerator<Wait> Refresh()
+    {
+        const int bytesPerMegabyte = 1 << 20;
+        _SystemMemoryText.Text = $"Memory of the machine: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / bytesPerMegabyte} MB";
+        while (true)
+        {
+            var (frames, time) = (World.Current.Drawn.FrameCount, Clocks.Real);
+            yield return Wait.Seconds(RefreshSeconds, Clocks.Screen);
+            _FpsText.Text = $"FPS: {(World.Current.Drawn.FrameCount - frames) / (Clocks.Real - time):0}";
+            _HeapText.Text = $"Memory of the game: {Environment.WorkingSet / bytesPerMegabyte} MB, {GC.GetTotalMemory(false) / bytesPerMegabyte} MB of it managed";
+            _SceneText.Text = $"Scenes: {string.Join(", ", World.Current.Scenes.Loaded.Select(static scene => scene.Name))}";
+        }
+    }
+}
