@@ -1,8 +1,6 @@
-#include "light.glsl"
-
+// A tuft for the picture of a tree: its paint already carries the light.
 in vec2 texel;
 in vec3 paint;
-in float hazed;
 
 uniform sampler2D tuft;
 out vec4 result;
@@ -10,7 +8,7 @@ out vec4 result;
 void main()
 {
     vec4 leaf = texture(tuft, texel);
-    if (leaf.a < 0.3)
+    if (leaf.a < 0.5)
         discard;
-    result = vec4(toScreen(fromPaint(paint * leaf.rgb / leaf.a) * 4.0, hazed), smoothstep(0.3, 0.6, leaf.a));
+    result = vec4(paint * leaf.rgb / leaf.a, 1.0);
 }

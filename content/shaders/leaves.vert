@@ -1,5 +1,3 @@
-#include "light.glsl"
-
 layout(location = 0) in vec3 position;
 layout(location = 1) in float size;
 layout(location = 2) in vec4 colour;
@@ -8,7 +6,6 @@ uniform mat4 worldToScreen;
 
 out vec2 texel;
 out vec3 paint;
-out float hazed;
 
 void main()
 {
@@ -17,10 +14,8 @@ void main()
     // Each tuft is turned its own way, or one would see that they are all the same.
     float turn = colour.a * 6.28;
     vec2 spread = mat2(cos(turn), sin(turn), -sin(turn), cos(turn)) * (corner * 2.0 - 1.0);
-    vec3 ahead = normalize(position - eye);
-    vec3 aside = normalize(cross(vec3(0, 1, 0), ahead));
-    vec3 over = cross(ahead, aside);
     paint = colour.rgb;
-    hazed = hazeAt(position);
-    gl_Position = worldToScreen * vec4(position + (aside * spread.x + over * spread.y) * size, 1.0);
+    // The view has no perspective here, so that sizes on the screen are sizes in the world.
+    vec4 middle = worldToScreen * vec4(position, 1.0);
+    gl_Position = middle + vec4(spread * size * length(worldToScreen[1].xyz), 0.0, 0.0);
 }

@@ -17,29 +17,39 @@ public sealed unsafe class Painting : IDisposable
     public static Painting Paint(string fragment, int width, int height, View light, Action<SceneShader> set)
     {
         using var shader = new SceneShader("whole.vert", fragment);
+        return Draw(width, height, () =>
+        {
+            var array = Rlgl.LoadVertexArray();
+            Rlgl.DisableDepthTest();
+            shader.Begin(light);
+            set(shader);
+            Rlgl.EnableVertexArray(array);
+            Rlgl.DrawVertexArray(0, 3);
+            Rlgl.DisableVertexArray();
+            Rlgl.UnloadVertexArray(array);
+        });
+    }
+
+    /// <summary>Keeps what is drawn meanwhile.</summary>
+    public static Painting Draw(int width, int height, Action draw)
+    {
         var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         var framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        var array = Rlgl.LoadVertexArray();
+        Rlgl.FramebufferAttach(framebuffer, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
 
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, width, height);
-        Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
-        shader.Begin(light);
-        set(shader);
-        Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArray(0, 3);
-        Rlgl.DisableVertexArray();
+        draw();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-        Rlgl.UnloadVertexArray(array);
         // Unloading a framebuffer takes only its depth with it; the painting stays.
         Rlgl.UnloadFramebuffer(framebuffer);
         return Finish(texture, width, height);

@@ -39,11 +39,14 @@ internal sealed class StadiumLayer : ISceneLayer
     {
         buildings?.Draw(view);
         ground?.Draw(view);
-        trees?.Draw(view);
         sky?.Draw(view);
     }
 
-    public void DrawSeeThrough(View view) => crowd?.Draw(view, seconds, 0.3f, new(0, 2));
+    public void DrawSeeThrough(View view)
+    {
+        trees?.Draw(view);
+        crowd?.Draw(view, seconds, 0.3f, new(0, 2));
+    }
 
     public void Dispose()
     {
@@ -71,7 +74,7 @@ internal sealed class StadiumLayer : ISceneLayer
         var crowns = new MeshBuilder();
         var planted = Trees.Plant(plan.Trees, structure, crowns);
         var baker = new LightBaker(plan.Light, [.. structure.Parts.Values, crowns]);
-        trees = new Trees(planted, baker);
+        trees = new Trees(planted, baker, plan.Light);
         buildings = new Buildings(structure, baker);
         crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);

@@ -15,7 +15,5 @@ internal sealed record TreesPlan
 
     public float Height { get; init; } = 15;
 
-    public int Tufts { get; init; } = 40;
-
     public int Seed { get; init; } = 1;
 }
