@@ -8,6 +8,7 @@ uniform sampler2D paint;
 uniform sampler2D detail;
 uniform vec3 hazeOnScreen;
 uniform float stripeWidth;
+uniform float stripeStrength;
 out vec4 result;
 
 // The roller bends the blades away from us or towards us, stripe by stripe.
@@ -17,7 +18,7 @@ void main()
 {
     vec4 ground = texture(paint, texel);
     vec2 lean = stripes();
-    float mown = (lean.x * seen.y * 0.075 + lean.y * seen.z * 0.075 + lean.x * lean.y * 0.03) * (1.0 - ground.a);
+    float mown = (lean.x * seen.y * 0.075 + lean.y * seen.z * 0.075 + lean.x * lean.y * 0.03) * (1.0 - ground.a) * stripeStrength;
     vec3 colour = ground.rgb * (1.0 + mown) * (0.25 + 1.5 * texture(detail, spot * 0.37).rgb);
     result = vec4(mix(colour, hazeOnScreen, seen.x), 1.0);
 }

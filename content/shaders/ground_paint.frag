@@ -6,6 +6,7 @@ in vec2 texel;
 uniform vec4 area; // x, z of its corner; width, depth
 uniform sampler2D lightMap; // sunlight, skylight over the whole field
 uniform float lightMapSize;
+uniform float laneWidth; // from pitch to pitch in the nets, 0 elsewhere
 uniform vec3 turfColour;
 uniform vec3 earthColour;
 out vec4 result;
@@ -20,6 +21,11 @@ void main()
     vec2 p = area.xy + texel * area.zw;
     vec2 m = p / 1.35; // in metres
 
+    vec2 own = m; // as seen from the nearest pitch
+    if (laneWidth > 0.0)
+        own.x -= laneWidth / 1.35 * clamp(floor(p.x / laneWidth + 0.5), -1.0, 1.0);
+    bool match = laneWidth == 0.0;
+
     // Turf: patches that grow better and worse, paler where it was cut short round the pitches.
     float patches = clouds(m * 0.09, 4);
     float mottle = clouds(m * 0.9 + 40.0, 3);
@@ -27,21 +33,21 @@ void main()
     colour.r *= 0.92 + 0.16 * clouds(m * 0.21 + 9.0, 3);
 
     float square = band(-13.0, 13.0, 0.12, m.x + 0.08 * noise(m * 3.0)) * band(-13.2, 13.2, 0.12, m.y + 0.08 * noise(m * 3.0 + 7.0));
-    colour = mix(colour, colour * vec3(1.13, 1.07, 0.95), square);
+    colour = mix(colour, colour * vec3(1.13, 1.07, 0.95), match ? square : 0.0);
 
     // The strips of earlier matches beside today's, each at its own stage of growing back.
     float strip = floor((m.x + 1.525) / 3.05);
     float along = band(-11.3, 11.3, 0.1, m.y + 0.1 * noise(m * 4.0));
     float edge = abs(fract((m.x + 1.525) / 3.05) - 0.5);
     float age = hash(vec2(strip, 3.0));
-    float worn = strip == 0.0 ? 0.0 : 0.10 + 0.45 * age * age;
+    float worn = strip == 0.0 || !match ? 0.0 : 0.10 + 0.45 * age * age;
     float ends = smoothstep(7.0, 10.5, abs(m.y));
     worn *= along * smoothstep(0.5, 0.46, edge) * (0.55 + 0.6 * ends) * (abs(strip) > 4.0 ? 0.0 : 1.0);
     worn *= 0.6 + 0.8 * mottle;
     colour = mix(colour, earthColour * 0.92, clamp(worn, 0.0, 1.0));
 
     // Today's pitch: rolled dry earth, a green tinge in the middle, scuffed where bowlers land and batsmen stand.
-    float pitch = band(-1.525, 1.525, 0.035, m.x + 0.03 * (noise(m * 9.0) - 0.5)) * band(-11.28, 11.28, 0.05, m.y + 0.05 * (noise(m * 7.0) - 0.5));
+    float pitch = band(-1.525, 1.525, 0.035, own.x + 0.03 * (noise(m * 9.0) - 0.5)) * band(-11.28, 11.28, 0.05, m.y + 0.05 * (noise(m * 7.0) - 0.5));
     float grain = clouds(m * vec2(7.0, 2.2), 4);
     float grass = clouds(m * vec2(1.6, 0.5) + 21.0, 4);
     vec3 earth = earthColour * (0.90 + 0.20 * grain);
@@ -50,8 +56,8 @@ void main()
     earth *= 1.0 - 0.22 * smoothstep(0.012, 0.0, cracks) * smoothstep(0.45, 0.65, clouds(m * 0.8 + 5.0, 2));
     // Where the ball pitches and where feet land, at both ends.
     float fromEnd = 10.06 - abs(m.y);
-    float stance = exp(-pow((fromEnd - 1.0) / 0.55, 2.0) - pow((abs(m.x) - 0.35) / 0.42, 2.0));
-    float follow = exp(-pow((fromEnd - 2.6) / 1.5, 2.0) - pow((abs(m.x) - 0.62) / 0.26, 2.0));
+    float stance = exp(-pow((fromEnd - 1.0) / 0.55, 2.0) - pow((abs(own.x) - 0.35) / 0.42, 2.0));
+    float follow = exp(-pow((fromEnd - 2.6) / 1.5, 2.0) - pow((abs(own.x) - 0.62) / 0.26, 2.0));
     float scuff = clouds(m * 5.0 + 60.0, 4);
     float rough = clamp((stance * 1.3 + follow) * smoothstep(0.25, 0.62, scuff), 0.0, 1.0);
     earth = mix(earth, earthColour * vec3(0.74, 0.68, 0.62), 0.75 * rough);
@@ -59,7 +65,7 @@ void main()
     colour = mix(colour, earth, pitch);
 
     // Run-ups: grass that bowlers wore thin behind both wickets.
-    float run = band(11.3, 24.0, 1.5, abs(m.y)) * exp(-pow((abs(m.x) - 0.9) / 0.55, 2.0)) * smoothstep(0.3, 0.65, clouds(m * vec2(3.0, 1.2) + 90.0, 4));
+    float run = band(11.3, 24.0, 1.5, abs(m.y)) * exp(-pow((abs(own.x) - 0.9) / 0.55, 2.0)) * smoothstep(0.3, 0.65, clouds(m * vec2(3.0, 1.2) + 90.0, 4));
     colour = mix(colour, earthColour * 0.8, 0.42 * run * (1.0 - pitch));
 
     vec2 reach = texture(lightMap, p / lightMapSize + 0.5).rg;

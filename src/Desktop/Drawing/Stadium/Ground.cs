@@ -26,10 +26,14 @@ internal sealed class Ground : IDisposable
         whole = Paint(Whole, 2048, map, light);
     }
 
+    /// <summary>Blades and tufts, which others may use as a pattern of wear.</summary>
+    public Painting Detail => detail;
+
     public void Draw(View view)
     {
         shader.Begin(view);
         shader.Set("stripeWidth", plan.StripeWidth);
+        shader.Set("stripeStrength", plan.Stripes);
         shader.Set("hazeOnScreen", view.Light.OnScreen(view.Light.Haze.Linear));
         shader.SetTexture("detail", 1, detail.Texture);
         Draw(squareMesh, square, Square);
@@ -57,6 +61,7 @@ internal sealed class Ground : IDisposable
     {
         painter.Set("area", area);
         painter.Set("turfColour", Rgba.Parse(plan.Turf));
+        painter.Set("laneWidth", plan.LaneWidth);
         painter.Set("earthColour", Rgba.Parse(plan.Earth));
         painter.Set("lightMapSize", LightMap.Reach * 2);
         painter.SetTexture("lightMap", 0, map.Texture);

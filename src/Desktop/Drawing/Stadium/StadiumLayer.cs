@@ -10,6 +10,7 @@ internal sealed class StadiumLayer : ISceneLayer
     private StadiumPlan plan = new();
     private Sky? sky;
     private Ground? ground;
+    private Markings? markings;
     private LightMap? lightMap;
     private Buildings? buildings;
     private Crowd? crowd;
@@ -44,6 +45,7 @@ internal sealed class StadiumLayer : ISceneLayer
 
     public void DrawSeeThrough(View view)
     {
+        markings?.Draw(view, lightMap!, ground!.Detail);
         trees?.Draw(view);
         crowd?.Draw(view, seconds, 0.3f, new(0, 2));
     }
@@ -52,11 +54,12 @@ internal sealed class StadiumLayer : ISceneLayer
     {
         sky?.Dispose();
         ground?.Dispose();
+        markings?.Dispose();
         lightMap?.Dispose();
         buildings?.Dispose();
         crowd?.Dispose();
         trees?.Dispose();
-        (sky, ground, lightMap, buildings, crowd, trees) = (null, null, null, null, null, null);
+        (sky, ground, markings, lightMap, buildings, crowd, trees) = (null, null, null, null, null, null, null);
     }
 
     private void Build()
@@ -65,10 +68,14 @@ internal sealed class StadiumLayer : ISceneLayer
         var light = new View { Light = plan.Light };
         var structure = new Structure();
         var seats = new List<Seat>();
-        FieldEdge.Build(structure);
+        if (plan.HasRope)
+            FieldEdge.Build(structure);
         foreach (var stand in plan.Stands)
             new StandBuilder(stand, structure, seats).Build();
-        Towers.Build(structure);
+        foreach (var pavilion in plan.Pavilions)
+            new PavilionBuilder(pavilion, structure, seats).Build();
+        if (plan.HasFloodlights)
+            Towers.Build(structure);
         Town.Build(structure);
         Countryside.Build(structure);
         var crowns = new MeshBuilder();
@@ -80,5 +87,6 @@ internal sealed class StadiumLayer : ISceneLayer
         lightMap = new LightMap(baker);
         sky = new Sky(plan.Sky, light);
         ground = new Ground(plan.Ground, lightMap, light);
+        markings = new Markings(plan.Ground.LaneWidth);
     }
 }

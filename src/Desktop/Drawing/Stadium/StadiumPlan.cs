@@ -15,6 +15,13 @@ internal sealed record StadiumPlan
 
     public GroundPlan Ground { get; init; } = new();
 
+    /// <summary>Whether there are a rope, boards and sight screens round the field.</summary>
+    public bool HasRope { get; init; }
+
+    public bool HasFloodlights { get; init; }
+
+    public PavilionPlan[] Pavilions { get; init; } = [];
+
     public StandPlan[] Stands { get; init; } = [];
 
     public TreesPlan[] Trees { get; init; } = [];

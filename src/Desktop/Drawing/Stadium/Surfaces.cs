@@ -15,6 +15,9 @@ internal sealed class Surfaces : IDisposable
         ["facade"] = Facade,
         ["roof"] = Roof,
         ["ribbon"] = static _ => { },
+        ["shopfront"] = Shopfront,
+        ["tiles"] = Tiles,
+        ["clock"] = Clock,
         ["land"] = static _ => { },
         ["house"] = static _ => { },
         ["rope"] = static _ => { },
@@ -80,5 +83,61 @@ internal sealed class Surfaces : IDisposable
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(205, 207, 212) };
         for (var rib = 0; rib < 8; rib++)
             canvas.DrawRect(rib / 8f, 0, 0.02f, 1, paint);
+    }
+
+    /// <summary>Between two posts of a veranda: a window with panes, or doors that stand open to a lit room.</summary>
+    private static void Shopfront(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(244, 240, 230));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(214, 208, 196) };
+        for (var board = 0; board < 14; board++)
+            canvas.DrawRect(0, board / 14f, 1, 0.008f, paint);
+        paint.Color = new SKColor(52, 74, 66);
+        canvas.DrawRect(0.2f, 0.2f, 0.6f, 0.58f, paint);
+        paint.Color = new SKColor(255, 220, 160);
+        canvas.DrawRect(0.24f, 0.24f, 0.52f, 0.5f, paint);
+        paint.Color = new SKColor(120, 92, 66);
+        canvas.DrawRect(0.24f, 0.24f, 0.52f, 0.17f, paint);
+        paint.Color = new SKColor(244, 240, 230);
+        canvas.DrawRect(0.485f, 0.24f, 0.03f, 0.5f, paint);
+        canvas.DrawRect(0.24f, 0.5f, 0.52f, 0.025f, paint);
+    }
+
+    private static void Tiles(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(240, 240, 240));
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var row = 0; row < 10; row++)
+        {
+            for (var tile = 0; tile < 10; tile++)
+            {
+                var shade = (byte)(205 + (row * 37 + tile * 53) % 50);
+                paint.Color = new SKColor(shade, shade, shade);
+                canvas.DrawRect((tile + row % 2 * 0.5f) / 10f, row / 10f, 0.096f, 0.1f, paint);
+            }
+            paint.Color = new SKColor(130, 130, 130);
+            canvas.DrawRect(0, row / 10f, 1, 0.014f, paint);
+        }
+    }
+
+    private static void Clock(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(243, 238, 226));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(40, 44, 50) };
+        canvas.DrawCircle(0.5f, 0.5f, 0.47f, paint);
+        paint.Color = new SKColor(252, 250, 242);
+        canvas.DrawCircle(0.5f, 0.5f, 0.42f, paint);
+        paint.Color = new SKColor(40, 44, 50);
+        paint.StrokeCap = SKStrokeCap.Round;
+        for (var hour = 0; hour < 12; hour++)
+        {
+            var (sin, cos) = MathF.SinCos(hour * MathF.PI / 6);
+            paint.StrokeWidth = 0.03f;
+            canvas.DrawLine(0.5f + sin * 0.34f, 0.5f + cos * 0.34f, 0.5f + sin * 0.38f, 0.5f + cos * 0.38f, paint);
+        }
+        // Twenty to seven: the light is at its best.
+        paint.StrokeWidth = 0.045f;
+        canvas.DrawLine(0.5f, 0.5f, 0.5f - 0.07f, 0.5f - 0.19f, paint);
+        canvas.DrawLine(0.5f, 0.5f, 0.5f - 0.28f, 0.5f - 0.16f, paint);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Graphics;
 using Framework.Physics;
 
 namespace Game.Engine;
@@ -64,6 +65,7 @@ public sealed class BallBody(Transform place)
         foreach (var net in obstacles)
             if (net.Sweep(from, motion.Position, BallMotion.Radius, out var hit) && hit.Normal != default)
             {
+                net.GetComponent<Netting>()?.Catch(hit.Position, motion.Velocity);
                 Redirect(hit.Position + hit.Normal * 0.001f, NetCollider.Slow(motion.Velocity, hit.Normal));
                 return;
             }

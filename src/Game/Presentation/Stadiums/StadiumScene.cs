@@ -11,6 +11,8 @@ public static class StadiumScene
     /// <summary>The broadcast camera stands on a gantry above the sight screen, clear of every roof.</summary>
     private static readonly Vector3 Gantry = new(9, 18, 86);
 
+    private const string NetPractice = "NetPractice";
+
     /// <summary>Every stadium that content/stadiums describes.</summary>
     public static readonly string[] Names =
         [.. Directory.EnumerateFiles(ContentFolder.PathOf("stadiums"), "*.json").Select(static path => Path.GetFileNameWithoutExtension(path)!)];
@@ -18,6 +20,12 @@ public static class StadiumScene
     public static void Build(Scene scene)
     {
         new SceneObject("Scenery").AddComponent(new Scenery { Name = scene.Name });
+        if (scene.Name == NetPractice)
+        {
+            PracticeNets.Build();
+            return;
+        }
+
         new SceneObject("Crowd").AddComponent<CrowdAnimationController>();
         new SceneObject("Boards").AddComponent<GGMaterialRenderer>();
 

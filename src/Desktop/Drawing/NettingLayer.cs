@@ -1,0 +1,131 @@
+using System.Numerics;
+using Desktop.Drawing.Stadium;
+using Framework;
+using Framework.Graphics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Desktop.Drawing;
+
+/// <summary>Nets between their poles: they sag, catch the light, give way to a ball and throw a lattice of shadow.</summary>
+internal sealed class NettingLayer : ISceneLayer
+{
+    private const int Across = 14;
+    private const int Up = 6;
+
+    /// <summary>Meshes of the net in its picture, and how wide one is.</summary>
+    private const int MeshesInPicture = 8;
+    private const float MeshWidth = 0.14f;
+
+    private static readonly Rgba Steel = Rgba.Parse("#39424A");
+
+    private readonly SceneShader shader = new("netting.vert", "netting.frag");
+    private readonly SceneShader solid = new("solid.vert", "solid.frag");
+    private readonly Painting cord = PaintCord();
+    private readonly GpuMesh sheet = Sheet();
+    private readonly GpuMesh pole = Pole();
+    private readonly List<(Netting Net, Matrix4x4 World)> nets = [];
+
+    public void Prepare(World world, float blend, ShadowAtlas shadows)
+    {
+        nets.Clear();
+        foreach (var net in world.Drawn.Of<Netting>())
+            nets.Add((net, net.Transform.WorldBetweenTicks(blend)));
+    }
+
+    public void DrawSolid(View view)
+    {
+        if (nets.Count == 0)
+            return;
+        solid.Begin(view);
+        solid.Set("tint", new Vector4(Steel.R, Steel.G, Steel.B, 1));
+        solid.Set("gloss", 0.3f);
+        foreach (var (net, world) in nets)
+        {
+            for (var end = -1; end <= 1; end += 2)
+            {
+                solid.Set("model", Matrix4x4.CreateScale(1, net.Height, 1) * Matrix4x4.CreateTranslation(end * net.Width / 2, 0, 0) * world);
+                pole.Draw();
+            }
+        }
+    }
+
+    public void DrawSeeThrough(View view)
+    {
+        if (nets.Count == 0)
+            return;
+        nets.Sort((one, other) => Distance(other, view).CompareTo(Distance(one, view)));
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        Draw(view, isShadow: true);
+        Draw(view, isShadow: false);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void Dispose()
+    {
+        shader.Dispose();
+        solid.Dispose();
+        cord.Dispose();
+        sheet.Dispose();
+        pole.Dispose();
+    }
+
+    private void Draw(View view, bool isShadow)
+    {
+        shader.Begin(view);
+        shader.Set("shadow", isShadow ? 1f : 0f);
+        shader.SetTexture("cord", 0, cord.Texture);
+        foreach (var (net, world) in nets)
+        {
+            shader.Set("model", world);
+            shader.Set("size", new Vector2(net.Width, net.Height));
+            shader.Set("repeat", new Vector2(net.Width, net.Height) / (MeshWidth * MeshesInPicture));
+            shader.Set("push", new Vector3(net.PushedAt, net.Push));
+            sheet.Draw();
+        }
+    }
+
+    private static float Distance((Netting Net, Matrix4x4 World) net, View view) => Vector3.DistanceSquared(net.World.Translation, view.Position);
+
+    private static GpuMesh Sheet()
+    {
+        var mesh = new MeshBuilder();
+        for (var row = 0; row <= Up; row++)
+            for (var column = 0; column <= Across; column++)
+                mesh.Add(new Vector3(column / (float)Across - 0.5f, row / (float)Up, 0), Vector3.UnitZ, Vector2.Zero, Rgba.White);
+        mesh.Grid(0, Across + 1, Up + 1);
+        return mesh.Upload();
+    }
+
+    private static GpuMesh Pole()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Lathe([new(0.055f, 0), new(0.055f, 1), new(0, 1.005f)], 8, Rgba.White);
+        return mesh.Upload();
+    }
+
+    /// <summary>Knotted cords; in the smaller copies they melt into an even veil.</summary>
+    private static Painting PaintCord()
+    {
+        const int side = 256;
+        const float step = side / (float)MeshesInPicture;
+        using var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeWidth = 3.2f, IsStroke = true })
+        {
+            canvas.Clear(SKColors.Transparent);
+            for (var line = 0; line <= MeshesInPicture; line++)
+            {
+                canvas.DrawLine(0, line * step, side, line * step, paint);
+                canvas.DrawLine(line * step, 0, line * step, side, paint);
+            }
+            paint.IsStroke = false;
+            for (var row = 0; row <= MeshesInPicture; row++)
+                for (var column = 0; column <= MeshesInPicture; column++)
+                    canvas.DrawCircle(column * step, row * step, 3.2f, paint);
+        }
+        return Painting.Load(bitmap.GetPixelSpan(), side, side);
+    }
+}
