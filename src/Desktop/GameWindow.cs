@@ -9,6 +9,7 @@ using Framework.Stores;
 using Game.App;
 using Game.App.Lifetime;
 using Game.App.Scenes;
+using Game.Data;
 using Raylib_cs;
 
 namespace Desktop;
@@ -36,6 +37,7 @@ public sealed class GameWindow : IDisposable
         var pictures = new PictureStore();
         pictures.ReadAhead("pictures/home");
         TextShaper.ReadAhead();
+        StaticGameData.ReadAhead();
         Open(options);
         screens = new ScreenSurface(pictures);
         if (options.Shot == null)

@@ -34,7 +34,7 @@ public class SquadTests
             Check(eleven.Count(player => player._BaseBowlingPower >= BowlerFrom) >= EnoughBowlers, "has six who can bowl");
             Check(squad.DistinctBy(player => player._JerseyNumber).Count() == squad.Count, "has a number for each");
             Check(kits.Contains($"\"{team._JersyId}\"", StringComparison.Ordinal), "has a kit");
-            Check(File.Exists(ContentFolder.PathOf($"icons/{team._FlagId}.svg")), "has a badge");
+            Check(File.Exists(ContentFolder.PathOf($"pictures/teams/{team._FlagId}.svg")), "has a badge");
 
             foreach (var player in squad)
             {

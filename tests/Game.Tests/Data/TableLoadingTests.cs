@@ -1,3 +1,4 @@
+using Framework.Stores;
 using Game.App.Content;
 using Game.Data;
 using Game.Engine;
@@ -39,6 +40,24 @@ public class TableLoadingTests : IDisposable
         Assert.True(isDone);
         Assert.Empty(kept!);
         Assert.Contains("Nowhere.json", Assert.Single(tables.Complaints), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("", "empty")]
+    [InlineData("<html>busy</html>", "invalid")]
+    [InlineData("{\"Items\": [{\"mUserXPRequired\": \"many\"}]}", "mUserXPRequired")]
+    public void A_damaged_download_gives_way_to_the_copy_that_came_with_the_game(string text, string reason)
+    {
+        var files = FileManager.Instance;
+        files._Offline = false;
+        var downloaded = DataFolder.PathOf($"CMS/ver{files._VersionString}/BalancingFiles/LevelUpData.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(downloaded)!);
+        File.WriteAllText(downloaded, text);
+        tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
+        Assert.Equal(100, Store.GetLevelUpInfoCount());
+        var complaint = Assert.Single(tables.Complaints);
+        Assert.Contains("LevelUpData.json", complaint, StringComparison.Ordinal);
+        Assert.Contains(reason, complaint, StringComparison.Ordinal);
     }
 
     [Theory]

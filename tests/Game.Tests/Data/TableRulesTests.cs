@@ -53,16 +53,14 @@ public class TableRulesTests : IDisposable
     [Fact]
     public void Every_field_is_allowed_by_the_laws()
     {
-        const float Stumps = 13.6f;
         const float Circle = 37;
-        const float Crease = -12;
         foreach (var preset in FieldPresetData.Read()._PresetList)
             foreach (var field in preset.Places)
             {
-                var outside = field.Count(place => (place - new Vector3(0, 0, Math.Clamp(place.Z, -Stumps, Stumps))).Length() > Circle);
+                var outside = field.Count(place => (place - new Vector3(0, 0, Math.Clamp(place.Z, -Pitch.StumpsZ, Pitch.StumpsZ))).Length() > Circle);
                 Assert.Equal(9, field.Distinct().Count());
                 Assert.InRange(outside, 0, preset._BowlerType == FieldPresetData.BowlerType.POWERPLAY ? 2 : 5);
-                Assert.InRange(field.Count(place => place.X < 0 && place.Z < Crease), 0, 2);
+                Assert.InRange(field.Count(place => place.X < 0 && place.Z < Pitch.StrikerZ), 0, 2);
                 Assert.All(field, place => Assert.True(place.Length() < Pitch.Rope));
             }
     }

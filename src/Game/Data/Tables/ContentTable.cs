@@ -17,6 +17,9 @@ internal abstract class ContentTable(string file, FileDownloadCheckPoint group)
     public abstract void Fill(StaticGameData store, string text);
 
     public abstract void FillWithDefaults(StaticGameData store);
+
+    /// <summary>Reads the game's own copy for nothing but the practice: the first time takes long.</summary>
+    public abstract void Rehearse();
 }
 
 internal sealed class ContentTable<T>(string file, FileDownloadCheckPoint group, Action<StaticGameData, List<T>> keep) : ContentTable(file, group)
@@ -37,4 +40,6 @@ internal sealed class ContentTable<T>(string file, FileDownloadCheckPoint group,
     }
 
     public override void FillWithDefaults(StaticGameData store) => keep(store, []);
+
+    public override void Rehearse() => Parse(ContentFiles.Read("", File));
 }

@@ -1,3 +1,5 @@
+using Game.Match;
+
 namespace Game.Data;
 
 public sealed partial class StaticGameData
@@ -15,6 +17,10 @@ public sealed partial class StaticGameData
     /// <summary>The level that unlocks a field of the player's own.</summary>
     public int IsFieldPresetUnLockAt(int index, bool powerPlay) =>
         (powerPlay ? mList_FieldPresetDataPowerPlay : mList_FieldPresetDataRegular)[index].presetUnLockAtLvl;
+
+    /// <summary>In quick matches every field is open to everybody.</summary>
+    public bool IsFieldPresetUnLock(int index, bool powerPlay) =>
+        ProfileManager.Instance.GetUserLevel() >= IsFieldPresetUnLockAt(index, powerPlay) || ProfileManager.Instance.mCurrGameMode.IsQuickMatch();
 
     private static List<CustomPresetData> Presets(int[] unlockLevels) =>
         [.. unlockLevels.Select((level, id) => new CustomPresetData { presetId = id, presetUnLockAtLvl = level })];

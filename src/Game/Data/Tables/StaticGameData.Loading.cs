@@ -11,6 +11,14 @@ public sealed partial class StaticGameData
     private readonly HashSet<ContentTable> startedTables = [];
     private readonly HashSet<ContentTable> filledTables = [];
 
+    /// <summary>Prepares in the background for the first tables, while the window opens.</summary>
+    public static void ReadAhead() => Task.Run(static () =>
+    {
+        foreach (var table in Tables)
+            if (table.Group == FileDownloadCheckPoint.eGameLaunchCheckPoint)
+                table.Rehearse();
+    });
+
     /// <summary>Starts reading all tables of a group that aren't read yet.</summary>
     private void Fetch(FileDownloadCheckPoint group)
     {
