@@ -22,9 +22,6 @@ public sealed partial class ballphysicsScript
     /// <summary>The shot was played with power.</summary>
     public bool batPowerStatus;
 
-    /// <summary>Seconds since the ball was released.</summary>
-    public float ballReleseTimer;
-
     /// <summary>How hard and which way a live hit went; its replay goes the same way.</summary>
     private Vector3 prevVelocity;
     private bool startCheckForCollision;
@@ -42,16 +39,15 @@ public sealed partial class ballphysicsScript
 
     public bool GetPowerStatus() => batPowerStatus;
 
-    private void NoticeBat(float seconds)
+    /// <summary>The ball stays on the bat until the next tick sends it off.</summary>
+    private void NoticeBat()
     {
-        if (!IsIn(CEI_GAMESTATE.BALLRELEASE))
-            return;
-        ballReleseTimer += seconds;
-        if (!startCheckForCollision || !batCollidedStatus || !batCollidedStatusDoOnce)
+        if (!IsIn(CEI_GAMESTATE.BALLRELEASE) || !startCheckForCollision || !batCollidedStatus || !batCollidedStatusDoOnce)
             return;
         batCollidedStatusDoOnce = batCollidedStatus = startCheckForCollision = false;
         ballHitBatBeforeLBW = true;
         batHitDelay = true;
+        ballRigidBody.Velocity = default;
     }
 
     private void ReactToBat()

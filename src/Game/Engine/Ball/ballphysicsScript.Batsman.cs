@@ -58,7 +58,9 @@ public sealed partial class ballphysicsScript
         if (bat == null || !bat.Sweep(placeBefore, Transform.Position, BallMotion.Radius, out var hit))
             return;
         mBallPathController.CollideWithBat(hit.Within.Y, aIsForReplay: false);
-        if (batCollidedStatus)
-            Transform.Position = hit.Position;
+        if (!batCollidedStatus)
+            return;
+        Transform.Position = hit.Position;
+        NoticeBat();
     }
 }

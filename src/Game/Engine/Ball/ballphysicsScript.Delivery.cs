@@ -56,7 +56,6 @@ public sealed partial class ballphysicsScript
         noLbwAppeal = oneSecDelayOn = bodyCollided = padCollided = ballHitBatBeforeLBW = lbwTest = runOut = false;
         batCollidedStatusDoOnce = doOnceBounceOnRope = doOnceFielderGiveUp = doOnceKeeperCam = true;
         isRegretted = false;
-        ballReleseTimer = 0;
         gameResetTimer = 0;
         ballRigidBody.Gravity = BallMotion.Gravity;
         ballRigidBody.Damping = Engine.dampFactor;

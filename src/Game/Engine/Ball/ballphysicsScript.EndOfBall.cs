@@ -79,7 +79,7 @@ public sealed partial class ballphysicsScript
             ResetBallPhysicsWaitStartBowling();
         }
         ResetBall();
-        ballReleseTimer = gameResetTimer = 0;
+        gameResetTimer = 0;
         Engine.mCoreBattingScript.resetBatting(true);
         if (mBallPathController.mGameMode == GameMode.PRACTICE)
             return;

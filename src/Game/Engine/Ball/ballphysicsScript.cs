@@ -70,7 +70,7 @@ public sealed partial class ballphysicsScript : Component
         ReactToBat();
         FollowToBoundary(seconds);
         DecideLbw(seconds);
-        NoticeBat(seconds);
+        NoticeBat();
     }
 
     protected override void AfterTick()
