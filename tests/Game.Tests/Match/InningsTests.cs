@@ -1,3 +1,4 @@
+using Framework;
 using Game.Match;
 using static Game.Match.BallResultParameterStruct;
 using Kind = Game.Match.BatsMan.OutResult;
@@ -69,6 +70,30 @@ public class InningsTests
         Assert.Equal(
             innings.Score.mRun,
             innings.Card.Partnerships.Sum(pair => pair.firstBatsmanRun + pair.secondBatsmanRun + pair.extra));
+    }
+
+    [Fact]
+    public void The_books_balance_after_any_innings()
+    {
+        for (ulong seed = 1; seed <= 100; seed++)
+        {
+            var innings = new Scorer();
+            var chance = new RandomSource(seed);
+            while (!innings.Card.GetGameRuleStruct()._IsLastWicket && innings.Score.mBall < 120)
+                innings.Play(RandomInnings.Ball(chance), Scorer.FirstBowler + (innings.Card.GetCurrentOverCount() % 7), cameIn: 0);
+
+            var score = innings.Score;
+            var batsmen = innings.Card.mBattingLineup._ListBatsMan;
+            var bowlers = innings.Card.mBowlingLineup._ListBowler;
+            Assert.Equal(score.mRun, batsmen.Sum(batsman => batsman.mRun) + score.mExtra);
+            Assert.Equal(score.mRun, bowlers.Sum(bowler => bowler.mRun) + score.mByeRun + score.mLegByeRun + score.mPenaltyRun);
+            Assert.Equal(score.mRun, innings.Card.Partnerships.Sum(pair => pair.firstBatsmanRun + pair.secondBatsmanRun + pair.extra));
+            Assert.Equal(score.mExtra, score.mWideRun + score.mNoBallRun + score.mByeRun + score.mLegByeRun + score.mPenaltyRun);
+            Assert.Equal(score.mBall, bowlers.Sum(bowler => bowler.mBall));
+            Assert.Equal(score.mBall, batsmen.Sum(batsman => batsman.mBall) - bowlers.Sum(bowler => bowler.mNoBall));
+            Assert.Equal(score.mWicket, batsmen.Count(batsman => batsman.mIsOut));
+            Assert.Equal(score.mWicket, score.mFallOfWicketList.Count);
+        }
     }
 
     [Theory]

@@ -4,7 +4,6 @@ using Game.App;
 using Game.App.Launch;
 using Game.App.Scenes;
 using Game.Data;
-using Game.Engine;
 using Game.Match;
 using Game.Presentation.Stadiums;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -82,9 +81,6 @@ public class MatchTests
         ProfileManager.Instance.mCurrPlayingMatchData._StadiumSceneName = StadiumScene.Names.First();
         MatchSetup.Of(GameMode.TOURNAMENTS).MakeGamePlay = static () => new ScriptedMatch();
 
-        // This mode brings no figures, which the batsmen's side misses.
-        world.Scenes.SceneLoaded += static _ =>
-            World.Current.Scenes.FindFirst<CoreBattingScript>()?.battingTeam.AddRange([new SceneObject("striker"), new SceneObject("partner")]);
         world.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
         world.Tick(120);
@@ -94,11 +90,22 @@ public class MatchTests
         Assert.IsType<ScriptedMatch>(root.mGamePlay);
         Assert.NotNull(world.Scenes.Find(StadiumScene.Names.First()));
         Assert.Null(world.Scenes.Find(SceneNames.Loading));
+
+        // In an event the bowler of the next over walks in first, with his card, and then the ball can be bowled.
+        var match = root.mGamePlay;
+        match.mGameMode = GameMode.EVENT;
+        for (var ball = 0; ball < 6; ball++)
+            match.mScoreCard.UpdateScore(BallResultParameterStruct.FromScorebook());
+        match.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
+        world.Tick(2);
+        Assert.Equal(("NEXT OVER", true), (root._UICutScene!.Shown?.Header, match._IsCutScenePlaying));
+        world.Tick(5);
+        Assert.Equal((null, false, GamePlayState.STATE_WAIT_FOR_USER_INPUT), (root._UICutScene.Shown, match._IsCutScenePlaying, match.pCurrGamePlayState));
     }
 
     [Theory]
     [InlineData(-1, "Batter 2")]
-    [InlineData(2, "Batter 1")]
+    [InlineData(0, "Batter 1")]
     public void Who_was_sent_back_is_out_when_the_running_tells(int figure, string name)
     {
         var runOut = new Outcome(CEI_RUNSTATE.NORUN, Out: CEI_OUTSTATE.OUTRUNOUT, RunOutPlayer: figure);

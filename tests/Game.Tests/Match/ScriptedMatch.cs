@@ -2,6 +2,7 @@ using Framework;
 using Game.App;
 using Game.Data;
 using Game.Match;
+using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;
 
 namespace Game.Tests.Match;
@@ -81,13 +82,16 @@ internal sealed class ScriptedMatch : GamePlayBase
     {
         mBattingTeam = Scorer.Team("Batter", 1, 11);
         mBowlingTeam = Scorer.Team("Fielder", Scorer.FirstBowler, 11);
-        mBattingLineup = new BattingLineup(this, mBattingTeam);
+        mBattingLineup = new BattingLineup(this, mBattingTeam, aRavloCricketerId: -1);
         mBowlingLineup = new BowlingLineup(this, mBowlingTeam, Scorer.FirstBowler);
         mScoreCard = new ScoreCard(this);
         if (ReadDataFromBinary(SaveKey) is { } saved)
             mScoreCard.ResumeSavedMatch(ScoreCard.BallResultData.CreateList(saved));
         if (mScoreCard.GetCurrentOverCount() > 0 && mScoreCard.GetGameRuleStruct()._IsOverFinished)
             LoadNextBowlerByPlayer(mScoreCard.GetCurrentOverCount() % Bowlers);
+        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
+        if (mCharacterLoader != null)
+            SetAllCharcterPosOnGround();
         mGameLoading = false;
         GetComponent<CheckStatus>()?.SetDoneStatus();
         mGameManagerRef.BroadCastGameLoadSuccssEvent();

@@ -1,0 +1,102 @@
+using Framework;
+using Game.App;
+using Game.Data;
+using Game.Economy;
+using Game.Match;
+
+namespace Game.Tests.Match;
+
+public class DescriptorTests
+{
+    private readonly StaticGameData data;
+
+    public DescriptorTests()
+    {
+        Startup.CreateWorld(seed: 3);
+        data = new SceneObject("Data").AddComponent<StaticGameData>();
+        new SceneObject("Profile").AddComponent<ProfileManager>();
+    }
+
+    [Fact]
+    public void The_players_own_team_is_known_whichever_side_bats()
+    {
+        data.mDict_GlobalTeamData = new() { [1] = new() { _TeamId = 1 }, [2] = new() { _TeamId = 2 } };
+        var match = new QMTModeMatchData { _PlayerTeamId = 1, _OpponentTeamId = 2, _currentGamePlayMode = GamePlayMode.BATTING };
+        Assert.True(match.GetUserTeamInfo() is { _TeamId: 1, mIsUserTeam: true });
+
+        // He chooses to bowl: the other team bats first.
+        (match._PlayerTeamId, match._OpponentTeamId, match._currentGamePlayMode) = (2, 1, GamePlayMode.BOWLING);
+        match.ClearTeamDataContainer();
+        Assert.True(match.GetUserTeamInfo() is { _TeamId: 2, mIsUserTeam: false });
+        Assert.True(match.GetOppoTeamInfo() is { _TeamId: 1, mIsUserTeam: true });
+    }
+
+    [Fact]
+    public void A_historical_target_counts_from_where_the_star_takes_over() =>
+        Assert.Equal(243, new LegendaryModeMatchData { _MatchStartScore = 200, _TargetScore = 43 }.WinningTotal);
+
+    /// <summary>The computer bats with 80 against bowling of 60, which is 25 % more; without batsmen the smallest advantage counts.</summary>
+    [Theory]
+    [InlineData(80, 10, 66)]
+    [InlineData(80, 30, 75)]
+    [InlineData(0, 30, 48)]
+    public void An_event_target_grows_with_the_computers_advantage(int batting, int mostAdvantage, int target)
+    {
+        data.mList_AIScoreCalculationData = [new() { _MinRR = 6, _MaxRR = 6 }];
+        data.pEventModeGlobalData._AIScoreMinAdvantage = -20;
+        data.pEventModeGlobalData._AIScoreMaxAdvantage = mostAdvantage;
+        data.mList_CommonCricketerData = [.. Enumerable.Repeat(new Cricketer { _BaseBattingPower = batting, _BaseBowlingPower = 60 }, 11)];
+        int[] everybody = [.. Enumerable.Range(1, 11)];
+        data.mDist_EventModeOppoTeamData = new() { [0] = new(), [9] = new() { _PlayerList = everybody } };
+        ProfileManager.Instance.mUserData.pEventModeUserTeam = everybody;
+
+        var match = new EventModeMatchData { _BallsToPlay = 60, _OpponentTeamId = 9 };
+        match.CalculateAIScore();
+        Assert.Equal(target, match._TargetScore);
+        Assert.Equal("GUE XI", match.GetUserTeamInfo()!._DisplayName);
+    }
+
+    [Fact]
+    public void A_set_of_historical_matches_knows_its_entries_and_rewards()
+    {
+        var set = new LegendaryModeSetOfMatchData { mMatchIds = "M1,M12,E3", mRewardItemList = [5, 7, 9], mRewardItemCntList = [1, 2, 4] };
+        Assert.Equal([new(1, 'M'), new(12, 'M'), new(3, 'E')], set.GetContentIdArray());
+        Assert.Equal((2, 0, 3), (set.GetRewardItemCnt(7), set.GetRewardItemCnt(8), set.GetRewardItemCnt(5, 9)));
+    }
+
+    [Theory]
+    [InlineData(12, 10, 2, 0)]
+    [InlineData(120, 165, 7, 3)]
+    [InlineData(120, 90, 10, 0)]
+    [InlineData(6, 36, 0, 0)]
+    [InlineData(6, 45, 0, 2)]
+    [InlineData(30, 0, 1, 2)]
+    public void A_made_up_innings_adds_up_to_its_totals(int balls, int runs, int wickets, int boosters)
+    {
+        for (var attempt = 0; attempt < 50; attempt++)
+            InningsExpansionUtility.DistributeRunsPerBalls(Check, balls, runs, wickets, boosters);
+
+        void Check(PlayerRunList innings)
+        {
+            var each = innings.runsPerBallList.SelectMany(ball => ball).ToArray();
+            Assert.Equal((balls, balls), (innings.runsPerBallList.Count, innings._BoostersList.Count));
+            Assert.Equal((runs, wickets), (each.Where(run => run > 0).Sum(), each.Count(run => run == -1)));
+            Assert.InRange(innings._BoostersList.SelectMany(ball => ball).Count(booster => booster != eBoosterType.NONE), 0, boosters);
+            Assert.True(wickets < 10 || innings.runsPerBallList[^1][0] == -1);
+        }
+    }
+
+    [Fact]
+    public void A_computer_opponent_scores_by_the_row_for_the_players_best_rate()
+    {
+        data.mPvpModeBotDataList =
+        [
+            new() { _PvpModeSlabRangeMin = 0, _PvpModeSlabRangeMax = 6, _PvpModeRunRateRangeMin = [0], _PvpModeRunRateRangeMax = [0], _PvpModeWicketsRangeMin = [2], _PvpModeWicketsRangeMax = [3] },
+            new() { _PvpModeSlabRangeMin = 6, _PvpModeSlabRangeMax = 9, _PvpModeRunRateRangeMin = [1], _PvpModeRunRateRangeMax = [1], _PvpModeWicketsRangeMin = [5], _PvpModeWicketsRangeMax = [6] },
+        ];
+        BotCreationUtility.CreateBotData(5.5f, winStreak: 0, overs: 20);
+        Assert.Equal((110, 2), (BotCreationUtility.BotTotalRuns, BotCreationUtility.BotTotalWickets));
+        BotCreationUtility.CreateBotData(12, winStreak: 0, overs: 5);
+        Assert.Equal((65, 5), (BotCreationUtility.BotTotalRuns, BotCreationUtility.BotTotalWickets));
+    }
+}
