@@ -35,6 +35,14 @@ public static class EngineObjects
         return engine;
     }
 
+    /// <summary>Gives the ball its leather and seam: white for short matches and at night, else red.</summary>
+    public static void DyeBall(SceneObject ball, bool isWhite)
+    {
+        var (leather, seam) = isWhite ? (Rgba.Parse("#F2EFE6"), Rgba.Parse("#2F4A3A")) : (Rgba.Parse("#B01E28"), Rgba.Parse("#EADFC8"));
+        foreach (var model in ball.GetComponentsInChildren<Model>())
+            model.Material.Tint = model.Mesh == "ball" ? leather : seam;
+    }
+
     private static void AddBall()
     {
         var ball = new SceneObject("ballPhysicsObj") { Tag = "ball" };
@@ -44,9 +52,10 @@ public static class EngineObjects
         var isNight = ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName.Contains("_Night", StringComparison.Ordinal) == true;
         var model = new SceneObject("ball model", ball);
         model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
-        model.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse(isNight ? "#F2EFE6" : "#B01E28"), Gloss = 0.7f } });
-        model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false, Material = { Tint = Rgba.Parse(isNight ? "#2F4A3A" : "#EADFC8") } });
+        model.AddComponent(new Model { Mesh = "ball", Material = { Gloss = 0.7f } });
+        model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false });
         model.AddComponent<ballrotateScript>();
+        DyeBall(ball, isNight);
     }
 
     private static T Make<T>(string name)

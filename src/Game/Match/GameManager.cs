@@ -55,6 +55,9 @@ public sealed partial class GameManager : Component
     /// <summary>Announces the state again even when it is the current one: a revived match starts over at its entry state.</summary>
     public void ForceRestartState(GameManagerStates aNextState) => SetState(aNextState, isForced: true);
 
+    /// <summary>The match is played with the white ball.</summary>
+    public void SetWhiteball() => EngineObjects.DyeBall(mCoreEngineRef.ballPhysicsScriptRef.Object, isWhite: true);
+
     public void InitCommentator(int aTotalOver, int aTargetScore, ScoreCard aScoreCard) =>
         _Commentator?.Init(aTotalOver, aTargetScore, aScoreCard);
 

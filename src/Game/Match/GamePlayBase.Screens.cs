@@ -1,3 +1,5 @@
+using Game.Career;
+
 namespace Game.Match;
 
 /// <summary>The screens between balls. A mode opens those it has and calls back once when the player is done.</summary>
@@ -53,6 +55,13 @@ public abstract partial class GamePlayBase
 
     /// <summary>Takes back a receiver given to <see cref="TriggerBatsmanSelection"/> that has not been called yet.</summary>
     public virtual void UnregisgerBatsmanSelectionOver(Action aSelectionOverReceiver)
+    {
+    }
+
+    /// <summary>The challenges that this match counts towards.</summary>
+    public virtual List<SocialChallange_ChallangesFetch> GetChallengesData() => [];
+
+    public virtual void ClearIncompleteChallengesProgression(List<SocialChallange_ChallangesFetch> aLstChallenges)
     {
     }
 

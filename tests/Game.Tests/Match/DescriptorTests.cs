@@ -3,6 +3,7 @@ using Game.App;
 using Game.Data;
 using Game.Economy;
 using Game.Match;
+using Game.Pvp;
 
 namespace Game.Tests.Match;
 
@@ -91,12 +92,22 @@ public class DescriptorTests
     {
         data.mPvpModeBotDataList =
         [
-            new() { _PvpModeSlabRangeMin = 0, _PvpModeSlabRangeMax = 6, _PvpModeRunRateRangeMin = [0], _PvpModeRunRateRangeMax = [0], _PvpModeWicketsRangeMin = [2], _PvpModeWicketsRangeMax = [3] },
-            new() { _PvpModeSlabRangeMin = 6, _PvpModeSlabRangeMax = 9, _PvpModeRunRateRangeMin = [1], _PvpModeRunRateRangeMax = [1], _PvpModeWicketsRangeMin = [5], _PvpModeWicketsRangeMax = [6] },
+            Row(slab: (0, 6), rate: 0, wickets: (2, 3)),
+            Row(slab: (6, 9), rate: 1, wickets: (5, 6)),
         ];
         BotCreationUtility.CreateBotData(5.5f, winStreak: 0, overs: 20);
         Assert.Equal((110, 2), (BotCreationUtility.BotTotalRuns, BotCreationUtility.BotTotalWickets));
         BotCreationUtility.CreateBotData(12, winStreak: 0, overs: 5);
         Assert.Equal((65, 5), (BotCreationUtility.BotTotalRuns, BotCreationUtility.BotTotalWickets));
     }
+
+    private static PvpModeBotData Row((float Min, float Max) slab, float rate, (int Min, int Max) wickets) => new()
+    {
+        _PvpModeSlabRangeMin = slab.Min,
+        _PvpModeSlabRangeMax = slab.Max,
+        _PvpModeRunRateRangeMin = [rate],
+        _PvpModeRunRateRangeMax = [rate],
+        _PvpModeWicketsRangeMin = [wickets.Min],
+        _PvpModeWicketsRangeMax = [wickets.Max],
+    };
 }

@@ -5,6 +5,15 @@ public sealed partial class ProfileData
 {
     private readonly Dictionary<string, string> attributes = [];
 
+    public enum FTUEMode
+    {
+        EVENT,
+        LEGENDARY,
+        PVP,
+        PVP_REWARD,
+        LOBBY_REWARD,
+    }
+
     /// <summary>The attribute's text; empty when the player has no such attribute.</summary>
     public string GetAttrib(string attribName) => attributes.GetValueOrDefault(attribName, "");
 

@@ -63,6 +63,13 @@ public sealed partial class ProfileManager
         mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_LOBBY_REWARD", "false");
     }
 
+    /// <summary>Notes with the account that a tutorial is done or its reward given. That of head-to-head matches travels with the next save.</summary>
+    public void SaveFtue(ProfileData.FTUEMode mode, string tag)
+    {
+        if (mode != ProfileData.FTUEMode.PVP)
+            mUserProfile?.ProfilData.UpdateUserAttribs($"FTUE_{mode}", Yes, syncForcibly: mode != ProfileData.FTUEMode.PVP_REWARD, tag);
+    }
+
     public void SetPvpModeFTUETeamId(int id) => PlayerPrefsPlus.SetInt("KEY_PVP_FTUE_TEAM", id);
 
     public int GetPvpModeFTUETeamId() => PlayerPrefsPlus.GetInt("KEY_PVP_FTUE_TEAM");

@@ -40,6 +40,10 @@ public sealed partial class ProfileManager
     /// <summary>The account has won the offline league.</summary>
     public bool GetZODTrophyStatusFrmServer() => Attribute("ZOD_TROPHY_STATUS") == bool.TrueString;
 
+    public bool GetIsQMTWelcomPopupShown() => PlayerPrefsPlus.GetBool("QMT_WELCOME_POPUP_SHOWN");
+
+    public void SetIsQMTWelcomPopupShown() => PlayerPrefsPlus.SetBool("QMT_WELCOME_POPUP_SHOWN", true);
+
     public void FirstInstall() => PlayerPrefsPlus.SetBool("KEY_GAME_INSTALL", true);
 
     public void EventUnlocked() => PlayerPrefsPlus.SetBool("KEY_EVENT_UNLOCKED", true);

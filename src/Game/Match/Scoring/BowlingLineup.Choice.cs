@@ -43,8 +43,6 @@ public partial class BowlingLineup
         }
     }
 
-    private static bool IsBowler(Cricketer cricketer) => cricketer._PlayingMode is Cricketer.Mode.BOWLER or Cricketer.Mode.ALL_ROUNDER;
-
     /// <summary>Gives the current bowler what bowlers of his type bowl in the nets.</summary>
     public void SetBowlerDeliveryDataForPractice()
     {
@@ -61,4 +59,6 @@ public partial class BowlingLineup
         foreach (var bowler in _ListBowler)
             StaticGameData.Instance.SetDeliveryDataForBowler(bowler.mAssignedCricketer, GetDeliveryTypeDataList());
     }
+
+    private static bool IsBowler(Cricketer cricketer) => cricketer._PlayingMode is Cricketer.Mode.BOWLER or Cricketer.Mode.ALL_ROUNDER;
 }

@@ -55,7 +55,7 @@ public partial class ScoreCard
             Engine.freeHitOn);
         ball._FielderId = Engine.fielderId;
         ball._IsOutAtBowlerEnd = Engine.playerOutBowlerEnd;
-        ball._IsBatsmanCrossed = Engine.IsBatsmanCrossed;
+        ball._IsBatsmanCrossed = Engine.IsBatsmanCrossed && ball._Outresult == BatsMan.OutResult.CATCH;
         ball._Dismissed = DismissedOnField(ball);
         return ball;
     }
