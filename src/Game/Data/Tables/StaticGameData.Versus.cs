@@ -10,6 +10,8 @@ namespace Game.Data;
 /// <summary>Events and matches against other players.</summary>
 public sealed partial class StaticGameData
 {
+    private readonly PvpModeData pvpModeData = new();
+
     public PvpModeGlobalData mPvpModeGlobalData = new();
     public List<PvpModeBotData> mPvpModeBotDataList = [];
     public List<PvPModeWinStreakData> mList_PvpWinstreakRewards = [];
@@ -26,6 +28,20 @@ public sealed partial class StaticGameData
     public EventModeGlobalData pEventModeGlobalData { get; private set; } = new();
 
     public LiveTournamentGlobalConfig liveTournamentGlobalData { get; private set; } = new();
+
+    /// <summary>The player's record of the season against others.</summary>
+    public PvpModeData GetPvpModeData() => pvpModeData;
+
+    /// <summary>A match is played: every hired cricketer of the team has one less left.</summary>
+    public void UpdateHireCricketerCount()
+    {
+        var record = pvpModeData.GetPvpModeGwData();
+        foreach (var id in ProfileManager.Instance.pUserData.pPvpModeUserTeam)
+            foreach (var hired in record._hireCrickterList)
+                if (hired._HiredCricketerId == id)
+                    hired._HiredCricketerMatchCount--;
+        pvpModeData.SavePvpModeGwData(record, updateOnServer: true);
+    }
 
     /// <summary>Each side gets records of its own: what one side changes in a team doesn't show on the other.</summary>
     private void KeepLobbyTeams(List<TeamDataContainer> teams)
