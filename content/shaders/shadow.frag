@@ -1,4 +1,5 @@
-// Darkens the ground: sharp at the feet, softer the further the shadow falls, and a little where feet touch.
+// Tells in alpha how bright the ground stays: shadows are sharp at the feet and softer the further they fall, and
+// it is a little darker where feet touch.
 #include "light.glsl"
 
 in vec3 place;
@@ -8,7 +9,8 @@ uniform sampler2D shapes;
 uniform sampler2D lightMap;
 uniform float lightMapSize;
 uniform vec4 bounds;
-uniform vec3 shade; // what a shadow leaves of the ground's colour
+uniform float shade; // how bright the ground stays in a full shadow
+uniform float sunOnly; // 1 for the lamp that stands can hide
 uniform vec3 centre;
 uniform float radius;
 out vec4 result;
@@ -45,8 +47,8 @@ void main()
             cover += step(0.001, seen.z - shapeAt(seen.xy + taps[tap] * soft));
         cover /= 12.0;
     }
-    cover *= texture(lightMap, place.xz / lightMapSize + 0.5).r;
+    cover *= mix(1.0, texture(lightMap, place.xz / lightMapSize + 0.5).r, sunOnly);
     vec2 fromFeet = (place.xz - centre.xz) / (radius * 0.42);
-    float touch = 0.35 * exp(-dot(fromFeet, fromFeet)) * (1.0 - smoothstep(0.9, 1.6, centre.y / radius));
-    result = vec4(mix(vec3(1.0), shade, cover) * (1.0 - touch), 1.0);
+    float touch = 0.35 * sunOnly * exp(-dot(fromFeet, fromFeet)) * (1.0 - smoothstep(0.9, 1.6, centre.y / radius));
+    result = vec4(vec3(0.0), mix(1.0, shade, cover) * (1.0 - touch));
 }

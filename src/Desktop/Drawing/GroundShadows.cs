@@ -5,13 +5,24 @@ using Raylib_cs;
 
 namespace Desktop.Drawing;
 
-/// <summary>Lays the shadows of everything that moves on the ground, and touches only the ground beneath them.</summary>
+/// <summary>
+/// Lays the shadows of everything that moves on the ground, and touches only the ground beneath them. Where
+/// shadows of one lamp overlap, they don't add up: the picture's alpha collects them before they are laid.
+/// </summary>
 internal sealed class GroundShadows : IDisposable
 {
-    /// <summary>Grass in linear light: shadows are tinted as they look on it.</summary>
-    private static readonly Vector3 Turf = new(0.07f, 0.14f, 0.03f);
+    private const int Zero = 0;
+    private const int One = 1;
+    private const int DestinationAlpha = 0x0304;
+    private const int OneMinusDestinationAlpha = 0x0305;
+    private const int Add = 0x8006;
+    private const int Least = 0x8007;
 
-    private readonly SceneShader shader = new("shadow.vert", "shadow.frag");
+    /// <summary>Grass in linear light: shadows are as dark as they look on it.</summary>
+    private static readonly Vector3 Turf = new(0.05f, 0.09f, 0.025f);
+
+    private readonly SceneShader collect = new("shadow.vert", "shadow.frag");
+    private readonly SceneShader lay = new("shadow.vert", "shadow_lay.frag");
     private readonly GpuMesh sheet;
 
     public GroundShadows()
@@ -25,33 +36,24 @@ internal sealed class GroundShadows : IDisposable
     /// <param name="shadows">Already drawn for this view.</param>
     public void Draw(View view, ShadowAtlas shadows)
     {
-        if (shadows.Casters.Count == 0 || view.LightMap == null)
+        if (shadows.Parts.Count == 0 || view.LightMap == null)
             return;
-        var toLight = view.Light.Lamps[0].Direction;
-        var turn = Framework.Transform.Look(-toLight);
-        var (aside, along) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
-
-        // First of all: raylib lets go of the shader when the blending changes.
-        Rlgl.SetBlendMode(BlendMode.Multiplied);
-        shader.Begin(view);
-        shader.Set("toLight", toLight);
-        shader.Set("shade", ShadeOf(view.Light));
-        shader.Set("lightMapSize", LightMap.Reach * 2);
-        shader.SetTexture("shapes", 0, shadows.Texture);
-        shader.SetTexture("lightMap", 1, view.LightMap.Texture);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
-        foreach (var (caster, side) in shadows.Casters)
+        for (var lamp = 0; lamp < view.Light.Lamps.Count; lamp++)
         {
-            if (side == 0)
-                continue;
-            shader.Set("worldToTile", caster.Shadow.WorldToTile);
-            shader.Set("bounds", caster.Shadow.Bounds);
-            shader.Set("centre", caster.Centre);
-            shader.Set("radius", caster.Radius);
-            shader.Set("aside", aside * caster.Radius);
-            shader.Set("along", along * caster.Radius);
-            sheet.Draw();
+            Blend(Zero, One, One, One, Least);
+            collect.Begin(view);
+            collect.Set("shade", ShadeOf(view.Light, lamp));
+            collect.Set("sunOnly", lamp == 0 ? 1f : 0f);
+            collect.Set("lightMapSize", LightMap.Reach * 2);
+            collect.SetTexture("shapes", 0, shadows.Texture);
+            collect.SetTexture("lightMap", 1, view.LightMap.Texture);
+            DrawSheets(collect, shadows, view.Light, lamp);
+
+            Blend(OneMinusDestinationAlpha, DestinationAlpha, One, Zero, Add);
+            lay.Begin(view);
+            DrawSheets(lay, shadows, view.Light, lamp);
         }
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableDepthMask();
@@ -60,16 +62,48 @@ internal sealed class GroundShadows : IDisposable
 
     public void Dispose()
     {
-        shader.Dispose();
+        collect.Dispose();
+        lay.Dispose();
         sheet.Dispose();
     }
 
-    private static Vector3 ShadeOf(SceneLight light)
+    /// <summary>Comes before a shader begins: raylib lets go of it when the blending changes.</summary>
+    private static void Blend(int source, int destination, int sourceAlpha, int destinationAlpha, int alphaRule)
     {
-        var lamp = light.Lamps[0];
-        var full = light.Sky.Linear + lamp.Light.Linear * lamp.Direction.Y;
-        var tinted = light.OnScreen(Turf * light.Sky.Linear) / light.OnScreen(Turf * full);
-        // As it stands it would be bluer than any eye sees it.
-        return Vector3.Lerp(tinted, new Vector3((tinted.X + tinted.Y + tinted.Z) / 3), 0.6f);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.SetBlendFactorsSeparate(source, destination, sourceAlpha, destinationAlpha, Add, alphaRule);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+    }
+
+    private void DrawSheets(SceneShader shader, ShadowAtlas shadows, SceneLight light, int lamp)
+    {
+        var toLight = light.Lamps[lamp].Direction;
+        var turn = Framework.Transform.Look(-toLight);
+        var (aside, along) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+        shader.Set("toLight", toLight);
+        for (var index = 0; index < shadows.Parts.Count; index++)
+        {
+            var part = shadows.Parts[index];
+            if (part.Lamp != lamp)
+                continue;
+            shader.Set("worldToTile", part.Tile.WorldToTile);
+            shader.Set("bounds", part.Tile.Bounds);
+            shader.Set("centre", part.Caster.Centre);
+            shader.Set("radius", part.Caster.Radius);
+            shader.Set("aside", aside * part.Caster.Radius);
+            shader.Set("along", along * part.Caster.Radius);
+            sheet.Draw();
+        }
+    }
+
+    /// <summary>How bright the ground stays without that lamp, 0 to 1.</summary>
+    private static float ShadeOf(SceneLight light, int lamp)
+    {
+        var full = light.Sky.Linear;
+        foreach (var each in light.Lamps)
+            full += each.Light.Linear * each.Direction.Y;
+        var left = full - light.Lamps[lamp].Light.Linear * light.Lamps[lamp].Direction.Y;
+        var share = light.OnScreen(Turf * left) / light.OnScreen(Turf * full);
+        return (share.X + share.Y + share.Z) / 3;
     }
 }

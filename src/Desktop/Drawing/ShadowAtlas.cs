@@ -1,63 +1,65 @@
 using System.Numerics;
-using Framework;
 using Raylib_cs;
 
 namespace Desktop.Drawing;
 
 /// <summary>
-/// One depth picture in which everything that moves has a part of its own, as the first lamp sees it. So shadows
-/// are as sharp for a fielder at the rope as for the striker, and only ground under them pays for them.
+/// One depth picture in which everything that moves has a part of its own for each lamp, as that lamp sees it. So
+/// shadows are as sharp for a fielder at the rope as for the striker, and only ground under them pays for them.
 /// </summary>
 public sealed class ShadowAtlas : IDisposable
 {
     public const int Size = 2048;
 
-    private const int Cell = 128;
-    private const int CellsAcross = Size / Cell;
+    private const int Cell = 64;
+    private const int Cells = Size / Cell * (Size / Cell);
 
-    private readonly List<(IShadowCaster Caster, int Side)> casters = [];
+    private readonly List<IShadowCaster> casters = [];
+    private readonly List<Part> parts = [];
     private readonly View lightView = new();
     private uint framebuffer;
 
     public uint Texture { get; private set; }
 
-    /// <summary>Everyone who throws a shadow, with the side of their part in pixels; 0 found no room.</summary>
-    public IReadOnlyList<(IShadowCaster Caster, int Side)> Casters => casters;
+    /// <summary>What was drawn for the present view, lamp by lamp.</summary>
+    public IReadOnlyList<Part> Parts => parts;
 
-    public void Add(IShadowCaster caster) => casters.Add((caster, 0));
+    public void Add(IShadowCaster caster) => casters.Add(caster);
 
     public void Clear() => casters.Clear();
 
     /// <summary>Gives everyone a part by how large it appears, and draws all of them.</summary>
     public void Draw(View view)
     {
+        parts.Clear();
         if (casters.Count == 0)
             return;
         if (framebuffer == 0)
             Make();
-        for (var index = 0; index < casters.Count; index++)
-            casters[index] = (casters[index].Caster, SideFor(casters[index].Caster, view));
-        casters.Sort(static (one, other) => other.Side - one.Side);
+        ShareOut(view);
 
         Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, Size, Size);
-        Rlgl.ClearScreenBuffers();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
         var cell = 0;
-        for (var index = 0; index < casters.Count; index++)
+        for (var index = 0; index < parts.Count; index++)
         {
-            var (caster, side) = casters[index];
-            var cells = side / Cell * (side / Cell);
-            if (cell + cells > CellsAcross * CellsAcross)
+            var part = parts[index];
+            var cells = part.Side / Cell * (part.Side / Cell);
+            if (cell + cells > Cells)
             {
-                casters[index] = (caster, 0);
-                continue;
+                parts.RemoveRange(index, parts.Count - index);
+                break;
             }
-            DrawTile(caster, side, CellCorner(cell), view.Light);
+            parts[index] = part with { Tile = DrawTile(part, CellCorner(cell), view.Light.Lamps[part.Lamp].Direction) };
+            if (part.Lamp == 0)
+                part.Caster.Shadow = parts[index].Tile;
             cell += cells;
         }
         Rlgl.DisableFramebuffer();
+        parts.Sort(static (one, other) => one.Lamp - other.Lamp);
     }
 
     public void Dispose()
@@ -67,9 +69,34 @@ public sealed class ShadowAtlas : IDisposable
         framebuffer = 0;
     }
 
-    private void DrawTile(IShadowCaster caster, int side, (int X, int Y) corner, SceneLight light)
+    private void ShareOut(View view)
     {
-        var toLight = light.Lamps[0].Direction;
+        var lamps = Math.Min(view.Light.Lamps.Count, SceneLight.MostLamps);
+        foreach (var caster in casters)
+        {
+            if (!MayShow(caster, view))
+                continue;
+            var pixels = view.PixelsPerUnit(caster.Centre) * caster.Radius * 2;
+            for (var lamp = 0; lamp < lamps; lamp++)
+            {
+                // The faint shadows of one lamp among several need less detail.
+                var side = pixels > 300 ? 512 : pixels > 100 ? 256 : 128;
+                parts.Add(new Part(caster, lamp, lamp == 0 ? side : Math.Max(Cell, side / 4), default));
+            }
+        }
+        parts.Sort(static (one, other) => other.Side - one.Side);
+    }
+
+    /// <summary>Whether the thing itself or its shadow can be in the picture.</summary>
+    private static bool MayShow(IShadowCaster caster, View view)
+    {
+        const float longestShadow = 3;
+        return view.Sees(caster.Centre with { Y = 0 }, caster.Radius * longestShadow);
+    }
+
+    private ShadowTile DrawTile(in Part part, (int X, int Y) corner, Vector3 toLight)
+    {
+        var (caster, side) = (part.Caster, part.Side);
         var radius = caster.Radius;
         var pose = Matrix4x4.CreateFromQuaternion(Framework.Transform.Look(-toLight));
         pose.Translation = caster.Centre + toLight * radius;
@@ -82,13 +109,7 @@ public sealed class ShadowAtlas : IDisposable
         var (left, bottom) = (corner.X / (float)Size, corner.Y / (float)Size);
         var toTile = Matrix4x4.CreateScale(share / 2, share / 2, 0.5f)
             * Matrix4x4.CreateTranslation(left + share / 2, bottom + share / 2, 0.5f);
-        caster.Shadow = new ShadowTile(lightView.WorldToScreen * toTile, new Vector4(left, bottom, left + share, bottom + share));
-    }
-
-    private static int SideFor(IShadowCaster caster, View view)
-    {
-        var pixels = view.PixelsPerUnit(caster.Centre) * caster.Radius * 2;
-        return pixels > 300 ? 512 : pixels > 100 ? 256 : Cell;
+        return new ShadowTile(lightView.WorldToScreen * toTile, new Vector4(left, bottom, left + share, bottom + share));
     }
 
     /// <summary>Cells in this order fill whole squares, so that large parts first leave no gaps.</summary>
@@ -109,4 +130,10 @@ public sealed class ShadowAtlas : IDisposable
         Texture = Rlgl.LoadTextureDepth(Size, Size, false);
         Rlgl.FramebufferAttach(framebuffer, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
     }
+
+    /// <param name="Caster">Whose shadow it is.</param>
+    /// <param name="Lamp">Which lamp throws it.</param>
+    /// <param name="Side">Pixels across.</param>
+    /// <param name="Tile">Where it is kept.</param>
+    public readonly record struct Part(IShadowCaster Caster, int Lamp, int Side, ShadowTile Tile);
 }

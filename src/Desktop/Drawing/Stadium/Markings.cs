@@ -10,6 +10,10 @@ internal sealed class Markings : IDisposable
     private const float Stumps = 13.6f;
     private const float Popping = 11.95f;
     private const float LineWidth = 0.09f;
+
+    /// <summary>Cameras look along the pitch, and lines across it would be lost.</summary>
+    private const float AcrossWidth = 0.15f;
+
     private const float InnerCircle = 37;
 
     private readonly SceneShader shader = new("marking.vert", "marking.frag");
@@ -31,15 +35,16 @@ internal sealed class Markings : IDisposable
 
     public void Draw(View view, LightMap map, Painting grain)
     {
-        // First of all: raylib lets go of the shader when the blending changes.
-        Rlgl.SetBlendMode(BlendMode.Alpha);
         shader.Begin(view);
         shader.Set("lightMapSize", LightMap.Reach * 2);
         shader.SetTexture("lightMap", 0, map.Texture);
         shader.SetTexture("grain", 1, grain.Texture);
-        Rlgl.DisableDepthMask();
+        Rlgl.EnableColorBlend();
+        // Shadows are collected in the picture's alpha: it stays whole until then.
+        Rlgl.ColorMask(true, true, true, false);
         mesh.Draw();
-        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.DisableColorBlend();
     }
 
     public void Dispose()
@@ -50,8 +55,8 @@ internal sealed class Markings : IDisposable
 
     private static void AddCreases(MeshBuilder lines, float x, float end)
     {
-        AddLine(lines, new(x - 2.47f, end * Popping), new(x + 2.47f, end * Popping), LineWidth);
-        AddLine(lines, new(x - 1.78f, end * Stumps), new(x + 1.78f, end * Stumps), LineWidth);
+        AddLine(lines, new(x - 2.47f, end * Popping), new(x + 2.47f, end * Popping), AcrossWidth);
+        AddLine(lines, new(x - 1.78f, end * Stumps), new(x + 1.78f, end * Stumps), AcrossWidth);
         for (var side = -1; side <= 1; side += 2)
         {
             AddLine(lines, new(x + side * 1.78f, end * Popping), new(x + side * 1.78f, end * (Stumps + 1.65f)), LineWidth);

@@ -40,12 +40,12 @@ internal sealed class StadiumLayer : ISceneLayer
     {
         buildings?.Draw(view);
         ground?.Draw(view);
+        markings?.Draw(view, lightMap!, ground!.Detail);
         sky?.Draw(view);
     }
 
     public void DrawSeeThrough(View view)
     {
-        markings?.Draw(view, lightMap!, ground!.Detail);
         trees?.Draw(view);
         crowd?.Draw(view, seconds, 0.3f, new(0, 2));
     }
