@@ -22,7 +22,7 @@ public sealed class SceneRenderer : IDisposable
     public SceneRenderer(World world)
     {
         this.world = world;
-        layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer()];
+        layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
     }
 
     /// <summary>How many places of each pixel see their own edge.</summary>

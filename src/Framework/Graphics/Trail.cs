@@ -5,7 +5,7 @@ namespace Framework.Graphics;
 /// <summary>The ribbon that a moving object leaves behind itself.</summary>
 public sealed class Trail : Drawable<Trail>
 {
-    private readonly Queue<(Vector3 Place, double Time)> marks = new();
+    private readonly List<(Vector3 Place, double Time)> marks = [];
 
     /// <summary>How long a stretch of the ribbon lasts.</summary>
     public float Seconds { get; set; } = 0.4f;
@@ -20,17 +20,17 @@ public sealed class Trail : Drawable<Trail>
     public bool IsEmitting { get; set; } = true;
 
     /// <summary>Where the object was, oldest first, and when on the match clock.</summary>
-    public IReadOnlyCollection<(Vector3 Place, double Time)> Marks => marks;
+    public IReadOnlyList<(Vector3 Place, double Time)> Marks => marks;
 
     public void Clear() => marks.Clear();
 
     protected internal override void AfterTick()
     {
         var now = Clocks.Match.Now;
-        while (marks.TryPeek(out var oldest) && now - oldest.Time > Seconds)
-            marks.Dequeue();
+        while (marks.Count > 0 && now - marks[0].Time > Seconds)
+            marks.RemoveAt(0);
         if (IsEmitting && Clocks.Match.Delta > 0)
-            marks.Enqueue((Transform.Position, now));
+            marks.Add((Transform.Position, now));
     }
 
     protected internal override void Disabled()

@@ -22,7 +22,7 @@ internal sealed class Fonts : FontMapper
         return typeface;
     }
 
-    private static SKTypeface? Load(string name)
+    public static SKTypeface? Load(string name)
     {
         var beside = Path.Combine(AppContext.BaseDirectory, "fonts", name + ".ttf");
         var path = File.Exists(beside) ? beside : ContentFolder.PathOf($"fonts/{name}.ttf");
