@@ -3,7 +3,6 @@ using Framework;
 using Framework.Graphics;
 using Game.Data;
 using Game.Fielding;
-using Game.Match;
 using Game.Presentation.Cameras;
 using Game.Presentation.CutScenes;
 
@@ -30,8 +29,6 @@ public static class EngineObjects
         Make<wicketScript>("wickets");
         AddBall();
         Make<BallPathController>("BallPathController");
-        if (ProfileManager.Instance.mCurrGameMode == GameMode.PRACTICE)
-            NetCage.Hang();
         return engine;
     }
 

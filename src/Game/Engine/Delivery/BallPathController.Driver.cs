@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Game.Match;
+using Game.Presentation.Stadiums;
 
 namespace Game.Engine;
 
@@ -27,7 +28,7 @@ public sealed partial class BallPathController
     private float BallZ => ballPhysics.Transform.Position.Z;
 
     /// <summary>Where an untouched ball ends its way: in the gloves, or just before it drops into the net.</summary>
-    private float KeeperZ => mGameMode == GameMode.PRACTICE ? NetCage.BackZ + 1 : dataHolder[minDistanceIndexObjForWk].Z;
+    private float KeeperZ => mGameMode == GameMode.PRACTICE ? PracticeNets.Back + 1 : dataHolder[minDistanceIndexObjForWk].Z;
 
     private Vector3 BodyPoint => mBodyPointTransform?.Position ?? new Vector3(GetBatsmanFixedPosX(), 1, Pitch.StrikerZ);
 

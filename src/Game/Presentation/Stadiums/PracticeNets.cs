@@ -12,8 +12,10 @@ namespace Game.Presentation.Stadiums;
 /// </summary>
 public static class PracticeNets
 {
+    /// <summary>Along the pitch, the net behind the striker.</summary>
+    public const float Back = -19.5f;
+
     private const float LaneWidth = 10;
-    private const float Back = -19.5f;
     private const float Front = 5;
     private const float Height = 5;
     private const float Thickness = 0.1f;
