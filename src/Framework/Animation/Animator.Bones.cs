@@ -81,6 +81,7 @@ public sealed partial class Animator
             var t = left / blendLength;
             pose.BlendTo(earlier, t * t * (3 - 2 * t));
         }
+        Attend(pose);
         Skeleton.Solve(pose, result);
     }
 

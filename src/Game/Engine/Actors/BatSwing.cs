@@ -17,6 +17,10 @@ public sealed class BatSwing
     /// <summary>How fast the bat comes through towards the bowler.</summary>
     private const float Speed = 12;
 
+    // Seconds around the best moment in which the arms stretch for the ball and come back.
+    private const float ReachBegins = -0.2f;
+    private const float ReachEnds = 0.35f;
+
     private BattingAIDataHolder.BattingAIShotData? shot;
     private Vector3 contact;
     private float seconds;
@@ -30,6 +34,19 @@ public sealed class BatSwing
 
     public BoxCollider Collider { get; }
 
+    public bool IsSwung => shot != null;
+
+    /// <summary>How far the arms are stretched for the ball, from 0 to 1.</summary>
+    public float Reach
+    {
+        get
+        {
+            var late = shot == null ? ReachEnds : seconds - shot.PerfectShotTime;
+            var share = Math.Clamp(late < 0 ? 1 - late / ReachBegins : 1 - late / ReachEnds, 0, 1);
+            return share * share * (3 - 2 * share);
+        }
+    }
+
     public void Begin(BattingAIDataHolder.BattingAIShotData played, Vector3 meetingPoint, float start, bool isLefty)
     {
         shot = played;
@@ -39,7 +56,7 @@ public sealed class BatSwing
         // Along the blade is the box's z, across it the y: to the off side of a right-hander, or up when it lies flat.
         Collider.Transform.Rotation = shot.IsFlat
             ? Transform.Turn(0, isLefty ? 90 : -90, isLefty ? 180 : 0)
-            : Transform.Turn(-90, 0, 90);
+            : Transform.Turn(-90, 0, -90);
         Place();
     }
 
@@ -55,7 +72,7 @@ public sealed class BatSwing
             return;
         if (begunIn != World.Current.TickCount)
             seconds += delta;
-        if (seconds > shot.PerfectShotTime + After)
+        if (seconds > shot.PerfectShotTime + ReachEnds)
             End();
         else
             Place();
@@ -65,6 +82,6 @@ public sealed class BatSwing
     {
         var early = seconds - shot!.PerfectShotTime;
         Collider.Transform.Position = contact + new Vector3(0, 0, early * Speed);
-        Collider.Object.IsActive = early >= -Before;
+        Collider.Object.IsActive = early is >= -Before and <= After;
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class CoreBattingScript
     private void EnterPhase()
     {
         var striker = AnimatorOf(GetStrikerBatsman());
+        striker.Watched = phase is CEI_GAMESTATE.BOWLERRUN or CEI_GAMESTATE.BALLRELEASE or CEI_GAMESTATE.INFIELDING ? Engine.GetBallPos() : null;
         switch (phase)
         {
             case CEI_GAMESTATE.WAITFORSTARTBOWLING:

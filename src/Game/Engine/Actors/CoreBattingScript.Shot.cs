@@ -12,9 +12,10 @@ public sealed partial class CoreBattingScript
     private const float BlendIntoShot = 0.07f;
 
     /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
-    private static readonly Vector3 Reach = new(0.25f, 0.35f, 0);
+    private static readonly Vector3 Farthest = new(0.25f, 0.35f, 0);
 
     private readonly BatSwing bat = new();
+    private Vector3 stretch;
 
     /// <summary>A batting input below this angle is a defence without a swipe.</summary>
     private const float NoSwipe = -180;
@@ -38,13 +39,23 @@ public sealed partial class CoreBattingScript
 
         var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
         var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);
-        var stretch = Vector3.Clamp(ball - contact, -Reach, Reach);
+        stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
         bat.Begin(shot, contact + stretch, start, Engine.isBatsmanLefty);
     }
 
-    protected override void AfterTick() => bat.Swing(Clocks.Match.Delta);
+    protected override void AfterTick()
+    {
+        if (!bat.IsSwung)
+            return;
+        bat.Swing(Clocks.Match.Delta);
+        AnimatorOf(GetStrikerBatsman()).Reach = stretch * bat.Reach;
+    }
 
-    private void EndShot() => bat.End();
+    private void EndShot()
+    {
+        bat.End();
+        AnimatorOf(GetStrikerBatsman()).Reach = default;
+    }
 
     /// <summary>The path controller has started a shot: from now on the ball can meet the bat.</summary>
     private void TakeInput()

@@ -3,14 +3,14 @@ namespace Game.Engine;
 // Side-steps in the crease, before the ball comes.
 public sealed partial class CoreBattingScript
 {
-    private const float Farthest = 1;
+    private const float StepsUpTo = 1;
 
     /// <summary>Steps across, as long as he isn't beyond his place already.</summary>
     public void MoveBatsman(bool isOnSide, bool isLongStrife)
     {
         var striker = GetStrikerBatsman();
         var across = striker.Transform.Position.X;
-        if (isOnSide ? across < -Farthest : across > Farthest)
+        if (isOnSide ? across < -StepsUpTo : across > StepsUpTo)
             return;
         AnimatorOf(striker).Play(
             (isOnSide, isLongStrife, Engine.isBatsmanLefty) switch

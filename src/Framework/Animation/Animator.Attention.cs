@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Framework.Animation;
+
+/// <content>What a figure does about the things around it, whatever it plays: it reaches and it looks.</content>
+public sealed partial class Animator
+{
+    /// <summary>As far as a head turns from the chest, in degrees.</summary>
+    private const float NeckTurns = 75;
+
+    /// <summary>Above the point between the shoulders.</summary>
+    private const float EyesAbove = 0.32f;
+
+    private Vector3 reach;
+
+    /// <summary>Moves what is held out of its way by so much, in the figure's own space; the arms follow as far as they can.</summary>
+    public Vector3 Reach
+    {
+        get => reach;
+        set
+        {
+            if (reach == value)
+                return;
+            reach = value;
+            PoseChanged();
+        }
+    }
+
+    /// <summary>What the eyes follow; none leaves the head to the clip.</summary>
+    public Transform? Watched { get; set; }
+
+    private void Attend(Pose moved)
+    {
+        if (reach != default)
+            moved[Control.Prop] += new Vector4(Vector3.Transform(reach, Quaternion.Conjugate(moved.Turn(Control.ChestTurn))), 0);
+        if (Watched is { } watched)
+            Look(moved, Transform.PointToLocal(watched.Position));
+    }
+
+    private static void Look(Pose moved, Vector3 at)
+    {
+        var chest = Skeleton.ChestOf(moved);
+        var way = at - chest.Position - new Vector3(0, EyesAbove, 0);
+        if (way.LengthSquared() < 0.25f)
+            return;
+        var turn = Transform.Look(way);
+        var angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(turn, chest.Turn)))) * 180 / MathF.PI;
+        moved[Control.HeadTurn] = (angle <= NeckTurns ? turn : Quaternion.Slerp(chest.Turn, turn, NeckTurns / angle)).AsVector4();
+    }
+}
