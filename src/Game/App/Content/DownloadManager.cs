@@ -85,8 +85,8 @@ public sealed class DownloadManager : Singleton<DownloadManager>
     {
         UiDialog popup = null!;
         popup = UiScreenManager.pInstance!.ShowGenericPopup(
-            Answered, I2Utility.GetTermValue("KEY_MAINTENANCE_TITLE"), I2Utility.GetTermValue("KEY_MAINTENANCE_BODY"), UiDialog.DIA_OK);
-        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue("KEY_RETRY"));
+            Answered, I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_TITLE), I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_BODY), UiDialog.DIA_OK);
+        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(LocalizationKey.KEY_RETRY));
 
         void Answered(int button)
         {

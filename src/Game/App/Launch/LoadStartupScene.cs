@@ -22,6 +22,6 @@ public sealed class LoadStartupScene : Component
     protected override void Tick()
     {
         if (World.Current.Input.WentDown(Key.Escape))
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
     }
 }

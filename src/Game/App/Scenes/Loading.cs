@@ -34,7 +34,7 @@ public sealed class Loading : Component
     protected override void Tick()
     {
         if (World.Current.Input.WentDown(Key.Escape))
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
     }
 
     private IEnumerator<Wait> LoadingNext(string target)
