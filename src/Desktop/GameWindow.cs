@@ -10,6 +10,7 @@ using Game.App;
 using Game.App.Lifetime;
 using Game.App.Scenes;
 using Game.Data;
+using Game.Modes;
 using Raylib_cs;
 
 namespace Desktop;
@@ -26,7 +27,7 @@ public sealed class GameWindow : IDisposable
     private readonly SceneRenderer scene;
     private readonly ScreenSurface screens;
     private readonly WindowInput input;
-    private readonly Loudspeaker loudspeaker;
+    private readonly Loudspeaker? loudspeaker;
     private readonly StartTime startTime = new();
     private double unspentTime;
     private long lastFrame = Stopwatch.GetTimestamp();
@@ -49,7 +50,8 @@ public sealed class GameWindow : IDisposable
         screens.Follow(world);
         input = new WindowInput(world);
         OpenFirst();
-        loudspeaker = new Loudspeaker(ContentFolder.PathOf("sounds"));
+        if (options.Shot == null)
+            loudspeaker = new Loudspeaker(ContentFolder.PathOf("sounds"));
     }
 
     public int Run()
@@ -69,7 +71,7 @@ public sealed class GameWindow : IDisposable
         InterruptHandler.Instance.IsPaused = !Raylib.IsWindowFocused() || Raylib.IsWindowMinimized();
         FullScreen.Follow(world);
         Advance();
-        loudspeaker.Follow(world.Audio);
+        loudspeaker?.Follow(world.Audio);
         if (MustDraw())
             ShowFrame();
         else
@@ -80,7 +82,7 @@ public sealed class GameWindow : IDisposable
     {
         InterruptHandler.Instance.IsPaused = true;
         Startup.End(world);
-        loudspeaker.Dispose();
+        loudspeaker?.Dispose();
         screens.Dispose();
         scene.Dispose();
         Raylib.CloseWindow();
@@ -100,7 +102,11 @@ public sealed class GameWindow : IDisposable
     private void OpenFirst()
     {
         if (options.Show == null)
+        {
             GameScenes.Open(options.Screen);
+            if (options.Shot != null)
+                new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent<ModelBatsman>();
+        }
         else if (!Exhibits.Open(world, options.Show))
             Log.Error($"There is nothing to show by the name of {options.Show}");
     }

@@ -36,8 +36,7 @@ public abstract partial class MatchHud
         UpdateUIAccordingToInput();
         MakeInteractive(true);
         ShowBatsmanMoveButton(false);
-        if (UserBats)
-            ResetTimingMeter();
+        RestTimingMeter();
         SetContinueBtnState(true);
         Engine.CEI_setNoBallStatus(false);
     }

@@ -24,15 +24,22 @@ public abstract partial class MatchHud
 
     private float MeterWidth => _BattingTimingMeterObj.Size.X;
 
-    public void EnableBattingTimingMeter(bool aIsShow) => _BattingTimingMeterObj.Object.IsActive = aIsShow;
+    public void EnableBattingTimingMeter(bool aIsShow)
+    {
+        _BattingTimingMeterObj.Object.IsActive = aIsShow;
+        if (aIsShow)
+            ResetTimingMeter();
+    }
 
-    /// <summary>Lays out the windows of the delivery that comes.</summary>
+    /// <summary>Lays out the windows of the delivery that comes. A hidden meter has no width, so it waits until it is shown.</summary>
     public void ResetTimingMeter()
     {
+        if (!_BattingTimingMeterObj.IsActive)
+            return;
         Place(_BattingTimingEarly, Meter.EarlyTimeRegionX, 0);
         Place(_BattingTimingLate, 0, Meter.LateTimeRegionY);
         Place(_BattingTimingPerfact, Meter.PerfactTimeRegionX, Meter.PerfactTimeRegionY);
-        RestTimingMeter();
+        MoveMarker(0);
     }
 
     public void UpdateBattingTimingMeter()
@@ -59,7 +66,6 @@ public abstract partial class MatchHud
         Tween.Stop(_BattingTimingMarker.Object);
         _BattingTimingMarker.Object.IsActive = false;
         _BattingTimingText.Object.IsActive = false;
-        MoveMarker(0);
         EnableBattingTimingMeter(false);
     }
 
