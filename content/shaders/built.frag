@@ -1,15 +1,9 @@
-// Things that stand still carry their light in their paint, a quarter of it.
-#include "light.glsl"
-
+// Things that stand still carry in their paint how they look in the light that they stand in.
 in vec2 texel;
-in vec3 paint;
-in float hazed;
+in vec4 paint;
 
 uniform sampler2D surface;
+uniform vec3 hazeOnScreen;
 out vec4 result;
 
-void main()
-{
-    vec3 light = fromPaint(paint * texture(surface, texel).rgb) * 4.0;
-    result = vec4(toScreen(light, hazed), 1.0);
-}
+void main() { result = vec4(mix(paint.rgb * texture(surface, texel).rgb, hazeOnScreen, paint.a), 1.0); }

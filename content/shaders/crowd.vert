@@ -12,8 +12,7 @@ uniform vec2 rows;
 out vec2 texel;
 out vec3 shirt;
 out vec3 skin;
-out vec3 light;
-out float hazed;
+out vec3 dark;
 
 void main()
 {
@@ -35,9 +34,10 @@ void main()
 
     float column = floor(fract(own * 31.0) * 8.0);
     texel = vec2((column + corner.x) / 8.0, (row + 1.0 - corner.y) / 4.0);
-    shirt = fromPaint(shirtAndChance.rgb);
-    skin = mix(vec3(0.62, 0.36, 0.24), vec3(0.16, 0.075, 0.045), fract(other * 5.0));
-    light = fromPaint(lightAndChance.rgb) * 4.0;
-    hazed = hazeAt(position);
+    vec3 light = fromPaint(lightAndChance.rgb) * 4.0;
+    float hazed = hazeAt(position);
+    shirt = toScreen(fromPaint(shirtAndChance.rgb) * light, hazed);
+    skin = toScreen(mix(vec3(0.62, 0.36, 0.24), vec3(0.16, 0.075, 0.045), fract(other * 5.0)) * light, hazed);
+    dark = toScreen(vec3(0.02, 0.018, 0.02) * light, hazed);
     gl_Position = worldToScreen * vec4(place, 1.0);
 }

@@ -1,4 +1,4 @@
-// A tuft for the picture of a tree: its paint already carries the light.
+// A tuft for the picture of a tree: its paint already tells how it looks in the light.
 in vec2 texel;
 in vec3 paint;
 

@@ -119,6 +119,9 @@ public sealed class MeshBuilder
         return mesh;
     }
 
+    public static Rgba Unpack(uint colour) =>
+        new((colour & 255) / 255f, (colour >> 8 & 255) / 255f, (colour >> 16 & 255) / 255f, (colour >> 24) / 255f);
+
     public static uint Pack(Rgba colour) =>
         Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A) << 24;
 

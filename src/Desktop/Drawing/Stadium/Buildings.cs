@@ -1,30 +1,32 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Framework.Graphics;
 
 namespace Desktop.Drawing.Stadium;
 
 /// <summary>What is built, with its light already on it, ready to draw.</summary>
 internal sealed class Buildings : IDisposable
 {
-    /// <summary>Paint holds a quarter of the light, so that sunlit white fits in too.</summary>
-    private const float MostLight = 4;
-
     private readonly SceneShader shader = new("built.vert", "built.frag");
     private readonly Surfaces surfaces = new();
     private readonly List<(GpuMesh Mesh, uint Surface)> parts = [];
 
-    public Buildings(Structure structure, LightBaker baker)
+    public Buildings(Structure structure, LightBaker baker, SceneLight light)
     {
-        Parallel.ForEach(structure.Parts.Values, mesh => Bake(mesh, baker));
+        Parallel.ForEach(structure.Parts.Values, mesh => Bake(mesh, baker, light));
         foreach (var ((surface, _), mesh) in structure.Parts)
         {
             parts.Add((mesh.Upload(), surfaces.Find(surface).Texture));
+        // Most cameras look outwards from the field: what stands further in hides what stands further out.
+        parts.Sort(static (one, other) => Away(one.Mesh).CompareTo(Away(other.Mesh)));
         }
     }
 
     public void Draw(View view)
     {
         shader.Begin(view);
+        shader.Set("hazeOnScreen", view.Light.OnScreen(view.Light.Haze.Linear));
+        shader.Set("move", new Vector4(1, 1, 0, 0));
         foreach (var (mesh, surface) in parts)
         {
             if (!view.Sees(mesh.Centre, mesh.Radius))
@@ -42,19 +44,16 @@ internal sealed class Buildings : IDisposable
             mesh.Dispose();
     }
 
-    private static void Bake(MeshBuilder mesh, LightBaker baker)
+    private static float Away(GpuMesh mesh) => new Vector2(mesh.Centre.X, mesh.Centre.Z).Length() + mesh.Radius;
+
+    private static void Bake(MeshBuilder mesh, LightBaker baker, SceneLight light)
     {
         foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
         {
-            var light = baker.Arriving(vertex.Position, vertex.Normal) / MostLight;
-            vertex = vertex with { Colour = Dim(vertex.Colour, Vector3.SquareRoot(light)) };
+            var paint = MeshBuilder.Unpack(vertex.Colour);
+            var albedo = new Vector3(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
+            var seen = light.OnScreen(albedo * baker.Arriving(vertex.Position, vertex.Normal));
+            vertex = vertex with { Colour = MeshBuilder.Pack(new Rgba(seen.X, seen.Y, seen.Z)) };
         }
-    }
-
-    private static uint Dim(uint colour, Vector3 light)
-    {
-        return Part(0, light.X) | Part(8, light.Y) | Part(16, light.Z) | colour & 0xFF000000;
-
-        uint Part(int shift, float share) => (uint)Math.Min(255, (colour >> shift & 255) * share) << shift;
     }
 }

@@ -82,7 +82,7 @@ internal sealed class StadiumLayer : ISceneLayer
         var planted = Trees.Plant(plan.Trees, structure, crowns);
         var baker = new LightBaker(plan.Light, [.. structure.Parts.Values, crowns]);
         trees = new Trees(planted, baker, plan.Light);
-        buildings = new Buildings(structure, baker);
+        buildings = new Buildings(structure, baker, plan.Light);
         crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);
         sky = new Sky(plan.Sky, light);

@@ -100,7 +100,7 @@ internal static class TreePicture
             foreach (var lamp in light.Lamps)
                 sum += lamp.Light.Linear * MathF.Max(0, (Vector3.Dot(normal, lamp.Direction) + 0.2f) / 1.2f) * open * open;
             var green = Greens[chance.Next(Greens.Length)];
-            var lit = Vector3.SquareRoot(sum / 4) * new Vector3(green.R, green.G, green.B);
+            var lit = light.OnScreen(sum * new Vector3(green.R * green.R, green.G * green.G, green.B * green.B));
             return MeshBuilder.Pack(new Rgba(lit.X, lit.Y, lit.Z, chance.NextSingle()));
         }
     }

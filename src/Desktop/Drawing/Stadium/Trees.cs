@@ -52,6 +52,7 @@ internal sealed class Trees : IDisposable
     public void Draw(View view)
     {
         shader.Begin(view);
+        shader.Set("hazeOnScreen", view.Light.OnScreen(view.Light.Haze.Linear));
         shader.SetTexture("picture", 0, picture.Texture);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
