@@ -12,13 +12,13 @@ uniform float stripeStrength;
 out vec4 result;
 
 // The roller bends the blades away from us or towards us, stripe by stripe.
-vec2 stripes() { return clamp(sin(spot * (3.14159 / stripeWidth)) * 9.0, -1.0, 1.0); }
+vec2 stripes() { return clamp((abs(fract(spot * (0.5 / stripeWidth)) - 0.5) - 0.25) * 60.0, -1.0, 1.0); }
 
 void main()
 {
     vec4 ground = texture(paint, texel);
     vec2 lean = stripes();
     float mown = (lean.x * seen.y * 0.075 + lean.y * seen.z * 0.075 + lean.x * lean.y * 0.03) * (1.0 - ground.a) * stripeStrength;
-    vec3 colour = ground.rgb * (1.0 + mown) * (0.25 + 1.5 * texture(detail, spot * 0.37).rgb);
+    vec3 colour = ground.rgb * (1.0 + mown) * (1.0 + (texture(detail, spot * 0.31).rgb - 0.5) * (1.3 - 0.75 * ground.a));
     result = vec4(mix(colour, hazeOnScreen, seen.x), 1.0);
 }

@@ -7,6 +7,9 @@ uniform vec4 area; // x, z of its corner; width, depth
 uniform sampler2D lightMap; // sunlight, skylight over the whole field
 uniform float lightMapSize;
 uniform float laneWidth; // from pitch to pitch in the nets, 0 elsewhere
+uniform vec4 nets[16]; // each from x, z to x, z
+uniform int netCount;
+uniform float netHeight;
 uniform vec3 turfColour;
 uniform vec3 earthColour;
 out vec4 result;
@@ -14,6 +17,29 @@ out vec4 result;
 float band(float from, float to, float soft, float at)
 {
     return smoothstep(from - soft, from + soft, at) * (1.0 - smoothstep(to - soft, to + soft, at));
+}
+
+// The lattice that the nets let fall on the ground, sharp near them and blurred further away.
+float pastNets(vec2 p)
+{
+    float light = 1.0;
+    vec2 toSun = lampDirections[0].xz;
+    for (int net = 0; net < netCount; net++)
+    {
+        vec2 from = nets[net].xy - p;
+        vec2 along = nets[net].zw - nets[net].xy;
+        float turn = toSun.x * along.y - toSun.y * along.x;
+        float away = (from.x * along.y - from.y * along.x) / turn;
+        float across = (from.x * toSun.y - from.y * toSun.x) / turn;
+        float height = away * lampDirections[0].y;
+        if (away < 0.0 || across < 0.0 || across > 1.0 || height > netHeight)
+            continue;
+        vec2 mesh = abs(fract(vec2(across * length(along), height) / 0.14) - 0.5);
+        float soft = 0.02 + 0.012 * away;
+        float cords = max(smoothstep(0.5 - 0.10 - soft, 0.5 - 0.02, mesh.x), smoothstep(0.5 - 0.10 - soft, 0.5 - 0.02, mesh.y));
+        light *= 1.0 - 0.42 * cords / (1.0 + 4.0 * soft);
+    }
+    return light;
 }
 
 void main()
@@ -71,6 +97,6 @@ void main()
     vec2 reach = texture(lightMap, p / lightMapSize + 0.5).rg;
     vec3 light = ambient(vec3(0, 1, 0)) * reach.g;
     for (int lamp = 0; lamp < lampCount; lamp++)
-        light += lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r : 1.0);
+        light += lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r * pastNets(p) : 1.0);
     result = vec4(toScreen(fromPaint(colour) * light, 0.0), pitch);
 }

@@ -7,11 +7,9 @@ uniform mat4 model;
 uniform vec2 size;
 uniform vec2 repeat;
 uniform vec3 push; // where something hit it, and how far it gives way there
-uniform float shadow;
 
 out vec2 texel;
-out vec3 light;
-out float hazed;
+out vec3 colour;
 
 void main()
 {
@@ -26,16 +24,13 @@ void main()
     vec3 place = (model * vec4(hung, 1.0)).xyz;
 
     vec3 facing = normalize(mat3(model) * vec3(0, 0, 1));
-    light = ambient(vec3(0, 0.3, 0));
+    vec3 light = ambient(vec3(0, 0.3, 0));
     for (int lamp = 0; lamp < lampCount; lamp++)
     {
         // Cords are round: the sun lights them from any side, and best when one looks towards it.
         float towards = max(0.0, dot(normalize(place - eye), lampDirections[lamp]));
         light += lampColours[lamp] * (0.30 + 0.15 * abs(dot(facing, lampDirections[lamp])) + 0.9 * towards * towards * towards);
     }
-    if (shadow > 0.5)
-        place -= lampDirections[0] * (place.y / lampDirections[0].y);
-    hazed = hazeAt(place);
+    colour = toScreen(vec3(0.42, 0.42, 0.38) * light, hazeAt(place));
     gl_Position = worldToScreen * vec4(place, 1.0);
-    gl_Position.z -= shadow * 0.00002 * gl_Position.w;
 }

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Desktop.Drawing;
 
-/// <summary>Nets between their poles: they sag, catch the light, give way to a ball and throw a lattice of shadow.</summary>
+/// <summary>Nets between their poles: they sag, catch the light and give way to a ball.</summary>
 internal sealed class NettingLayer : ISceneLayer
 {
     private const int Across = 14;
@@ -57,8 +57,7 @@ internal sealed class NettingLayer : ISceneLayer
         nets.Sort((one, other) => Distance(other, view).CompareTo(Distance(one, view)));
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
-        Draw(view, isShadow: true);
-        Draw(view, isShadow: false);
+        DrawNets(view);
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
     }
@@ -72,10 +71,9 @@ internal sealed class NettingLayer : ISceneLayer
         pole.Dispose();
     }
 
-    private void Draw(View view, bool isShadow)
+    private void DrawNets(View view)
     {
         shader.Begin(view);
-        shader.Set("shadow", isShadow ? 1f : 0f);
         shader.SetTexture("cord", 0, cord.Texture);
         foreach (var (net, world) in nets)
         {

@@ -51,6 +51,9 @@ public sealed class View
         FindPlanes();
     }
 
+    /// <summary>False when even the upper edge of the picture shows the ground.</summary>
+    public bool SeesSky => MathF.Asin(Forward.Y) + MathF.Atan(1 / EyeToScreen.M22) > -0.02f;
+
     /// <summary>Whether any of a ball can be in the picture.</summary>
     public bool Sees(Vector3 centre, float radius)
     {

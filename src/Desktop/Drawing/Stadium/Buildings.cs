@@ -15,11 +15,9 @@ internal sealed class Buildings : IDisposable
     {
         Parallel.ForEach(structure.Parts.Values, mesh => Bake(mesh, baker, light));
         foreach (var ((surface, _), mesh) in structure.Parts)
-        {
             parts.Add((mesh.Upload(), surfaces.Find(surface).Texture));
         // Most cameras look outwards from the field: what stands further in hides what stands further out.
         parts.Sort(static (one, other) => Away(one.Mesh).CompareTo(Away(other.Mesh)));
-        }
     }
 
     public void Draw(View view)

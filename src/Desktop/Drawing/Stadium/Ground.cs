@@ -7,6 +7,10 @@ namespace Desktop.Drawing.Stadium;
 internal sealed class Ground : IDisposable
 {
     private const float Reach = 92;
+
+    /// <summary>So many nets can throw a shadow.</summary>
+    private const int MostNets = 16;
+
     private static readonly Vector4 Square = new(-12, -24, 24, 48);
     private static readonly Vector4 Whole = new(-Reach, -Reach, 2 * Reach, 2 * Reach);
 
@@ -18,12 +22,12 @@ internal sealed class Ground : IDisposable
     private readonly GpuMesh squareMesh = Sheet(Square, null);
     private readonly GpuMesh wholeMesh = Sheet(Whole, Square);
 
-    public Ground(GroundPlan plan, LightMap map, View light)
+    public Ground(GroundPlan plan, LightMap map, View light, IReadOnlyList<Netting> nets)
     {
         this.plan = plan;
         detail = Painting.Paint("grass_detail.frag", 512, 512, light, static _ => { });
-        square = Paint(Square, 2048, map, light);
-        whole = Paint(Whole, 2048, map, light);
+        square = Paint(Square, 2048, map, light, nets);
+        whole = Paint(Whole, 1024, map, light, nets);
     }
 
     /// <summary>Blades and tufts, which others may use as a pattern of wear.</summary>
@@ -57,15 +61,32 @@ internal sealed class Ground : IDisposable
         mesh.Draw();
     }
 
-    private Painting Paint(Vector4 area, int size, LightMap map, View light) => Painting.Paint("ground_paint.frag", size, size, light, painter =>
+    private Painting Paint(Vector4 area, int size, LightMap map, View light, IReadOnlyList<Netting> nets) => Painting.Paint("ground_paint.frag", size, size, light, painter =>
     {
         painter.Set("area", area);
         painter.Set("turfColour", Rgba.Parse(plan.Turf));
         painter.Set("laneWidth", plan.LaneWidth);
         painter.Set("earthColour", Rgba.Parse(plan.Earth));
         painter.Set("lightMapSize", LightMap.Reach * 2);
+        SetNets(painter, nets);
         painter.SetTexture("lightMap", 0, map.Texture);
     });
+
+    private static void SetNets(SceneShader painter, IReadOnlyList<Netting> nets)
+    {
+        var ends = new Vector4[Math.Min(nets.Count, MostNets)];
+        for (var index = 0; index < ends.Length; index++)
+        {
+            var net = nets[index];
+            var (from, to) = (net.Transform.PointToWorld(new(-net.Width / 2, 0, 0)), net.Transform.PointToWorld(new(net.Width / 2, 0, 0)));
+            ends[index] = new Vector4(from.X, from.Z, to.X, to.Z);
+        }
+        painter.Set("netCount", ends.Length);
+        if (ends.Length == 0)
+            return;
+        painter.Set("nets", ends);
+        painter.Set("netHeight", nets[0].Height);
+    }
 
     /// <summary>A level sheet of cells; those inside the hole are left out.</summary>
     private static GpuMesh Sheet(Vector4 area, Vector4? hole)

@@ -33,7 +33,7 @@ internal sealed class StadiumLayer : ISceneLayer
         Dispose();
         name = wanted;
         if (name != "")
-            Build();
+            Build(world);
     }
 
     public void DrawSolid(View view)
@@ -41,7 +41,8 @@ internal sealed class StadiumLayer : ISceneLayer
         buildings?.Draw(view);
         ground?.Draw(view);
         markings?.Draw(view, lightMap!, ground!.Detail);
-        sky?.Draw(view);
+        if (view.SeesSky)
+            sky?.Draw(view);
     }
 
     public void DrawSeeThrough(View view)
@@ -62,7 +63,7 @@ internal sealed class StadiumLayer : ISceneLayer
         (sky, ground, markings, lightMap, buildings, crowd, trees) = (null, null, null, null, null, null, null);
     }
 
-    private void Build()
+    private void Build(World world)
     {
         plan = StadiumPlan.Read(name);
         var light = new View { Light = plan.Light };
@@ -86,7 +87,7 @@ internal sealed class StadiumLayer : ISceneLayer
         crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);
         sky = new Sky(plan.Sky, light);
-        ground = new Ground(plan.Ground, lightMap, light);
+        ground = new Ground(plan.Ground, lightMap, light, world.Drawn.Of<Netting>());
         markings = new Markings(plan.Ground.LaneWidth);
     }
 }

@@ -35,8 +35,8 @@ internal sealed class Surfaces : IDisposable
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.White);
-            // Pictures begin at the bottom, as walls do.
-            canvas.Scale(Side, -Side, 0, Side / 2f);
+            // Painters have a square of 1 by 1 that begins at the bottom, as walls do.
+            canvas.Scale(Side);
             Painters[name](canvas);
         }
         return painted[name] = Painting.Load(bitmap.GetPixelSpan(), Side, Side);
