@@ -21,6 +21,11 @@ public sealed partial class BallPathController
     private const float mSinglePitchPointerDiff = 0.32f;
     private const float mPitchPointerRedius = 0.42f;
 
+    private static readonly Vector2 SizeForBowler = new(2 * mPitchPointerRedius);
+
+    /// <summary>Seen from behind the bowler a round mark would be a line: a batsman's is long.</summary>
+    private static readonly Vector2 SizeForBatsman = SizeForBowler * new Vector2(1.5f, 4);
+
     /// <summary>The pitch marker.</summary>
     public Transform P3 = null!;
 
@@ -52,6 +57,7 @@ public sealed partial class BallPathController
         pitchMask.Transform.Position = OnGround(middle);
         P3.Position = OnGround(middle);
         P3.LocalScale = new Vector3(scale, 1, scale);
+        P3.Object.GetComponent<Decal>()!.Size = UserBats ? SizeForBatsman : SizeForBowler;
         mPointerPosDiff = rarity == Cricketer.Rarity.LEGENDARY ? default : DrawError(radius - mMinPitchPointerScale * mPitchPointerRedius);
         OnShowLenghtButton(true);
         SetMarkerActiveState(true);

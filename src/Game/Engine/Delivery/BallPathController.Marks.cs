@@ -55,7 +55,6 @@ public sealed partial class BallPathController
     {
         P3 = Mark<Decal>("pitch marker").Transform;
         P3.Object.GetComponent<Decal>()!.Material = new Material { Texture = "marks/pitch_marker" };
-        P3.Object.GetComponent<Decal>()!.Size = new(2 * mPitchPointerRedius);
         pitchMask = Mark<Decal>("pitch region");
         pitchMask.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
         scuff = Mark<Decal>("scuff");
