@@ -4,27 +4,30 @@ namespace Game.Match;
 internal static class BackgroundWriter
 {
     private static readonly Queue<Action> Writes = new();
-    private static Thread? writer;
+    private static bool isWriting;
+
+    static BackgroundWriter() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
 
     public static void Write(Action write)
     {
         lock (Writes)
         {
             Writes.Enqueue(write);
-            if (writer != null)
+            if (isWriting)
                 return;
-            writer = new Thread(WriteAll) { Name = "Match files" };
-            writer.Start();
+            isWriting = true;
         }
+
+        // A thread of its own would hold up the caller until it runs: on a busy machine, for several ticks.
+        ThreadPool.QueueUserWorkItem(_ => WriteAll());
     }
 
     /// <summary>Waits until everything asked for so far is written.</summary>
     public static void Finish()
     {
-        Thread? last;
         lock (Writes)
-            last = writer;
-        last?.Join();
+            while (isWriting)
+                Monitor.Wait(Writes);
     }
 
     private static void WriteAll()
@@ -39,7 +42,8 @@ internal static class BackgroundWriter
         {
             if (Writes.TryDequeue(out var write))
                 return write;
-            writer = null;
+            isWriting = false;
+            Monitor.PulseAll(Writes);
             return null;
         }
     }
