@@ -9,6 +9,7 @@ IEnumerable<Measurement> all =
     .. DeliveryMeasurements.All,
     .. MatchMeasurements.All,
     .. ScreenMeasurements.All,
+    .. FieldMeasurements.All,
 ];
 
 foreach (var measurement in all.Where(candidate => args.Length == 0 || args.Any(candidate.Name.Contains)))

@@ -6,17 +6,17 @@ namespace Sculpt;
 /// <summary>The bars before a batsman's face: thin tubes, bent round the chin.</summary>
 public static class Grille
 {
-    private const int Sides = 5;
-    private const int Joints = 12;
     private const float Thickness = 0.0052f;
 
-    public static Mesh Build()
+    /// <param name="joints">Pieces along each bar.</param>
+    /// <param name="sides">Faces round it.</param>
+    public static Mesh Build(int joints, int sides)
     {
         var mesh = new Mesh([], []);
         foreach (var (y, forward) in new[] { (2.262f, 0.175f), (2.222f, 0.186f), (2.182f, 0.186f), (2.142f, 0.172f) })
-            AddTube(mesh, t => Curve(t, y, forward));
-        AddTube(mesh, t => new Vector3(0.046f, float.Lerp(2.262f, 2.142f, t), Curve(0.31f, 0, 0.186f).Z - 0.004f + MathF.Sin(t * MathF.PI) * 0.008f));
-        AddTube(mesh, t => new Vector3(-0.046f, float.Lerp(2.262f, 2.142f, t), Curve(0.31f, 0, 0.186f).Z - 0.004f + MathF.Sin(t * MathF.PI) * 0.008f));
+            AddTube(mesh, joints, sides, t => Curve(t, y, forward));
+        AddTube(mesh, joints, sides, t => new Vector3(0.046f, float.Lerp(2.262f, 2.142f, t), Curve(0.31f, 0, 0.186f).Z - 0.004f + MathF.Sin(t * MathF.PI) * 0.008f));
+        AddTube(mesh, joints, sides, t => new Vector3(-0.046f, float.Lerp(2.262f, 2.142f, t), Curve(0.31f, 0, 0.186f).Z - 0.004f + MathF.Sin(t * MathF.PI) * 0.008f));
         return mesh;
     }
 
@@ -29,23 +29,23 @@ public static class Grille
         return new Vector3(MathF.Sin(angle) * 0.128f, y + MathF.Pow(MathF.Abs(MathF.Sin(angle)), 6) * 0.02f, MathF.Pow(MathF.Cos(angle), 0.8f) * (forward - 0.02f) + 0.02f);
     }
 
-    private static void AddTube(Mesh mesh, Func<float, Vector3> line)
+    private static void AddTube(Mesh mesh, int joints, int sides, Func<float, Vector3> line)
     {
-        for (var joint = 0; joint <= Joints; joint++)
+        for (var joint = 0; joint <= joints; joint++)
         {
-            var t = joint / (float)Joints;
+            var t = joint / (float)joints;
             var way = Vector3.Normalize(line(Math.Min(1, t + 0.01f)) - line(Math.Max(0, t - 0.01f)));
             var side = Vector3.Normalize(Vector3.Cross(way, MathF.Abs(way.Y) > 0.8f ? Vector3.UnitX : Vector3.UnitY));
             var up = Vector3.Cross(side, way);
-            for (var corner = 0; corner < Sides; corner++)
+            for (var corner = 0; corner < sides; corner++)
             {
-                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Sides);
+                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / sides);
                 var point = mesh.Points.Count;
                 mesh.Points.Add(line(t) + (side * cos + up * sin) * Thickness);
-                if (joint == Joints)
+                if (joint == joints)
                     continue;
-                var next = point - corner + (corner + 1) % Sides;
-                mesh.Triangles.AddRange([point, next, point + Sides, next, next + Sides, point + Sides]);
+                var next = point - corner + (corner + 1) % sides;
+                mesh.Triangles.AddRange([point, next, point + sides, next, next + sides, point + sides]);
             }
         }
     }

@@ -3,6 +3,7 @@ using Sculpt;
 using Sculpt.Shapes;
 
 // Shapes every figure anew and writes it for the game: dotnet run --project tools/sculpt -c Release
+const float MiddleShare = 0.38f;
 var folder = args.Length > 0 ? args[0] : Path.Combine("content", "figures");
 var hair = HeadGearShapes.All.Where(part => part.Name.StartsWith("hair", StringComparison.Ordinal)).ToArray();
 Part[] parts =
@@ -15,7 +16,7 @@ Part[] parts =
 Field body = point => Math.Min(Math.Min(ClothShapes.Shirt.Shape(point), ClothShapes.Trousers.Shape(point)), Math.Min(HeadShapes.Head(point), GearShapes.Shoes.Shape(point)));
 var bars = new Part("helmet", point => 1, default, default, 1, 0, Bones.Head, Grille.Map);
 
-var pieces = parts.Select(part => (part.Name, Details: Shape(part))).Append((bars.Name, Details: [Baker.Bake(Grille.Build(), bars, normals: null, point => 1)])).ToList();
+var pieces = parts.Select(part => (part.Name, Details: Shape(part))).Append((bars.Name, Details: [Bars(joints: 12, sides: 5), Bars(joints: 6, sides: 3)])).ToList();
 pieces.Add(("lettering", [.. pieces.First(piece => piece.Name == ClothShapes.Shirt.Name).Details.Select(Lettering.Cut)]));
 var meshes = pieces.GroupBy(piece => piece.Name).Select(group => new FigureMesh(group.Key,
     [.. Enumerable.Range(0, group.Max(piece => piece.Details.Count)).Select(level => Baker.Join(group.Where(piece => piece.Details.Count > level).Select(piece => piece.Details[level])))])).ToArray();
@@ -30,7 +31,11 @@ List<FigureMesh.Detail> Shape(Part part)
     Field surroundings = part.Bones == Bones.Prop ? part.Shape : point => Math.Min(part.Shape(point), body(point));
     var near = Simplifier.Reduce(Mesher.Build(part.Shape, part.Low, part.High, part.Cell), part.Triangles);
     List<FigureMesh.Detail> details = [Baker.Bake(near, part, part.Shape, surroundings)];
+    var middle = Simplifier.Reduce(near, (int)(part.Triangles * MiddleShare));
+    details.Add(Baker.Bake(middle, part, part.Shape, surroundings));
     if (part.FarTriangles > 0)
-        details.Add(Baker.Bake(Simplifier.Reduce(near, part.FarTriangles), part, part.Shape, surroundings));
+        details.Add(Baker.Bake(Simplifier.Reduce(middle, part.FarTriangles), part, part.Shape, surroundings));
     return details;
 }
+
+FigureMesh.Detail Bars(int joints, int sides) => Baker.Bake(Grille.Build(joints, sides), bars, normals: null, point => 1);

@@ -6,8 +6,8 @@ namespace Desktop.Drawing.Figures;
 /// <summary>The pieces of figures, on the graphics card once somebody wears them.</summary>
 internal sealed class FigureMeshes : IDisposable
 {
-    // Below this height on the screen the coarse copy looks the same.
-    private const float FarHeight = 130;
+    // Below these heights on the screen, in pixels, a coarser copy looks the same.
+    private static readonly float[] Heights = [560, 120];
 
     private const string Lettering = "lettering";
 
@@ -37,10 +37,16 @@ internal sealed class FigureMeshes : IDisposable
         public bool IsCutOut => isCutOut;
 
         /// <summary>The copy that will do for a figure of that height on the screen; none for a detail that can't be seen.</summary>
-        public GpuMesh? For(float pixelsHigh) => pixelsHigh > FarHeight ? details[0] : details.Length > 1 ? details[^1] : null;
+        public GpuMesh? For(float pixelsHigh)
+        {
+            var level = 0;
+            while (level < Heights.Length && pixelsHigh < Heights[level])
+                level++;
+            return level < details.Length ? details[level] : null;
+        }
 
         /// <summary>What throws the shadow; small things throw none.</summary>
-        public GpuMesh? Coarse => details.Length > 1 && !isCutOut ? details[^1] : null;
+        public GpuMesh? Coarse => details.Length > Heights.Length && !isCutOut ? details[^1] : null;
 
         public void Dispose()
         {
