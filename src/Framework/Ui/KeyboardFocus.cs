@@ -16,6 +16,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
 
     private readonly List<Control> reachable = [];
     private Control? cameFrom;
+    private Control? pressed;
 
     public Control? Current { get; private set; }
 
@@ -53,8 +54,24 @@ internal sealed class KeyboardFocus(UiSystem ui)
         foreach (var (key, direction) in Arrows)
             if (input.WentDown(key))
                 Move(direction);
-        if ((input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && IsShown && IsReachable(Current))
-            Current!.Submit();
+        Press(input);
+    }
+
+    /// <summary>Enter and Space act like a finger on the middle of the control, so it looks and sounds pressed too.</summary>
+    private void Press(PlayerInput input)
+    {
+        if (pressed != null && (input.WentUp(Key.Enter) || input.WentUp(Key.Space)))
+        {
+            var released = pressed;
+            pressed = null;
+            if (released.IsActive)
+                PointerTargets.Tell(released, released.Bounds.Size / 2, static (target, middle) => target.PointerUp(middle, inside: true));
+            released.PointerLeft();
+        }
+        if ((!input.WentDown(Key.Enter) && !input.WentDown(Key.Space)) || !IsShown || !IsReachable(Current) || Current is not (Button or Toggle or InputField))
+            return;
+        pressed = Current;
+        PointerTargets.Tell(pressed, pressed.Bounds.Size / 2, static (target, middle) => target.PointerDown(middle));
     }
 
     /// <summary>Goes into a popup that came in front, and back to where it was when the popup has gone.</summary>

@@ -51,7 +51,7 @@ internal sealed class PointerRouter(UiSystem ui)
             return;
         pressed = under;
         pressedAt = point;
-        Tell(under, point, static (target, local) => target.PointerDown(local));
+        PointerTargets.Tell(under, HitTest.PointIn(under, point), static (target, local) => target.PointerDown(local));
     }
 
     private void Move(Vector2 point, Vector2 move)
@@ -69,7 +69,7 @@ internal sealed class PointerRouter(UiSystem ui)
             Release(point, mayClick: false);
             return;
         }
-        Tell(pressed, point, static (target, local) => target.PointerMoved(local));
+        PointerTargets.Tell(pressed, HitTest.PointIn(pressed, point), static (target, local) => target.PointerMoved(local));
     }
 
     private void LetGo(Vector2 point)
@@ -85,15 +85,7 @@ internal sealed class PointerRouter(UiSystem ui)
         if (released is not { IsActive: true })
             return;
         var inside = mayClick && HitTest.IsInside(released, HitTest.PointIn(released, point));
-        Tell(released, point, inside ? static (target, local) => target.PointerUp(local, true) : static (target, local) => target.PointerUp(local, false));
-    }
-
-    private static void Tell(Widget widget, Vector2 point, Action<IPointerTarget, Vector2> what)
-    {
-        var local = HitTest.PointIn(widget, point);
-        for (var index = 0; index < widget.Object.Components.Count; index++)
-            if (widget.Object.Components[index] is IPointerTarget target && widget.Object.Components[index].IsActive)
-                World.Current.Guard(target, () => what(target, local));
+        PointerTargets.Tell(released, HitTest.PointIn(released, point), inside ? static (target, local) => target.PointerUp(local, true) : static (target, local) => target.PointerUp(local, false));
     }
 
     private static void Scroll(Widget? under, float notches)

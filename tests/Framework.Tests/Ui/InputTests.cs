@@ -96,7 +96,6 @@ public class InputTests
             world.Input.Type(letter);
         Type(Key.Left, Key.Backspace, Key.Escape);
         Assert.Equal(["Ravl"], pressed);
-        Assert.False(world.Input.WentDown(Key.Escape));
     }
 
     private Button AddButton(string name, float top, Widget? parent = null)
@@ -124,8 +123,7 @@ public class InputTests
             world.Input.Press(key);
             world.Tick();
             world.Input.Release(key);
-            if (key != keys[^1])
-                world.Tick();
+            world.Tick();
         }
     }
 }

@@ -60,7 +60,7 @@ public abstract class Control : Panel, IPointerTarget
 
     public virtual void PointerUp(Vector2 point, bool inside) => ShowState(inside, pressed: false);
 
-    /// <summary>Enter or Space while it has the focus.</summary>
+    /// <summary>What a click on it does.</summary>
     public virtual void Submit()
     {
     }

@@ -10,9 +10,13 @@ public interface IPointerTarget
 {
     void PointerDown(Vector2 point);
 
-    void PointerMoved(Vector2 point);
+    void PointerMoved(Vector2 point)
+    {
+    }
 
-    void PointerUp(Vector2 point, bool inside);
+    void PointerUp(Vector2 point, bool inside)
+    {
+    }
 }
 
 /// <summary>Decides whether a point of its widget counts as hit, for controls that are no rectangles.</summary>

@@ -68,10 +68,6 @@ public sealed class ScrollButton : Component, IPointerTarget
             repeat = StartTask(Repeat());
     }
 
-    public void PointerMoved(Vector2 point)
-    {
-    }
-
     public void PointerUp(Vector2 point, bool inside) => Stop();
 
     protected override void Created() => button = GetComponent<Button>()!;
