@@ -23,8 +23,7 @@ public sealed class LoadHome : Component
         yield return Wait.For(() => tables.FetchInitiaLaunchDataSuccess() && ProfileManager.Instance.mIsInitUserProfileResult);
         if (ProfileManager.Instance.pIsUserBlock)
             yield break;
-        var rolling = bar?.PlayProgressiveLoadingAnimation(1);
-        yield return Wait.For(() => rolling is not { IsDone: false });
+        bar?.PlayProgressiveLoadingAnimation(1);
         MainContoller.pInstance.SwitchScene(SceneNames.Home);
     }
 }

@@ -6,7 +6,7 @@ namespace Game.App.Launch;
 /// <summary>Shows how far the start of the game is: a bar, and a ball that rolls at its head.</summary>
 public sealed class LoadingBar : Component
 {
-    public float progressSpeed = 0.2f;
+    public float progressSpeed = 0.12f;
 
     /// <summary>The whole way, and the part of it that is done.</summary>
     public Widget _Track = null!;
@@ -16,10 +16,10 @@ public sealed class LoadingBar : Component
     private float shown;
 
     /// <summary>Rolls on to a part of the way, 0 to 1.</summary>
-    public Tween PlayProgressiveLoadingAnimation(float value)
+    public void PlayProgressiveLoadingAnimation(float value)
     {
         var from = shown;
-        return Tween.Start(Object, progressSpeed, t => Show(float.Lerp(from, value, t)), Clocks.Screen).Replacing("progress");
+        Tween.Start(Object, progressSpeed, t => Show(float.Lerp(from, value, t)), Clocks.Screen).Replacing("progress");
     }
 
     private void Show(float progress)

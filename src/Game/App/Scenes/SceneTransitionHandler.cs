@@ -7,7 +7,7 @@ namespace Game.App.Scenes;
 public sealed class SceneTransitionHandler : Component
 {
     /// <summary>Fades a second.</summary>
-    public float _FadeSpeed = 6;
+    public float _FadeSpeed = 8;
 
     /// <summary>Lies over everything.</summary>
     public Widget _FullSceenRect = null!;
