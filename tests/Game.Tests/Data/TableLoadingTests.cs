@@ -48,11 +48,7 @@ public class TableLoadingTests : IDisposable
     [InlineData("{\"Items\": [{\"mUserXPRequired\": \"many\"}]}", "mUserXPRequired")]
     public void A_damaged_download_gives_way_to_the_copy_that_came_with_the_game(string text, string reason)
     {
-        var files = FileManager.Instance;
-        files._Offline = false;
-        var downloaded = DataFolder.PathOf($"CMS/ver{files._VersionString}/BalancingFiles/LevelUpData.json");
-        Directory.CreateDirectory(Path.GetDirectoryName(downloaded)!);
-        File.WriteAllText(downloaded, text);
+        Download("LevelUpData", text);
         tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
         Assert.Equal(100, Store.GetLevelUpInfoCount());
         var complaint = Assert.Single(tables.Complaints);
@@ -98,5 +94,27 @@ public class TableLoadingTests : IDisposable
         RemoteConfigHandler.Values["KEY_BAT_COLLIDER_DETAILS"] = "NA";
         Store.FetchInitiaLaunchData();
         Assert.Same(own, Store.GetBattingShotOutputHolderObj());
+    }
+
+    [Fact]
+    public void Series_are_read_in_the_order_of_their_list_and_a_bad_one_is_left_out()
+    {
+        Download("Series_A", """{"Items": [{"SeasonId": "a", "FixtureDetails": [{"ChallengeDetails": [{"Metrics": "SIX", "Count": "3"}]}]}]}""");
+        Download("Series_B", """{"Items": [{"SeasonId": "b", "FixtureDetails": [{"ChallengeDetails": [{"Metrics": "SIXES", "Count": "3"}]}]}]}""");
+        Download("Series_C", """{"Items": [{"SeasonId": "c"}, {"SeasonId": "d"}]}""");
+        Store.mGlobalDataInstance._SeasonDataFileName = ["Series_C", "Series_B", "Series_A"];
+        Assert.False(Store.FetchSeasonRelatedDataSuccess());
+        tables.Fetch(Store.FetchSeasonRelatedData, Store.FetchSeasonRelatedDataSuccess);
+        Assert.Equal(["c", "a"], Store.mSeasonModeData.Select(season => season.SeasonId));
+        Assert.Contains(tables.Complaints, complaint => complaint.Contains("Series_B", StringComparison.Ordinal));
+    }
+
+    /// <summary>Puts a file where the game keeps what it has downloaded.</summary>
+    private static void Download(string name, string text)
+    {
+        FileManager.Instance._Offline = false;
+        var path = DataFolder.PathOf($"CMS/ver{FileManager.Instance._VersionString}/BalancingFiles/{name}.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 }

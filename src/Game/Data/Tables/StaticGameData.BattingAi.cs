@@ -13,9 +13,9 @@ public sealed partial class StaticGameData
 
     /// <summary>The run rates of the computer's score after so many wins in a row.</summary>
     public AIScoreCalculationData GetAIScoreCalData(int winStreak) =>
-        mList_AIScoreCalculationData[Math.Clamp(winStreak, 0, mList_AIScoreCalculationData.Count - 1)];
+        mList_AIScoreCalculationData.Take(Math.Max(winStreak, 0) + 1).LastOrDefault() ?? new();
 
-    public int GetMaxWinstreak() => mList_AIScoreCalculationData[^1]._WinStreakCnt;
+    public int GetMaxWinstreak() => mList_AIScoreCalculationData.LastOrDefault()?._WinStreakCnt ?? 0;
 
     /// <summary>A simulated match is always played at the hardest level.</summary>
     public List<BattingAIScaleData> GetBattingAIScaleListWIthDifficulty()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Career;
 using Game.Match;
 
@@ -18,11 +17,8 @@ public sealed partial class StaticGameData
     public LegendaryModeMatchData GetLegendaryMatchInfo(int index) => mList_LegendaryMatchData[index];
 
     /// <summary>A match by its place in a set: item "M7" is the seventh match.</summary>
-    public LegendaryModeMatchData GetLegendaryMatchInfo(int setIndex, int itemIndex)
-    {
-        var item = mList_LegendarySetOfMatchesData[setIndex].mMatchIds.Split(',')[itemIndex];
-        return mList_LegendaryMatchData[int.Parse(item.TrimStart('M'), CultureInfo.InvariantCulture) - 1];
-    }
+    public LegendaryModeMatchData GetLegendaryMatchInfo(int setIndex, int itemIndex) =>
+        mList_LegendaryMatchData[mList_LegendarySetOfMatchesData[setIndex].GetContentIdArray()[itemIndex]._Id - 1];
 
     public int GetLegendaryMatchCount() => mList_LegendaryMatchData.Count;
 

@@ -30,6 +30,12 @@ public sealed partial class StaticGameData
         });
     }
 
-    /// <summary>A file holds one season.</summary>
-    private static void KeepSeason(StaticGameData data, List<SeasonModeData> rows) => data.mSeasonModeData.AddRange(rows.Take(1));
+    /// <summary>A file holds one season. Challenges that can't be understood refuse it here, not when a match begins.</summary>
+    private static void KeepSeason(StaticGameData data, List<SeasonModeData> rows)
+    {
+        var season = rows.Take(1).ToArray();
+        foreach (var fixture in season.SelectMany(row => row.FixtureDetails))
+            data.ParsePlayOffChallengesData(fixture.ChallengeDetails);
+        data.mSeasonModeData.AddRange(season);
+    }
 }
