@@ -46,6 +46,7 @@ internal sealed class WindowInput
             Pass(Raylib.IsMouseButtonPressed(window), Raylib.IsMouseButtonReleased(window), game);
         foreach (var (window, game) in Keys)
             Pass(Raylib.IsKeyPressed(window), Raylib.IsKeyReleased(window), game);
+        ReadQuickKeys();
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter))
                 input.Type(new Rune(letter));
@@ -58,6 +59,14 @@ internal sealed class WindowInput
 
     private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
         Enumerable.Range(0, count).Select(index => (first + index, game + index));
+
+    /// <summary>A key that went down and up again within one frame stands only in the list of presses.</summary>
+    private void ReadQuickKeys()
+    {
+        for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
+            if (!Raylib.IsKeyDown(key) && Array.Find(Keys, known => known.Window == key) is { Game: not Key.None } quick)
+                Pass(pressed: true, released: true, quick.Game);
+    }
 
     private void Pass(bool pressed, bool released, Key key)
     {

@@ -19,8 +19,9 @@ internal sealed class BoxPaints : IDisposable
         shape = Shape(style, size, inset: 0);
         rim = Shape(style, size, style.BorderWidth / 2);
         var place = SKRect.Create(size.X, size.Y);
-        AddSoft(style.Shadow);
-        AddSoft(style.Glow);
+        AddSoft(style.Shadow, SKBlurStyle.Normal);
+        // Light around a see-through box must not fill it.
+        AddSoft(style.Glow, SKBlurStyle.Outer);
         if (style.Fill is { } fill)
             Add(fill, place, style.FillAngle, shape, new SKPaint { IsAntialias = true });
         if (style is { Border: { } border, BorderWidth: > 0 })
@@ -56,10 +57,10 @@ internal sealed class BoxPaints : IDisposable
         return new SKRoundRect(SKRect.Create(inset, inset, size.X - inset * 2, size.Y - inset * 2), radius);
     }
 
-    private void AddSoft(Shadow? soft)
+    private void AddSoft(Shadow? soft, SKBlurStyle blur)
     {
         if (soft != null)
-            layers.Add((new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(soft.Blur) }, shape, soft.Offset, soft.Colour));
+            layers.Add((new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(soft.Blur, blur) }, shape, soft.Offset, soft.Colour));
     }
 
     private void Add(Gradient colours, SKRect place, float angle, SKRoundRect path, SKPaint paint)

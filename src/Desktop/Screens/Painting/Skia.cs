@@ -18,7 +18,8 @@ internal static class Skia
     public static SKMatrix ToSkia(this in Matrix3x2 matrix) =>
         new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
 
-    public static SKMaskFilter? Blur(float blur) => blur <= 0 ? null : SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * SigmaPerBlur);
+    public static SKMaskFilter? Blur(float blur, SKBlurStyle style = SKBlurStyle.Normal) =>
+        blur <= 0 ? null : SKMaskFilter.CreateBlur(style, blur * SigmaPerBlur);
 
     /// <summary>Runs through a rectangle, from its top down or turned to the right by an angle.</summary>
     public static SKShader Shader(this Gradient gradient, SKRect place, float angle = 0)
