@@ -7,6 +7,8 @@ namespace Game.App.Scenes;
 /// <summary>Stands in front while the next scene gets ready: brings in its files, then the scene itself.</summary>
 public sealed class Loading : Component
 {
+    private const float SecondsToBeSeen = 0.1f;
+
     public Picture _ImageLoading = null!;
     public string _StadiumDayModeImg = "";
     public string _StadiumNightModeImg = "";
@@ -40,7 +42,12 @@ public sealed class Loading : Component
     private IEnumerator<Wait> LoadingNext(string target)
     {
         if (target == SceneNames.Match)
+        {
             yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBallPhysicsCheckPoint)));
+            // Building the ground keeps the machine busy: until then this scene must be seen, not its half-lit beginning.
+            yield return Wait.For(static () => !MainContoller.pInstance.IsFading);
+            yield return Wait.Seconds(SecondsToBeSeen, Clocks.Screen);
+        }
         var load = World.Current.Scenes.Load(target, additive: true);
         yield return Wait.For(() => load.IsDone);
         World.Current.Scenes.SetActive(load.Scene!);

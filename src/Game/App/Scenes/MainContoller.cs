@@ -24,6 +24,9 @@ public sealed class MainContoller : Singleton<MainContoller>
     /// <summary>The screen that the home scene shows now.</summary>
     public int pCurrentScreenID { get; set; }
 
+    /// <summary>The picture is getting darker or lighter.</summary>
+    public bool IsFading => mHandler.IsFading;
+
     /// <summary>Leaves all scenes for another one. It happens over the next ticks; a later call takes its place.</summary>
     public void SwitchScene(string sceneName)
     {
