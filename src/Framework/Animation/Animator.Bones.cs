@@ -70,8 +70,6 @@ public sealed partial class Animator
         blendLeft = blendLength = state == AnimationState.None ? 0 : seconds;
     }
 
-    private void AdvanceBlend(float seconds) => blendLeft = Math.Max(0, blendLeft - seconds);
-
     private void Solve(float time, float left, BonePose[] result)
     {
         Sample(state, time, IsMirrored, pose);

@@ -92,16 +92,13 @@ public sealed partial class Animator : Component
 
     private void MoveOn(float seconds)
     {
-        if (seconds == 0 || Speed == 0)
-        {
-            timeBefore = NormalizedTime;
-            return;
-        }
         var before = timeBefore = NormalizedTime;
+        if (seconds == 0 || (Speed == 0 && blendLeft == 0))
+            return;
         NormalizedTime += seconds * Speed / state.Seconds;
         if (!state.Clip.IsLooping && NormalizedTime > 1)
             NormalizedTime = Math.Max(before, 1);
-        AdvanceBlend(seconds);
+        blendLeft = Math.Max(0, blendLeft - seconds);
         PoseChanged();
         if (HasRootMotion)
             Travel(before, NormalizedTime);

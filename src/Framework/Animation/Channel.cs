@@ -24,7 +24,7 @@ internal sealed class Channel
         for (var index = 1; index < values.Length - 1; index++)
             if (!keys[index].IsStill)
                 speeds[index] = Speed(Slope(index - 1), Slope(index));
-        if (isLooping && values.Length > 2 && !keys[0].IsStill)
+        if (isLooping && values.Length > 1 && !keys[0].IsStill)
             speeds[0] = speeds[^1] = Speed(Slope(values.Length - 2) * (isTurn && Vector4.Dot(values[0], values[^1]) < 0 ? -1 : 1), Slope(0));
     }
 

@@ -6,7 +6,7 @@ namespace Framework.Animation;
 /// Reads what a kind of figure can do: lines such as "state tap tap_bat speed 1.2", "from tap to idle after 1" and
 /// "from any to hurt when Bowled1Trigger".
 /// </summary>
-internal static class StateReader
+public static class StateReader
 {
     private const string AnyState = "any";
 

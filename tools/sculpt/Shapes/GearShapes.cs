@@ -28,7 +28,12 @@ public static class GearShapes
         FarTriangles = 300,
     };
 
-    public static readonly Part Bat = new("bat", BatShape().At, new(-0.12f, -0.10f, -0.22f), new(0.12f, 0.07f, 1.10f), 0.0075f, 1100, Bones.Prop, OnBat) { FarTriangles = 160 };
+    public static readonly Part Bat = new("bat", BatShape().At, new(-0.12f, -0.10f, -0.22f), new(0.12f, 0.07f, 1.10f), 0.0075f, 1100, Bones.Prop, p => OnBat(p, isFace: false))
+    {
+        FarTriangles = 160,
+        Seam = point => point.Y - 0.008f,
+        MapBeyondSeam = p => OnBat(p, isFace: true),
+    };
 
     private static Clay ShoeShape() => new Clay()
         .Add(0, Cone(new(0.125f, 0.062f, -0.055f), 0.050f, new(0.130f, 0.058f, 0.10f), 0.052f))
@@ -80,9 +85,6 @@ public static class GearShapes
 
     private static Vector2 OnPad(Vector3 p) => FigureMap.In(FigureMap.Pad, 0.5f + MathF.Atan2(MathF.Abs(p.X) - LegX, p.Z + 0.02f) / MathF.PI * 0.8f, (1.0f - p.Y) / 0.95f);
 
-    private static Vector2 OnBat(Vector3 p)
-    {
-        var across = 0.25f + p.X / 0.17f * 0.46f;
-        return FigureMap.In(FigureMap.Bat, p.Y > 0.008f ? across : 0.5f + across, (p.Z + 0.2f) / 1.25f);
-    }
+    private static Vector2 OnBat(Vector3 p, bool isFace) =>
+        FigureMap.In(FigureMap.Bat, (isFace ? 0.25f : 0.75f) + p.X / 0.17f * 0.44f, (p.Z + 0.2f) / 1.25f);
 }

@@ -67,7 +67,7 @@ internal static class FigureExhibit
             var place = new Vector3(moment * 60, 0, 0);
             var figure = Make(wanted.Who("batsman"), place);
             var animator = figure.GetComponent<Animator>()!;
-            animator.Play(clips[moment % clips.Length], clips.Length > 1 ? wanted.From : float.Lerp(wanted.From, wanted.To, moment / (count - 1f)));
+            animator.CrossFade(clips[moment % clips.Length], seconds: 0, clips.Length > 1 ? wanted.From : float.Lerp(wanted.From, wanted.To, moment / (count - 1f)));
             animator.Speed = 0;
             var cell = new ViewRectangle(moment % across / (float)across, 1 - (1 + moment / across) / (float)down, 1f / across, 1f / down);
             AddCamera(wanted, place + wanted.Middle, cell, 4.8f, 1.3f, wanted.Who("batsman") == CharacterTemplates.Batsman ? 33 : 37);
