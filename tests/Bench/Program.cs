@@ -7,6 +7,7 @@ IEnumerable<Measurement> all =
     .. TickMeasurements.All,
     .. BattingMeasurements.All,
     .. DeliveryMeasurements.All,
+    .. NetsMeasurements.All,
     .. MatchMeasurements.All,
     .. ScreenMeasurements.All,
     .. FieldMeasurements.All,

@@ -102,7 +102,7 @@ public sealed partial class Animator : Component
         PoseChanged();
         if (HasRootMotion)
             Travel(before, NormalizedTime);
-        if (state.Clip.Events.Count > 0)
+        if (state.Clip.Events.Length > 0)
             RaiseEvents(before, NormalizedTime);
     }
 

@@ -8,7 +8,7 @@ public sealed class Clip
     private readonly (Control Control, Channel Channel)[] channels;
     private readonly Channel? travel;
 
-    internal Clip(string name, float seconds, bool isLooping, IEnumerable<(Control Control, Channel Channel)> channels, IReadOnlyList<(float Seconds, string Name)> events)
+    internal Clip(string name, float seconds, bool isLooping, IEnumerable<(Control Control, Channel Channel)> channels, (float Seconds, string Name)[] events)
     {
         Name = name;
         Seconds = seconds;
@@ -27,7 +27,7 @@ public sealed class Clip
 
     public bool IsLooping { get; }
 
-    public IReadOnlyList<(float Seconds, string Name)> Events { get; }
+    public (float Seconds, string Name)[] Events { get; }
 
     /// <summary>The pose at a moment, seen from where the figure has travelled to by then.</summary>
     public void Sample(float seconds, Pose pose)

@@ -64,7 +64,7 @@ internal sealed class ClipDraft
             channels[control] = ChannelOf(control);
         if (channels[Control.Travel] is { } travel && travel.First == travel.Last)
             channels.Remove(Control.Travel);
-        return new Clip(name, Seconds, IsLooping, channels.Select(pair => (pair.Key, pair.Value)), Events);
+        return new Clip(name, Seconds, IsLooping, channels.Select(pair => (pair.Key, pair.Value)), [.. Events]);
     }
 
     private Channel ChannelOf(Control control) => new(

@@ -65,7 +65,7 @@ public static class StateReader
         for (var index = 4; index < words.Length; index++)
             if (words[index] is "when" or "unless")
                 conditions.Add((words[index + 1], words[index] == "when" ? 1 : 0));
-        return new Transition(states.Find(words[3])) { After = After(words, "after") ?? -1, Conditions = conditions };
+        return new Transition(states.Find(words[3])) { After = After(words, "after") ?? -1, Conditions = [.. conditions] };
     }
 
     private static float? After(string[] words, string word) =>

@@ -7,5 +7,5 @@ internal sealed record Transition(AnimationState To)
     public float After { get; init; } = -1;
 
     /// <summary>Parameters and the values that they must have.</summary>
-    public IReadOnlyList<(string Parameter, float Value)> Conditions { get; init; } = [];
+    public (string Parameter, float Value)[] Conditions { get; init; } = [];
 }

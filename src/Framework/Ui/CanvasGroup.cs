@@ -4,21 +4,28 @@ namespace Framework.Ui;
 public sealed class CanvasGroup : Component
 {
     private float alpha = 1;
+    private bool blocksPointer = true;
 
     public float Alpha
     {
         get => alpha;
-        set
-        {
-            if (alpha == value)
-                return;
-            alpha = value;
-            GetComponent<Widget>()?.MarkChanged();
-        }
+        set => Change(ref alpha, value);
     }
 
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>False lets the pointer through to what lies behind.</summary>
-    public bool BlocksPointer { get; set; } = true;
+    public bool BlocksPointer
+    {
+        get => blocksPointer;
+        set => Change(ref blocksPointer, value);
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        GetComponent<Widget>()?.MarkChanged();
+    }
 }

@@ -9,6 +9,7 @@ internal sealed class PointerRouter(UiSystem ui)
     /// <summary>Points after which a press on a scrolling list turns into a drag of the list.</summary>
     private const float DragDistance = 14;
 
+    private (Vector2 Point, long Revision, Widget? Widget) found = (default, -1, null);
     private Widget? hovered;
     private Widget? pressed;
     private ScrollView? dragged;
@@ -19,7 +20,7 @@ internal sealed class PointerRouter(UiSystem ui)
     public void Route(PlayerInput input)
     {
         var point = ui.Flip(input.Pointer);
-        var under = HitTest.Find(ui, point);
+        var under = WidgetUnder(point);
         IsOverWidget = under != null || pressed != null;
         Hover(under);
 
@@ -31,6 +32,14 @@ internal sealed class PointerRouter(UiSystem ui)
             LetGo(point);
         if (input.Wheel != 0)
             Scroll(under, input.Wheel);
+    }
+
+    /// <summary>What a pointer that stands still is over changes only with what is seen.</summary>
+    private Widget? WidgetUnder(Vector2 point)
+    {
+        if (found.Point != point || found.Revision != ui.Revision)
+            found = (point, ui.Revision, HitTest.Find(ui, point));
+        return found.Widget;
     }
 
     private void Hover(Widget? under)

@@ -15,6 +15,7 @@ public abstract partial class Widget : Component, ITransformWatcher
     private Signal? childrenChanged;
     private bool childrenAreStale = true;
     private bool isVisible = true;
+    private bool blocksPointer;
     private int order;
     private Rgba tint = Rgba.White;
     private BoxStyle? box;
@@ -62,7 +63,11 @@ public abstract partial class Widget : Component, ITransformWatcher
     }
 
     /// <summary>Clicks and touches stop here and don't reach what lies behind.</summary>
-    public bool BlocksPointer { get; set; }
+    public bool BlocksPointer
+    {
+        get => blocksPointer;
+        set => Change(ref blocksPointer, value);
+    }
 
     /// <summary>How far it is moved from its place in the layout: x right, y up.</summary>
     public Vector2 Offset

@@ -55,7 +55,7 @@ public sealed partial class GamePlayEventBroadcasting : Component
             BroadCastEvent(Event.BALL_HIGH_IN_AIR);
         if (Engine.batHitBall)
             Tell(Moment.BatOrMiss, Event.BAT_HIT_BALL);
-        else if (Engine.GetBallPos().Position.Z < BehindStrikerZ)
+        else if (Engine.currGameState != CEI_GAMESTATE.BOWLERRUN && Engine.GetBallPos().Position.Z < BehindStrikerZ)
             Tell(Moment.BatOrMiss, Event.BATSMAN_MISS);
         if (Engine.umpireInternalState == CEI_UMPIRE_GAMESTATES.UMPIRE_THIRD_UMPIRE)
             Tell(Moment.ThirdUmpire, Event.THIRD_UMPIRE_SIGNAL);

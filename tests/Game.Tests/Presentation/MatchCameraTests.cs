@@ -108,7 +108,7 @@ public class MatchCameraTests
     public void A_throw_is_seen_from_across_the_stumps(bool atKeepersEnd, float x, float z, float cameraZ)
     {
         net.Engine.mWicketKeeperScript.atKeepersEnd = atKeepersEnd;
-        director.ballPosition = new Vector3(x, 0, z);
+        net.Ball.Transform.Position = new Vector3(x, 0, z);
         director.SetKeeperCameraOn();
         Assert.Equal(cameraZ, camera.Transform.Position.Z, 0.01f);
         Assert.True(camera.Transform.Position.X * (x >= 0 ? 1 : -1) < 0, "It stands on the ball's side");

@@ -48,7 +48,15 @@ public sealed partial class ballphysicsScript
             ReadyForDelivery();
             doOnceBallRelease = false;
         }
-        Carry(Engine.mCoreBowlingScript.getHandPos());
+        StayInHand();
+    }
+
+    private void StayInHand()
+    {
+        if (Engine.mCoreBowlingScript.BowlingHand is { } hand)
+            PutInto(hand.Object);
+        else
+            Carry(Engine.mCoreBowlingScript.handPos);
     }
 
     private void ReadyForDelivery()
@@ -73,12 +81,12 @@ public sealed partial class ballphysicsScript
         if (!executeBallStatus)
         {
             if (mStateForNoBallControl == StateForNoBallControl.eEarly)
-                Carry(Engine.mCoreBowlingScript.getHandPos());
+                StayInHand();
             return;
         }
         if (!Engine.mCoreBowlingScript.throwActionStatus)
         {
-            Carry(Engine.mCoreBowlingScript.getHandPos());
+            StayInHand();
             return;
         }
         executeBallStatus = false;
@@ -90,6 +98,7 @@ public sealed partial class ballphysicsScript
         _fieldingOn = false;
         throwOn = false;
         ResetBall();
+        Transform.Rotation = Quaternion.Identity;
         Carry(Engine.mCoreBowlingScript.handPos);
         placeBefore = Transform.Position;
         mBallPathController.ThrowBall();

@@ -21,7 +21,7 @@ public sealed partial class ballphysicsScript
     public float throwTime = 1;
 
     /// <summary>How far the ball is from the middle of the pitch.</summary>
-    public float ballDistFromOrigin;
+    public float ballDistFromOrigin => (Transform.Position with { Y = 0 }).Length();
 
     private bool doOnceBounceOnRope = true;
     private bool doOnceFielderGiveUp = true;
@@ -48,13 +48,11 @@ public sealed partial class ballphysicsScript
 
     private void FollowToBoundary(float seconds)
     {
-        var place = Transform.Position;
-        ballDistFromOrigin = MathF.Sqrt(place.X * place.X + place.Z * place.Z);
         if (IsIn(CEI_GAMESTATE.INFIELDING))
             HopOverRope();
         if (boundaryIsCalled)
             HandToUmpire(seconds);
-        else if (ballDistFromOrigin > Pitch.Rope && (Engine.coreFieldingScriptRef.isSixOn || Engine.coreFieldingScriptRef.isFourOn))
+        else if ((Engine.coreFieldingScriptRef.isSixOn || Engine.coreFieldingScriptRef.isFourOn) && ballDistFromOrigin > Pitch.Rope)
             CallBoundary();
     }
 

@@ -19,7 +19,8 @@ public sealed partial class CoreCameraScript : Component
     public bool followBowlerCam;
 
     public Camera? mainCamera;
-    public Vector3 ballPosition;
+
+    public Vector3 ballPosition => Engine.GetBallPos().Position;
 
     private bool doOnceChangeCamera;
     private bool doOnceThirdUmpire;
@@ -88,7 +89,6 @@ public sealed partial class CoreCameraScript : Component
             return;
         if (Engine.currGameState == CEI_GAMESTATE.WAITFORSTARTBOWLING)
             ResetWaitForStartBowling();
-        ballPosition = Engine.GetBallPos().Position;
 
         if (ShowFixedShot())
             return;
