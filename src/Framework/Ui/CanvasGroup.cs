@@ -26,6 +26,8 @@ public sealed class CanvasGroup : Component
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        GetComponent<Widget>()?.MarkChanged();
+        // A template sets it before it sits on its object.
+        if (Object != null)
+            GetComponent<Widget>()?.MarkChanged();
     }
 }
