@@ -65,9 +65,6 @@ public sealed class UiSystem
     /// <summary>The control that the keyboard acts on.</summary>
     public Control? Focused => focus.Current;
 
-    /// <summary>True while the keyboard is in use, so that the focus is worth showing.</summary>
-    public bool ShowsFocus => focus.IsShown;
-
     /// <summary>The pointer is over a widget: a click there doesn't belong to the match.</summary>
     public bool HasPointer => pointer.IsOverWidget;
 

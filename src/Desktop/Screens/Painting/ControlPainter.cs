@@ -8,8 +8,6 @@ namespace Desktop.Screens;
 /// <summary>Draws the surfaces of buttons, toggles, sliders and the like in the state they are in.</summary>
 internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDisposable
 {
-    private const float FocusRingDistance = 6;
-
     private readonly SKPaint ink = new() { IsAntialias = true };
 
     public void Draw(SKCanvas canvas, Control control, float alpha)
@@ -40,7 +38,7 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
                 break;
         }
         if (control.Focus > 0 && look.Focused is { } ring)
-            boxes.Draw(canvas, ring, Around(whole, FocusRingDistance), Rgba.White, alpha * control.Focus);
+            boxes.Draw(canvas, ring, Around(whole, look.FocusDistance), Rgba.White, alpha * control.Focus);
     }
 
     public void Dispose() => ink.Dispose();
@@ -111,7 +109,7 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
     private void DrawTyped(SKCanvas canvas, InputField field, float alpha)
     {
         const float dimmed = 0.5f;
-        const float caretWidth = 3;
+        const float caretPerSize = 0.08f;
         if (field.Look.Text is not { } style)
             return;
         var (padding, height) = (field.Padding, field.Bounds.Height);
@@ -123,6 +121,6 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
             return;
         var before = shaper.Measure(field.Text[..field.Caret], style, style.Size, float.PositiveInfinity).X;
         ink.ColorF = style.Colour.ToSkia(alpha);
-        canvas.DrawRect(padding.Left + before, (height - style.Size) / 2, caretWidth, style.Size, ink);
+        canvas.DrawRect(padding.Left + before, (height - style.Size) / 2, style.Size * caretPerSize, style.Size, ink);
     }
 }

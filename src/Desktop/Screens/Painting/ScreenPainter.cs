@@ -9,7 +9,6 @@ namespace Desktop.Screens;
 internal sealed class ScreenPainter : IDisposable
 {
     private const float Unseen = 0.004f;
-    private const float DisabledAlpha = 0.45f;
 
     private readonly TextPainter texts;
     private readonly PicturePainter pictures;
@@ -60,7 +59,7 @@ internal sealed class ScreenPainter : IDisposable
     }
 
     private static float InsideOf(Widget widget, float alpha) =>
-        widget is Control { IsInteractable: false, ShowsStates: true } ? alpha * DisabledAlpha : alpha;
+        widget is Control { IsInteractable: false, ShowsStates: true } control ? alpha * control.Look.DisabledAlpha : alpha;
 
     /// <summary>Goes from the points of the parent to those of the widget, and tells how much of it is seen.</summary>
     private static float Enter(SKCanvas canvas, Widget widget, float alpha)

@@ -50,8 +50,6 @@ public abstract class Control : Panel, IPointerTarget
     /// <summary>0 to 1, eased.</summary>
     public float Focus => focus;
 
-    public bool HasFocus => World.Current.Ui.Focused == this;
-
     public virtual void PointerDown(Vector2 point) => ShowState(hovered: true, pressed: true);
 
     public virtual void PointerMoved(Vector2 point)

@@ -22,6 +22,12 @@ public sealed record ControlStyle
     /// <summary>Drawn around it while it has the keyboard.</summary>
     public BoxStyle? Focused { get; init; }
 
+    /// <summary>Points between its rim and the box of the focus.</summary>
+    public float FocusDistance { get; init; }
+
+    /// <summary>How much of its content is seen while it is switched off.</summary>
+    public float DisabledAlpha { get; init; } = 1;
+
     /// <summary>What has been filled of a slider's way.</summary>
     public BoxStyle? Fill { get; init; }
 

@@ -13,10 +13,6 @@ public sealed class Theme
 
     internal Dictionary<string, ControlStyle> Controls { get; } = [];
 
-    public IEnumerable<TextStyle> AllTexts => Texts.Values;
-
-    public IEnumerable<BoxStyle> AllBoxes => Boxes.Values;
-
     /// <summary>A colour by name, "name 40%" for a see-through one, or #RRGGBB.</summary>
     public Rgba Colour(string text)
     {

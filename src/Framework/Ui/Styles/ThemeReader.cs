@@ -74,6 +74,8 @@ public sealed class ThemeReader
         Disabled = Box(element, "disabled") ?? basis.Disabled,
         On = Box(element, "on") ?? basis.On,
         Focused = Box(element, "focused") ?? basis.Focused,
+        FocusDistance = Number(element, "focus-distance") ?? basis.FocusDistance,
+        DisabledAlpha = Number(element, "disabled-alpha") ?? basis.DisabledAlpha,
         Fill = Box(element, "fill") ?? basis.Fill,
         Handle = Box(element, "handle") ?? basis.Handle,
         HandleSize = Number(element, "handle-size") ?? basis.HandleSize,

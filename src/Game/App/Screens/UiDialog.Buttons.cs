@@ -57,12 +57,6 @@ public partial class UiDialog
 
     public void HideButton(int aButtonId) => mButtons[aButtonId].Object.IsActive = false;
 
-    public void EnableAllBtns()
-    {
-        foreach (var button in mButtons)
-            button.Object.IsActive = true;
-    }
-
     private void WireButtons()
     {
         mButtons = [.. Object.GetComponentsInChildren<Button>()];

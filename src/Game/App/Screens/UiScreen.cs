@@ -41,8 +41,6 @@ public partial class UiScreen : Component
     /// <summary>Takes the match from the manager that its template was given.</summary>
     public void SetGameManagerObj() => _RefGamePlayAdapter = _RefGameManager?.mGamePlay;
 
-    public virtual void OnEnter() => Log.Info($"Screen Enter... : {Object.Name}");
-
     public virtual void OnExit() => Log.Info($"Screen Exit... : {Object.Name}");
 
     /// <summary>Whether taking it off the stack destroys it.</summary>
