@@ -13,14 +13,12 @@ public sealed class Theme
 
     internal Dictionary<string, ControlStyle> Controls { get; } = [];
 
-    /// <summary>A colour by name, "name 40%" for a see-through one, or #RRGGBB.</summary>
+    /// <summary>A colour by name or as #RRGGBB; "navy 40%" is a see-through one.</summary>
     public Rgba Colour(string text)
     {
-        if (text.StartsWith('#'))
-            return Rgba.Parse(text);
-        if (text.Split(' ') is [var name, var part] && part.EndsWith('%'))
-            return Find(Colours, name, "colour").WithAlpha(Values.Number(part[..^1]) / 100);
-        return Find(Colours, text, "colour");
+        if (text.Split(' ') is [var solid, var part] && part.EndsWith('%'))
+            return Colour(solid).WithAlpha(Values.Number(part[..^1]) / 100);
+        return text.StartsWith('#') ? Rgba.Parse(text) : Find(Colours, text, "colour");
     }
 
     public TextStyle Text(string name) => Find(Texts, name, "text style");

@@ -13,13 +13,22 @@ public sealed class ThemeReader
     {
         var reader = new ThemeReader();
         foreach (var element in XElement.Load(path).Elements())
-            reader.Add(element);
+        {
+            try
+            {
+                reader.Add(element);
+            }
+            catch (Exception fault) when (fault is FormatException or ArgumentException or KeyNotFoundException)
+            {
+                throw new TemplateException($"{Path.GetFileName(path)}: {element.Name} {Text(element, "name")}: {fault.Message}");
+            }
+        }
         return reader.theme;
     }
 
     private void Add(XElement element)
     {
-        var name = Text(element, "name") ?? throw new FormatException($"the theme has a {element.Name} without a name");
+        var name = Text(element, "name") ?? throw new FormatException("it has no name");
         switch (element.Name.LocalName)
         {
             case "colour":
