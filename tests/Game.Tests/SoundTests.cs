@@ -1,4 +1,6 @@
 using Framework;
+using Game.Engine;
+using Game.Match;
 using Game.Presentation.Sound;
 using static Game.Presentation.Sound.SoundManager;
 
@@ -22,6 +24,14 @@ public class SoundTests
             sounds.PlayMusicSound(name);
         var expected = Enum.GetValues<UISOUND>().Length + Enum.GetValues<VOICE_OVER>().Length + Enum.GetValues<MUSIC>().Length;
         Assert.Equal(expected, world.Audio.Voices.Count(voice => voice.IsPlaying));
+    }
+
+    [Fact]
+    public void Every_stroke_meets_the_ball_with_a_sound()
+    {
+        var tuning = new GamePlayData()._GamePlayParams;
+        var strokes = BattingTuning.BuiltIn._ListBattingForceDataHolder.Select(row => row._ShotName).Distinct().ToList();
+        Assert.Equal(["leave"], strokes.Where(stroke => tuning.GetAudioForShot(stroke) == null));
     }
 
     [Fact]

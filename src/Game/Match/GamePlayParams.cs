@@ -40,7 +40,7 @@ public sealed class GamePlayParams
     /// <summary>One of the sounds with which that shot meets the ball.</summary>
     public AudioClip? GetAudioForShot(string aShotname) =>
         Array.Find(_PerShotData, sound => sound._ShotNames.Contains(aShotname)) is { _SFX.Length: > 0 } found
-            ? RandomSource.Play.Pick(found._SFX)
+            ? World.Current.ShowRandom.Pick(found._SFX)
             : null;
 
     /// <summary>Shots that sound alike.</summary>

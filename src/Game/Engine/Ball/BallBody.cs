@@ -44,31 +44,35 @@ public sealed class BallBody(Transform place)
                 obstacles.Add(box);
     }
 
-    public void Step(float seconds)
+    /// <returns>How fast it was when it ran into a net; none when it didn't.</returns>
+    public float? Step(float seconds)
     {
         if (IsKinematic || seconds <= 0)
-            return;
+            return null;
         var from = place.Position;
         if (!isMoving)
             motion = new BallMotion(from, velocity, Damping);
         isMoving = true;
         motion.Position = from;
         motion.Step(seconds, Gravity);
-        StopAtNets(from);
+        var stopped = StopAtNets(from);
         StopAtBoards();
         place.Position = motion.Position;
         velocity = motion.Velocity;
+        return stopped;
     }
 
-    private void StopAtNets(Vector3 from)
+    private float? StopAtNets(Vector3 from)
     {
         foreach (var net in obstacles)
             if (net.Sweep(from, motion.Position, BallMotion.Radius, out var hit) && hit.Normal != default)
             {
-                net.GetComponent<Netting>()?.Catch(hit.Position, motion.Velocity);
-                Redirect(hit.Position + hit.Normal * 0.001f, NetCollider.Slow(motion.Velocity, hit.Normal));
-                return;
+                var arrives = motion.Velocity;
+                net.GetComponent<Netting>()?.Catch(hit.Position, arrives);
+                Redirect(hit.Position + hit.Normal * 0.001f, NetCollider.Slow(arrives, hit.Normal));
+                return arrives.Length();
             }
+        return null;
     }
 
     private void StopAtBoards()

@@ -61,6 +61,7 @@ public sealed partial class ballphysicsScript
         trail.IsEmitting = true;
         BallReactionFromBat(false, 0);
         GetComponent<BallTrailColor>()?.OnBatHit(ballRigidBody.Velocity.Length());
+        StartTask(KnockOfBat());
         StartTask(ShowHitBall());
     }
 

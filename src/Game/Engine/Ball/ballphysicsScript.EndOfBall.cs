@@ -66,7 +66,7 @@ public sealed partial class ballphysicsScript
         if (!resetIsDue || Engine.isPaused)
             return;
         resetIsDue = isEnding = false;
-        Engine.batHitBall = false;
+        Engine.batHitBall = Engine.highInAir = false;
         Park();
         if (Engine.gameWon || Engine.bowlerFieldSetting)
         {

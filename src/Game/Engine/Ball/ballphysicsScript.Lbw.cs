@@ -1,4 +1,5 @@
 using Framework.Animation;
+using Game.Presentation.Sound;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
@@ -39,6 +40,7 @@ public sealed partial class ballphysicsScript
     {
         if (!(mIsLbwOutForAI || mIsLbwNotOutForAI) || Engine.freeHitOn || ballHitBatBeforeLBW)
             return;
+        SoundOf(SoundManager.SFX.BAT_HIT_PAD);
         if (mIsLbwOutForAI)
             Appeal();
         mIsLbwOutForAI = mIsLbwNotOutForAI = false;

@@ -42,7 +42,7 @@ public sealed partial class ballphysicsScript : Component
             return;
         if (_fieldingOn)
             MoveFieldedBall();
-        ballRigidBody.Step(Clocks.Match.Delta);
+        HearNet(ballRigidBody.Step(Clocks.Match.Delta));
     }
 
     protected override void Tick()

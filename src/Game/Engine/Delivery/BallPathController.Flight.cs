@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Game.Data;
 using Game.Match;
+using Game.Presentation.Sound;
 
 namespace Game.Engine;
 
@@ -71,6 +72,7 @@ public sealed partial class BallPathController
     private void Pitched()
     {
         SetMarkerActiveState(false);
+        ballphysicsScript.SoundOf(SoundManager.SFX.BAT_HIT_PITCH);
         Engine.ballHitPos = mActualPointerPos;
         scuff.Transform.Position = mActualPointerPos with { Y = 0 };
         scuff.Object.IsActive = true;

@@ -1,11 +1,12 @@
 using Framework;
 using Game.Data;
+using Game.Match;
 using static Game.Match.GamePlayEventBroadcasting;
 using static Game.Presentation.Sound.SoundManager;
 
 namespace Game.Presentation.Sound;
 
-/// <summary>Turns what happens in a match into the crowd's answer, the knock of the bat and the keeper's shouts.</summary>
+/// <summary>Turns what happens in a match into the crowd's answer and the keeper's shouts. The ball itself is heard by its own doing.</summary>
 public sealed class AudioEventsReceiver : Component
 {
     private const float CrowdRisesIn = 2;
@@ -22,7 +23,6 @@ public sealed class AudioEventsReceiver : Component
         [Event.RUN_OUT] = [Crowd(SFX.CROWD_OUT), Plain(SFX.LBW_APPEAL)],
         [Event.BATSMAN_MISS] = [Shout(VOICE_OVER.WK_RANDOM, chance: 0.25f)],
         [Event.BALL_HIGH_IN_AIR] = [Crowd(SFX.CROWD_CHEER), Shout(VOICE_OVER.WK_CATCH, chance: 0.5f)],
-        [Event.BAT_HIT_BALL] = [Plain(SFX.HIT_SMASH)],
         [Event.BALL_HIT_STUMPS] = [Plain(SFX.BOWLED_FAST), Plain(SFX.LBW_APPEAL)],
         [Event.RUN_FIFTY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
         [Event.RUN_CENTURY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
@@ -54,13 +54,20 @@ public sealed class AudioEventsReceiver : Component
 
     protected override void Disabled() => UnRegisterGamePlayEventCallback(cbGameplayEventsReceiver);
 
-    private static Reaction Crowd(SFX name) => sounds => sounds.PlaySFXSound(name, CrowdRisesIn, 1, AUDIOFADETYPE.FADE_IN);
+    /// <summary>Nobody watches the nets, and no fielder shouts there.</summary>
+    private static bool HasCrowd => GameManager.pGameMode != GameMode.PRACTICE;
+
+    private static Reaction Crowd(SFX name) => sounds =>
+    {
+        if (HasCrowd)
+            sounds.PlaySFXSound(name, CrowdRisesIn, 1, AUDIOFADETYPE.FADE_IN);
+    };
 
     private static Reaction Plain(SFX name) => sounds => sounds.PlaySFXSound(name);
 
     private static Reaction Shout(VOICE_OVER name, float chance) => sounds =>
     {
-        if (World.Current.ShowRandom.Unit() < chance)
+        if (HasCrowd && World.Current.ShowRandom.Unit() < chance)
             sounds.PlayVoiceOver(name);
     };
 }
