@@ -13,7 +13,7 @@ public sealed class Clip
         Name = name;
         Seconds = seconds;
         IsLooping = isLooping;
-        Events = events;
+        Events = [.. events];
         this.channels = [.. channels.Where(channel => channel.Control != Control.Travel)];
         travel = channels.FirstOrDefault(channel => channel.Control == Control.Travel).Channel;
     }
