@@ -11,7 +11,12 @@ public sealed partial class Animator
     /// <summary>Above the point between the shoulders.</summary>
     private const float EyesAbove = 0.32f;
 
+    // Nobody stands quite still, not even at the end of his movement: degrees and seconds of his breath.
+    private const float BreathLeans = 1.2f;
+    private const float BreathSeconds = 3.4f;
+
     private Vector3 reach;
+    private float restedSeconds;
 
     /// <summary>Moves what is held out of its way by so much, in the figure's own space; the arms follow as far as they can.</summary>
     public Vector3 Reach
@@ -31,10 +36,19 @@ public sealed partial class Animator
 
     private void Attend(Pose moved)
     {
+        if (restedSeconds > 0)
+            Breathe(moved);
         if (reach != default)
             moved[Control.Prop] += new Vector4(Vector3.Transform(reach, Quaternion.Conjugate(moved.Turn(Control.ChestTurn))), 0);
         if (Watched is { } watched)
             Look(moved, Transform.PointToLocal(watched.Position));
+    }
+
+    private void Breathe(Pose moved)
+    {
+        var (breath, sway) = (MathF.Sin(restedSeconds / BreathSeconds * MathF.Tau), MathF.Sin(restedSeconds / BreathSeconds * 2.3f));
+        moved[Control.ChestTurn] = (moved.Turn(Control.ChestTurn) * Transform.Turn(-breath * BreathLeans, 0, sway * BreathLeans)).AsVector4();
+        moved[Control.Hips] += new Vector4(sway * 0.008f, breath * 0.004f - 0.002f, 0, 0);
     }
 
     private static void Look(Pose moved, Vector3 at)

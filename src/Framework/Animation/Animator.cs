@@ -86,6 +86,7 @@ public sealed partial class Animator : Component
         BeginBlend(blendSeconds);
         state = next;
         NormalizedTime = timeBefore = startTime;
+        restedSeconds = 0;
         playedInTick = World.Current.TickCount;
         PoseChanged();
     }
@@ -96,8 +97,11 @@ public sealed partial class Animator : Component
         if (seconds == 0 || (Speed == 0 && blendLeft == 0))
             return;
         NormalizedTime += seconds * Speed / state.Seconds;
-        if (!state.Clip.IsLooping && NormalizedTime > 1)
+        if (!state.Clip.IsLooping && NormalizedTime >= 1)
+        {
             NormalizedTime = Math.Max(before, 1);
+            restedSeconds += seconds;
+        }
         blendLeft = Math.Max(0, blendLeft - seconds);
         PoseChanged();
         if (HasRootMotion)

@@ -19,6 +19,12 @@ public static class CharacterTemplates
     public const string SeniorHero = "Prefabs/zr_RavloBatsman_Senior";
     public const string Umpire = "Umpire";
 
+    private static readonly string[] Faces =
+    [
+        CharacterVariationDB.DefaultFace, "FaceTexture/DUSKY/Face_Texture_2", "FaceTexture/FAIR/Face_Texture_4", "FaceTexture/DARK/Face_Texture_1",
+        "FaceTexture/ASIAN/Face_Texture_6", "FaceTexture/FAIR/Face_Texture_9", "FaceTexture/DUSKY/Face_Texture_3",
+    ];
+
     private static readonly Dictionary<CharacterType, (string States, string[] Skin, string[] Kit)> Outfits = new()
     {
         [CharacterType.BATSMAN] = ("batsman", ["head", "forearms"], ["shirt", "trousers", "shoes", "gloves", "pads"]),
@@ -40,7 +46,8 @@ public static class CharacterTemplates
         figure.AddComponent(character);
         FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
 
-        var skin = new Material { Texture = CharacterVariationDB.DefaultFace, Gloss = 0.16f };
+        // Where nobody is dressed as a cricketer, as in the nets, the figures still aren't twins.
+        var skin = new Material { Texture = Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length], Gloss = 0.16f };
         var kit = new Material { Texture = $"TeamCostume/International/{(character._CharacterType == CharacterType.UMPIRE ? "umpire" : "team_X")}" };
         foreach (var mesh in outfit.Skin)
             Add(figure, mesh, skin, CricketCharacter.SkinTag);
