@@ -7,29 +7,38 @@ namespace Desktop.Drawing.Stadium;
 /// <summary>What is built, with its light already on it, ready to draw.</summary>
 internal sealed class Buildings : IDisposable
 {
+    /// <summary>These shine by themselves.</summary>
+    private static readonly HashSet<string> SelfLit = ["boards", "screen", "lamps"];
+
     private readonly SceneShader shader = new("built.vert", "built.frag");
     private readonly Surfaces surfaces = new();
-    private readonly List<(GpuMesh Mesh, uint Surface)> parts = [];
+    private readonly List<(GpuMesh Mesh, string Surface)> parts = [];
 
     public Buildings(Structure structure, LightBaker baker, SceneLight light)
     {
-        Parallel.ForEach(structure.Parts.Values, mesh => Bake(mesh, baker, light));
+        Parallel.ForEach(structure.Parts, part =>
+        {
+            if (!SelfLit.Contains(part.Key.Surface))
+                Bake(part.Value, baker, light);
+        });
         foreach (var ((surface, _), mesh) in structure.Parts)
-            parts.Add((mesh.Upload(), surfaces.Find(surface).Texture));
+            parts.Add((mesh.Upload(), surface));
         // Most cameras look outwards from the field: what stands further in hides what stands further out.
         parts.Sort(static (one, other) => Away(one.Mesh).CompareTo(Away(other.Mesh)));
     }
 
-    public void Draw(View view)
+    /// <param name="view">Who looks.</param>
+    /// <param name="boards">Where the adverts of the boards stand.</param>
+    public void Draw(View view, Material boards)
     {
         shader.Begin(view);
         shader.Set("hazeOnScreen", view.Light.OnScreen(view.Light.Haze.Linear));
-        shader.Set("move", new Vector4(1, 1, 0, 0));
         foreach (var (mesh, surface) in parts)
         {
             if (!view.Sees(mesh.Centre, mesh.Radius))
                 continue;
-            shader.SetTexture("surface", 0, surface);
+            shader.Set("move", surface == "boards" ? new Vector4(boards.TextureScale, boards.TextureOffset.X, boards.TextureOffset.Y) : new Vector4(1, 1, 0, 0));
+            shader.SetTexture("surface", 0, surfaces.Find(surface).Texture);
             mesh.Draw();
         }
     }

@@ -10,7 +10,7 @@ internal sealed class Crowd : IDisposable
 {
     private static readonly Rgba[] Shirts =
     [
-        .. new[] { "#F4F4F2", "#E9E4D8", "#1E4E9C", "#2F7FD1", "#C9302C", "#E8B21E", "#2E8B57", "#F28C28", "#1C1E24", "#5A6472", "#B9D3EA", "#D98FA8", "#7A3E9D", "#F6D860", "#8C2F39", "#9FB07A" }
+        .. new[] { "#F1EFEA", "#E6E0D2", "#D8D6D0", "#F1EFEA", "#23406E", "#1B2F52", "#3C6FA8", "#7FA3C4", "#E39A2D", "#C9782B", "#A8322E", "#7C2A33", "#3C6B4A", "#2A2C33", "#565E69", "#8C8378", "#C7B9A0", "#E2C86A" }
             .Select(Rgba.Parse),
     ];
 

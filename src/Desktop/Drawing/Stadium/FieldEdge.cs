@@ -8,8 +8,8 @@ internal static class FieldEdge
 {
     private const float Rope = 81;
     private const float RopeHeight = 0.34f;
-    private const float Boards = 86.4f;
-    private const float BoardHeight = 1.45f;
+    private const float Boards = 85.1f;
+    private const float BoardHeight = 1.3f;
     private const int BoardCount = 36;
 
     /// <summary>The picture of the boards has eight adverts above each other, and half of them show at a time.</summary>
@@ -31,7 +31,7 @@ internal static class FieldEdge
 
     private static void BuildRope(Structure structure)
     {
-        const int pieces = 180;
+        const int pieces = 150;
         const float step = 360f / pieces;
         for (var piece = 0; piece < pieces; piece++)
         {

@@ -15,6 +15,7 @@ internal sealed class StadiumLayer : ISceneLayer
     private Buildings? buildings;
     private Crowd? crowd;
     private Trees? trees;
+    private Material? boards;
     private float seconds;
 
     /// <summary>The light of the present scenery.</summary>
@@ -25,6 +26,7 @@ internal sealed class StadiumLayer : ISceneLayer
 
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {
+        boards = world.Drawn.SharedMaterial("boards");
         seconds = (float)(world.ScreenClock.Now % 1000);
         var sceneries = world.Drawn.Of<Scenery>();
         var wanted = sceneries.Count > 0 ? sceneries[^1].Name : "";
@@ -38,7 +40,7 @@ internal sealed class StadiumLayer : ISceneLayer
 
     public void DrawSolid(View view)
     {
-        buildings?.Draw(view);
+        buildings?.Draw(view, boards!);
         ground?.Draw(view);
         markings?.Draw(view, lightMap!, ground!.Detail);
         if (view.SeesSky)
@@ -72,16 +74,23 @@ internal sealed class StadiumLayer : ISceneLayer
         if (plan.HasRope)
             FieldEdge.Build(structure);
         foreach (var stand in plan.Stands)
-            new StandBuilder(stand, structure, seats).Build();
+        {
+            if (stand.Grass)
+                GrassBank.Build(stand, structure, seats);
+            else
+                new StandBuilder(stand, structure, seats).Build();
+        }
         foreach (var pavilion in plan.Pavilions)
             new PavilionBuilder(pavilion, structure, seats).Build();
         if (plan.HasFloodlights)
             Towers.Build(structure);
+        if (plan.BigScreen is { } screenYaw)
+            BigScreen.Build(structure, screenYaw);
         Town.Build(structure);
         Countryside.Build(structure);
         var crowns = new MeshBuilder();
         var planted = Trees.Plant(plan.Trees, structure, crowns);
-        var baker = new LightBaker(plan.Light, [.. structure.Parts.Values, crowns]);
+        var baker = new LightBaker(plan.Light, [.. structure.Opaque, crowns]);
         trees = new Trees(planted, baker, plan.Light);
         buildings = new Buildings(structure, baker, plan.Light);
         crowd = new Crowd(seats, baker);

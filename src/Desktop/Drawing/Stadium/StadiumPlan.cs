@@ -20,6 +20,9 @@ internal sealed record StadiumPlan
 
     public bool HasFloodlights { get; init; }
 
+    /// <summary>Where the big screen stands, as a yaw in degrees.</summary>
+    public float? BigScreen { get; init; }
+
     public PavilionPlan[] Pavilions { get; init; } = [];
 
     public StandPlan[] Stands { get; init; } = [];

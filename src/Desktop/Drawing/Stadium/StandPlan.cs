@@ -23,6 +23,9 @@ internal sealed record StandPlan
     /// <summary>The bands in front of the tiers and along the roof.</summary>
     public string Trim { get; init; } = "#F2EFE8";
 
+    /// <summary>A grassy bank in place of seats.</summary>
+    public bool Grass { get; init; }
+
     /// <summary>Share of the seats that are taken.</summary>
     public float Full { get; init; } = 0.94f;
 }

@@ -15,6 +15,10 @@ internal sealed class Structure
 
     public IReadOnlyDictionary<(string Surface, int Sector), MeshBuilder> Parts => parts;
 
+    /// <summary>What keeps light off other things. The lamps of a tower stand apart, and daylight gets between them.</summary>
+    public IEnumerable<MeshBuilder> Opaque =>
+        parts.Where(static part => !part.Key.Surface.StartsWith("lamp", StringComparison.Ordinal)).Select(static part => part.Value);
+
     /// <summary>A point given by its way round (degrees, 0 towards +z, 90 towards +x), its distance from the middle and its height.</summary>
     public static Vector3 At(float yaw, float distance, float height)
     {

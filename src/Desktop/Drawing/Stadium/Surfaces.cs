@@ -1,3 +1,4 @@
+using Desktop.Screens;
 using SkiaSharp;
 
 namespace Desktop.Drawing.Stadium;
@@ -20,9 +21,10 @@ internal sealed class Surfaces : IDisposable
         ["clock"] = Clock,
         ["land"] = static _ => { },
         ["house"] = static _ => { },
-        ["rope"] = static _ => { },
-        ["boards"] = static _ => { },
-        ["lamps"] = static _ => { },
+        ["rope"] = Rope,
+        ["lamps"] = Lamps,
+        ["lamp frame"] = static _ => { },
+        ["screen"] = Screen,
     };
 
     private readonly Dictionary<string, Painting> painted = [];
@@ -31,6 +33,8 @@ internal sealed class Surfaces : IDisposable
     {
         if (painted.TryGetValue(name, out var painting))
             return painting;
+        if (name == "boards")
+            return painted[name] = BoardsPicture.Paint();
         using var bitmap = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using (var canvas = new SKCanvas(bitmap))
         {
@@ -139,5 +143,39 @@ internal sealed class Surfaces : IDisposable
         paint.StrokeWidth = 0.045f;
         canvas.DrawLine(0.5f, 0.5f, 0.5f - 0.07f, 0.5f - 0.19f, paint);
         canvas.DrawLine(0.5f, 0.5f, 0.5f - 0.28f, 0.5f - 0.16f, paint);
+    }
+
+    private static void Rope(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(245, 243, 238));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(18, 41, 77) };
+        canvas.DrawRect(0, 0, 0.5f, 1, paint);
+        paint.Color = new SKColor(255, 158, 27);
+        canvas.DrawRect(0.5f, 0, 0.06f, 1, paint);
+        canvas.DrawRect(0.94f, 0, 0.06f, 1, paint);
+    }
+
+    private static void Lamps(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(92, 98, 104));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(250, 252, 255) };
+        canvas.DrawCircle(0.5f, 0.5f, 0.4f, paint);
+    }
+
+    private static void Screen(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(11, 27, 51));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(255, 158, 27) };
+        canvas.DrawRect(0, 0.1f, 1, 0.03f, paint);
+        canvas.Translate(0, 1);
+        canvas.Scale(1, -1);
+        using var large = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.27f);
+        using var small = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.13f);
+        // The wall is wider than high, and the picture is stretched to it.
+        canvas.Scale(0.62f, 1, 0.5f, 0);
+        paint.Color = SKColors.White;
+        canvas.DrawText("TARNWICK", 0.5f, 0.42f, SKTextAlign.Center, large, paint);
+        paint.Color = new SKColor(159, 179, 204);
+        canvas.DrawText("CRICKET GROUND", 0.5f, 0.64f, SKTextAlign.Center, small, paint);
     }
 }

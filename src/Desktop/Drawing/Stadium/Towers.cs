@@ -63,6 +63,6 @@ internal static class Towers
         var up = new Vector3(0, 4.8f, 0) + Structure.At(yaw, -1.8f, 0);
         structure.Quad("lamps", middle - aside - up, middle + aside - up, middle + aside + up, middle - aside + up, Rgba.White, new Vector2(8, 5));
         var back = Structure.At(yaw, 0.5f, 0);
-        structure.Quad("plain", middle + aside - up + back, middle - aside - up + back, middle - aside + up + back, middle + aside + up + back, Back, Vector2.One);
+        structure.Quad("lamp frame", middle + aside - up + back, middle - aside - up + back, middle - aside + up + back, middle + aside + up + back, Back, Vector2.One);
     }
 }
