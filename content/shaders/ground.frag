@@ -18,7 +18,7 @@ void main()
 {
     vec4 ground = texture(paint, texel);
     vec2 lean = stripes();
-    float mown = (lean.x * seen.y * 0.075 + lean.y * seen.z * 0.075 + lean.x * lean.y * 0.03) * (1.0 - ground.a) * stripeStrength;
+    float mown = (lean.x * seen.y * 0.085 + lean.y * seen.z * 0.055) * (1.0 - ground.a) * stripeStrength;
     vec3 colour = ground.rgb * (1.0 + mown) * (1.0 + (texture(detail, spot * 0.31).rgb - 0.5) * (1.3 - 0.75 * ground.a));
     result = vec4(mix(colour, hazeOnScreen, seen.x), 1.0);
 }

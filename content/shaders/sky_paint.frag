@@ -17,20 +17,20 @@ void main()
     float height = texel.y * texel.y * 1.5708;
     vec3 ray = vec3(sin(yaw) * cos(height), sin(height), cos(yaw) * cos(height));
     float towards = max(0.0, dot(ray, lampDirections[0]));
-    float low = exp(-ray.y * 4.5);
+    float low = exp(-ray.y * 5.5);
 
     vec3 light = mix(fromPaint(zenithColour), fromPaint(horizonColour), low);
-    light += fromPaint(glowColour) * (0.9 * pow(towards, 6.0) * exp(-ray.y * 2.5) + 0.5 * pow(towards, 40.0) + 6.0 * pow(towards, 1800.0));
+    light += fromPaint(glowColour) * (1.1 * pow(towards, 5.0) * exp(-ray.y * 3.0) + 0.7 * pow(towards, 60.0) + 8.0 * pow(towards, 2500.0));
 
     // Clouds on a flat layer high above, so that they lie closer together towards the horizon.
-    vec2 at = ray.xz / (ray.y + 0.12) * 1.7;
-    float thick = clouds(at * vec2(0.9, 1.5) + 3.0, 6);
-    float wisps = clouds(at * vec2(3.0, 0.7) + 17.0, 5);
-    float cover = smoothstep(1.0 - cloudiness, 1.25 - cloudiness, thick * 0.75 + wisps * 0.33);
-    float toSun = clouds((at + normalize(lampDirections[0].xz) * 0.22) * vec2(0.9, 1.5) + 3.0, 5);
-    float lit = clamp(0.55 + (thick - toSun) * 2.6, 0.0, 1.3);
-    vec3 cloud = fromPaint(cloudColour) * (0.35 + 0.75 * lit) + fromPaint(glowColour) * (0.25 * lit + 1.2 * pow(towards, 8.0));
-    light = mix(light, cloud, cover * smoothstep(0.0, 0.10, ray.y) * 0.9);
+    vec2 at = ray.xz / (ray.y + 0.16) * 1.25;
+    float thick = clouds(at + 3.0, 7);
+    float cover = smoothstep(1.0 - cloudiness, 1.22 - cloudiness, thick);
+    float thickToSun = clouds(at + normalize(lampDirections[0].xz) * 0.10 + 3.0, 6);
+    float lit = clamp(0.5 + (thick - thickToSun) * 6.0, 0.0, 1.0);
+    vec3 shade = mix(fromPaint(zenithColour), fromPaint(cloudColour), 0.45) * 0.9;
+    vec3 cloud = mix(shade, fromPaint(cloudColour) * 1.1, lit) + fromPaint(glowColour) * (0.35 * lit + 0.9 * pow(towards, 6.0));
+    light = mix(light, cloud, cover * smoothstep(0.02, 0.14, ray.y) * 0.92);
 
     vec2 grid = vec2(texel.x * 900.0, texel.y * 300.0);
     vec2 spark = fract(grid) - 0.5;

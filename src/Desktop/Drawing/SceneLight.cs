@@ -14,6 +14,9 @@ public sealed record SceneLight
     /// <summary>The sun alone by day; the floodlight towers at night.</summary>
     public IReadOnlyList<Lamp> Lamps { get; init; } = [new Lamp()];
 
+    /// <summary>How far from the middle the lamps light the land; the sun knows no end.</summary>
+    public float LampsReach { get; init; } = float.PositiveInfinity;
+
     public Glow Sky { get; init; } = new("#8FB4E8", 0.9f);
 
     public Glow Bounce { get; init; } = new("#7A8F4A", 0.35f);
@@ -24,6 +27,13 @@ public sealed record SceneLight
     public float HazeDistance { get; init; } = 1400;
 
     public float Exposure { get; init; } = 1;
+
+    /// <summary>Share of the lamps' light that gets as far as that place.</summary>
+    public float ShareAt(Vector3 place)
+    {
+        var away = new Vector2(place.X, place.Z).Length() / LampsReach;
+        return away <= 1 ? 1 : 1 / (away * away * away * away);
+    }
 
     /// <summary>How an amount of light looks on the screen; the shaders have the same curve.</summary>
     public Vector3 OnScreen(Vector3 light)

@@ -8,7 +8,7 @@ namespace Desktop.Drawing.Stadium;
 internal sealed class Buildings : IDisposable
 {
     /// <summary>These shine by themselves.</summary>
-    private static readonly HashSet<string> SelfLit = ["boards", "screen", "lamps"];
+    private static readonly HashSet<string> SelfLit = ["boards", "screen", "lamps", "lamplight"];
 
     private readonly SceneShader shader = new("built.vert", "built.frag");
     private readonly Surfaces surfaces = new();

@@ -12,6 +12,9 @@ internal sealed class LightBaker
     private const float Reach = 190;
     private const int SkyDirections = 28;
 
+    /// <summary>What walls throw to and fro under a roof.</summary>
+    private static readonly Vector3 Indoors = new(0.085f, 0.078f, 0.07f);
+
     private readonly SceneLight light;
     private readonly DepthMap[] lamps;
     private readonly DepthMap[] sky;
@@ -56,9 +59,10 @@ internal sealed class LightBaker
             if (squarely > 0)
                 sum += light.Lamps[lamp].Light.Linear * squarely * lamps[lamp].ReachesSoftly(place, 0.4f, 1.5f);
         }
+        sum *= light.ShareAt(place);
         var open = Sky(place, normal);
         var upwards = 0.5f + 0.5f * normal.Y;
-        return sum + light.Sky.Linear * upwards * open + light.Bounce.Linear * ((1 - upwards) * (0.35f + 0.65f * open) + 0.12f);
+        return sum + light.Sky.Linear * upwards * open + light.Bounce.Linear * ((1 - upwards) * (0.35f + 0.65f * open)) + Indoors * light.ShareAt(place);
     }
 
     private static void Enter(DepthMap map, MeshBuilder shape)

@@ -15,6 +15,7 @@ internal sealed class StadiumLayer : ISceneLayer
     private Buildings? buildings;
     private Crowd? crowd;
     private Trees? trees;
+    private LampGlow? glow;
     private Material? boards;
     private float seconds;
 
@@ -51,6 +52,7 @@ internal sealed class StadiumLayer : ISceneLayer
     {
         trees?.Draw(view);
         crowd?.Draw(view, seconds, 0.3f, new(0, 2));
+        glow?.Draw(view);
     }
 
     public void Dispose()
@@ -62,7 +64,8 @@ internal sealed class StadiumLayer : ISceneLayer
         buildings?.Dispose();
         crowd?.Dispose();
         trees?.Dispose();
-        (sky, ground, markings, lightMap, buildings, crowd, trees) = (null, null, null, null, null, null, null);
+        glow?.Dispose();
+        (sky, ground, markings, lightMap, buildings, crowd, trees, glow) = (null, null, null, null, null, null, null, null);
     }
 
     private void Build(World world)
@@ -86,7 +89,7 @@ internal sealed class StadiumLayer : ISceneLayer
             Towers.Build(structure);
         if (plan.BigScreen is { } screenYaw)
             BigScreen.Build(structure, screenYaw);
-        Town.Build(structure);
+        Town.Build(structure, plan.IsNight);
         Countryside.Build(structure);
         var crowns = new MeshBuilder();
         var planted = Trees.Plant(plan.Trees, structure, crowns);
@@ -95,6 +98,7 @@ internal sealed class StadiumLayer : ISceneLayer
         buildings = new Buildings(structure, baker, plan.Light);
         crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);
+        glow = plan is { IsNight: true, HasFloodlights: true } ? new LampGlow() : null;
         sky = new Sky(plan.Sky, light);
         ground = new Ground(plan.Ground, lightMap, light, world.Drawn.Of<Netting>());
         markings = new Markings(plan.Ground.LaneWidth);

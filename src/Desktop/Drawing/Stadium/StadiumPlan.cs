@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Framework;
 using Framework.Stores;
 
@@ -7,7 +8,7 @@ namespace Desktop.Drawing.Stadium;
 /// <summary>What a stadium is made of, as content/stadiums tells it.</summary>
 internal sealed record StadiumPlan
 {
-    private static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web) { AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
+    private static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web);
 
     public SceneLight Light { get; init; } = new();
 
@@ -32,12 +33,28 @@ internal sealed record StadiumPlan
     /// <summary>Where a visitor may look from, by name; "first" is the one that is shown unasked.</summary>
     public Dictionary<string, EyePlan> Eyes { get; init; } = [];
 
+    /// <summary>The lamps of the towers shine, and windows are lit.</summary>
+    public bool IsNight { get; init; }
+
     public static StadiumPlan Read(string name)
     {
-        var file = ContentFolder.PathOf($"stadiums/{name}.json");
-        if (File.Exists(file))
-            return JsonSerializer.Deserialize<StadiumPlan>(File.ReadAllText(file), Reading)!;
+        if (ReadObject(name) is { } found)
+            return found.Deserialize<StadiumPlan>(Reading)!;
         Log.Warning($"No stadium is named {name}: play goes on on a plain field");
         return new StadiumPlan();
+    }
+
+    /// <summary>A plan may say that it is like another one, and then tells only what differs.</summary>
+    private static JsonObject? ReadObject(string name)
+    {
+        var file = ContentFolder.PathOf($"stadiums/{name}.json");
+        if (!File.Exists(file))
+            return null;
+        var own = JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip })!.AsObject();
+        if (own["like"]?.GetValue<string>() is not { } model || ReadObject(model) is not { } whole)
+            return own;
+        foreach (var (key, value) in own)
+            whole[key] = value?.DeepClone();
+        return whole;
     }
 }

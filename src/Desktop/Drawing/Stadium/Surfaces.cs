@@ -24,6 +24,7 @@ internal sealed class Surfaces : IDisposable
         ["rope"] = Rope,
         ["lamps"] = Lamps,
         ["lamp frame"] = static _ => { },
+        ["lamplight"] = static _ => { },
         ["screen"] = Screen,
     };
 

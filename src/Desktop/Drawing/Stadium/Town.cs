@@ -8,10 +8,14 @@ internal static class Town
 {
     private static readonly Rgba[] Walls = [Rgba.Parse("#E6DCC8"), Rgba.Parse("#D9C3A3"), Rgba.Parse("#C58B6B"), Rgba.Parse("#EDE8DE"), Rgba.Parse("#B9A48C")];
     private static readonly Rgba[] Roofs = [Rgba.Parse("#8C4A36"), Rgba.Parse("#9C5A40"), Rgba.Parse("#5D5A5E"), Rgba.Parse("#76483A")];
+    private static readonly Rgba Glass = Rgba.Parse("#4A5763");
+    private static readonly Rgba Lamplight = Rgba.Parse("#FFCE7A");
     private static readonly Rgba Stone = Rgba.Parse("#C9BDA6");
     private static readonly Rgba Slate = Rgba.Parse("#59616B");
 
-    public static void Build(Structure structure)
+    /// <param name="structure">Gets the houses.</param>
+    /// <param name="isNight">People are at home and have light on.</param>
+    public static void Build(Structure structure, bool isNight)
     {
         var chance = new Random(11);
         for (var house = 0; house < 420; house++)
@@ -19,7 +23,10 @@ internal static class Town
             var yaw = chance.NextSingle() * 360;
             var distance = 235 + 260 * MathF.Pow(chance.NextSingle(), 1.4f);
             var size = new Vector3(9 + 9 * chance.NextSingle(), 7 + 7 * chance.NextSingle(), 9 + 5 * chance.NextSingle());
-            House(structure, OnLand(yaw, distance), size, chance.Next(8) * 22.5f, Walls[chance.Next(Walls.Length)], Roofs[chance.Next(Roofs.Length)]);
+            var (foot, turn) = (OnLand(yaw, distance), chance.Next(8) * 22.5f);
+            House(structure, foot, size, turn, Walls[chance.Next(Walls.Length)], Roofs[chance.Next(Roofs.Length)]);
+            for (var window = 0; window < 10; window++)
+                Window(structure, foot, size, turn, window, isNight && chance.Next(5) < 2);
         }
         Church(structure, OnLand(256, 270));
     }
@@ -40,6 +47,16 @@ internal static class Town
         structure.Quad("plain", eaves + right + ahead, eaves - right + ahead, ridge - right, ridge + right, roof, Vector2.One);
         structure.Quad("plain", eaves + right - ahead, eaves + right + ahead, ridge + right, ridge + right, wall, Vector2.One);
         structure.Quad("plain", eaves - right + ahead, eaves - right - ahead, ridge - right, ridge - right, wall, Vector2.One);
+    }
+
+    /// <summary>Each wall has a few, in two rows.</summary>
+    private static void Window(Structure structure, Vector3 foot, Vector3 size, float yaw, int number, bool isLit)
+    {
+        var side = yaw + number % 2 * 180;
+        var across = (number / 2 % 3 - 1) * size.X / 3.4f;
+        var middle = foot + Structure.At(side, size.Z / 2 + 0.08f, size.Y * (number < 5 ? 0.25f : 0.62f)) + Structure.At(side + 90, across, 0);
+        var (right, up) = (Structure.At(side + 90, -0.7f, 0), new Vector3(0, 0.95f, 0));
+        structure.Quad(isLit ? "lamplight" : "plain", middle - right - up, middle + right - up, middle + right + up, middle - right + up, isLit ? Lamplight : Glass, Vector2.One);
     }
 
     private static void Church(Structure structure, Vector3 foot)

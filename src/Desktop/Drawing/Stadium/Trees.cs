@@ -21,7 +21,7 @@ internal sealed class Trees : IDisposable
     {
         picture = TreePicture.Paint(light);
         foreach (var side in trees.GroupBy(static tree => Structure.SectorOf(tree.Foot)))
-            parts.Add(Upload([.. side.OrderByDescending(static tree => new Vector2(tree.Foot.X, tree.Foot.Z).LengthSquared())], baker));
+            parts.Add(Upload([.. side.OrderByDescending(static tree => new Vector2(tree.Foot.X, tree.Foot.Z).LengthSquared())], baker, light));
     }
 
     /// <summary>Sets the trees up: trunks into the structure, and crowns as plain bodies that keep the light off others.</summary>
@@ -71,7 +71,7 @@ internal sealed class Trees : IDisposable
             part.Dispose();
     }
 
-    private static GpuMesh Upload(ReadOnlySpan<Tree> trees, LightBaker baker)
+    private static GpuMesh Upload(ReadOnlySpan<Tree> trees, LightBaker baker, SceneLight light)
     {
         var vertices = new Card[trees.Length * 4];
         var corners = new uint[trees.Length * 6];
@@ -79,10 +79,11 @@ internal sealed class Trees : IDisposable
         for (var index = 0; index < trees.Length; index++)
         {
             var tree = trees[index];
-            var sun = baker.Sun(tree.Heart + new Vector3(0, tree.Crown * 1.2f, 0), softness: 6);
+            var reach = light.ShareAt(tree.Heart);
+            var sun = baker.Sun(tree.Heart + new Vector3(0, tree.Crown * 1.2f, 0), softness: 6) * reach;
             var chance = new Random(index);
             var tint = new Rgba(0.82f + 0.18f * chance.NextSingle(), 0.85f + 0.15f * chance.NextSingle(), 0.85f, tree.Kind / (float)TreePicture.Kinds);
-            var dim = 0.55f + 0.45f * sun;
+            var dim = 0.25f + 0.3f * reach + 0.45f * sun;
             var card = new Card(tree.Heart, new Vector2(tree.Width, tree.Crown) * TreePicture.Reach, MeshBuilder.Pack(new Rgba(tint.R * dim, tint.G * dim, tint.B * (0.1f + 0.9f * dim), tint.A)));
             vertices.AsSpan(index * 4, 4).Fill(card);
             MeshBuilder.Square((uint)index * 4).CopyTo(corners.AsSpan(index * 6));
