@@ -18,11 +18,18 @@ internal static class StadiumExhibit
         camera.AddComponent(new Camera { FieldOfView = eye.FieldOfView });
         camera.Transform.Place(eye.Position, Transform.Look(eye.Target - eye.Position));
 
-        new SceneObject("ball").AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
+        StandStumps(-13.6f);
+        StandStumps(13.6f);
+        if (plan.HasRope)
+            StadiumPlayers.Stand();
+    }
+
+    private static void StandStumps(float z)
+    {
         for (var stump = -1; stump <= 1; stump++)
         {
             var place = new SceneObject("stump");
-            place.Transform.Position = new Vector3(stump * 0.15f, 0, -1);
+            place.Transform.Position = new Vector3(stump * 0.13f, 0, z);
             place.AddComponent(new Model { Mesh = "stump", Material = { Tint = Rgba.Parse("#E8C98A"), Gloss = 0.4f } });
         }
     }

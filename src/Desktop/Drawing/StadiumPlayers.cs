@@ -1,0 +1,68 @@
+using System.Numerics;
+using Framework;
+using Framework.Animation;
+using Framework.Graphics;
+using Game.Economy;
+using Game.Presentation.Characters;
+
+namespace Desktop.Drawing;
+
+/// <summary>Two sides and their umpires, caught in the moment of a drive, so that a stadium is seen as in a match.</summary>
+internal static class StadiumPlayers
+{
+    private const string BattingKit = "zr_costume_india";
+    private const string FieldingKit = "zr_costume_Orvale";
+
+    private static readonly (string Figure, float X, float Z, float? Yaw, string Clip, float At)[] Moment =
+    [
+        (CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.62f),
+        (CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
+        (CharacterTemplates.Fielder, 0.7f, 8.6f, 180, "alert", 0.3f),
+        (CharacterTemplates.WicketKeeper, 0.8f, -21.5f, 0, "crowch_for_faster", 0.6f),
+        (CharacterTemplates.Fielder, 3.4f, -22.3f, null, "alertSlip", 0.5f),
+        (CharacterTemplates.Fielder, 30, 2, null, "alert", 0.2f),
+        (CharacterTemplates.Fielder, 20, 22, null, "alert", 0.7f),
+        (CharacterTemplates.Fielder, -19, 24, null, "alert", 0.4f),
+        (CharacterTemplates.Fielder, -31, -2, null, "alert", 0.9f),
+        (CharacterTemplates.Fielder, -24, -28, null, "alert", 0.1f),
+        (CharacterTemplates.Fielder, 62, 18, null, "Standing_Idle", 0.3f),
+        (CharacterTemplates.Fielder, -66, -22, null, "Standing_Idle", 0.6f),
+        (CharacterTemplates.Fielder, 38, -48, null, "Standing_Idle", 0.8f),
+        (CharacterTemplates.Umpire, 0.2f, 17.6f, 180, "alert", 0.4f),
+        (CharacterTemplates.Umpire, -28, -13, 90, "alert", 0.1f),
+    ];
+
+    public static void Stand()
+    {
+        foreach (var (template, x, z, yaw, clip, at) in Moment)
+        {
+            var place = new Vector3(x, 0, z);
+            var figure = CharacterTemplates.Create(template);
+            figure.Transform.Place(place, yaw is { } turn ? Transform.Turn(0, turn, 0) : Transform.Look(new Vector3(0, 0, -12) - place));
+            var animator = figure.GetComponent<Animator>()!;
+            animator.Play(clip, at);
+            animator.Speed = clip == "cover_drive" ? 0 : 1;
+            Dress(figure, template, (int)(x * 7 + z));
+        }
+        var ball = new SceneObject("ball");
+        ball.Transform.Position = new Vector3(4.6f, 0.35f, -8.4f);
+        ball.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
+    }
+
+    private static void Dress(SceneObject figure, string template, int number)
+    {
+        if (template == CharacterTemplates.Umpire)
+            return;
+        var isBatsman = template == CharacterTemplates.Batsman;
+        var player = new Cricketer
+        {
+            _CricketerId = Math.Abs(number) + 1,
+            _JerseyName = isBatsman ? "A.RANE" : "J.HOLT",
+            _JerseyNumber = Math.Abs(number) % 90 + 1,
+            _Complexion = (CharacterVariation.Complexion)(Math.Abs(number) % 4),
+            _BeardStyle = (CharacterVariation.BeardStyle)(Math.Abs(number) % 5),
+        };
+        var tailor = figure.AddComponent<CharacterVariation>();
+        tailor.StartTask(tailor.Apply(isToss: false, figure, isBatsman ? BattingKit : FieldingKit, player, "#FFFFFF"));
+    }
+}
