@@ -15,6 +15,7 @@ public sealed class SceneRenderer : IDisposable
     private readonly StadiumLayer stadium = new();
     private readonly ShadowAtlas shadows = new();
     private readonly GroundShadows groundShadows = new();
+    private readonly FarPicture far = new();
     private readonly FrameTarget frame = new();
     private readonly List<Camera> cameras = [];
     private readonly View view = new();
@@ -53,6 +54,7 @@ public sealed class SceneRenderer : IDisposable
             layer.Dispose();
         groundShadows.Dispose();
         shadows.Dispose();
+        far.Dispose();
         frame.Dispose();
     }
 
@@ -78,6 +80,14 @@ public sealed class SceneRenderer : IDisposable
         view.LightMap = stadium.LightMap;
         shadows.Draw(view);
 
+        var isLongLens = FarPicture.Suits(camera.FieldOfView) && stadium.IsSeenFromField(view);
+        if (isLongLens)
+        {
+            far.Begin(across, up, Samples);
+            stadium.DrawSurroundings(view);
+            far.End(view, camera.FieldOfView);
+        }
+
         frame.Begin(across, up, Samples);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -86,8 +96,12 @@ public sealed class SceneRenderer : IDisposable
         var background = camera.Background;
         Rlgl.ClearColor((byte)(background.R * 255), (byte)(background.G * 255), (byte)(background.B * 255), 255);
         Rlgl.ClearScreenBuffers();
+        if (isLongLens)
+            far.Show(view);
         foreach (var layer in layers)
             layer.DrawSolid(view);
+        if (!isLongLens)
+            stadium.DrawSurroundings(view);
         Rlgl.EnableColorBlend();
         groundShadows.Draw(view, shadows);
         foreach (var layer in layers)

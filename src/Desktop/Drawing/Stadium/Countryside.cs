@@ -8,7 +8,7 @@ internal static class Countryside
 {
     private const int Sides = 120;
 
-    private static readonly float[] Rings = [93, 150, 190, 240, 300, 370, 450, 540, 640, 750, 870, 1000, 1150, 1350];
+    private static readonly float[] Rings = [84, 150, 190, 240, 300, 370, 450, 540, 640, 750, 870, 1000, 1150, 1350];
     private static readonly Rgba Apron = Rgba.Parse("#8B877F");
     private static readonly Rgba Park = Rgba.Parse("#4C6B31");
     private static readonly Rgba[] Fields = [Rgba.Parse("#5C7436"), Rgba.Parse("#7C8442"), Rgba.Parse("#4B6A34"), Rgba.Parse("#93894E"), Rgba.Parse("#3F5B33")];
@@ -24,7 +24,9 @@ internal static class Countryside
         return rise * 115 * rolling - 0.05f;
     }
 
-    public static void Build(Structure structure)
+    /// <param name="structure">Gets the land.</param>
+    /// <param name="isPaved">Stands have firm ground under them.</param>
+    public static void Build(Structure structure, bool isPaved)
     {
         for (var side = 0; side < Sides; side++)
         {
@@ -32,7 +34,7 @@ internal static class Countryside
             for (var ring = 0; ring + 1 < Rings.Length; ring++)
             {
                 var (near, far) = (Rings[ring], Rings[ring + 1]);
-                structure.Smooth("land", [On(from, near), On(to, near), On(to, far), On(from, far)], Slope, ColourOf(side, ring));
+                structure.Smooth("land", [On(from, near), On(to, near), On(to, far), On(from, far)], Slope, ColourOf(side, ring, isPaved));
             }
         }
     }
@@ -51,9 +53,9 @@ internal static class Countryside
         return Vector3.Normalize(new Vector3(-across, 2 * step, -along));
     }
 
-    private static Rgba ColourOf(int side, int ring)
+    private static Rgba ColourOf(int side, int ring, bool isPaved)
     {
-        if (ring == 0)
+        if (ring == 0 && isPaved)
             return Apron;
         if (ring < 4)
             return Park;

@@ -8,7 +8,9 @@ internal static class FieldEdge
 {
     private const float Rope = 81;
     private const float RopeHeight = 0.34f;
-    private const float Boards = 85.1f;
+    /// <summary>From the middle of the field to the boards, where it ends.</summary>
+    public const float Boards = 85.1f;
+
     private const float BoardHeight = 1.3f;
     private const int BoardCount = 36;
 
@@ -16,17 +18,23 @@ internal static class FieldEdge
     private const int AdvertsShown = 4;
 
     private static readonly Rgba White = Rgba.Parse("#F5F3EE");
+    private static readonly Rgba Grass = Rgba.Parse("#435F33");
     private static readonly Rgba Path = Rgba.Parse("#8E8A84");
     private static readonly Rgba Steel = Rgba.Parse("#4B5158");
 
-    public static void Build(Structure structure)
+    /// <param name="field">Gets what belongs to the field.</param>
+    /// <param name="surroundings">Gets what lies behind the boards.</param>
+    public static void Build(Structure field, Structure surroundings)
     {
-        BuildRope(structure);
-        BuildBoards(structure);
+        BuildRope(field);
+        BuildBoards(field);
         for (var yaw = 0; yaw < 360; yaw += 5)
-            Ring(structure, "plain", yaw, yaw + 5, 88.5f, 0.03f, 93.2f, 0.03f, Path, Vector2.One);
-        BuildSightScreen(structure, 0);
-        BuildSightScreen(structure, 180);
+        {
+            Ring(surroundings, "plain", yaw, yaw + 5, Boards - 0.3f, 0, 88.5f, 0, Grass, Vector2.One);
+            Ring(surroundings, "plain", yaw, yaw + 5, 88.5f, 0, 93.2f, 0, Path, Vector2.One);
+        }
+        BuildSightScreen(surroundings, 0);
+        BuildSightScreen(surroundings, 180);
     }
 
     private static void BuildRope(Structure structure)

@@ -6,7 +6,7 @@ namespace Desktop.Drawing.Stadium;
 /// <summary>The playing field: a fine picture of the square with the pitch, and a coarser one of everything round it.</summary>
 internal sealed class Ground : IDisposable
 {
-    private const float Reach = 92;
+    private const float Reach = 88;
 
     /// <summary>So many nets can throw a shadow.</summary>
     private const int MostNets = 16;
@@ -19,12 +19,13 @@ internal sealed class Ground : IDisposable
     private readonly Painting square;
     private readonly Painting whole;
     private readonly Painting detail;
-    private readonly GpuMesh squareMesh = Sheet(Square, null);
-    private readonly GpuMesh wholeMesh = Sheet(Whole, Square);
+    private readonly GpuMesh squareMesh = Sheet(Square, null, isRound: false);
+    private readonly GpuMesh wholeMesh;
 
     public Ground(GroundPlan plan, LightMap map, View light, IReadOnlyList<Netting> nets)
     {
         this.plan = plan;
+        wholeMesh = Sheet(Whole, Square, isRound: nets.Count == 0);
         detail = Painting.Paint("grass_detail.frag", 512, 512, light, static _ => { });
         square = Paint(Square, 2048, map, light, nets);
         whole = Paint(Whole, 1024, map, light, nets);
@@ -88,8 +89,8 @@ internal sealed class Ground : IDisposable
         painter.Set("netHeight", nets[0].Height);
     }
 
-    /// <summary>A level sheet of cells; those inside the hole are left out.</summary>
-    private static GpuMesh Sheet(Vector4 area, Vector4? hole)
+    /// <summary>A level sheet of cells; those inside the hole are left out. A round one ends at the boards.</summary>
+    private static GpuMesh Sheet(Vector4 area, Vector4? hole, bool isRound)
     {
         const float cell = 4;
         var mesh = new MeshBuilder();
@@ -101,9 +102,26 @@ internal sealed class Ground : IDisposable
                 var (x, z) = (area.X + column * cell, area.Y + row * cell);
                 if (hole is { } gap && x >= gap.X && x < gap.X + gap.Z && z >= gap.Y && z < gap.Y + gap.W)
                     continue;
-                mesh.Quad(new(x, 0, z), new(x + cell, 0, z), new(x + cell, 0, z + cell), new(x, 0, z + cell), Rgba.White);
+                Span<Vector3> corners = [new(x, 0, z), new(x + cell, 0, z), new(x + cell, 0, z + cell), new(x, 0, z + cell)];
+                if (isRound && !PullIn(corners))
+                    continue;
+                mesh.Quad(corners[0], corners[1], corners[2], corners[3], Rgba.White);
             }
         }
         return mesh.Upload();
+    }
+
+    /// <summary>Moves corners beyond the boards back to them; false when all of the cell lies beyond.</summary>
+    private static bool PullIn(Span<Vector3> corners)
+    {
+        var isInside = false;
+        foreach (ref var corner in corners)
+        {
+            var distance = corner.Length();
+            isInside |= distance < FieldEdge.Boards;
+            if (distance > FieldEdge.Boards)
+                corner *= FieldEdge.Boards / distance;
+        }
+        return isInside;
     }
 }

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Framework;
 using Framework.Graphics;
+using Raylib_cs;
 
 namespace Desktop.Drawing.Stadium;
 
@@ -12,11 +14,12 @@ internal sealed class StadiumLayer : ISceneLayer
     private Ground? ground;
     private Markings? markings;
     private LightMap? lightMap;
-    private Buildings? buildings;
+    private Buildings? edge;
+    private Buildings? stands;
     private Crowd? crowd;
     private Trees? trees;
     private LampGlow? glow;
-    private Material? boards;
+    private Framework.Graphics.Material? boards;
     private float seconds;
 
     /// <summary>The light of the present scenery.</summary>
@@ -39,20 +42,31 @@ internal sealed class StadiumLayer : ISceneLayer
             Build(world);
     }
 
-    public void DrawSolid(View view)
+    /// <summary>
+    /// Whether everything off the field stands behind everything on it, as seen from there: then it may be drawn
+    /// first, in a picture of its own.
+    /// </summary>
+    public bool IsSeenFromField(View view) =>
+        plan.HasRope && new Vector2(view.Position.X, view.Position.Z).Length() < FieldEdge.Boards;
+
+    /// <summary>Stands, people, trees, land and sky.</summary>
+    public void DrawSurroundings(View view)
     {
-        buildings?.Draw(view, boards!);
-        ground?.Draw(view);
-        markings?.Draw(view, lightMap!, ground!.Detail);
+        stands?.Draw(view, boards!);
         if (view.SeesSky)
             sky?.Draw(view);
-    }
-
-    public void DrawSeeThrough(View view)
-    {
+        Rlgl.EnableColorBlend();
         trees?.Draw(view);
         crowd?.Draw(view, seconds, 0.3f, new(0, 2));
         glow?.Draw(view);
+        Rlgl.DisableColorBlend();
+    }
+
+    public void DrawSolid(View view)
+    {
+        edge?.Draw(view, boards!);
+        ground?.Draw(view);
+        markings?.Draw(view, lightMap!, ground!.Detail);
     }
 
     public void Dispose()
@@ -61,21 +75,22 @@ internal sealed class StadiumLayer : ISceneLayer
         ground?.Dispose();
         markings?.Dispose();
         lightMap?.Dispose();
-        buildings?.Dispose();
+        edge?.Dispose();
+        stands?.Dispose();
         crowd?.Dispose();
         trees?.Dispose();
         glow?.Dispose();
-        (sky, ground, markings, lightMap, buildings, crowd, trees, glow) = (null, null, null, null, null, null, null, null);
+        (sky, ground, markings, lightMap, edge, stands, crowd, trees, glow) = (null, null, null, null, null, null, null, null, null);
     }
 
     private void Build(World world)
     {
         plan = StadiumPlan.Read(name);
         var light = new View { Light = plan.Light };
-        var structure = new Structure();
+        var (field, structure) = (new Structure(), new Structure());
         var seats = new List<Seat>();
         if (plan.HasRope)
-            FieldEdge.Build(structure);
+            FieldEdge.Build(field, structure);
         foreach (var stand in plan.Stands)
         {
             if (stand.Grass)
@@ -90,12 +105,13 @@ internal sealed class StadiumLayer : ISceneLayer
         if (plan.BigScreen is { } screenYaw)
             BigScreen.Build(structure, screenYaw);
         Town.Build(structure, plan.IsNight);
-        Countryside.Build(structure);
+        Countryside.Build(structure, isPaved: plan.HasRope);
         var crowns = new MeshBuilder();
         var planted = Trees.Plant(plan.Trees, structure, crowns);
-        var baker = new LightBaker(plan.Light, [.. structure.Opaque, crowns]);
+        var baker = new LightBaker(plan.Light, [.. field.Opaque, .. structure.Opaque, crowns]);
         trees = new Trees(planted, baker, plan.Light);
-        buildings = new Buildings(structure, baker, plan.Light);
+        edge = new Buildings(field, baker, plan.Light);
+        stands = new Buildings(structure, baker, plan.Light);
         crowd = new Crowd(seats, baker);
         lightMap = new LightMap(baker);
         glow = plan is { IsNight: true, HasFloodlights: true } ? new LampGlow() : null;
