@@ -1,3 +1,5 @@
+using System.Numerics;
+using Framework;
 using Framework.Ui;
 using Game.Engine;
 using Game.Match;
@@ -7,6 +9,9 @@ namespace Game.Hud;
 // Between two balls the HUD waits for the player; then the bowler gets going.
 public abstract partial class MatchHud
 {
+    /// <summary>A press that moves farther is a swipe.</summary>
+    private const float TapMovesUpTo = 40;
+
     public Panel _TapToContinueGO = null!;
 
     /// <summary>Chooses the delivery, for the player or for the computer.</summary>
@@ -14,9 +19,12 @@ public abstract partial class MatchHud
 
     private bool mStartBowling;
     private bool mUserInputForAutoBowl;
+    private Vector2? tapBeganAt;
 
     /// <summary>Losing the focus pauses the match, except while it waits for the player anyway.</summary>
-    protected bool isInterruptionOnTapToPausePopup { get; private set; } = true;
+    private bool isInterruptionOnTapToPausePopup = true;
+
+    private bool IsBallAwaited => GamePlay.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT;
 
     public void SetContinueBtnState(bool state)
     {
@@ -26,22 +34,31 @@ public abstract partial class MatchHud
     }
 
     /// <summary>The player is ready for the next ball.</summary>
-    public void OnContinue()
+    public virtual void OnContinue()
     {
-        if (!mUserInputForAutoBowl || GamePlay.mCurrGamePlayState != GamePlayState.STATE_WAIT_FOR_USER_INPUT)
+        if (!mUserInputForAutoBowl || Engine.isPaused)
             return;
         SetContinueBtnState(false);
         mStartBowling = true;
     }
 
+    /// <summary>A tap anywhere but on a control of the screen asks for the next ball too.</summary>
+    private void NoticeTap()
+    {
+        var (input, ui) = (World.Current.Input, World.Current.Ui);
+        if (input.PointerWentDown)
+            tapBeganAt = ui.HasPointer ? null : input.Pointer;
+        if (input.PointerWentUp && tapBeganAt is { } began && Vector2.Distance(began, input.Pointer) < TapMovesUpTo)
+            OnContinue();
+    }
+
     private void StartRequestedBall()
     {
-        if (!mStartBowling || Engine.isPaused)
+        if (!mStartBowling || Engine.isPaused || !IsBallAwaited)
             return;
         mStartBowling = false;
-        if (UserBats)
-            ShowBatsmanMoveButton(true);
-        _ButtonPause.Object.IsActive = false;
+        SetContinueBtnState(false);
+        ShowBatsmanMoveButton(UserBats);
         UpdateUIAccordingToInput();
         _bowlingUIController.BowlingTypeLogic();
     }

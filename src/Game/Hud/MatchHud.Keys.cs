@@ -1,16 +1,29 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
+using static Game.Engine.BallPathController;
 
 namespace Game.Hud;
 
 // Every control on the screen has a key, for the screen is far from the fingers here.
 public abstract partial class MatchHud
 {
+    private const float SwipeOfKeys = 100;
+
     private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3];
     private static readonly Key[] FootKeys = [Key.Z, Key.X];
 
     private bool stickIsOnKeys;
+
+    private static Vector2 ArrowKeys
+    {
+        get
+        {
+            return new Vector2(Pushed(Key.Right) - Pushed(Key.Left), Pushed(Key.Up) - Pushed(Key.Down));
+
+            static int Pushed(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;
+        }
+    }
 
     private void ReadKeys()
     {
@@ -18,7 +31,10 @@ public abstract partial class MatchHud
         if (Engine.isPaused || !_CanvasGroup.IsInteractable)
             return;
         if (input.WentDown(Key.Space) || input.WentDown(Key.Enter))
+        {
             OnContinue();
+            SwipeByKeys();
+        }
         if (_ButtonBatsmanMovement.IsActive)
             ReadBatsmanKeys(input);
     }
@@ -35,7 +51,7 @@ public abstract partial class MatchHud
         for (var foot = 0; foot < FootKeys.Length && goFootBtns.IsActive; foot++)
             if (input.WentDown(FootKeys[foot]))
                 OnFootSelected(foot);
-        LeanStick(input);
+        LeanStick();
     }
 
     private void PressShot(int shot)
@@ -46,13 +62,18 @@ public abstract partial class MatchHud
             OnChooseShot(shot);
     }
 
-    private void LeanStick(PlayerInput input)
+    private void LeanStick()
     {
-        var direction = new Vector2(Pushed(Key.Right) - Pushed(Key.Left), Pushed(Key.Up) - Pushed(Key.Down));
+        var direction = ArrowKeys;
         if (direction != default || stickIsOnKeys)
             _JoystickThumb.Lean(direction);
         stickIsOnKeys = direction != default;
+    }
 
-        int Pushed(Key key) => input.IsHeld(key) ? 1 : 0;
+    /// <summary>Plays to where the arrow keys point, straight back past the bowler when they don't.</summary>
+    private void SwipeByKeys()
+    {
+        if (Scheme is UserInputControlType.Swipe or UserInputControlType.Swipe2)
+            Path.TakeSwipe((ArrowKeys == default ? -Vector2.UnitY : ArrowKeys) * SwipeOfKeys);
     }
 }

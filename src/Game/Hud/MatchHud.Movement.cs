@@ -17,9 +17,13 @@ public abstract partial class MatchHud
     private double? pressedSince;
     private bool isStepToLeg;
 
-    /// <summary>Shows or hides the batsman's controls, those of the player's scheme.</summary>
+    /// <summary>Shows or hides the batsman's controls, those of the player's scheme, and what he still has to learn of them.</summary>
     public void ShowBatsmanMoveButton(bool toShow)
     {
+        if (toShow)
+            _Hints.Show(Scheme);
+        else
+            _Hints.Hide();
         _ButtonBatsmanIcon.Scale = new Vector2(Engine.isBatsmanLefty ? -1 : 1, 1);
         _ButtonBatsmanMovement.Object.IsActive = toShow;
         ShowShotControls(toShow);
@@ -57,6 +61,7 @@ public abstract partial class MatchHud
     private void Step(bool isLong)
     {
         pressedSince = null;
+        _Hints.HasDone(BattingHints.Lesson.StepAcross);
         Engine.mCoreBattingScript.MoveBatsman(isStepToLeg, isLong);
     }
 }

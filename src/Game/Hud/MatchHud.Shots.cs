@@ -36,9 +36,10 @@ public abstract partial class MatchHud
 
     private UserInputControlType Scheme => Path.pUserControlType;
 
-    public void OnClickLoft() => SwitchSwipe(loft: true, charge: _ButtonCharge.IsOn && !_ButtonLoft.IsOn);
+    // A switch that was lit before has just gone out: pressed again, loft and charge want to be alone.
+    public void OnClickLoft() => SwitchSwipe(loft: true, charge: _ButtonCharge.IsOn && _ButtonLoft.IsOn);
 
-    public void OnClickCharge() => SwitchSwipe(loft: _ButtonLoft.IsOn && !_ButtonCharge.IsOn, charge: true);
+    public void OnClickCharge() => SwitchSwipe(loft: _ButtonLoft.IsOn && _ButtonCharge.IsOn, charge: true);
 
     public void OnClickGround() => SwitchSwipe();
 
@@ -47,13 +48,8 @@ public abstract partial class MatchHud
     /// <summary>0 along the ground, 1 with full swing, 2 in the air.</summary>
     public void OnChooseShot(int action)
     {
-        selectedAction = (ShotType)action;
-        Toggle[] choices = [_ChoiceGround, _ChoiceStroke, _ChoiceLoft];
-        for (var index = 0; index < choices.Length; index++)
-            choices[index].SetWithoutTelling(index == action);
-        Path.mDefendStatusForBatting = selectedAction == ShotType.PUSH;
-        Path.mStrokeStatusForBatting = selectedAction == ShotType.STROKE;
-        Path.mLoftStatusForBatting = selectedAction == ShotType.LOFT;
+        Choose((ShotType)action);
+        _Hints.HasDone(BattingHints.Lesson.ChooseShot);
     }
 
     public void OnActionButton(int action) => Path.OnJoystickActionButtonPressed(action, (int)FootType.NONE);
@@ -66,12 +62,22 @@ public abstract partial class MatchHud
         if (Scheme == UserInputControlType.Swipe)
             SwitchSwipe();
         else
-            OnChooseShot((int)ShotType.PUSH);
+            Choose(ShotType.PUSH);
         if (Scheme == UserInputControlType.Joystick)
             Path.mDefendStatusForBatting = false;
     }
 
-    // A switch that is lit keeps what the others say; loft and charge are pressed again to be alone.
+    private void Choose(ShotType action)
+    {
+        selectedAction = action;
+        _ChoiceGround.SetWithoutTelling(action == ShotType.PUSH);
+        _ChoiceStroke.SetWithoutTelling(action == ShotType.STROKE);
+        _ChoiceLoft.SetWithoutTelling(action == ShotType.LOFT);
+        Path.mDefendStatusForBatting = action == ShotType.PUSH;
+        Path.mStrokeStatusForBatting = action == ShotType.STROKE;
+        Path.mLoftStatusForBatting = action == ShotType.LOFT;
+    }
+
     private void SwitchSwipe(bool loft = false, bool charge = false, bool defend = false)
     {
         _ButtonLoft.SetWithoutTelling(loft);
@@ -79,10 +85,7 @@ public abstract partial class MatchHud
         _ButtonDefend.SetWithoutTelling(defend);
         _ButtonGround.SetWithoutTelling(!loft && !charge && !defend);
         if (Path.mLoftStatusForBatting != loft)
-        {
             Path.UpdateTimingMeterInCaseOfLoft(loft);
-            ResetTimingMeter();
-        }
         Path.mLoftStatusForBatting = loft;
         Path.mChargeStatusForBatting = charge;
         Path.mDefendStatusForBatting = defend;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Graphics;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.Engine;
@@ -10,8 +11,10 @@ namespace Game.Hud;
 public abstract partial class MatchHud
 {
     private const float MarkerRuns = 0.3f;
+    private const float MarkerStaysAtEarlyEnd = 0.2f;
     private const float MarkerRunsToLateEnd = 0.5f;
-    private const float LabelPops = 0.1f;
+    private const float LabelPops = 0.2f;
+    private const float RewardShines = 0.7f;
 
     public Panel _BattingTimingMeterObj = null!;
     public Panel _BattingTimingEarly = null!;
@@ -20,33 +23,39 @@ public abstract partial class MatchHud
     public Widget _BattingTimingMarker = null!;
     public Label _BattingTimingText = null!;
 
+    /// <summary>Bursts behind the label of a perfect shot.</summary>
+    public Widget _PerfectShine = null!;
+
+    /// <summary>What the label says of a perfect shot, and of any other.</summary>
+    public Rgba _PerfectColour;
+    public Rgba _MistimedColour;
+
     private BattingTimingMeter Meter => Path.TimingMeter;
 
-    private float MeterWidth => _BattingTimingMeterObj.Size.X;
+    private float MeterWidth => _BattingTimingMeterObj.Width.Value;
+
+    private bool IsPerfect => Path.mCurrentTimingStatus == TimingStatus.ePerfact && Path.mCurrentBallResult == BallResult.eHit && Path.IsEdge == Edge.None;
 
     public void EnableBattingTimingMeter(bool aIsShow)
     {
+        RestMarker();
         _BattingTimingMeterObj.Object.IsActive = aIsShow;
-        if (aIsShow)
-            ResetTimingMeter();
     }
 
-    /// <summary>Lays out the windows of the delivery that comes. A hidden meter has no width, so it waits until it is shown.</summary>
+    /// <summary>Lays out the windows of the delivery that comes.</summary>
     public void ResetTimingMeter()
     {
-        if (!_BattingTimingMeterObj.IsActive)
-            return;
         Place(_BattingTimingEarly, Meter.EarlyTimeRegionX, 0);
         Place(_BattingTimingLate, 0, Meter.LateTimeRegionY);
         Place(_BattingTimingPerfact, Meter.PerfactTimeRegionX, Meter.PerfactTimeRegionY);
-        MoveMarker(0);
     }
 
     public void UpdateBattingTimingMeter()
     {
-        _BattingTimingMarker.Object.IsActive = true;
+        var difference = Meter.mBattingTimeDiff / Meter.mMaxTimeDiff;
         var target = Math.Clamp(PlaceOf(Meter.mBattingTimeDiff), 0, 1);
-        var seconds = Meter.mBattingTimeDiff < -Meter.mMaxTimeDiff ? MarkerRunsToLateEnd : MarkerRuns;
+        var seconds = difference > 1 ? MarkerStaysAtEarlyEnd : difference < -1 ? MarkerRunsToLateEnd : MarkerRuns;
+        _BattingTimingMarker.Object.IsActive = true;
         Tween.Start(_BattingTimingMarker.Object, seconds, t => MoveMarker(target * t), Clocks.Match)
             .Replacing("run").Then(DisplayTimingMeterText);
     }
@@ -57,16 +66,28 @@ public abstract partial class MatchHud
         var text = Meter.mBattingTimeStatusText;
         _BattingTimingText.Object.IsActive = text.Length > 0;
         _BattingTimingText.Text = text;
-        Tween.Start(_BattingTimingText.Object, 2 * LabelPops, t => _BattingTimingText.Scale = new Vector2(1 + MathF.Sin(t * MathF.PI)), Clocks.Match)
+        _BattingTimingText.Colour = IsPerfect ? _PerfectColour : _MistimedColour;
+        Tween.Start(_BattingTimingText.Object, LabelPops, t => _BattingTimingText.Scale = new Vector2(1 + MathF.Sin(t * MathF.PI)), Clocks.Match)
             .Ease(Ease.Linear).Replacing("pop");
+        if (IsPerfect)
+            Shine();
     }
 
-    private void RestTimingMeter()
+    private void Shine()
+    {
+        _PerfectShine.Object.IsActive = true;
+        Tween.Start(_PerfectShine.Object, RewardShines, t =>
+        {
+            _PerfectShine.Scale = new Vector2(0.4f + t);
+            _PerfectShine.Tint = Rgba.White.WithAlpha(1 - t);
+        }, Clocks.Match).Replacing("shine");
+    }
+
+    private void RestMarker()
     {
         Tween.Stop(_BattingTimingMarker.Object);
-        _BattingTimingMarker.Object.IsActive = false;
-        _BattingTimingText.Object.IsActive = false;
-        EnableBattingTimingMeter(false);
+        _BattingTimingMarker.Object.IsActive = _BattingTimingText.Object.IsActive = _PerfectShine.Object.IsActive = false;
+        MoveMarker(0);
     }
 
     /// <summary>0 at the early end of the meter, 1 at the late one.</summary>

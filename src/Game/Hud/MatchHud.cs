@@ -9,12 +9,13 @@ namespace Game.Hud;
 
 /// <summary>
 /// The HUD that all modes share: the batsman's controls, the timing meter, the prompt before a ball, the pause.
-/// It shows what the engine decides and passes on what the player presses.
+/// It shows what the engine decides and passes on what the player presses. Each mode adds what only it has.
 /// </summary>
 public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 {
     public CanvasGroup _CanvasGroup = null!;
     public Button _ButtonPause = null!;
+    public BattingHints _Hints = null!;
 
     protected BallPathController Path => _RefBallPathController!;
 
@@ -32,23 +33,16 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         SetInfo();
     }
 
-    /// <summary>Everything that belongs to play goes, or comes back.</summary>
+    /// <summary>Everything that belongs to play goes; what the moment needs comes back.</summary>
     public virtual void HideUI(bool hide)
     {
-        SetContinueBtnState(!hide);
-        _ButtonPause.Object.IsActive = !hide;
-        ShowBatsmanMoveButton(!hide && UserBats);
-        if (hide)
-            EnableBattingTimingMeter(false);
+        Show(Part.TimingMeter, shown: false);
+        Show(Part.Prompt | Part.Pause | Part.BatsmansControls, !hide);
     }
 
     public void MakeInteractive(bool interactive) => _CanvasGroup.IsInteractable = interactive;
 
-    public virtual void ScoreUpdateReceiver(ScoreCard scoreCard)
-    {
-        if (UserBats)
-            RestTimingMeter();
-    }
+    public virtual void ScoreUpdateReceiver(ScoreCard scoreCard) => Show(Part.TimingMeter, shown: false);
 
     protected override void Enabled()
     {
@@ -69,17 +63,20 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     protected override void Tick()
     {
+        NoticeTap();
         ReadKeys();
         StepWhenHeld();
+        DrawSwipe();
     }
 
     // After all others: the tap that asked for the next ball has reached everybody.
     protected override void AfterTick() => StartRequestedBall();
 
+    /// <summary>Fills the HUD from the match as it stands.</summary>
     protected virtual void SetInfo()
     {
-        SetContinueBtnState(GamePlay.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
-        EnableBattingTimingMeter(false);
-        ShowBatsmanMoveButton(false);
+        Show(Part.TimingMeter | Part.BatsmansControls, shown: false);
+        Show(Part.Pause, shown: true);
+        Show(Part.Prompt, IsBallAwaited);
     }
 }

@@ -1,8 +1,9 @@
+using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
-using Game.App.Texts;
 using Game.Match;
 using Game.Modes;
+using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Hud;
 
@@ -15,12 +16,46 @@ public sealed class UIPracticeModeHud : MatchHud
 
     public UIPracticeModeBallInfo _BallInfo = null!;
 
+    /// <summary>Which shot it was, and how far the ball would have gone without the nets.</summary>
+    public Panel _PracticeModeShotInfoGO = null!;
+    public Label _ShotName = null!;
+    public Label _ShotWorth = null!;
+
     private UiDialog? mPausePopup;
+
+    private GamePlayPracticeMode Practice => (GamePlayPracticeMode)GamePlay;
 
     public override void ScoreUpdateReceiver(ScoreCard scoreCard)
     {
         base.ScoreUpdateReceiver(scoreCard);
         _BallInfo.UpdateInfo(scoreCard);
+    }
+
+    public override void HideUI(bool hide)
+    {
+        base.HideUI(hide);
+        _BallInfo.Object.IsActive = !hide;
+        _PracticeModeShotInfoGO.Object.IsActive = false;
+    }
+
+    public override void GamePlayEventReceiver(Event happened)
+    {
+        base.GamePlayEventReceiver(happened);
+        if (happened == Event.BAT_HIT_BALL)
+            ShowShot();
+        else if (happened == Event.BOWLER_READYTO_BOWL)
+            _PracticeModeShotInfoGO.Object.IsActive = false;
+    }
+
+    /// <summary>Nobody has to wait until a ball that was played has rolled out.</summary>
+    public override void OnContinue()
+    {
+        if (Practice.IsBallPlayed)
+        {
+            Practice.TakeBallBack();
+            SetContinueBtnState(true);
+        }
+        base.OnContinue();
     }
 
     protected override void Created()
@@ -29,7 +64,29 @@ public sealed class UIPracticeModeHud : MatchHud
         mID = UiScreenID.SCREEN_PRACTICE_HUD;
     }
 
+    protected override void Tick()
+    {
+        base.Tick();
+        if (Practice.IsBallPlayed && !_TapToContinueGO.IsActive)
+            SetContinueBtnState(true);
+    }
+
+    protected override void SetInfo()
+    {
+        base.SetInfo();
+        _BallInfo.Object.IsActive = true;
+        _BallInfo.UpdateInfo(GamePlay.pScoreCardData);
+        _PracticeModeShotInfoGO.Object.IsActive = false;
+    }
+
     protected override UiDialog? OpenPausePopup() => mPausePopup = mUIManager?.ShowPopup("PfPracticeModePausePopup", OnPausePopupResult, aCanDissmissFromOutSide: true);
+
+    private void ShowShot()
+    {
+        _PracticeModeShotInfoGO.Object.IsActive = true;
+        _ShotName.Term = "SHOT_" + Path.mCurrentBattingAIDataHolder.GetPerfectShotName();
+        _ShotWorth.Text = HitWorth.Of(Path.ballPhysics.Transform.Position, Path.mFinalForceValue, Engine.dampFactor);
+    }
 
     private void OnPausePopupResult(int aResult)
     {
@@ -41,11 +98,10 @@ public sealed class UIPracticeModeHud : MatchHud
                 MainContoller.pInstance.SwitchScene(SceneNames.Home);
                 break;
             case ChooseAgain or SameAgain:
-                var practice = (GamePlayPracticeMode)GamePlay;
-                practice._SkipConfiguration = aResult == SameAgain;
+                Practice._SkipConfiguration = aResult == SameAgain;
                 mPausePopup!.HideImmediately();
                 ResumeGame();
-                practice.Replay();
+                Practice.Replay();
                 break;
             case UiDialog.BTN_BACK:
                 ResumeGame();

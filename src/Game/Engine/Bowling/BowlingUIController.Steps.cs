@@ -59,7 +59,7 @@ public sealed partial class BowlingUIController
         {
             case UserControlState.ePitchMarker:
                 Path.OnClickTestButton();
-                Path.SetBallTrajectoryStatus(true);
+                Path.SetBallTrajectoryStatus(IsPlayers);
                 if (IsPlayers && DeliveryDial.Of(mCurrentSelectedBallType).IsSet)
                     StartDial();
                 else

@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Animation;
 using Framework.Tasks;
+using Game.App.Screens;
 using Game.Data;
 using Game.Economy;
 using Game.Match;
@@ -15,6 +16,7 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
 {
     private const int RavloId = 1;
     private const float LongestBallInSeconds = 3;
+    private const float ShortestBallInSeconds = 1.6f;
 
     /// <summary>Seconds that the ball has been on its way or lying in the nets.</summary>
     public float balLReleseTimer;
@@ -25,13 +27,19 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
 
     private Action? mConfigurationScreenCloseCallBack;
 
+    /// <summary>The batsman has met this ball or missed it, and it has been seen where it went.</summary>
+    public bool IsBallPlayed => balLReleseTimer > ShortestBallInSeconds && !Engine.ballPhysicsScriptRef.mBallPathController.mIsActualBallStart;
+
+    private bool IsBallLive => Engine.currGameState is CEI_GAMESTATE.BALLRELEASE or CEI_GAMESTATE.INFIELDING;
+
     private PracticeModeMatchData MatchData => (PracticeModeMatchData)pCurrMatchData;
 
     /// <summary>Lets the player choose his hand and his bowler; the callback runs when he has.</summary>
     public void TriggerConfigurationScreen(Action aCallBack)
     {
         mConfigurationScreenCloseCallBack = aCallBack;
-        mUIGame?.ShowChildScreen(App.Screens.UiScreenID.SCREEN_PRACTICE_CONFIGURE);
+        mUIGame?.HideHUD();
+        mUIGame?.ShowChildScreen(UiScreenID.SCREEN_PRACTICE_CONFIGURE);
     }
 
     public void OnConfigurationScreenClose()
@@ -40,6 +48,14 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
         var callBack = mConfigurationScreenCloseCallBack;
         mConfigurationScreenCloseCallBack = null;
         callBack?.Invoke();
+    }
+
+    /// <summary>Ends the ball: the bowler gets it back, and the stumps are put up again.</summary>
+    public void TakeBallBack()
+    {
+        balLReleseTimer = 0;
+        Engine.ballPhysicsScriptRef.resetBallToWait();
+        Engine.mWicketKeeperScript.ResetWicketAtBatsmanEnd();
     }
 
     /// <summary>Another over, with a new card.</summary>
@@ -85,17 +101,11 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
     protected override void Tick()
     {
         base.Tick();
-        if (!mStateController.IsRunning() || Engine.currGameState is not (CEI_GAMESTATE.BALLRELEASE or CEI_GAMESTATE.INFIELDING))
-        {
-            balLReleseTimer = mStateController.IsRunning() ? 0 : balLReleseTimer;
+        if (!mStateController.IsRunning())
             return;
-        }
-        balLReleseTimer += Clocks.Match.Delta;
-        if (balLReleseTimer <= LongestBallInSeconds)
-            return;
-        balLReleseTimer = 0;
-        Engine.ballPhysicsScriptRef.resetBallToWait();
-        Engine.mWicketKeeperScript.ResetWicketAtBatsmanEnd();
+        balLReleseTimer = IsBallLive ? balLReleseTimer + Clocks.Match.Delta : 0;
+        if (balLReleseTimer > LongestBallInSeconds)
+            TakeBallBack();
     }
 
     private static NotSupportedException NotInPractice() => new("Practice can't be saved, revived or restarted");

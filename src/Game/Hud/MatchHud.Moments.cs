@@ -1,0 +1,64 @@
+using static Game.Match.GamePlayEventBroadcasting;
+
+namespace Game.Hud;
+
+// What is on the screen at each moment of a ball.
+public abstract partial class MatchHud
+{
+    private const Part EverythingInPlay = Part.Prompt | Part.BatsmansControls | Part.TimingMeter | Part.Pause;
+
+    private static readonly Dictionary<Event, (Part Comes, Part Goes)> Moments = new()
+    {
+        [Event.BOWLER_READYTO_BOWL] = (Part.Prompt | Part.Pause, Part.BatsmansControls | Part.TimingMeter),
+        [Event.BOWLER_RUNNING] = (Part.BatsmansControls, Part.Prompt),
+        [Event.BOWLER_RELEASE_BALL] = (Part.TimingMeter, default),
+        [Event.BAT_HIT_BALL] = (default, Part.BatsmansControls),
+        [Event.BATSMAN_MISS] = (default, Part.BatsmansControls),
+        [Event.UMPIRE_SIGNAL_WIDE] = (default, Part.TimingMeter | Part.Pause),
+    };
+
+    [Flags]
+    private enum Part
+    {
+        /// <summary>Asks the player for the next ball.</summary>
+        Prompt = 1,
+
+        /// <summary>His side-steps and the kinds of shot.</summary>
+        BatsmansControls = 2,
+        TimingMeter = 4,
+        Pause = 8,
+    }
+
+    public virtual void GamePlayEventReceiver(Event happened)
+    {
+        if (happened == Event.BOWLER_READYTO_BOWL)
+            GetReadyForBall();
+        if (happened == Event.BAT_HIT_BALL)
+            _Hints.HasDone(BattingHints.Lesson.HitBall);
+        if (!Moments.TryGetValue(happened, out var moment))
+            return;
+        Show(moment.Goes, shown: false);
+        Show(moment.Comes, shown: true);
+    }
+
+    private void Show(Part parts, bool shown)
+    {
+        if (parts.HasFlag(Part.Prompt))
+            SetContinueBtnState(shown);
+        if (parts.HasFlag(Part.BatsmansControls))
+            ShowBatsmanMoveButton(shown && UserBats);
+        if (parts.HasFlag(Part.TimingMeter))
+            EnableBattingTimingMeter(shown && UserBats);
+        if (parts.HasFlag(Part.Pause))
+            _ButtonPause.Object.IsActive = shown;
+    }
+
+    private void GetReadyForBall()
+    {
+        Engine.mCoreBowlingScript.setBowlingSideInTrigger();
+        Engine.coreCameraScriptRef.SetCamCounter();
+        UpdateUIAccordingToInput();
+        MakeInteractive(true);
+        Engine.CEI_setNoBallStatus(false);
+    }
+}
