@@ -77,7 +77,7 @@ internal static class MatchMeasurements
             {
                 < 4 => FromScorebook(),
                 < 8 => FromScorebook(bat: chance.Range(1, 4)),
-                8 => FromScorebook(bat: 4, boundary: true),
+                8 => FromScorebook(bat: 4),
                 _ => FromScorebook(wides: 1),
             };
     }

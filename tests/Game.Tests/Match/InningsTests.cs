@@ -59,7 +59,7 @@ public class InningsTests
     public void Partnerships_hold_every_run_of_the_innings()
     {
         var innings = new Scorer().Enter(
-            Single, FromScorebook(bat: 4, boundary: true), FromScorebook(wides: 5), FromScorebook(legByes: 1), Bowled, // 1 is out, 2 stays
+            Single, FromScorebook(bat: 4), FromScorebook(wides: 5), FromScorebook(legByes: 1), Bowled, // 1 is out, 2 stays
             FromScorebook(bat: 2), FromScorebook(noBalls: 1, bat: 1), Single.Out(Kind.RUNOUT, DismissedBatsman.NonStriker, atBowlerEnd: true));
 
         var first = innings.Card.Partnerships[0];

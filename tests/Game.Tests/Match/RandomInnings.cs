@@ -14,9 +14,9 @@ internal static class RandomInnings
         {
             < 30 => FromScorebook(),
             < 55 => FromScorebook(bat: chance.Range(1, 4)),
-            < 65 => FromScorebook(bat: 4, boundary: true),
-            < 70 => FromScorebook(bat: 6, boundary: true),
-            < 72 => FromScorebook(bat: chance.Range(4, 8)),
+            < 65 => FromScorebook(bat: 4),
+            < 70 => FromScorebook(bat: 6),
+            < 72 => FromScorebook(bat: chance.Range(4, 8), boundary: false),
             < 80 => FromScorebook(wides: chance.Range(1, 6)),
             < 85 => FromScorebook(bat: chance.Range(0, 5), noBalls: chance.Range(1, 3)),
             < 87 => FromScorebook(noBalls: 1, legByes: chance.Range(0, 5)),

@@ -21,6 +21,7 @@ internal static class BallNotes
         new(4, (in ball) => ball._PenaltyRun, (ref ball, value) => ball._PenaltyRun = value),
         new(4, (in ball) => ball._BallsInOver, (ref ball, value) => ball._BallsInOver = value),
         new(5, RunsStated, (ref ball, value) => ball._Run = value > 0 ? value - 1 : ball._Run),
+        new(4, SecondFielder, (ref ball, value) => ball._SecondFielderId = value - 1),
     ];
 
     private delegate int Read(in BallResultParameterStruct ball);
@@ -54,6 +55,9 @@ internal static class BallNotes
         var told = BallResultParameterStruct.RunsOf(ScoreCard.BallResultData.RunStateOf(ball), ball._Outresult, ball._ThisBallRun);
         return ball._Run == told ? 0 : ball._Run + 1;
     }
+
+    // One more than his place, or 0 for nobody and for places that don't fit.
+    private static int SecondFielder(in BallResultParameterStruct ball) => ball._SecondFielderId < 15 ? ball._SecondFielderId + 1 : 0;
 
     private sealed record Note(int Bits, Read Read, Write Write);
 }

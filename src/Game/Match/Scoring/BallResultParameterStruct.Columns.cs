@@ -11,7 +11,7 @@ public partial record struct BallResultParameterStruct
     public readonly int OverLength => _BallsInOver > 0 ? _BallsInOver : CurrentOver.BallsInOver;
 
     /// <summary>Somebody is out; who retires hurt is not.</summary>
-    public readonly bool IsWicket => _Isout && _Outresult != BatsMan.OutResult.RETIRED_HURT;
+    public readonly bool IsWicket => _Isout && _Outresult is not (BatsMan.OutResult.RETIRED_HURT or BatsMan.OutResult.RETIRED_NOT_OUT);
 
     public readonly bool IsBowlersWicket => _Isout && _Outresult is BatsMan.OutResult.BOWLED or BatsMan.OutResult.CATCH
         or BatsMan.OutResult.LBW or BatsMan.OutResult.STUMPING or BatsMan.OutResult.HIT_WICKET;

@@ -4,7 +4,7 @@ namespace Game.Match;
 public partial record struct BallResultParameterStruct
 {
     /// <summary>An entry that is no delivery. Add a penalty or a dismissal to it.</summary>
-    public static BallResultParameterStruct BetweenBalls => new() { _FielderId = -1 };
+    public static BallResultParameterStruct BetweenBalls => new() { _FielderId = -1, _SecondFielderId = -1 };
 
     /// <summary>
     /// A ball by its columns in the scorebook, each with everything that stands in it: four runs off the bat of a
@@ -16,19 +16,19 @@ public partial record struct BallResultParameterStruct
     /// <param name="byes">Byes.</param>
     /// <param name="legByes">Leg-byes.</param>
     /// <param name="penalty">Penalty runs to the batting side.</param>
-    /// <param name="boundary">Four or six runs off the bat were a boundary; false when they were run.</param>
+    /// <param name="boundary">False when four or six runs off the bat were run, or came by overthrows.</param>
     /// <param name="ran">
     /// Runs that were run, boundary allowances included. Left out, it is all but the one for a wide or no-ball; say it
     /// when a run was short, or when a no-ball itself costs two.
     /// </param>
     public static BallResultParameterStruct FromScorebook(
-        int bat = 0, int wides = 0, int noBalls = 0, int byes = 0, int legByes = 0, int penalty = 0, bool boundary = false, int? ran = null)
+        int bat = 0, int wides = 0, int noBalls = 0, int byes = 0, int legByes = 0, int penalty = 0, bool boundary = true, int? ran = null)
     {
         if (Math.Sign(bat) + Math.Sign(byes) + Math.Sign(legByes) + Math.Sign(wides) > 1 || (wides > 0 && noBalls > 0))
             throw new ArgumentException("The runs of one ball go into one column, beside those for a no-ball");
         var run = bat + byes + legByes + Math.Max(0, wides - 1);
         var furtherNoBalls = Math.Max(0, noBalls - 1);
-        return new()
+        return BetweenBalls with
         {
             _IsValidBall = wides == 0 && noBalls == 0,
             _Run = run,
@@ -41,7 +41,6 @@ public partial record struct BallResultParameterStruct
             _IsFour = boundary && bat == 4,
             _IsSix = boundary && bat == 6,
             _PenaltyRun = penalty,
-            _FielderId = -1,
         };
     }
 
@@ -49,12 +48,14 @@ public partial record struct BallResultParameterStruct
     /// <param name="how">The kind of dismissal.</param>
     /// <param name="who">Who is out; say it for a run-out.</param>
     /// <param name="fielder">Place in his team of the catcher, thrower or keeper; -1 for nobody or a substitute.</param>
+    /// <param name="second">Place in his team of whoever broke the wicket with the first one's throw.</param>
     /// <param name="atBowlerEnd">A run-out at the bowler's end: the new batsman goes there.</param>
     /// <param name="crossed">The batsmen had crossed, so that the new one does not take strike after a catch.</param>
     public readonly BallResultParameterStruct Out(
         BatsMan.OutResult how,
         DismissedBatsman who = DismissedBatsman.AsTheyRan,
         int fielder = -1,
+        int second = -1,
         bool atBowlerEnd = false,
         bool crossed = false) => this with
         {
@@ -66,6 +67,7 @@ public partial record struct BallResultParameterStruct
             _Outresult = how,
             _Dismissed = who,
             _FielderId = fielder,
+            _SecondFielderId = second,
             _IsOutAtBowlerEnd = atBowlerEnd,
             _IsBatsmanCrossed = crossed,
         };

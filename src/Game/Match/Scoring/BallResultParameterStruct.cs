@@ -58,6 +58,9 @@ public partial record struct BallResultParameterStruct
     /// <summary>Place in his team of the catcher, thrower or keeper; -1 for nobody or a substitute.</summary>
     public int _FielderId;
 
+    /// <summary>Who broke the wicket with the other's throw; -1 for nobody.</summary>
+    public int _SecondFielderId;
+
     /// <summary>With every ball of an over that the umpire miscounted, how long he made it. 0 stands for six.</summary>
     public int _BallsInOver;
 }

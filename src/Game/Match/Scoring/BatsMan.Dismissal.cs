@@ -13,21 +13,25 @@ public sealed partial class BatsMan
         mOutresult = ball._Outresult;
         mOutBowlerId = aOutAssociateBowlerId;
         mOutAssociateFielderId = aOutAssociateFielderId;
-        mOutStatus = Describe(owner?.Fielder(mOutBowlerId)?._Name ?? "", owner?.Fielder(mOutAssociateFielderId)?._Name ?? "sub");
-        if (owner?.Card?.mScore is not { } score)
+        mOutStatus = Describe(NameOf(mOutBowlerId), NameOf(mOutAssociateFielderId), NameOf(ball._SecondFielderId));
+        if (!mIsOut || owner?.Card?.mScore is not { } score)
             return;
         mFallOfWicket = score.mWicket;
         mFallOfRun = score.mRun;
     }
 
-    private string Describe(string bowler, string fielder) => mOutresult switch
+    private string? NameOf(int placeInField) => owner?.Fielder(placeInField)?._Name;
+
+    private string Describe(string? bowler, string? fielder, string? second) => mOutresult switch
     {
         OutResult.BOWLED => $"b {bowler}",
         OutResult.CATCH when mOutAssociateFielderId == mOutBowlerId => $"c & b {bowler}",
-        OutResult.CATCH => $"c {fielder} b {bowler}",
-        OutResult.RUNOUT => $"run out ({fielder})",
+        OutResult.CATCH => $"c {fielder ?? "sub"} b {bowler}",
+        OutResult.RUNOUT when fielder == null => "run out",
+        OutResult.RUNOUT when second == null => $"run out ({fielder})",
+        OutResult.RUNOUT => $"run out ({fielder}/{second})",
         OutResult.LBW => $"lbw b {bowler}",
-        OutResult.STUMPING => $"st {fielder} b {bowler}",
+        OutResult.STUMPING => $"st {fielder ?? "sub"} b {bowler}",
         OutResult.HIT_WICKET => $"hit wicket b {bowler}",
         OutResult.OBSTRUCTING_FIELD => "obstructing the field",
         OutResult.HIT_BALL_TWICE => "hit the ball twice",
@@ -35,6 +39,7 @@ public sealed partial class BatsMan
         OutResult.TIMED_OUT => "timed out",
         OutResult.RETIRED_OUT => "retired out",
         OutResult.RETIRED_HURT => "retired hurt",
+        OutResult.RETIRED_NOT_OUT => "retired not out",
         _ => NotOut,
     };
 }

@@ -5,6 +5,7 @@ namespace Game.Match;
 /// <summary>One batsman's line on the scorecard.</summary>
 public sealed partial class BatsMan(BattingLineup? owner = null)
 {
+    public const string YetToBat = " ";
     public const string NotOut = "not out";
 
     /// <summary>His place in the batting order, kept when the order changes.</summary>
@@ -32,8 +33,8 @@ public sealed partial class BatsMan(BattingLineup? owner = null)
 
     public bool mIsOnField;
 
-    /// <summary>" " before he bats, "not out" while he does, then how he was out.</summary>
-    public string mOutStatus = " ";
+    /// <summary><see cref="YetToBat"/>, then <see cref="NotOut"/>, then how he was out.</summary>
+    public string mOutStatus = YetToBat;
 
     /// <summary>The side's wickets and runs when he was out, his own wicket included.</summary>
     public int mFallOfWicket;
@@ -54,12 +55,13 @@ public sealed partial class BatsMan(BattingLineup? owner = null)
         TIMED_OUT,
         RETIRED_OUT,
 
-        /// <summary>He left the field and may come back: not a wicket.</summary>
+        /// <summary>He left the field and may come back: not a wicket, and neither is the next.</summary>
         RETIRED_HURT,
+        RETIRED_NOT_OUT,
     }
 
-    /// <summary>Out or retired hurt: another has to bat in his place.</summary>
-    public bool HasLeft => mIsOut || mOutresult == OutResult.RETIRED_HURT;
+    /// <summary>Out or retired: another has to bat in his place.</summary>
+    public bool HasLeft => mOutresult != OutResult.NOT_OUT;
 
     /// <summary>Runs per hundred balls.</summary>
     public float GetStrikeRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * 100, mBall);

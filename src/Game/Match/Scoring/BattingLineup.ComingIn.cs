@@ -11,33 +11,29 @@ public sealed partial class BattingLineup
     public bool HasPartnerLeft => _ListBatsMan.Count(static batsman => !batsman.mIsOut) > 1;
 
     /// <summary>The place in the order of the one to come in; 0 when nobody is out or nobody is left.</summary>
-    public int GetNextBatsmanIndex() => Leaving() != null && Next() is { } next ? Array.IndexOf(_ListBatsMan, next) : 0;
+    public int GetNextBatsmanIndex() => Leaving() != null && Next() is { } next ? next._IndexTeam : 0;
 
     /// <summary>Brings the next batsman in for the one who is out. Nobody comes when the side is all out.</summary>
-    public Cricketer? GetNextBatsman() => BringIn(Next());
+    public Cricketer? GetNextBatsman() => BringIn(Next(), Leaving());
 
     /// <summary>Brings a chosen batsman in for the one who is out, or the next of the order when he can't come.</summary>
-    public Cricketer? GetNextBatsman(int cricketerId)
-    {
-        if (Leaving() == null || GetBatsmanUsingCricketerID(cricketerId) is not { mIsOut: false, mIsOnField: false } chosen)
-            return GetNextBatsman();
-        ChangeBattingOrder(GetNextBatsmanIndex(), chosen._IndexTeam);
-        return BringIn(chosen);
-    }
+    public Cricketer? GetNextBatsman(int cricketerId) => BringIn(
+        GetBatsmanUsingCricketerID(cricketerId) is { mIsOut: false, mIsOnField: false } chosen ? chosen : Next(), Leaving());
 
-    /// <summary>Has those two at the crease whom a record of the match names: openers, who came in, and who faces.</summary>
+    /// <summary>Has those two at the crease whom a record of the match names, whoever stood there before.</summary>
     public void SetAtCrease(int striker, int partner)
     {
-        if (Card is not { mSavedBallList.Count: > 0 } && !(IsIn(striker) && IsIn(partner)))
+        var isFirstBall = Card is not { mScore.mOverDataList: [{ _ListBall.Count: > 0 }, ..] };
+        if (isFirstBall)
         {
             ChangeBattingOrder(0, GetBattingOrderIndex(striker));
             ChangeBattingOrder(1, GetBattingOrderIndex(partner));
             RefreshInitialPair();
         }
         if (!IsIn(striker))
-            GetNextBatsman(striker);
+            BringIn(GetBatsmanUsingCricketerID(striker), PartnerOf(partner));
         if (!IsIn(partner))
-            GetNextBatsman(partner);
+            BringIn(GetBatsmanUsingCricketerID(partner), PartnerOf(striker));
         if (_BatsManOnStrike.mAssignedCricketer._CricketerId != striker)
             ChangeStrike();
     }
@@ -65,12 +61,15 @@ public sealed partial class BattingLineup
 
     private bool IsIn(int cricketerId) => GetBatsmanUsingCricketerID(cricketerId) is { mIsOnField: true };
 
+    private BatsMan PartnerOf(int cricketerId) =>
+        _BatsManOnStrike.mAssignedCricketer._CricketerId == cricketerId ? _BatsManNonStrike : _BatsManOnStrike;
+
     private static int GeneralModelBeside(int partnersModel) => partnersModel == 0 ? 1 : 0;
 
     private void OpenWith(BatsMan striker, int strikersModel, BatsMan partner, int partnersModel)
     {
-        _BatsManOnStrike.mIsOnField = false;
-        _BatsManNonStrike.mIsOnField = false;
+        foreach (var other in (ReadOnlySpan<BatsMan>)[_BatsManOnStrike, _BatsManNonStrike])
+            (other.mIsOnField, other.mOutStatus) = (false, BatsMan.YetToBat);
         (_BatsManOnStrike, _BatsManNonStrike) = (striker, partner);
         TakeField(striker, strikersModel);
         TakeField(partner, partnersModel);
@@ -79,15 +78,18 @@ public sealed partial class BattingLineup
     private void TakeField(BatsMan batsman, int model)
     {
         batsman.mIsOnField = true;
+        batsman.mIsOut = false;
         batsman.mOutresult = BatsMan.OutResult.NOT_OUT;
         batsman.mOutStatus = BatsMan.NotOut;
         batsman.modelIndex = batsman.mAssignedCricketer._CricketerId == starId ? StarModel : model;
     }
 
-    private Cricketer? BringIn(BatsMan? incoming)
+    private Cricketer? BringIn(BatsMan? incoming, BatsMan? leaving)
     {
-        if (incoming == null || Leaving() is not { } leaving)
+        if (incoming == null || leaving == null)
             return null;
+        if (incoming.mOutStatus == BatsMan.YetToBat)
+            ChangeBattingOrder(Array.FindIndex(_ListBatsMan, static batsman => batsman.mOutStatus == BatsMan.YetToBat), incoming._IndexTeam);
         var isStriker = leaving == _BatsManOnStrike;
         var partner = isStriker ? _BatsManNonStrike : _BatsManOnStrike;
         leaving.mIsOnField = false;
@@ -103,6 +105,9 @@ public sealed partial class BattingLineup
         mUpdatedBatsman = batsman;
         gamePlay?.UpdateMyModel();
     }
+
+    /// <summary>Who bats on when somebody is out.</summary>
+    internal BatsMan Staying => _BatsManOnStrike.HasLeft ? _BatsManNonStrike : _BatsManOnStrike;
 
     private BatsMan? Leaving() => _BatsManOnStrike.HasLeft ? _BatsManOnStrike : _BatsManNonStrike.HasLeft ? _BatsManNonStrike : null;
 

@@ -36,8 +36,7 @@ public sealed partial class BattingLineup
     public void InitBattingLineUp(TeamDataContainer aTeam)
     {
         if (_ListBatsMan.Length == 0)
-            _ListBatsMan = [.. aTeam.GetCricketerList().Select((cricketer, place) =>
-                new BatsMan(this) { mAssignedCricketer = cricketer, _IndexTeam = place, _IndexInModelList = place })];
+            _ListBatsMan = [.. aTeam.GetCricketerList().Select(LineOf)];
         OpenWith(_ListBatsMan[0], 0, _ListBatsMan[1], 1);
     }
 
@@ -65,12 +64,32 @@ public sealed partial class BattingLineup
         }
     }
 
+    /// <summary>The batsman of that name. A new name goes to one who has none yet, or to one who joins the side.</summary>
+    internal BatsMan Named(string name)
+    {
+        var batsman = WithName(name) ?? WithName("") ?? Join();
+        batsman.mAssignedCricketer._Name = name;
+        return batsman;
+    }
+
     /// <summary>The cricketer at that place of the side in the field; nobody for -1.</summary>
     internal Cricketer? Fielder(int place)
     {
         var fielders = (gamePlay?.pBowlingTeam ?? Card?.mBowlingLineup.Team)?.GetCricketerList() ?? [];
         return place >= 0 && place < fielders.Length ? fielders[place] : null;
     }
+
+    private BatsMan? WithName(string name) => Array.Find(_ListBatsMan, batsman => batsman.mAssignedCricketer._Name == name);
+
+    private BatsMan Join()
+    {
+        var id = _ListBatsMan.Max(static batsman => batsman.mAssignedCricketer._CricketerId) + 1;
+        _ListBatsMan = [.. _ListBatsMan, LineOf(new Cricketer { _CricketerId = id }, _ListBatsMan.Length)];
+        return _ListBatsMan[^1];
+    }
+
+    private BatsMan LineOf(Cricketer cricketer, int place) =>
+        new(this) { mAssignedCricketer = cricketer, _IndexTeam = place, _IndexInModelList = place };
 
     private int Find(int cricketerId) => Array.FindIndex(_ListBatsMan, batsman => batsman.mAssignedCricketer._CricketerId == cricketerId);
 }

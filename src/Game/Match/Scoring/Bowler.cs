@@ -13,6 +13,9 @@ public sealed class Bowler(int team, Cricketer cricketer)
     public int mRun;
     public int mWide;
 
+    /// <summary>What his wides cost: this is what stands in most published cards.</summary>
+    public int mWideRun;
+
     /// <summary>His own wickets: a run-out is nobody's.</summary>
     public int mWicket;
     public int mNoBall;
@@ -33,14 +36,19 @@ public sealed class Bowler(int team, Cricketer cricketer)
     // Balls that miscounted overs had too few, so that they count as whole overs all the same.
     private int ballsMissing;
 
+    /// <summary>His overs, such as "3.4".</summary>
+    public string Overs => Figures.Overs(GetTotalOver(out var balls), balls);
+
+    private int BallsOfSixABallOvers => mBall + ballsMissing;
+
     /// <summary>Runs an over.</summary>
-    public float GetEconomyRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * 6, mBall);
+    public float GetEconomyRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * CurrentOver.BallsInOver, BallsOfSixABallOvers);
 
     /// <summary>His complete overs, and the balls of the one he is in.</summary>
     public int GetTotalOver(out int balls)
     {
-        balls = (mBall + ballsMissing) % CurrentOver.BallsInOver;
-        return (mBall + ballsMissing) / CurrentOver.BallsInOver;
+        balls = BallsOfSixABallOvers % CurrentOver.BallsInOver;
+        return BallsOfSixABallOvers / CurrentOver.BallsInOver;
     }
 
     /// <summary>He is handed an over.</summary>
@@ -58,6 +66,7 @@ public sealed class Bowler(int team, Cricketer cricketer)
             InitBowlerParameter();
         mRun += ball.Conceded;
         mCurrentOverRun += ball.Conceded;
+        mWideRun += ball.WideRuns;
         if (ball._IsWide)
             mWide++;
         if (ball._IsNoBall)

@@ -26,11 +26,10 @@ public sealed class Matchscore
     // Made beforehand, so that entering a ball asks for no memory that stays.
     private readonly Stack<CurrentOver> oversToCome = new(Enumerable.Range(0, UsualOvers).Select(static _ => new CurrentOver()));
 
-    // Balls that miscounted overs had too few, so that they count as whole overs all the same.
-    private int ballsMissing;
+    /// <summary>The innings so far, such as "13.4". An over that the umpire miscounted is an over all the same.</summary>
+    public string Overs => Figures.Overs(GetCurrentOverNo(), IsOverInProgress ? mOverDataList[^1]._ValidBallCount : 0);
 
-    /// <summary>The innings so far, such as "13.4".</summary>
-    public string Overs => Figures.Overs(mBall + ballsMissing);
+    private bool IsOverInProgress => mOverDataList is [.., { IsComplete: false }];
 
     /// <summary>The over in progress, or the one just finished; the first one begins by being asked for.</summary>
     public CurrentOver GetCurrentOver()
@@ -41,7 +40,7 @@ public sealed class Matchscore
     }
 
     /// <summary>Overs completed.</summary>
-    public int GetCurrentOverNo() => (mBall + ballsMissing) / CurrentOver.BallsInOver;
+    public int GetCurrentOverNo() => mOverDataList.Count - (IsOverInProgress ? 1 : 0);
 
     /// <summary>Adds a ball to the totals and to its over, and says what is worth telling of it.</summary>
     public ScoreCard.ScoreEvent UpdateScore(BallResultParameterStruct ball, out int milestone, out int eventValue)
@@ -78,10 +77,7 @@ public sealed class Matchscore
     {
         if (GetCurrentOver().IsComplete)
             BeginOver();
-        var over = GetCurrentOver();
-        over.UpdateCurrentOverParameter(ball);
-        if (ball.CountsInOver && over.IsComplete)
-            ballsMissing += CurrentOver.BallsInOver - over._ValidBallCount;
+        GetCurrentOver().UpdateCurrentOverParameter(ball);
     }
 
     private void BeginOver() => mOverDataList.Add(oversToCome.TryPop(out var over) ? over : new CurrentOver());

@@ -2,6 +2,9 @@ namespace Game.Match;
 
 public partial class ScoreCard
 {
-    /// <summary>The side's runs and overs when a wicket fell.</summary>
-    public readonly record struct FallOfWicket(int _Run, string _Over);
+    /// <summary>The side's runs and overs when a wicket fell, and whose it was.</summary>
+    public record struct FallOfWicket(int _Run, string _Over)
+    {
+        public BatsMan? Batsman { get; internal set; }
+    }
 }

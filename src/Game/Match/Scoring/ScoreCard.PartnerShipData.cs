@@ -25,10 +25,18 @@ public partial class ScoreCard
         public string over = "0.0";
         public string run = "0 - 0";
 
-        /// <summary>Gives the two at the crease their columns; who has one, here or in the partnership before, keeps it.</summary>
-        internal void Pair(int striker, int partner, PartnerShipData before)
+        /// <summary>Who batted for the same wicket until one of them retired.</summary>
+        public PartnerShipData? before;
+
+        internal bool HasFacedBall => firstBatsmanBall + secondBatsmanBall > 0;
+
+        internal bool IsOf(int striker, int partner) =>
+            isSet && ((firstBatsmanId, secondBatsmanId) == (striker, partner) || (firstBatsmanId, secondBatsmanId) == (partner, striker));
+
+        /// <summary>Gives the two at the crease their columns; who had one in the partnership before keeps it.</summary>
+        internal void Pair(int striker, int partner, PartnerShipData? previous)
         {
-            (firstBatsmanId, secondBatsmanId) = before.isSet && (before.secondBatsmanId == striker || before.firstBatsmanId == partner)
+            (firstBatsmanId, secondBatsmanId) = previous?.secondBatsmanId == striker || previous?.firstBatsmanId == partner
                 ? (partner, striker)
                 : (striker, partner);
             isSet = true;

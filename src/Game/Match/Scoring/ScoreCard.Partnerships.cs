@@ -6,8 +6,10 @@ public partial class ScoreCard
     public List<PartnerShipData> mSavedPartnerShipListFirstInning = [];
     public List<PartnerShipData> mSavedPartnerShipListSecondInning = [];
 
-    /// <summary>The partnerships of the innings being played.</summary>
-    public List<PartnerShipData> Partnerships => IsSecondInnings ? mSavedPartnerShipListSecondInning : mSavedPartnerShipListFirstInning;
+    /// <summary>Every two who have batted together in this innings, in order. A wicket has several pairs when somebody retired.</summary>
+    public List<PartnerShipData> Partnerships => [.. SavedPartnerships.Where(static pair => pair.isSet).SelectMany(Pairs)];
+
+    private List<PartnerShipData> SavedPartnerships => IsSecondInnings ? mSavedPartnerShipListSecondInning : mSavedPartnerShipListFirstInning;
 
     // A match of one innings keeps its records with those of the second.
     private bool IsSecondInnings =>
@@ -40,18 +42,26 @@ public partial class ScoreCard
             list.Add(new PartnerShipData(0, 0));
     }
 
+    private static IEnumerable<PartnerShipData> Pairs(PartnerShipData last) => last.before == null ? [last] : [.. Pairs(last.before), last];
+
     private void AddToPartnership(in BallResultParameterStruct ball)
     {
-        var list = Partnerships;
+        var list = SavedPartnerships;
         if (list.Count == 0)
             StartOver(list);
+
+        // Who leaves between two balls may never have met the other.
+        if (!ball.IsDelivery && ball._PenaltyRun == 0)
+            return;
         var wicket = Math.Min(mScore.mWicket, WicketsOfAnInnings - 1);
-        var current = list[wicket];
-        current.Pair(
-            StrikersId,
-            mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId,
-            before: current.isSet || wicket == 0 ? current : list[wicket - 1]);
-        current.Add(ball, StrikersId);
+        var partner = mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId;
+        if (!list[wicket].IsOf(StrikersId, partner))
+        {
+            if (list[wicket].HasFacedBall)
+                list[wicket] = new PartnerShipData(0, 0) { before = list[wicket] };
+            list[wicket].Pair(StrikersId, partner, previous: list[wicket].before ?? (wicket > 0 ? list[wicket - 1] : null));
+        }
+        list[wicket].Add(ball, StrikersId);
     }
 
     private void WriteScore(List<PartnerShipData> list, int index)

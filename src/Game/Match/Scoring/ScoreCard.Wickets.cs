@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Kind = Game.Match.BatsMan.OutResult;
 
 namespace Game.Match;
@@ -14,9 +15,13 @@ public partial class ScoreCard
                 : mBattingLineup._BatsManOnStrike);
     }
 
-    protected void Dismiss(BatsMan batsman) =>
+    protected void Dismiss(BatsMan batsman)
+    {
         batsman.UpdateOutParameter(
             mCurrBallResultParameter, mBowlingLineup.GetCurrBowler()._IndexTeam, mCurrBallResultParameter._FielderId);
+        if (batsman.mIsOut)
+            CollectionsMarshal.AsSpan(mScore.mFallOfWicketList)[^1].Batsman = batsman;
+    }
 
     // A batsman out while running is the one who was going to the end where the wicket was broken.
     private static DismissedBatsman Dismissed(in BallResultParameterStruct ball) => ball switch

@@ -100,6 +100,6 @@ public partial class ScoreCard
             HandleStrikeChange();
         if (ball.IsDelivery)
             mBowlingLineup.GetCurrBowler().SetBowlerParameter(ball);
-        WriteScore(Partnerships, index: -1);
+        WriteScore(SavedPartnerships, index: -1);
     }
 }

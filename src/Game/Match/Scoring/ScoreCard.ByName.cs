@@ -1,0 +1,69 @@
+using Game.Data;
+using Game.Economy;
+
+namespace Game.Match;
+
+/// <summary>An innings entered and read by the names of its players, as records of matches have them.</summary>
+public partial class ScoreCard
+{
+    private const int PlayersOfASide = 11;
+
+    /// <summary>Those who have batted, in their order.</summary>
+    public IEnumerable<BatsMan> Batted =>
+        mBattingLineup._ListBatsMan.Where(batsman => batsman.mOutStatus != BatsMan.YetToBat && mSavedBallList.Count > 0);
+
+    /// <summary>Those who have bowled, in the order in which they came on.</summary>
+    public IEnumerable<Bowler> Bowled => mSavedBallList
+        .Where(static ball => ball.ToBall().IsDelivery)
+        .Select(static ball => ball._BowlerId)
+        .Distinct()
+        .Select(id => mBowlingLineup._ListBowler[mBowlingLineup.GetBowlingOrderIndex(id)]);
+
+    /// <summary>
+    /// A card without a match around it. Who stands in neither list, a substitute say, joins when he is first named; a
+    /// list that nobody has may be left out.
+    /// </summary>
+    public static ScoreCard Of(IEnumerable<string>? battingSide = null, IEnumerable<string>? fieldingSide = null) =>
+        new(new BattingLineup(aTeam: Side(battingSide)), new BowlingLineup(GameMode.NONE, Side(fieldingSide)), GameMode.NONE);
+
+    /// <summary>Enters a ball, who was there, and who was out with it or left after it.</summary>
+    public void Enter(string striker, string partner, string bowler, BallResultParameterStruct ball, params ReadOnlySpan<Dismissal> dismissals)
+    {
+        // Who is neither of the two had gone before the ball.
+        while (dismissals is [var gone, ..] && gone.Batsman != striker && gone.Batsman != partner)
+        {
+            Leave(gone);
+            dismissals = dismissals[1..];
+        }
+        mBowlingLineup.SetBowler(mBowlingLineup.Named(bowler)._CricketerId);
+        mBattingLineup.SetAtCrease(IdOf(striker), IdOf(partner));
+        if (dismissals is [{ IsBetweenBalls: false } wicket, ..])
+        {
+            ball = With(ball, wicket);
+            dismissals = dismissals[1..];
+        }
+        UpdateScore(ball);
+        foreach (var next in dismissals)
+            Leave(next);
+    }
+
+    private static TeamDataContainer Side(IEnumerable<string>? names) => TeamDataContainer.Of(
+        "",
+        [.. (names ?? Enumerable.Repeat("", PlayersOfASide)).Select(static (name, place) => new Cricketer { _CricketerId = place + 1, _Name = name })]);
+
+    private int IdOf(string batsman) => mBattingLineup.Named(batsman).mAssignedCricketer._CricketerId;
+
+    private void Leave(in Dismissal dismissal)
+    {
+        // Whoever was late to come in, or left without a word before, stands on the card as if he had been there.
+        if (!mBattingLineup.Named(dismissal.Batsman).mIsOnField)
+            mBattingLineup.SetAtCrease(IdOf(dismissal.Batsman), mBattingLineup.Staying.mAssignedCricketer._CricketerId);
+        UpdateScore(With(BallResultParameterStruct.BetweenBalls, dismissal));
+    }
+
+    private BallResultParameterStruct With(in BallResultParameterStruct ball, in Dismissal dismissal) => ball.Out(
+        dismissal.How,
+        mBattingLineup._BatsManNonStrike.mAssignedCricketer._Name == dismissal.Batsman ? DismissedBatsman.NonStriker : DismissedBatsman.Striker,
+        fielder: dismissal.Fielders is [var first, ..] ? mBowlingLineup.PlaceOf(first) : -1,
+        second: dismissal.Fielders is [_, var second, ..] ? mBowlingLineup.PlaceOf(second) : -1);
+}
