@@ -30,5 +30,5 @@ fi
 
 # on_screen COMMAND...: runs it on the player's display, or on a virtual one.
 on_screen() {
-    if [ -n "${DISPLAY:-}" ]; then "$@"; else xvfb-run -a -s "-screen 0 2560x1440x24 +extension GLX" "$@"; fi
+    if [ -n "${DISPLAY:-}" ]; then "$@"; else xvfb-run -a -s "-screen 0 2560x1440x24 +extension GLX -noreset" "$@"; fi
 }

@@ -22,15 +22,10 @@ internal static unsafe partial class DisplayCheck
         var display = XOpenDisplay(0);
         if (display == 0)
             throw new WindowUnavailableException($"The game needs a display, and {name} does not answer.");
-        try
-        {
-            if (!HasOpenGl33(display))
-                throw new WindowUnavailableException($"The game needs OpenGL 3.3, and the display {name} offers less.");
-        }
-        finally
-        {
-            XCloseDisplay(display);
-        }
+        // The connection stays open: a display that nobody else uses starts anew when its last one ends, and then it
+        // can't open a window for a moment.
+        if (!HasOpenGl33(display))
+            throw new WindowUnavailableException($"The game needs OpenGL 3.3, and the display {name} offers less.");
     }
 
     private static bool HasOpenGl33(nint display)
@@ -71,9 +66,6 @@ internal static unsafe partial class DisplayCheck
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport("libX11.so.6")]
-    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport("libX11.so.6")]
     private static partial int XDefaultScreen(nint display);
