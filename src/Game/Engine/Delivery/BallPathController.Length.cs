@@ -9,7 +9,7 @@ public sealed partial class BallPathController
     public const float maxMarkerSortLength = -0.1f;
     public const float maxMarkerFullLength = -15.3f;
 
-    private static readonly (float Below, BallLengthEnum Length)[] Lengths =
+    internal static readonly (float Below, BallLengthEnum Length)[] Lengths =
     [
         (12, BallLengthEnum.eBouncer),
         (31, BallLengthEnum.eSortLength),
@@ -31,15 +31,19 @@ public sealed partial class BallPathController
         SetBallLengthEnum(mPitchLengthPercentage);
     }
 
-    public void SetBallLengthEnum(float percentage)
+    public void SetBallLengthEnum(float percentage) => mCurrentBallLengthEnum = LengthAt(percentage);
+
+    internal static BallLengthEnum LengthAt(float percentage)
     {
         var row = 0;
         while (percentage >= Lengths[row].Below)
             row++;
-        mCurrentBallLengthEnum = Lengths[row].Length;
+        return Lengths[row].Length;
     }
 
-    private static float LengthOf(float z) => (z - maxMarkerSortLength) * 100 / (maxMarkerFullLength - maxMarkerSortLength);
+    internal static float LengthOf(float z) => (z - maxMarkerSortLength) * 100 / (maxMarkerFullLength - maxMarkerSortLength);
+
+    internal static float ZOfLength(float percentage) => float.Lerp(maxMarkerSortLength, maxMarkerFullLength, percentage / 100);
 
     /// <summary>How high the shortest and the fullest ball of such a bowler pass the keeper.</summary>
     private static (float Shortest, float Fullest) BounceOf(CoreEngineInterfaceScript.CEI_BOWLER_TYPE_ID bowler) => PaceOf(bowler) switch

@@ -21,10 +21,8 @@ public sealed partial class BallPathController
     private const float mSinglePitchPointerDiff = 0.32f;
     private const float mPitchPointerRedius = 0.42f;
 
-    private static readonly Vector2 SizeForBowler = new(2 * mPitchPointerRedius);
-
-    /// <summary>Seen from behind the bowler a round mark would be a line: a batsman's is long.</summary>
-    private static readonly Vector2 SizeForBatsman = SizeForBowler * new Vector2(1.5f, 4);
+    /// <summary>Seen from behind the bowler a round mark would be a line: it is drawn long.</summary>
+    private static readonly Vector2 MarkerSize = new Vector2(3, 8) * mPitchPointerRedius;
 
     /// <summary>The pitch marker.</summary>
     public Transform P3 = null!;
@@ -55,9 +53,9 @@ public sealed partial class BallPathController
 
         pitchMask.Size = size;
         pitchMask.Transform.Position = OnGround(middle);
+        pitchMask.Object.IsActive = !UserBats;
         P3.Position = OnGround(middle);
         P3.LocalScale = new Vector3(scale, 1, scale);
-        P3.Object.GetComponent<Decal>()!.Size = UserBats ? SizeForBatsman : SizeForBowler;
         mPointerPosDiff = rarity == Cricketer.Rarity.LEGENDARY ? default : DrawError(radius - mMinPitchPointerScale * mPitchPointerRedius);
         OnShowLenghtButton(true);
         SetMarkerActiveState(true);
@@ -80,6 +78,7 @@ public sealed partial class BallPathController
     {
         const float delay = 1.5f;
         const float move = 0.5f;
+        pitchMask.Object.IsActive = false;
         yield return Wait.Seconds(delay, Clocks.Match);
         P3.ScaleTo(new Vector3(mMinPitchPointerScale, 1, mMinPitchPointerScale), move, Clocks.Match);
         P3.MoveTo(mActualPointerPos with { Y = P3.Position.Y }, move, Clocks.Match);

@@ -32,7 +32,7 @@ public sealed partial class BallPathController
     public void SetEnableStatusForNoBallLengthObj(bool shown) => NoBallLengthObj.IsActive = shown;
 
     public void OnShowLenghtButton(bool shown) =>
-        BallLengthShowUI.IsActive = shown || mGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT;
+        BallLengthShowUI.IsActive = !UserBats && (shown || mGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT);
 
     /// <summary>
     /// Writes beside the bowler's crease what became of his front foot; an empty text clears it. A beginner hears
@@ -54,14 +54,15 @@ public sealed partial class BallPathController
     private void MakeMarks()
     {
         P3 = Mark<Decal>("pitch marker").Transform;
-        P3.Object.GetComponent<Decal>()!.Material = new Material { Texture = "marks/pitch_marker" };
+        var marker = P3.Object.GetComponent<Decal>()!;
+        (marker.Material, marker.Size) = (new Material { Texture = "marks/pitch_marker" }, MarkerSize);
         pitchMask = Mark<Decal>("pitch region");
         pitchMask.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
         scuff = Mark<Decal>("scuff");
         scuff.Material = new Material { Texture = "marks/scuff" };
         scuff.Size = new(0.3f, 0.45f);
         lineRenderer = Mark<Polyline>("path of the ball");
-        BallLengthShowUI = new SceneObject("lengths", Object) { IsActive = false };
+        BallLengthShowUI = Mark<LengthScale>("lengths").Object;
         noBallStrip = new SceneObject("no-ball strip", Object) { IsActive = false }.AddComponent<NoBallStrip>();
     }
 
