@@ -17,7 +17,9 @@ Field body = point => Math.Min(Math.Min(ClothShapes.Shirt.Shape(point), ClothSha
 var bars = new Part("helmet", point => 1, default, default, 1, 0, Bones.Head, Grille.Map);
 
 var pieces = parts.Select(part => (part.Name, Details: Shape(part))).Append((bars.Name, Details: [Bars(joints: 12, sides: 5), Bars(joints: 6, sides: 3)])).ToList();
-pieces.Add(("lettering", [.. pieces.First(piece => piece.Name == ClothShapes.Shirt.Name).Details.Select(Lettering.Cut)]));
+var shirt = pieces.First(piece => piece.Name == ClothShapes.Shirt.Name).Details;
+pieces.Add(("lettering", [.. shirt.Select(Patch.Lettering.CutFrom)]));
+pieces.Add(("badge", [.. shirt.Take(2).Select(Patch.Badge.CutFrom)]));
 var meshes = pieces.GroupBy(piece => piece.Name).Select(group => new FigureMesh(group.Key,
     [.. Enumerable.Range(0, group.Max(piece => piece.Details.Count)).Select(level => Baker.Join(group.Where(piece => piece.Details.Count > level).Select(piece => piece.Details[level])))])).ToArray();
 foreach (var mesh in meshes)

@@ -5,7 +5,7 @@ namespace Framework.Animation;
 
 /// <summary>
 /// Reads clips from text. A clip is a list of moments; each says what some controls do there, and a control moves
-/// from one of its own moments to the next. See docs/content.md.
+/// from one of its own moments to the next. See docs/figures.md.
 /// </summary>
 public sealed class ClipReader
 {

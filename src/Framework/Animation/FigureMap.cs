@@ -32,6 +32,9 @@ public static class FigureMap
     /// <summary>Dark metal: grilles, spikes, buckles.</summary>
     public static readonly Vector4 Metal = new(0.875f, 0.5f, 0.125f, 0.125f);
 
+    /// <summary>The team's badge, with clear space around it.</summary>
+    public static readonly Vector4 Badge = new(0.90625f, 0.6875f, 0.0625f, 0.0625f);
+
     /// <summary>In the skin picture: the head from the middle of the face (left) round to the back, crown to neck.</summary>
     public static readonly Vector4 Face = new(0, 0, 1, 0.75f);
 

@@ -20,7 +20,7 @@ public static class HeadGearShapes
         Hair("hair_short", 0.010f, 0.0025f, 0, 900),
         Hair("hair_wavy", 0.020f, 0.0065f, 0, 1300),
         Hair("hair_long", 0.018f, 0.0050f, 0.10f, 1300),
-        Beard("beard_full", 0.0130f, 700),
+        Beard("beard_full", 0.0095f, 900),
         Beard("beard_short", 0.0050f, 500),
     ];
 

@@ -51,7 +51,7 @@ internal static class FacePainter
         face.Blob(warm.WithAlpha(90), new(0.058f, 2.250f, 0.095f), 0.026f, 0.010f);
         face.Blob(warm.WithAlpha(90), new(0, 2.243f, 0.145f), 0.014f, 0.006f);
         face.Blob(warm.WithAlpha(110), new(0.116f, 2.275f, -0.014f), 0.030f, 0.012f);
-        face.Blob(dark.WithAlpha(90), new(0.042f, 2.290f, 0.105f), 0.024f, 0.006f);
+        face.Blob(dark.WithAlpha(130), new(0.042f, 2.292f, 0.105f), 0.026f, 0.006f);
         face.Blob(dark.WithAlpha(230), new(0.011f, 2.2325f, 0.135f), 0.0045f, 0.0015f);
         face.Blob(dark.WithAlpha(70), new(0, 2.178f, 0.112f), 0.012f, 0.004f);
     }
@@ -59,14 +59,14 @@ internal static class FacePainter
     private static void PaintEye(FaceBrush face, SKColor skin, SKColor iris, SKColor hair, int number)
     {
         var lid = Mix(skin, new SKColor(40, 15, 10), 0.65f);
-        face.Shape(new SKColor(238, 234, 228), 0, (0.0215f, 2.2885f), (0.029f, 2.2960f), (0.040f, 2.2988f), (0.052f, 2.2965f), (0.0615f, 2.2895f), (0.052f, 2.2835f), (0.040f, 2.2815f), (0.029f, 2.2840f));
-        face.Blob(iris, new(0.0415f, 2.2902f, 0.107f), 0.0078f, 0.0008f);
-        face.Blob(new SKColor(10, 6, 5), new(0.0415f, 2.2902f, 0.107f), 0.0038f, 0);
+        face.Shape(new SKColor(214, 206, 198), 0, (0.0215f, 2.2885f), (0.029f, 2.2960f), (0.040f, 2.2988f), (0.052f, 2.2965f), (0.0615f, 2.2895f), (0.052f, 2.2835f), (0.040f, 2.2815f), (0.029f, 2.2840f));
+        face.Blob(iris, new(0.0415f, 2.2902f, 0.107f), 0.0086f, 0.0008f);
+        face.Blob(new SKColor(10, 6, 5), new(0.0415f, 2.2902f, 0.107f), 0.0046f, 0);
         face.Blob(SKColors.White, new(0.0392f, 2.2932f, 0.107f), 0.0016f, 0);
-        face.Line(lid, 0.0032f, (0.0205f, 2.2878f), (0.029f, 2.2966f), (0.040f, 2.2998f), (0.052f, 2.2976f), (0.064f, 2.2898f));
+        face.Line(lid, 0.0046f, (0.0205f, 2.2878f), (0.029f, 2.2966f), (0.040f, 2.2998f), (0.052f, 2.2976f), (0.064f, 2.2898f));
         face.Line(lid.WithAlpha(120), 0.0016f, (0.0245f, 2.2850f), (0.040f, 2.2808f), (0.058f, 2.2852f));
         var lift = number % 4 * 0.0012f;
-        face.Shape(hair, 0.0008f, (0.0170f, 2.3120f), (0.0180f, 2.3205f), (0.040f, 2.3265f + lift), (0.058f, 2.3235f + lift), (0.0700f, 2.3120f), (0.056f, 2.3170f + lift), (0.038f, 2.3185f + lift));
+        face.Shape(hair, 0.0008f, (0.0160f, 2.3105f), (0.0170f, 2.3215f), (0.040f, 2.3280f + lift), (0.058f, 2.3250f + lift), (0.0710f, 2.3115f), (0.056f, 2.3155f + lift), (0.038f, 2.3165f + lift));
     }
 
     private static void PaintMouth(FaceBrush face, SKColor skin)

@@ -31,6 +31,7 @@ internal sealed class KitPainter
         On(canvas, FigureMap.Pad, brush => GearPainter.PaintPad(brush, kit));
         On(canvas, FigureMap.Glove, brush => GearPainter.PaintGlove(brush, kit));
         On(canvas, FigureMap.Bat, GearPainter.PaintBat);
+        PaintBadge(canvas, kit);
         On(canvas, FigureMap.Metal, brush => brush.Fill("#2B3038"));
         return picture;
     }
@@ -45,6 +46,16 @@ internal sealed class KitPainter
         using var brush = new Brush(canvas);
         paint(brush);
         canvas.Restore();
+    }
+
+    private static void PaintBadge(SKCanvas canvas, KitDesign kit)
+    {
+        var around = FigureMap.Badge + new Vector4(-FigureMap.Badge.Z / 2, -FigureMap.Badge.W, FigureMap.Badge.Z, FigureMap.Badge.W * 2);
+        On(canvas, around, static brush => brush.Canvas.Clear(SKColors.Transparent));
+        On(canvas, FigureMap.Badge, brush => brush
+            .Shape(kit.Trim, (0.08f, 0.06f), (0.5f, 0), (0.92f, 0.06f), (0.90f, 0.60f), (0.5f, 1), (0.10f, 0.60f))
+            .Shape(kit.Second, (0.18f, 0.15f), (0.5f, 0.10f), (0.82f, 0.15f), (0.80f, 0.56f), (0.5f, 0.86f), (0.20f, 0.56f))
+            .Disc(kit.Trim, 0.5f, 0.42f, 0.16f, 0.15f));
     }
 
     // Across: 0 is the middle of the front, 0.5 the flank, 1 the middle of the back.
@@ -78,7 +89,6 @@ internal sealed class KitPainter
                 break;
         }
         brush.Fill(0, 0.955f, 1, 0.02f, kit.Trim);
-        brush.Disc(kit.Trim, 0.14f, 0.255f, 0.022f, 0.026f).Disc(kit.Second, 0.14f, 0.255f, 0.013f, 0.016f);
     }
 
     private static void PaintSleeve(Brush brush, KitDesign kit)

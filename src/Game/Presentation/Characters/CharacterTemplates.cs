@@ -27,10 +27,10 @@ public static class CharacterTemplates
 
     private static readonly Dictionary<CharacterType, (string States, string[] Skin, string[] Kit)> Outfits = new()
     {
-        [CharacterType.BATSMAN] = ("batsman", ["head", "forearms"], ["shirt", "trousers", "shoes", "gloves", "pads"]),
-        [CharacterType.FIELDER_BOWLER] = ("fielder", ["head", "arms"], ["shirt", "trousers", "shoes"]),
-        [CharacterType.WICKET_KEEPER] = ("fielder", ["head", "forearms"], ["shirt", "trousers", "shoes", "keeper_gloves", "keeper_pads"]),
-        [CharacterType.UMPIRE] = ("umpire", ["head", "arms"], ["shirt", "trousers", "shoes", "hat"]),
+        [CharacterType.BATSMAN] = ("batsman", ["head", "forearms"], ["shirt", "badge", "trousers", "shoes", "gloves", "pads"]),
+        [CharacterType.FIELDER_BOWLER] = ("fielder", ["head", "arms"], ["shirt", "badge", "trousers", "shoes"]),
+        [CharacterType.WICKET_KEEPER] = ("fielder", ["head", "forearms"], ["shirt", "badge", "trousers", "shoes", "keeper_gloves", "keeper_pads"]),
+        [CharacterType.UMPIRE] = ("umpire", ["head", "arms"], ["shirt", "badge", "trousers", "shoes", "hat"]),
     };
 
     /// <summary>Makes a figure that stands at ease in a plain kit.</summary>
