@@ -19,6 +19,9 @@ namespace Desktop;
 public sealed class GameWindow : IDisposable
 {
     private const int MostTicksToCatchUp = 5;
+    /// <summary>A display may lose the picture, as when another window lay over it or its size changed, and doesn't say so.</summary>
+    private const double MostSecondsPerPicture = 0.5;
+
     private const int LeastWidth = 960;
     private const int LeastHeight = 600;
 
@@ -31,6 +34,7 @@ public sealed class GameWindow : IDisposable
     private readonly StartTime startTime = new();
     private double unspentTime;
     private long lastFrame = Stopwatch.GetTimestamp();
+    private long lastPicture;
 
     public GameWindow(Options options)
     {
@@ -126,12 +130,14 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>A screen on which nothing moves is left as it is: that keeps a waiting game cool and quiet.</summary>
-    private bool MustDraw() => world.Drawn.Of<Camera>().Count > 0 || screens.IsStale;
+    private bool MustDraw() =>
+        world.Drawn.Of<Camera>().Count > 0 || screens.IsStale || Stopwatch.GetElapsedTime(lastPicture).TotalSeconds > MostSecondsPerPicture;
 
     private void ShowFrame()
     {
         Draw((float)(unspentTime / World.TickSeconds));
         Raylib.EndDrawing();
+        lastPicture = Stopwatch.GetTimestamp();
         startTime.Follow(world);
     }
 

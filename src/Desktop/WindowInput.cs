@@ -29,6 +29,8 @@ internal sealed class WindowInput
     private readonly World world;
     private bool hadFocus = true;
 
+    private static bool IsAltDown => Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+
     public WindowInput(World world)
     {
         this.world = world;
@@ -70,6 +72,8 @@ internal sealed class WindowInput
 
     private void Pass(bool pressed, bool released, Key key)
     {
+        if (pressed && (key == Key.F11 || (key == Key.Enter && IsAltDown)))
+            world.Drawn.IsFullScreen = !world.Drawn.IsFullScreen;
         if (pressed)
             world.Input.Press(key);
         if (released)

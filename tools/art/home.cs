@@ -135,6 +135,9 @@ void Stand(float rim, float foot, float bow, int rows, string dark, float seats)
 void Boards()
 {
     string[] colours = ["#0E4FB8", "#FF9E1B", "#0B2A5E", "#1F9D63", "#0E4FB8", "#C8323A"];
+    string[] words = ["TARNWICK", "HARVANE TEA", "RAVLO CRICKET", "GREENLOW", "NORTH PIER", "QUILL & CO"];
+    using var letters = new SKFont(SKTypeface.FromFile("src/Desktop/bin/Release/net10.0/fonts/OpenSans_Condensed-ExtraBold.ttf"), 25) { Subpixel = true };
+    using var white = new SKPaint { IsAntialias = true, Color = Colour("#FFFFFF", 0.92f) };
     var board = 0;
     for (var x = -30f; x < Width; x += 215, board++)
     {
@@ -148,6 +151,10 @@ void Boards()
         canvas.DrawPath(path, Down(580, 620, (0, Colour(colours[board % colours.Length])), (1, Colour("#071530"))));
         using var light = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Plus, Color = Colour(colours[board % colours.Length], 0.35f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14) };
         canvas.DrawPath(path, light);
+        canvas.Save();
+        canvas.RotateDegrees(MathF.Atan2(Bend(x + 207, 32) - Bend(x, 32), 207) * 180 / MathF.PI, x + 103, 600 + Bend(x + 103, 32));
+        canvas.DrawText(words[board % words.Length], x + 103, 609 + Bend(x + 103, 32), SKTextAlign.Center, letters, white);
+        canvas.Restore();
     }
 }
 

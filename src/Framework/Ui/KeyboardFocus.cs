@@ -68,7 +68,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
                 PointerTargets.Tell(released, released.Bounds.Size / 2, static (target, middle) => target.PointerUp(middle, inside: true));
             released.PointerLeft();
         }
-        if ((!input.WentDown(Key.Enter) && !input.WentDown(Key.Space)) || !IsShown || !IsReachable(Current) || Current is not (Button or Toggle or InputField))
+        // With Alt they are the window's.
+        if ((!input.WentDown(Key.Enter) && !input.WentDown(Key.Space)) || input.IsHeld(Key.Alt) || !IsShown || !IsReachable(Current) || Current is not (Button or Toggle or InputField))
             return;
         pressed = Current;
         PointerTargets.Tell(pressed, pressed.Bounds.Size / 2, static (target, middle) => target.PointerDown(middle));
