@@ -8,6 +8,8 @@ uniform mat4 worldToScreen;
 uniform float seconds;
 uniform float excitement;
 uniform vec2 rows;
+uniform float share;
+uniform float cut; // how much of them is hidden from below, 0 to 1
 
 out vec2 texel;
 out vec3 shirt;
@@ -18,7 +20,9 @@ void main()
 {
     float own = shirtAndChance.a;
     float other = lightAndChance.a;
-    vec2 corner = vec2(gl_VertexID & 1, (gl_VertexID >> 1) & 1);
+    vec2 corner = vec2(gl_VertexID & 1, max(cut, float((gl_VertexID >> 1) & 1)));
+    if (fract(own * 77.0) > share)
+        corner = vec2(0.0);
 
     // Half the crowd follows one picture row and half the other; the calm ones stay as they sit.
     bool second = own > 0.5;

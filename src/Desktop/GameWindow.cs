@@ -19,6 +19,8 @@ namespace Desktop;
 public sealed class GameWindow : IDisposable
 {
     private const int MostTicksToCatchUp = 5;
+    private const int BestQuality = 4;
+
     /// <summary>A display may lose the picture, as when another window lay over it or its size changed, and doesn't say so.</summary>
     private const double MostSecondsPerPicture = 0.5;
 
@@ -157,6 +159,7 @@ public sealed class GameWindow : IDisposable
     private int TakePicture(string path)
     {
         world.Tick((int)Math.Round(options.At * World.TicksPerSecond) + 1);
+        world.Drawn.Quality = BestQuality;
         Draw(blend: 1);
         Rlgl.DrawRenderBatchActive();
         var picture = Raylib.LoadImageFromScreen();

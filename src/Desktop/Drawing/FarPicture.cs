@@ -16,15 +16,15 @@ internal sealed class FarPicture : IDisposable
     private readonly SceneShader copy = new("whole.vert", "picture.frag");
     private readonly uint triangle = Rlgl.LoadVertexArray();
     private readonly FrameTarget smoothed = new();
-    private Surface sharp;
-    private Surface soft;
+    private readonly PlainSurface sharp = new();
+    private readonly PlainSurface soft = new();
 
     public static bool Suits(float fieldOfView) => fieldOfView < WidestLens;
 
     public void Begin(int width, int height, int samples)
     {
-        Fit(ref sharp, width / 2, height / 2);
-        Fit(ref soft, width / 2, height / 2);
+        sharp.Fit(width / 2, height / 2);
+        soft.Fit(width / 2, height / 2);
         smoothed.Begin(width / 2, height / 2, samples);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -65,8 +65,8 @@ internal sealed class FarPicture : IDisposable
         copy.Dispose();
         Rlgl.UnloadVertexArray(triangle);
         smoothed.Dispose();
-        sharp.Free();
-        soft.Free();
+        sharp.Dispose();
+        soft.Dispose();
     }
 
     private void DrawTriangle()
@@ -74,36 +74,5 @@ internal sealed class FarPicture : IDisposable
         Rlgl.EnableVertexArray(triangle);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
-    }
-
-    private static void Fit(ref Surface surface, int width, int height)
-    {
-        if (surface.Width == width && surface.Height == height)
-            return;
-        surface.Free();
-        surface = Surface.Make(width, height);
-    }
-
-    private readonly unsafe record struct Surface(uint Framebuffer, uint Texture, int Width, int Height)
-    {
-        public static Surface Make(int width, int height)
-        {
-            var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-            var framebuffer = Rlgl.LoadFramebuffer();
-            Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-            return new Surface(framebuffer, texture, width, height);
-        }
-
-        public void Free()
-        {
-            if (Framebuffer == 0)
-                return;
-            Rlgl.UnloadFramebuffer(Framebuffer);
-            Rlgl.UnloadTexture(Texture);
-        }
     }
 }

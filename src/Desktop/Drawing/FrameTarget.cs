@@ -5,6 +5,7 @@ namespace Desktop.Drawing;
 /// <summary>What the scene is drawn on before it reaches the window: a surface with smoothed edges, in a size of its own.</summary>
 internal sealed class FrameTarget : IDisposable
 {
+    private readonly PlainSurface resolved = new();
     private uint framebuffer;
     private uint colour;
     private int samples;
@@ -28,14 +29,23 @@ internal sealed class FrameTarget : IDisposable
     /// <summary>Copies the picture to a rectangle of the window or of another surface.</summary>
     public void Show(uint target, int x, int y, int width, int height)
     {
-        var filter = width == Width && height == Height ? Gl.Nearest : Gl.Linear;
-        Gl.Copy(framebuffer, (Width, Height), target, (x, y, width, height), filter);
+        var source = framebuffer;
+        var isScaled = (width, height) != (Width, Height);
+        if (isScaled && samples > 0)
+        {
+            // A surface with smoothed edges can't be smoothed and scaled in one go.
+            resolved.Fit(Width, Height);
+            Gl.Copy(framebuffer, (Width, Height), resolved.Framebuffer, (0, 0, Width, Height), Gl.Nearest);
+            source = resolved.Framebuffer;
+        }
+        Gl.Copy(source, (Width, Height), target, (x, y, width, height), isScaled ? Gl.Linear : Gl.Nearest);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     public void Dispose()
     {
+        resolved.Dispose();
         if (framebuffer == 0)
             return;
         Rlgl.UnloadFramebuffer(framebuffer);

@@ -26,9 +26,6 @@ public sealed class SceneRenderer : IDisposable
         layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
     }
 
-    /// <summary>How many places of each pixel see their own edge.</summary>
-    public int Samples { get; set; } = 4;
-
     public void Add(ISceneLayer layer) => layers.Add(layer);
 
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
@@ -37,6 +34,7 @@ public sealed class SceneRenderer : IDisposable
         Raylib.ClearBackground(Color.Black);
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Drawn.ScreenSize = new Vector2(width, height);
+        world.Drawn.FrameCount++;
         CollectCameras();
         if (cameras.Count == 0)
             return;
@@ -78,17 +76,21 @@ public sealed class SceneRenderer : IDisposable
         view.Blend = blend;
         view.Light = stadium.Light;
         view.LightMap = stadium.LightMap;
-        shadows.Draw(view);
+        var quality = PictureQuality.Of(world.Drawn.Quality);
+        if (quality.HasShadows)
+            shadows.Draw(view);
 
-        var isLongLens = FarPicture.Suits(camera.FieldOfView) && stadium.IsSeenFromField(view);
+        var (drawnAcross, drawnUp) = ((int)(across * quality.Scale), (int)(up * quality.Scale));
+        var seesSurroundings = stadium.SeesSurroundings(view);
+        var isLongLens = seesSurroundings && FarPicture.Suits(camera.FieldOfView) && stadium.IsSeenFromField(view);
         if (isLongLens)
         {
-            far.Begin(across, up, Samples);
-            stadium.DrawSurroundings(view);
+            far.Begin(drawnAcross, drawnUp, quality.Samples);
+            stadium.DrawSurroundings(view, quality.Crowd);
             far.End(view, camera.FieldOfView);
         }
 
-        frame.Begin(across, up, Samples);
+        frame.Begin(drawnAcross, drawnUp, quality.Samples);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -100,10 +102,11 @@ public sealed class SceneRenderer : IDisposable
             far.Show(view);
         foreach (var layer in layers)
             layer.DrawSolid(view);
-        if (!isLongLens)
-            stadium.DrawSurroundings(view);
+        if (seesSurroundings && !isLongLens)
+            stadium.DrawSurroundings(view, quality.Crowd);
         Rlgl.EnableColorBlend();
-        groundShadows.Draw(view, shadows);
+        if (quality.HasShadows)
+            groundShadows.Draw(view, shadows);
         foreach (var layer in layers)
             layer.DrawSeeThrough(view);
         Rlgl.DisableShader();

@@ -32,7 +32,7 @@ internal static class GrassBank
             var (yaw, up) = (float.Lerp(plan.From + 0.5f, plan.To - 0.5f, chance.NextSingle()), 0.06f + 0.88f * chance.NextSingle());
             var place = On(yaw, up);
             for (var friend = 0; friend < 2 + chance.Next(4); friend++)
-                seats.Add(new Seat(place + new Vector3(chance.NextSingle() * 3 - 1.5f, -0.25f, chance.NextSingle() * 1.4f - 0.7f)));
+                seats.Add(new Seat(place + new Vector3(chance.NextSingle() * 3 - 1.5f, -0.25f, chance.NextSingle() * 1.4f - 0.7f), IsFree: true));
             if (chance.Next(7) == 0)
                 Sunshade(structure, place + new Vector3(0, 0, 0.3f), Shades[chance.Next(Shades.Length)]);
         }

@@ -13,7 +13,7 @@ internal sealed class LightBaker
     private const int SkyDirections = 28;
 
     /// <summary>What walls throw to and fro under a roof.</summary>
-    private static readonly Vector3 Indoors = new(0.085f, 0.078f, 0.07f);
+    private static readonly Vector3 Indoors = new(0.15f, 0.145f, 0.14f);
 
     private readonly SceneLight light;
     private readonly DepthMap[] lamps;

@@ -50,7 +50,7 @@ internal sealed class PavilionBuilder(PavilionPlan plan, Structure structure, Li
             BuildRail(floor);
         for (var x = -Half + 1.4f; x < Half - 1; x += 0.95f)
             if (MathF.Abs(x) > 3.4f && MathF.Abs(MathF.Sin(x * 12.9f)) > 0.25f)
-                seats.Add(new Seat(Point(x, -Veranda + 1.7f, floor)));
+                seats.Add(new Seat(Point(x, -Veranda + 1.7f, floor), IsFree: true));
     }
 
     private void BuildRail(float floor)

@@ -2,5 +2,7 @@ using System.Numerics;
 
 namespace Desktop.Drawing.Stadium;
 
-/// <summary>A taken seat: where its feet stand.</summary>
-internal readonly record struct Seat(Vector3 Place);
+/// <summary>Somebody who watches.</summary>
+/// <param name="Place">Where the feet stand.</param>
+/// <param name="IsFree">Nobody sits in front, so that all of them is seen.</param>
+internal readonly record struct Seat(Vector3 Place, bool IsFree = false);

@@ -49,15 +49,29 @@ internal sealed class StadiumLayer : ISceneLayer
     public bool IsSeenFromField(View view) =>
         plan.HasRope && new Vector2(view.Position.X, view.Position.Z).Length() < FieldEdge.Boards;
 
+    /// <summary>False while the picture shows nothing but the field.</summary>
+    public bool SeesSurroundings(View view)
+    {
+        if (!plan.HasRope || view.SeesSky || !IsSeenFromField(view))
+            return true;
+        const int places = 48;
+        for (var place = 0; place < places; place++)
+            if (view.Sees(Structure.At(place * 360f / places, FieldEdge.Boards, 0), 6))
+                return true;
+        return false;
+    }
+
     /// <summary>Stands, people, trees, land and sky.</summary>
-    public void DrawSurroundings(View view)
+    /// <param name="view">Who looks.</param>
+    /// <param name="share">How many of the people are drawn, 0 to 1.</param>
+    public void DrawSurroundings(View view, float share)
     {
         stands?.Draw(view, boards!);
         if (view.SeesSky)
             sky?.Draw(view);
         Rlgl.EnableColorBlend();
         trees?.Draw(view);
-        crowd?.Draw(view, seconds, 0.3f, new(0, 2));
+        crowd?.Draw(view, seconds, 0.3f, new(0, 2), share);
         glow?.Draw(view);
         Rlgl.DisableColorBlend();
     }

@@ -18,7 +18,7 @@ internal sealed record StandPlan
 
     public bool Roof { get; init; }
 
-    public string Seats { get; init; } = "#24508F";
+    public string Seats { get; init; } = "#35507A";
 
     /// <summary>The bands in front of the tiers and along the roof.</summary>
     public string Trim { get; init; } = "#F2EFE8";

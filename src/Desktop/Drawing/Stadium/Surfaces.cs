@@ -84,10 +84,13 @@ internal sealed class Surfaces : IDisposable
 
     private static void Roof(SKCanvas canvas)
     {
-        canvas.Clear(new SKColor(236, 236, 238));
-        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(205, 207, 212) };
-        for (var rib = 0; rib < 8; rib++)
-            canvas.DrawRect(rib / 8f, 0, 0.02f, 1, paint);
+        canvas.Clear(new SKColor(246, 246, 248));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(196, 199, 206) };
+        for (var sheet = 0; sheet < 6; sheet++)
+            canvas.DrawRect(sheet / 6f, 0, 0.012f, 1, paint);
+        paint.Color = new SKColor(150, 155, 164);
+        for (var purlin = 0; purlin < 5; purlin++)
+            canvas.DrawRect(0, purlin / 5f, 1, 0.022f, paint);
     }
 
     /// <summary>Between two posts of a veranda: a window with panes, or doors that stand open to a lit room.</summary>
@@ -148,12 +151,11 @@ internal sealed class Surfaces : IDisposable
 
     private static void Rope(SKCanvas canvas)
     {
-        canvas.Clear(new SKColor(245, 243, 238));
-        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(18, 41, 77) };
-        canvas.DrawRect(0, 0, 0.5f, 1, paint);
+        canvas.Clear(new SKColor(247, 245, 240));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(176, 178, 184) };
+        canvas.DrawRect(0, 0, 0.04f, 1, paint);
         paint.Color = new SKColor(255, 158, 27);
-        canvas.DrawRect(0.5f, 0, 0.06f, 1, paint);
-        canvas.DrawRect(0.94f, 0, 0.06f, 1, paint);
+        canvas.DrawRect(0.3f, 0.25f, 0.4f, 0.5f, paint);
     }
 
     private static void Lamps(SKCanvas canvas)
