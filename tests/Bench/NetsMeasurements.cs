@@ -14,17 +14,18 @@ namespace Bench;
 internal static class NetsMeasurements
 {
     private const int Minutes = 10;
-    private const int Ticks = Minutes * 60 * World.TicksPerSecond;
+    private const int TicksInMinute = 60 * World.TicksPerSecond;
 
     private static readonly Lazy<(double Seconds, long Bytes)> Run = new(Play);
 
     public static readonly Measurement[] All =
     [
-        new("nets_without_a_window", "times real time", static () => Minutes * 60 / Run.Value.Seconds),
-        new("nets_tick", "us", static () => Run.Value.Seconds * 1e6 / Ticks),
-        new("nets_garbage", "bytes a tick", static () => Run.Value.Bytes / (double)Ticks),
+        new("nets_without_a_window", "times real time", static () => 60 / Run.Value.Seconds),
+        new("nets_tick", "us", static () => Run.Value.Seconds * 1e6 / TicksInMinute),
+        new("nets_garbage", "bytes a tick", static () => Run.Value.Bytes / (double)(Minutes * TicksInMinute)),
     ];
 
+    /// <summary>The seconds that a minute of practice takes, undisturbed by other programs, and the garbage of all.</summary>
     private static (double Seconds, long Bytes) Play()
     {
         var world = Startup.CreateWorld(seed: 1);
@@ -35,12 +36,17 @@ internal static class NetsMeasurements
         world.Tick(2);
         setUp.OnContinue();
         var match = world.Scenes.FindFirst<CoreEngineInterfaceScript>()!.CEI_GetGamePlayBase()!;
-        Bat(world, match, Ticks / 10);
+        Bat(world, match, TicksInMinute);
 
         var bytes = GC.GetAllocatedBytesForCurrentThread();
-        var began = Stopwatch.GetTimestamp();
-        Bat(world, match, Ticks);
-        return (Stopwatch.GetElapsedTime(began).TotalSeconds, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        var fastest = double.MaxValue;
+        for (var minute = 0; minute < Minutes; minute++)
+        {
+            var began = Stopwatch.GetTimestamp();
+            Bat(world, match, TicksInMinute);
+            fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(began).TotalSeconds);
+        }
+        return (fastest, GC.GetAllocatedBytesForCurrentThread() - bytes);
     }
 
     private static void Bat(World world, GamePlayBase match, int ticks)
