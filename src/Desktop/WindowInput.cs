@@ -66,8 +66,16 @@ internal sealed class WindowInput
     private void ReadQuickKeys()
     {
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
-            if (!Raylib.IsKeyDown(key) && Array.Find(Keys, known => known.Window == key) is { Game: not Key.None } quick)
-                Pass(pressed: true, released: true, quick.Game);
+            if (!Raylib.IsKeyDown(key))
+                Pass(pressed: true, released: true, GameKey(key));
+    }
+
+    private static Key GameKey(KeyboardKey key)
+    {
+        foreach (var (window, game) in Keys)
+            if (window == key)
+                return game;
+        return Key.None;
     }
 
     private void Pass(bool pressed, bool released, Key key)
