@@ -69,7 +69,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
             released.PointerLeft();
         }
         // With Alt they are the window's.
-        if ((!input.WentDown(Key.Enter) && !input.WentDown(Key.Space)) || input.IsHeld(Key.Alt) || !IsShown || !IsReachable(Current) || Current is not (Button or Toggle or InputField))
+        var presses = (input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && !input.IsHeld(Key.Alt);
+        if (!presses || !IsShown || Current is not (Button or Toggle or InputField) || !IsReachable(Current))
             return;
         pressed = Current;
         PointerTargets.Tell(pressed, pressed.Bounds.Size / 2, static (target, middle) => target.PointerDown(middle));
