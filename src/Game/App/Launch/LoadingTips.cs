@@ -16,7 +16,7 @@ public sealed class LoadingTips : Component
     private IEnumerator<Wait> ShowTips()
     {
         yield return Wait.For(StartTask(FileManager.Instance.GetFileData("", "LoadingTips.txt", false, Split)));
-        for (var tip = 0; tips.Length > 0; tip = (tip + 1) % tips.Length)
+        for (var tip = World.Current.ShowRandom.Range(0, tips.Length); tips.Length > 0; tip = (tip + 1) % tips.Length)
         {
             _LoadingTipsText.Text = tips[tip];
             yield return Wait.Seconds(SecondsPerTip, Clocks.Screen);

@@ -20,7 +20,8 @@ public sealed class Loading : Component
     protected override void Created()
     {
         var controller = MainContoller.pInstance;
-        _ImageLoading.Source = ProfileManager.Instance?.mCurrPlayingMatchData?._IsNightMode == true ? _StadiumNightModeImg : _StadiumDayModeImg;
+        if (controller.pNextSceneName == SceneNames.Match)
+            _ImageLoading.Source = ProfileManager.Instance.mCurrPlayingMatchData?._IsNightMode == true ? _StadiumNightModeImg : _StadiumDayModeImg;
         _ImageTitle.IsActive = controller is { pNextSceneName: SceneNames.Home, pLastSceneName: SceneNames.Bootstrapper };
         _LoadingTips.IsActive = controller._ShowLoadingTips;
         controller._ShowLoadingTips = false;
