@@ -99,7 +99,7 @@ public sealed partial class Animator
         if (IsMirrored)
             gone *= new Vector3(-1, -1, 1);
         var facing = Transform.LocalRotation;
-        Transform.LocalPosition += Vector3.Transform(gone with { Y = 0 }, facing) * Transform.LocalScale;
+        Transform.LocalPosition += Vector3.Transform(gone with { Y = 0 }, facing) * Transform.LocalScale * Stride;
         if (gone.Y != 0)
             Transform.LocalRotation = facing * Quaternion.CreateFromAxisAngle(Vector3.UnitY, gone.Y * MathF.PI / 180);
     }

@@ -30,6 +30,9 @@ public sealed partial class Animator : Component
     /// <summary>Whether the clip's own travel moves the object.</summary>
     public bool HasRootMotion { get; set; }
 
+    /// <summary>Makes the playing state's way longer or shorter than its clip's; the next state goes its own way again.</summary>
+    public float Stride { get; set; } = 1;
+
     private bool IsMirrored => state.IsMirrored != (States.MirroredBy.Length > 0 && GetBool(States.MirroredBy));
 
     public bool IsIn(string name) => state.Name == name;
@@ -87,6 +90,7 @@ public sealed partial class Animator : Component
         state = next;
         NormalizedTime = timeBefore = startTime;
         restedSeconds = 0;
+        Stride = 1;
         playedInTick = World.Current.TickCount;
         PoseChanged();
     }

@@ -22,6 +22,7 @@ internal sealed class Gait(ClipDraft draft, float startTime, Vector3 start, floa
 
     public void Add()
     {
+        draft.Add(startTime, Control.Travel, new ClipKey(new Vector4(start, 0)));
         for (var step = 1; step <= steps; step++)
             AddStep(step);
     }
@@ -64,7 +65,7 @@ internal sealed class Gait(ClipDraft draft, float startTime, Vector3 start, floa
         var over = time + interval * Contact * 0.5f;
         var rising = time + interval * (Contact + 0.5f * (1 - Contact));
         draft.Add(over, Control.Hips, new ClipKey(new Vector4(place with { Y = HipHeight }, 0)));
-        draft.Add(over, Control.Travel, new ClipKey(new Vector4(place.X, 0, place.Z, 0)));
+        draft.Add(over, Control.Travel, new ClipKey(new Vector4(place, 0)));
         if (rising < endTime)
         {
             var between = Vector3.Lerp(place, FootfallOf((int)MathF.Round((time - startTime) / interval) + 1), 0.5f);

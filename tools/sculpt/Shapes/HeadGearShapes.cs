@@ -70,7 +70,7 @@ public static class HeadGearShapes
         var scalp = HeadShapes.Scalp(thickness);
         var hair = new Clay()
             .Add(0, Ruffle(scalp, p => waves * (MathF.Sin(p.X * 95 + p.Z * 60) + MathF.Sin(p.Y * 85 - p.Z * 70))))
-            .Cut(0.016f, Box(new(0, 2.235f, 0.155f), new(0.098f + thickness, 0.118f, 0.125f), 0.03f))
+            .Cut(0.016f, Box(new(0, 2.235f, 0.155f), new(0.098f + thickness, 0.118f, 0.098f), 0.03f))
             .Cut(0.012f, Box(new(0.13f, 2.215f, 0.010f), new(0.045f, 0.075f, 0.05f), 0.02f))
             .Cut(0.012f, Below(new(0, 2.215f - length, 0), Vector3.UnitY))
             .Cut(0.002f, HeadShapes.Scalp(-0.012f));

@@ -50,6 +50,7 @@ public sealed class CoreBowlingScript : Component
             return;
         figure.HasRootMotion = true;
         figure.Play(runUp.Clip, runUp.Start);
+        figure.Stride = RunUp.StrideOf(Engine.bowlerIdType, runUp);
     }
 
     /// <summary>Puts the bowler on his mark.</summary>

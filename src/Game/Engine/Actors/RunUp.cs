@@ -15,6 +15,8 @@ namespace Game.Engine;
 /// <param name="Hand">Where he lets go, for those with an action of their own.</param>
 internal sealed record RunUp(string Clip, float Start, float Release, float BackUp, float X, float Z, float Overstep = 0, Vector3? Hand = null)
 {
+    private const float ReleaseZ = 12.4f;
+
     private static readonly Dictionary<CEI_BOWLER_TYPE_ID, RunUp> OverTheWicket = new()
     {
         [FAST_BOWLER_1] = new("r_fast_bowler_01", 0.1f, 0.642f, 0.15f, 1.23f, 28.621f, Overstep: 0.64f),
@@ -68,6 +70,15 @@ internal sealed record RunUp(string Clip, float Start, float Release, float Back
         [OFF_SPIN_SCARPO_FOR_RIGHTY] = new("Scarpo_Bowling_Righty", 0, 0.667f, 0.205f, -0.2f, 29, Hand: new(-1.47f, 2.48f, 11.89f)),
         [OFF_SPIN_SCARPO_FOR_LEFTY] = new("Scarpo_Bowling_Lefty", 0, 0.667f, 0.205f, -2, 29, Hand: new(-0.86f, 2.49f, 11.97f)),
     };
+
+    private float Length => Z - (Hand?.Z ?? ReleaseZ);
+
+    /// <summary>Clips are made for bowling over the wicket. From the other side the way may be a little longer or shorter.</summary>
+    public static float StrideOf(CEI_BOWLER_TYPE_ID bowler, RunUp runUp)
+    {
+        var over = Of(bowler, isRoundTheWicket: false);
+        return over.Clip == runUp.Clip ? runUp.Length / over.Length : 1;
+    }
 
     /// <summary>An unknown action counts as the first.</summary>
     public static RunUp Of(CEI_BOWLER_TYPE_ID bowler, bool isRoundTheWicket)
