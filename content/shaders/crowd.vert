@@ -24,9 +24,10 @@ void main()
     if (fract(own * 77.0) > share)
         corner = vec2(0.0);
 
-    // Half the crowd follows one picture row and half the other; the calm ones stay as they sit.
+    // Half the crowd follows one picture row and half the other, each on its own beat; the calm ones stay as they sit.
     bool second = own > 0.5;
-    float row = other < excitement ? (second ? rows.y : rows.x) : (second ? 2.0 : 0.0);
+    float up = mod((second ? rows.y - 2.0 : rows.x) + floor(fract(own * 13.0) * 2.0), 2.0);
+    float row = (second ? 2.0 : 0.0) + (other < excitement ? up : 0.0);
     bool stands = mod(row, 2.0) > 0.5;
     float beat = seconds * (5.0 + 3.0 * own) + own * 40.0;
     float hop = stands ? max(0.0, sin(beat)) * 0.35 * excitement : 0.02 * sin(beat * 0.3);

@@ -1,4 +1,11 @@
+using System.Globalization;
 using Bench;
+
+if (args is [PictureMeasurements.Alone, var what])
+{
+    Console.WriteLine(PictureMeasurements.Measure(what).ToString(CultureInfo.InvariantCulture));
+    return;
+}
 
 // ./bench runs everything; ./bench ticks runs what has "ticks" in its name.
 IEnumerable<Measurement> all =
@@ -11,6 +18,7 @@ IEnumerable<Measurement> all =
     .. MatchMeasurements.All,
     .. ScreenMeasurements.All,
     .. FieldMeasurements.All,
+    .. PictureMeasurements.All,
 ];
 
 foreach (var measurement in all.Where(candidate => args.Length == 0 || args.Any(candidate.Name.Contains)))

@@ -10,17 +10,18 @@ internal sealed class FrameTarget : IDisposable
     private uint colour;
     private int samples;
 
-    public int Width { get; private set; }
-
-    public int Height { get; private set; }
+    // What is there, and how much of it the present picture takes: cameras of several sizes share one surface.
+    private (int Width, int Height) room;
+    private (int Width, int Height) size;
 
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
     /// <param name="samples">How many places of each pixel see their own edge: 0, 2, 4 or 8.</param>
     public void Begin(int width, int height, int samples)
     {
-        if ((Width, Height, this.samples) != (width, height, samples))
-            Remake(width, height, samples);
+        if (width > room.Width || height > room.Height || this.samples != samples)
+            Remake(Math.Max(width, room.Width), Math.Max(height, room.Height), samples);
+        size = (width, height);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableFramebuffer(framebuffer);
         Rlgl.Viewport(0, 0, width, height);
@@ -30,15 +31,15 @@ internal sealed class FrameTarget : IDisposable
     public void Show(uint target, int x, int y, int width, int height)
     {
         var source = framebuffer;
-        var isScaled = (width, height) != (Width, Height);
+        var isScaled = (width, height) != size;
         if (isScaled && samples > 0)
         {
             // A surface with smoothed edges can't be smoothed and scaled in one go.
-            resolved.Fit(Width, Height);
-            Gl.Copy(framebuffer, (Width, Height), resolved.Framebuffer, (0, 0, Width, Height), Gl.Nearest);
+            resolved.Fit(size.Width, size.Height);
+            Gl.Copy(framebuffer, size, resolved.Framebuffer, (0, 0, size.Width, size.Height), Gl.Nearest);
             source = resolved.Framebuffer;
         }
-        Gl.Copy(source, (Width, Height), target, (x, y, width, height), isScaled ? Gl.Linear : Gl.Nearest);
+        Gl.Copy(source, size, target, (x, y, width, height), isScaled ? Gl.Linear : Gl.Nearest);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
@@ -56,7 +57,7 @@ internal sealed class FrameTarget : IDisposable
     private void Remake(int width, int height, int count)
     {
         Dispose();
-        (Width, Height, samples) = (width, height, count);
+        (room, samples) = ((width, height), count);
         framebuffer = Rlgl.LoadFramebuffer();
         colour = Gl.AttachMultisampled(framebuffer, depth: false, count, width, height);
         // Goes together with the framebuffer.

@@ -7,26 +7,23 @@ using Raylib_cs;
 
 namespace Desktop.Drawing;
 
-/// <summary>Draws what the scene's cameras see, layer by layer.</summary>
+/// <summary>Draws what the scene's cameras see, each into its part of the window or into a picture of its own.</summary>
 public sealed class SceneRenderer : IDisposable
 {
     private readonly World world;
-    private readonly List<ISceneLayer> layers;
     private readonly StadiumLayer stadium = new();
-    private readonly ShadowAtlas shadows = new();
-    private readonly GroundShadows groundShadows = new();
-    private readonly FarPicture far = new();
-    private readonly FrameTarget frame = new();
+    private readonly ISceneLayer[] layers;
+    private readonly ViewPainter painter;
     private readonly List<Camera> cameras = [];
+    private readonly Dictionary<RenderTexture, PlainSurface> targets = [];
     private readonly View view = new();
 
     public SceneRenderer(World world)
     {
         this.world = world;
         layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
+        painter = new ViewPainter(layers, stadium);
     }
-
-    public void Add(ISceneLayer layer) => layers.Add(layer);
 
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)
@@ -39,21 +36,35 @@ public sealed class SceneRenderer : IDisposable
         if (cameras.Count == 0)
             return;
 
-        shadows.Clear();
+        painter.Shadows.Clear();
         foreach (var layer in layers)
-            layer.Prepare(world, blend, shadows);
+            layer.Prepare(world, blend, painter.Shadows);
+        var quality = PictureQuality.Of(world.Drawn.Quality);
         foreach (var camera in cameras)
-            Draw(camera, blend, width, height);
+        {
+            Aim(camera, blend, height);
+            if (camera.Target is { } target)
+                painter.Paint(view, camera, quality, SurfaceOf(target).Framebuffer, (0, 0, target.Width, target.Height));
+            else if (PlaceOf(camera, width, height) is { Width: > 0, Height: > 0 } place)
+                painter.Paint(view, camera, quality, 0, place);
+        }
+        if (cameras.TrueForAll(static camera => camera.Target != null))
+            ShowTarget(cameras[^1].Target!, width, height);
     }
 
     public void Dispose()
     {
         foreach (var layer in layers)
             layer.Dispose();
-        groundShadows.Dispose();
-        shadows.Dispose();
-        far.Dispose();
-        frame.Dispose();
+        foreach (var target in targets.Values)
+            target.Dispose();
+        painter.Dispose();
+    }
+
+    private static (int X, int Y, int Width, int Height) PlaceOf(Camera camera, int width, int height)
+    {
+        var part = camera.Viewport;
+        return ((int)(part.X * width), (int)(part.Y * height), (int)(part.Width * width), (int)(part.Height * height));
     }
 
     private void CollectCameras()
@@ -63,54 +74,28 @@ public sealed class SceneRenderer : IDisposable
         cameras.Sort(static (one, other) => one.Order - other.Order);
     }
 
-    private void Draw(Camera camera, float blend, int width, int height)
+    private void Aim(Camera camera, float blend, int height)
     {
-        var place = camera.Viewport;
-        var (left, bottom) = ((int)(place.X * width), (int)(place.Y * height));
-        var (across, up) = ((int)(place.Width * width), (int)(place.Height * height));
-        if (across <= 0 || up <= 0)
-            return;
-
         var projection = Matrix4x4.CreatePerspectiveFieldOfView(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far);
-        view.Set(camera.Transform.WorldBetweenTicks(blend), projection, up);
+        view.Set(camera.Transform.WorldBetweenTicks(blend), projection, camera.Target?.Height ?? (int)(height * camera.Viewport.Height));
         view.Blend = blend;
         view.Light = stadium.Light;
         view.LightMap = stadium.LightMap;
-        var quality = PictureQuality.Of(world.Drawn.Quality);
-        if (quality.HasShadows)
-            shadows.Draw(view);
+    }
 
-        var (drawnAcross, drawnUp) = ((int)(across * quality.Scale), (int)(up * quality.Scale));
-        var seesSurroundings = stadium.SeesSurroundings(view);
-        var isLongLens = seesSurroundings && FarPicture.Suits(camera.FieldOfView) && stadium.IsSeenFromField(view);
-        if (isLongLens)
-        {
-            far.Begin(drawnAcross, drawnUp, quality.Samples);
-            stadium.DrawSurroundings(view, quality.Crowd);
-            far.End(view, camera.FieldOfView);
-        }
+    private PlainSurface SurfaceOf(RenderTexture target)
+    {
+        if (!targets.TryGetValue(target, out var surface))
+            targets[target] = surface = new PlainSurface();
+        surface.Fit(target.Width, target.Height);
+        return surface;
+    }
 
-        frame.Begin(drawnAcross, drawnUp, quality.Samples);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.DisableColorBlend();
-        var background = camera.Background;
-        Rlgl.ClearColor((byte)(background.R * 255), (byte)(background.G * 255), (byte)(background.B * 255), 255);
-        Rlgl.ClearScreenBuffers();
-        if (isLongLens)
-            far.Show(view);
-        foreach (var layer in layers)
-            layer.DrawSolid(view);
-        if (seesSurroundings && !isLongLens)
-            stadium.DrawSurroundings(view, quality.Crowd);
-        Rlgl.EnableColorBlend();
-        if (quality.HasShadows)
-            groundShadows.Draw(view, shadows);
-        foreach (var layer in layers)
-            layer.DrawSeeThrough(view);
-        Rlgl.DisableShader();
-        Rlgl.DisableDepthTest();
-        frame.Show(0, left, bottom, across, up);
+    /// <summary>When every camera draws for somebody else, as for the third umpire, the viewer sees what he sees.</summary>
+    private void ShowTarget(RenderTexture target, int width, int height)
+    {
+        var side = Math.Min(width * target.Height / target.Width, height);
+        var across = side * target.Width / target.Height;
+        Gl.Copy(SurfaceOf(target).Framebuffer, (target.Width, target.Height), 0, ((width - across) / 2, (height - side) / 2, across, side), Gl.Linear);
     }
 }

@@ -15,7 +15,7 @@ internal static class StadiumPlayers
 
     private static readonly (string Figure, float X, float Z, float? Yaw, string Clip, float At)[] Moment =
     [
-        (CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.42f),
+        (CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.36f),
         (CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
         (CharacterTemplates.Fielder, 0.7f, 8.6f, 180, "alert", 0.3f),
         (CharacterTemplates.WicketKeeper, 0.8f, -21.5f, 0, "crowch_for_faster", 0.6f),

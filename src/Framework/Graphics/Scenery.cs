@@ -7,4 +7,7 @@ namespace Framework.Graphics;
 public sealed class Scenery : Drawable<Scenery>
 {
     public string Name { get; set; } = "";
+
+    /// <summary>How lively the people there are: 0 watches, 1 jumps.</summary>
+    public float Excitement { get; set; } = 0.05f;
 }

@@ -21,6 +21,8 @@ internal sealed class StadiumLayer : ISceneLayer
     private LampGlow? glow;
     private Framework.Graphics.Material? boards;
     private float seconds;
+    private float excitement;
+    private Vector2 crowdRows;
 
     /// <summary>The light of the present scenery.</summary>
     public SceneLight Light => plan.Light;
@@ -33,6 +35,8 @@ internal sealed class StadiumLayer : ISceneLayer
         boards = world.Drawn.SharedMaterial("boards");
         seconds = (float)(world.ScreenClock.Now % 1000);
         var sceneries = world.Drawn.Of<Scenery>();
+        excitement = sceneries.Count > 0 ? sceneries[^1].Excitement : 0;
+        crowdRows = CrowdPicture.Rows * new Vector2(world.Drawn.SharedMaterial("crowd1").TextureOffset.Y, world.Drawn.SharedMaterial("crowd2").TextureOffset.Y);
         var wanted = sceneries.Count > 0 ? sceneries[^1].Name : "";
         if (wanted == name)
             return;
@@ -71,7 +75,7 @@ internal sealed class StadiumLayer : ISceneLayer
             sky?.Draw(view);
         Rlgl.EnableColorBlend();
         trees?.Draw(view);
-        crowd?.Draw(view, seconds, 0.3f, new(0, 2), share);
+        crowd?.Draw(view, seconds, excitement, crowdRows, share);
         glow?.Draw(view);
         Rlgl.DisableColorBlend();
     }

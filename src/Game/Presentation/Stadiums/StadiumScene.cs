@@ -19,13 +19,15 @@ public static class StadiumScene
 
     public static void Build(Scene scene)
     {
-        new SceneObject("Scenery").AddComponent(new Scenery { Name = scene.Name });
+        var scenery = new SceneObject("Scenery");
+        scenery.AddComponent(new Scenery { Name = scene.Name });
         if (scene.Name == NetPractice)
         {
             PracticeNets.Build();
             return;
         }
 
+        scenery.AddComponent<CrowdMood>();
         new SceneObject("Crowd").AddComponent<CrowdAnimationController>();
         new SceneObject("Boards").AddComponent<GGMaterialRenderer>();
 

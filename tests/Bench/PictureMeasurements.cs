@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using System.Globalization;
+using Desktop;
+using Game.MatchScreens;
+
+namespace Bench;
+
+/// <summary>Pictures a second at 1280 × 720 on whatever draws here. A process opens one window in its life, so each has its own.</summary>
+internal static class PictureMeasurements
+{
+    /// <summary>Starts this program for one measurement alone.</summary>
+    public const string Alone = "--picture";
+
+    private const int WarmUp = 60;
+    private const int Frames = 240;
+
+    public static readonly Measurement[] All =
+    [
+        new("nets_pictures", "per second", static () => Start("nets")),
+        new("full_stadium_pictures", "per second", static () => Start("stadium:Tarnwick_stadium")),
+        new("full_stadium_long_lens_pictures", "per second", static () => Start("stadium:Tarnwick_stadium/a")),
+        new("full_stadium_night_pictures", "per second", static () => Start("stadium:Tarnwick_stadium_Night")),
+    ];
+
+    /// <summary>Runs in the process that was started for it.</summary>
+    public static double Measure(string what)
+    {
+        var isScene = what.Contains(':');
+        using var window = new GameWindow(isScene ? new Options { Show = what } : new Options { Screen = what });
+        Run(window, WarmUp);
+        if (!isScene)
+        {
+            // Past the set-up, into the batting.
+            Framework.World.Current.Scenes.FindFirst<UIPracticeModeConfiguration>()!.OnContinue();
+            Run(window, WarmUp);
+        }
+        var began = Stopwatch.GetTimestamp();
+        Run(window, Frames);
+        return Frames / Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+
+    private static void Run(GameWindow window, int frames)
+    {
+        for (var frame = 0; frame < frames; frame++)
+            window.RunFrame();
+    }
+
+    private static double Start(string what)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Alone, what]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        process.ErrorDataReceived += static (_, _) => { };
+        process.BeginErrorReadLine();
+        var answer = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return double.Parse(answer, CultureInfo.InvariantCulture);
+    }
+}
