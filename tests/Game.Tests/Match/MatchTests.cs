@@ -4,6 +4,7 @@ using Game.App;
 using Game.App.Launch;
 using Game.App.Scenes;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Match;
 using Game.Presentation.Stadiums;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -146,6 +147,22 @@ public class MatchTests
 
         resumed.Play();
         Assert.Equal(Lines(whole), Lines(resumed));
+    }
+
+    [Fact]
+    public void A_match_saved_before_there_were_seals_goes_on_as_well()
+    {
+        const int balls = 40;
+        var left = ScriptedMatch.Open(FirstInnings(overs: 10), Script()).Play(balls);
+        var numbers = ScoreCard.BallResultData.GetDataForBinaryWritter(left.mScoreCard.mSavedBallList);
+
+        // Nor did such files tell who had come in, but for the last ball.
+        Array.Clear(numbers, numbers.Length - balls + 1, balls - 1);
+        FileOperations.SaveDataInBinary("KEY_LAST_SAVED_SCRIPTED_MATCH", numbers);
+
+        var resumed = ScriptedMatch.Open(FirstInnings(overs: 10), Script(), DataFolder.Root);
+        Assert.Equal(balls, resumed.mScoreCard.mSavedBallList.Count);
+        Assert.Equal(Lines(left), Lines(resumed));
     }
 
     [Fact]

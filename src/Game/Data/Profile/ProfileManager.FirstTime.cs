@@ -70,6 +70,16 @@ public sealed partial class ProfileManager
             mUserProfile?.ProfilData.UpdateUserAttribs($"FTUE_{mode}", Yes, syncForcibly: mode != ProfileData.FTUEMode.PVP_REWARD, tag);
     }
 
+    /// <summary>The season against others has been introduced.</summary>
+    public bool GetPvpModeFTUE() => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData()._FTUE;
+
+    public void SetPvpModeFTUE(bool flag, bool updateOnServer)
+    {
+        var record = StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+        record._FTUE = flag;
+        StaticGameData.Instance.GetPvpModeData().SavePvpModeGwData(record, updateOnServer);
+    }
+
     public void SetPvpModeFTUETeamId(int id) => PlayerPrefsPlus.SetInt("KEY_PVP_FTUE_TEAM", id);
 
     public int GetPvpModeFTUETeamId() => PlayerPrefsPlus.GetInt("KEY_PVP_FTUE_TEAM");

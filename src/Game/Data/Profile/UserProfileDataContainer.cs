@@ -112,4 +112,18 @@ public struct UserProfileDataContainer
 
     private static int[] Team(string key) =>
         PlayerPrefsPlus.GetObject<int[]>(key) ?? [.. Enumerable.Repeat(EmptyPlace, TeamSize)];
+
+    /// <summary>How far the player is in an event; kept under the event's id.</summary>
+    public struct EventProgressionData
+    {
+        public string _Id;
+        public int _TrophyCnt;
+        public int _WinStreakCnt;
+        public int _Rank;
+        public bool _Lock;
+        public ulong _mileStonePoints;
+        public int _milestoneRewardCollectedIndex;
+        public int _selectedTeamID;
+        public int _noOfMatchPlayed;
+    }
 }

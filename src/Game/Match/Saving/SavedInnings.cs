@@ -9,6 +9,9 @@ internal static class SavedInnings
     private const int RunStates = 13;
     private const int MostRuns = 12;
 
+    // A match could be left while the batsmen were on their way back from a run that they had cancelled.
+    private const int CancelledRun = -1;
+
     public static bool IsWhole(int[] numbers)
     {
         if (numbers.Length % NumbersOfABall != 0)
@@ -19,7 +22,7 @@ internal static class SavedInnings
 
     private static bool IsPossible(BallResultData ball) =>
         ball._RunState is >= 0 and < RunStates
-        && ball._run is >= 0 and <= MostRuns
+        && ball._run is >= CancelledRun and <= MostRuns
         && Enum.IsDefined((BatsMan.OutResult)ball._OutState)
         && ball._BatsmanId != ball._NonStrikerId
         && (ball._NextLoadedBatsmanCricketerID == BallResultData.NobodyCame || ball.ToBall()._Isout);

@@ -49,7 +49,7 @@ public partial record struct BallResultParameterStruct
     /// <param name="who">Who is out; say it for a run-out.</param>
     /// <param name="fielder">Place in his team of the catcher, thrower or keeper; -1 for nobody or a substitute.</param>
     /// <param name="second">Place in his team of whoever broke the wicket with the first one's throw.</param>
-    /// <param name="atBowlerEnd">A run-out at the bowler's end: the new batsman goes there.</param>
+    /// <param name="atBowlerEnd">A run-out or obstruction at the bowler's end: the new batsman goes there.</param>
     /// <param name="crossed">The batsmen had crossed, so that the new one does not take strike after a catch.</param>
     public readonly BallResultParameterStruct Out(
         BatsMan.OutResult how,

@@ -35,7 +35,6 @@ public partial record struct BallResultParameterStruct
     public bool _IsDoubleScore;
     public bool _IsSix;
     public bool _IsFour;
-    public float _BallSpeed;
 
     /// <summary>Runs completed between the wickets and boundary allowances, never multiplied: an odd number changes the strike.</summary>
     public int _ThisBallRun;

@@ -10,6 +10,9 @@ public sealed partial class BattingLineup
     /// <summary>Somebody is left to bat on with the one who stays.</summary>
     public bool HasPartnerLeft => _ListBatsMan.Count(static batsman => !batsman.mIsOut) > 1;
 
+    /// <summary>Who bats on when somebody is out.</summary>
+    internal BatsMan Staying => _BatsManOnStrike.HasLeft ? _BatsManNonStrike : _BatsManOnStrike;
+
     /// <summary>The place in the order of the one to come in; 0 when nobody is out or nobody is left.</summary>
     public int GetNextBatsmanIndex() => Leaving() != null && Next() is { } next ? next._IndexTeam : 0;
 
@@ -105,9 +108,6 @@ public sealed partial class BattingLineup
         mUpdatedBatsman = batsman;
         gamePlay?.UpdateMyModel();
     }
-
-    /// <summary>Who bats on when somebody is out.</summary>
-    internal BatsMan Staying => _BatsManOnStrike.HasLeft ? _BatsManNonStrike : _BatsManOnStrike;
 
     private BatsMan? Leaving() => _BatsManOnStrike.HasLeft ? _BatsManOnStrike : _BatsManNonStrike.HasLeft ? _BatsManNonStrike : null;
 

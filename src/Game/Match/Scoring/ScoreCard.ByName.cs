@@ -8,9 +8,10 @@ public partial class ScoreCard
 {
     private const int PlayersOfASide = 11;
 
-    /// <summary>Those who have batted, in their order.</summary>
-    public IEnumerable<BatsMan> Batted =>
-        mBattingLineup._ListBatsMan.Where(batsman => batsman.mOutStatus != BatsMan.YetToBat && mSavedBallList.Count > 0);
+    /// <summary>Those who have batted, in their order. Before the first ball the openers only stand ready.</summary>
+    public IEnumerable<BatsMan> Batted => mSavedBallList.Count == 0
+        ? []
+        : mBattingLineup._ListBatsMan.Where(static batsman => batsman.mOutStatus != BatsMan.YetToBat);
 
     /// <summary>Those who have bowled, in the order in which they came on.</summary>
     public IEnumerable<Bowler> Bowled => mSavedBallList

@@ -28,8 +28,6 @@ public partial class ScoreCard
         /// <summary>Who batted for the same wicket until one of them retired.</summary>
         public PartnerShipData? before;
 
-        internal bool HasFacedBall => firstBatsmanBall + secondBatsmanBall > 0;
-
         internal bool IsOf(int striker, int partner) =>
             isSet && ((firstBatsmanId, secondBatsmanId) == (striker, partner) || (firstBatsmanId, secondBatsmanId) == (partner, striker));
 

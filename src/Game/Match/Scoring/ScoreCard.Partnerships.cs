@@ -49,15 +49,13 @@ public partial class ScoreCard
         var list = SavedPartnerships;
         if (list.Count == 0)
             StartOver(list);
-
-        // Who leaves between two balls may never have met the other.
-        if (!ball.IsDelivery && ball._PenaltyRun == 0)
-            return;
         var wicket = Math.Min(mScore.mWicket, WicketsOfAnInnings - 1);
         var partner = mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId;
-        if (!list[wicket].IsOf(StrikersId, partner))
+
+        // Two bat together when a ball is bowled: who leaves between two balls may never have met the other.
+        if (ball.IsDelivery && !list[wicket].IsOf(StrikersId, partner))
         {
-            if (list[wicket].HasFacedBall)
+            if (list[wicket].isSet)
                 list[wicket] = new PartnerShipData(0, 0) { before = list[wicket] };
             list[wicket].Pair(StrikersId, partner, previous: list[wicket].before ?? (wicket > 0 ? list[wicket - 1] : null));
         }

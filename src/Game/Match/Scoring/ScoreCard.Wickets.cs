@@ -34,8 +34,8 @@ public partial class ScoreCard
     // The new batsman has taken no one's end yet: the places at the crease are still those before the wicket.
     private static bool HaveChangedEnds(in BallResultParameterStruct ball) => ball switch
     {
-        // Run out at the keeper's end, the new one faces; at the bowler's end, the one who stays.
-        { _Isout: true, _Outresult: Kind.RUNOUT } => (Dismissed(ball) == DismissedBatsman.NonStriker) != ball._IsOutAtBowlerEnd,
+        // Out while running at the keeper's end, the new one faces; at the bowler's end, the one who stays.
+        { _Isout: true, _Outresult: Kind.RUNOUT or Kind.OBSTRUCTING_FIELD } => (Dismissed(ball) == DismissedBatsman.NonStriker) != ball._IsOutAtBowlerEnd,
         { _Isout: true } => int.IsOddInteger(ball._ThisBallRun) != ball._IsBatsmanCrossed,
         { _IsFour: true } or { _IsSix: true } => false,
         _ => int.IsOddInteger(ball._ThisBallRun),
