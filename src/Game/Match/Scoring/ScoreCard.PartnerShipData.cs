@@ -29,16 +29,13 @@ public partial class ScoreCard
         public PartnerShipData? before;
 
         internal bool IsOf(int striker, int partner) =>
-            isSet && ((firstBatsmanId, secondBatsmanId) == (striker, partner) || (firstBatsmanId, secondBatsmanId) == (partner, striker));
+            (firstBatsmanId, secondBatsmanId) == (striker, partner) || (firstBatsmanId, secondBatsmanId) == (partner, striker);
 
         /// <summary>Gives the two at the crease their columns; who had one in the partnership before keeps it.</summary>
-        internal void Pair(int striker, int partner, PartnerShipData? previous)
-        {
+        internal void Pair(int striker, int partner, PartnerShipData? previous) =>
             (firstBatsmanId, secondBatsmanId) = previous?.secondBatsmanId == striker || previous?.firstBatsmanId == partner
                 ? (partner, striker)
                 : (striker, partner);
-            isSet = true;
-        }
 
         internal void Add(in BallResultParameterStruct ball, int striker, int times = 1)
         {

@@ -7,7 +7,7 @@ public partial class ScoreCard
     public List<PartnerShipData> mSavedPartnerShipListSecondInning = [];
 
     /// <summary>Every two who have batted together in this innings, in order. A wicket has several pairs when somebody retired.</summary>
-    public List<PartnerShipData> Partnerships => [.. SavedPartnerships.Where(static pair => pair.isSet).SelectMany(Pairs)];
+    public List<PartnerShipData> Partnerships => [.. SavedPartnerships.Where(static pair => pair.isSet || pair.extra > 0).SelectMany(Pairs)];
 
     private List<PartnerShipData> SavedPartnerships => IsSecondInnings ? mSavedPartnerShipListSecondInning : mSavedPartnerShipListFirstInning;
 
@@ -52,13 +52,12 @@ public partial class ScoreCard
         var wicket = Math.Min(mScore.mWicket, WicketsOfAnInnings - 1);
         var partner = mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId;
 
-        // Two bat together when a ball is bowled: who leaves between two balls may never have met the other.
-        if (ball.IsDelivery && !list[wicket].IsOf(StrikersId, partner))
-        {
-            if (list[wicket].isSet)
-                list[wicket] = new PartnerShipData(0, 0) { before = list[wicket] };
+        // Two bat together once a ball is bowled: who leaves between two balls may never have met the other.
+        if (ball.IsDelivery && list[wicket].isSet && !list[wicket].IsOf(StrikersId, partner))
+            list[wicket] = new PartnerShipData(0, 0) { before = list[wicket] };
+        if (!list[wicket].isSet)
             list[wicket].Pair(StrikersId, partner, previous: list[wicket].before ?? (wicket > 0 ? list[wicket - 1] : null));
-        }
+        list[wicket].isSet |= ball.IsDelivery;
         list[wicket].Add(ball, StrikersId);
     }
 
