@@ -27,6 +27,8 @@ internal sealed class WindowInput
     ];
 
     private readonly World world;
+    private readonly QuickClicks quickClicks = new();
+    private int unseenClicks;
     private bool hadFocus = true;
 
     private static bool IsAltDown => Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
@@ -49,6 +51,7 @@ internal sealed class WindowInput
         foreach (var (window, game) in Keys)
             Pass(Raylib.IsKeyPressed(window), Raylib.IsKeyReleased(window), game);
         ReadQuickKeys();
+        ReadQuickClick();
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter))
                 input.Type(new Rune(letter));
@@ -68,6 +71,23 @@ internal sealed class WindowInput
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
             if (!Raylib.IsKeyDown(key))
                 Pass(pressed: true, released: true, GameKey(key));
+    }
+
+    /// <summary>
+    /// A click that began and ended within one frame. The display tells of every press, but not always in the frame
+    /// in which the window does: only what the window hasn't shown a frame later was such a click.
+    /// </summary>
+    private void ReadQuickClick()
+    {
+        var pressed = quickClicks.Take(button: 1);
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+        {
+            unseenClicks = 0;
+            return;
+        }
+        if (unseenClicks > 0 && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+            Pass(pressed: true, released: true, Key.MouseLeft);
+        unseenClicks = pressed;
     }
 
     private static Key GameKey(KeyboardKey key)

@@ -1,0 +1,127 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>
+/// Counts every press of a mouse button, as the display tells it. The window only tells how the buttons stand when
+/// a frame begins, so a click that is over by then would be lost: on slow machines, and from tools that click for
+/// the player.
+/// </summary>
+internal sealed unsafe partial class QuickClicks
+{
+    private const int GenericEvent = 35;
+    private const int RawButtonPress = 15;
+    private const int AllMasterDevices = 1;
+    private const int EventBytes = 192;
+    private const int Buttons = 3;
+
+    private readonly nint display;
+    private readonly int extension;
+    private readonly int[] presses = new int[Buttons + 1];
+
+    public QuickClicks()
+    {
+        if (!OperatingSystem.IsLinux() || (display = XOpenDisplay(0)) == 0)
+            return;
+        int major = 2, minor = 2;
+        if (XQueryExtension(display, "XInputExtension", out extension, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
+            return;
+        var bits = stackalloc byte[4];
+        bits[RawButtonPress / 8] = 1 << (RawButtonPress % 8);
+        var mask = new EventMask { Device = AllMasterDevices, Length = 4, Bits = bits };
+        XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+        XFlush(display);
+    }
+
+    /// <summary>How often a button went down since this was asked last: 1 left, 2 middle, 3 right.</summary>
+    public int Take(int button)
+    {
+        Read();
+        var count = presses[button];
+        presses[button] = 0;
+        return count;
+    }
+
+    private void Read()
+    {
+        if (display == 0)
+            return;
+        var place = stackalloc byte[EventBytes];
+        var news = (Cookie*)place;
+        while (XPending(display) > 0)
+        {
+            XNextEvent(display, place);
+            if (news->Type != GenericEvent || news->Extension != extension || XGetEventData(display, news) == 0)
+                continue;
+            if (news->Kind == RawButtonPress && ((RawEvent*)news->Data)->Button is > 0 and <= Buttons and var button)
+                presses[button]++;
+            XFreeEventData(display, news);
+        }
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XPending(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XFlush(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XNextEvent(nint display, void* news);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetEventData(nint display, Cookie* news);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial void XFreeEventData(nint display, Cookie* news);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6")]
+    private static partial int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct EventMask
+    {
+        public int Device;
+        public int Length;
+        public byte* Bits;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Cookie
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Number;
+        public void* Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct RawEvent
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nuint Time;
+        public int Device;
+        public int Source;
+        public int Button;
+    }
+}
