@@ -15,13 +15,21 @@ public static class Log
     /// <summary>Begins a new file; the one of the run before stays beside it.</summary>
     public static void WriteToFile(string path)
     {
-        lock (Gate)
+        try
         {
-            file?.Dispose();
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (File.Exists(path))
                 File.Move(path, path + ".before", overwrite: true);
-            file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
+            lock (Gate)
+            {
+                file?.Dispose();
+                file = new StreamWriter(stream) { AutoFlush = true };
+            }
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Warning($"This run has no log: {fault.Message}");
         }
     }
 

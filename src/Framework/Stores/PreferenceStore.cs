@@ -13,6 +13,10 @@ public sealed class PreferenceStore
     private readonly string path;
     private readonly StringBuilder unwritten = new();
     private Dictionary<string, object> values = [];
+    private int triedLength;
+
+    // The file ends in half a group, or holds a damaged one: it has to be written anew before anything is added.
+    private bool endsBadly;
     private long length;
     private long lengthWhenCompact;
 
@@ -51,11 +55,27 @@ public sealed class PreferenceStore
     /// <summary>Writes what changed since the last time. The game calls it once a tick.</summary>
     public void Flush()
     {
-        if (unwritten.Length == 0)
+        if (unwritten.Length == triedLength)
             return;
-        var block = Encoding.UTF8.GetBytes(PreferenceText.Close(unwritten.ToString()));
-        unwritten.Clear();
-        if (length + block.Length > 2 * lengthWhenCompact + WorthRewriting)
+        try
+        {
+            Append(Encoding.UTF8.GetBytes(PreferenceText.Close(unwritten.ToString())));
+            unwritten.Clear();
+            triedLength = 0;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // A full disk doesn't end the game: what couldn't be written goes along with the next change.
+            if (triedLength == 0)
+                Log.Error($"{path} can't be written: {fault.Message}");
+            triedLength = unwritten.Length;
+            endsBadly = true;
+        }
+    }
+
+    private void Append(byte[] block)
+    {
+        if (endsBadly || length + block.Length > 2 * lengthWhenCompact + WorthRewriting)
         {
             Rewrite();
             return;
@@ -76,10 +96,13 @@ public sealed class PreferenceStore
     private void Load()
     {
         var text = File.ReadAllText(path);
-        values = PreferenceText.Read(text, out var damaged);
-        if (damaged)
-            SafeFile.SetAside(path, "some of its values are damaged; the others are kept.");
-        Rewrite();
+        values = PreferenceText.Read(text, out var isDamaged, out var isWhole);
+        length = new FileInfo(path).Length;
+        endsBadly = isDamaged || !isWhole;
+        if (!isDamaged)
+            return;
+        Log.Warning($"Some values of {path} are damaged; the others are kept, and the file as it was beside them.");
+        File.Copy(path, path + ".damaged", overwrite: true);
     }
 
     private void Rewrite()
@@ -90,5 +113,6 @@ public sealed class PreferenceStore
         var content = Encoding.UTF8.GetBytes(PreferenceText.Close(all.ToString()));
         SafeFile.Write(path, content);
         length = lengthWhenCompact = content.Length;
+        endsBadly = false;
     }
 }

@@ -20,12 +20,13 @@ internal static class PreferenceText
 
     public static string Close(string lines) => $"{lines}{End}{Checksum.Of(lines)}\n";
 
-    /// <summary>The values after all whole groups. What a crash cut off at the end isn't damage.</summary>
-    public static Dictionary<string, object> Read(string text, out bool damaged)
+    /// <summary>The values after all whole groups. What a crash cut off at the end isn't damage, but leaves the text unfinished.</summary>
+    public static Dictionary<string, object> Read(string text, out bool isDamaged, out bool isWhole)
     {
         var values = new Dictionary<string, object>();
-        damaged = false;
-        for (int begin = 0, at = 0; at < text.Length;)
+        isDamaged = false;
+        var begin = 0;
+        for (var at = 0; at < text.Length;)
         {
             var next = text.IndexOf('\n', at) + 1;
             if (next == 0)
@@ -36,11 +37,12 @@ internal static class PreferenceText
                 if (Checksum.Of(group) == text[(at + 1)..(next - 1)])
                     Apply(group, values);
                 else
-                    damaged = true;
+                    isDamaged = true;
                 begin = next;
             }
             at = next;
         }
+        isWhole = begin == text.Length;
         return values;
     }
 

@@ -50,6 +50,22 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public void What_a_full_disk_refuses_is_written_later()
+    {
+        // A folder stands where the file should be.
+        Directory.CreateDirectory(File);
+        var store = new PreferenceStore(File);
+        store.Set("first", 1);
+        store.Flush();
+        store.Flush();
+        Directory.Delete(File);
+        store.Set("second", 2);
+        store.Flush();
+        store = new PreferenceStore(File);
+        Assert.Equal((1, 2), (store.Get("first", 0), store.Get("second", 0)));
+    }
+
+    [Fact]
     public void Damage_costs_only_what_it_hit()
     {
         var store = new PreferenceStore(File);
