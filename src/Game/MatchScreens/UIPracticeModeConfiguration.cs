@@ -9,6 +9,7 @@ using Game.Data;
 using Game.Economy;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 
 namespace Game.MatchScreens;
 
@@ -44,6 +45,8 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
 
     private PracticeModeMatchData MatchData => (PracticeModeMatchData)ProfileManager.Instance.mCurrPlayingMatchData!;
 
+    private GamePlayPracticeMode Practice => (GamePlayPracticeMode)_RefGamePlayAdapter!;
+
     public override void Show()
     {
         base.Show();
@@ -51,6 +54,18 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
         Choose(_BatsmanGroup, Hands, (Cricketer.HAND)PlayerPrefsPlus.GetInt(HandKey, (int)Cricketer.HAND.RIGHT));
         Choose(_BowlerGroup, Bowlers, (Cricketer.BOWLING_TYPE)PlayerPrefsPlus.GetInt(BowlerKey, (int)Cricketer.BOWLING_TYPE.MEDIUM));
         OnControlSelected(ProfileManager.Instance.GetInputType());
+        OnChoose();
+        AnalyticsEvent.FBScreenEvents("Practice_HomeScreen", "PRACTICEMODE");
+    }
+
+    /// <summary>Takes over which hand and bowler are lit. The batsman behind the screen changes hands at once.</summary>
+    public void OnChoose()
+    {
+        MatchData._SelectedBattingHand = Chosen(_BatsmanGroup, Hands, MatchData._SelectedBattingHand);
+        MatchData._SelectedBowlingType = Chosen(_BowlerGroup, Bowlers, MatchData._SelectedBowlingType);
+        PlayerPrefsPlus.SetInt(HandKey, (int)MatchData._SelectedBattingHand);
+        PlayerPrefsPlus.SetInt(BowlerKey, (int)MatchData._SelectedBowlingType);
+        Practice.ShowBatsman();
     }
 
     public void OnControlSelected(int inputType)
@@ -62,11 +77,8 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
 
     public void OnContinue()
     {
-        MatchData._SelectedBattingHand = Chosen(_BatsmanGroup, Hands, MatchData._SelectedBattingHand);
-        MatchData._SelectedBowlingType = Chosen(_BowlerGroup, Bowlers, MatchData._SelectedBowlingType);
-        PlayerPrefsPlus.SetInt(HandKey, (int)MatchData._SelectedBattingHand);
-        PlayerPrefsPlus.SetInt(BowlerKey, (int)MatchData._SelectedBowlingType);
-        ((GamePlayPracticeMode)_RefGamePlayAdapter!).OnConfigurationScreenClose();
+        Practice.OnConfigurationScreenClose();
+        AnalyticsEvent.PracticeMatchStartEvent(MatchData._SelectedBattingHand.ToString(), MatchData._SelectedBowlingType.ToString(), MatchData._SelectedRegion);
         mParent!.ShowChildScreen(UiScreenID.SCREEN_PRACTICE_HUD);
     }
 

@@ -24,6 +24,11 @@ public sealed class CoreBowlingScript : Component
     private bool isRunningIn;
     private long setOffIn;
 
+    /// <summary>How much of his run-up he has behind him, from 0 to 1 as he lets go.</summary>
+    public float RunUpDone => Figure is { } figure && figure.IsIn(runUp.Clip)
+        ? Math.Clamp((figure.NormalizedTime - runUp.Start) / (runUp.Release - runUp.Start), 0, 1)
+        : 0;
+
     private CoreEngineInterfaceScript Engine => field ??=
         World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
         ?? throw new InvalidOperationException("The match scene has no engine");

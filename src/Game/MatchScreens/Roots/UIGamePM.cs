@@ -1,9 +1,9 @@
 using Game.App.Scenes;
 using Game.App.Screens;
-using Game.App.Texts;
 using Game.Hud;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 
 namespace Game.MatchScreens;
 
@@ -13,9 +13,8 @@ public sealed class UIGamePM : MatchScreenRoot
     private const int GoHome = 1;
     private const int SameAgain = 2;
     private const int ChooseAgain = 3;
-    private const int BallsInPractice = 6;
 
-    private UiDialog? mGameOver;
+    private PracticeVerdict? mGameOver;
 
     protected override int HudScreen => UiScreenID.SCREEN_PRACTICE_HUD;
 
@@ -38,24 +37,14 @@ public sealed class UIGamePM : MatchScreenRoot
 
     protected override void MatchIsOver()
     {
+        AnalyticsEvent.FBScreenEvents("PracticeMatchEndScreen", "PRACTICEMODE");
         if (mGameOver is { IsAlive: true })
             return;
-        mGameOver = mUIManager?.ShowPopup("PfPracticeModeGameOverPopup", OnGameOverResult);
-        if (mGameOver == null)
-            return;
-        mGameOver.SetTitleText("KEY_RETRY", aLocalizeFlag: true);
-        mGameOver.SetButtonText(0, I2Utility.GetTermValue("KEY_HOME"));
-        mGameOver.SetButtonText(1, I2Utility.GetTermValue("KEY_CHANGE_SELECTION"));
-        mGameOver.SetButtonText(2, I2Utility.GetTermValue("KEY_RESET"));
-        mGameOver.SetBodyText(Verdict(BallsInPractice - Practice.pScoreCardData.mSavedBallList.Count(static ball => ball._IsMissed)));
+        HideHUD();
+        Practice.ShowBatsman();
+        mGameOver = mUIManager?.ShowPopup("PfPracticeModeGameOverPopup", OnGameOverResult) as PracticeVerdict;
+        mGameOver?.Judge(Practice.pScoreCardData);
     }
-
-    private static string Verdict(int hits) => hits switch
-    {
-        >= 5 => "WELL DONE\n<size=40>TRY OTHER REGIONS</size>",
-        >= 3 => "GOOD JOB\n<size=40>YOU CAN PLAY BETTER</size>",
-        _ => "<size=40>WORK ON YOUR SHOT TIMING</size>",
-    };
 
     private void OnGameOverResult(int aResult)
     {

@@ -1,6 +1,7 @@
 using Framework;
 using Game.Economy;
 using Game.Match;
+using Game.Presentation.Cameras;
 
 namespace Game.Modes;
 
@@ -28,6 +29,15 @@ public sealed partial class GamePlayPracticeMode
         ShowStriker(striker);
         Engine.setBatsmanModels(mCharacterLoader!.mList_BatsmanGO);
         Engine.mRunScript.ResetWaitForStartBowling();
+    }
+
+    /// <summary>Shows him at the crease, as he was chosen, behind the screens before and after an over.</summary>
+    public void ShowBatsman()
+    {
+        ResetConfiguration();
+        SetBowlingBattingParamForEachDelivery(setField: false);
+        Engine.ResetBatting(assignDefaultPosToBatsman: true);
+        GetComponent<NetsCamera>()!.ShowBatsman();
     }
 
     private void ShowOnlyBowler()

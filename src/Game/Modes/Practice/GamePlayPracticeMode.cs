@@ -6,6 +6,7 @@ using Game.Data;
 using Game.Economy;
 using Game.Match;
 using Game.MatchScreens;
+using Game.Presentation.Cameras;
 using Game.Presentation.Characters;
 using static Game.Engine.CoreEngineInterfaceScript;
 
@@ -16,9 +17,10 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
 {
     private const int RavloId = 1;
     private const float LongestBallInSeconds = 3;
-    private const float ShortestBallInSeconds = 1.6f;
+    private const float HitIsSeenAfter = 1;
+    private const float MissIsSeenAfter = 1.8f;
 
-    /// <summary>Seconds that the ball has been on its way or lying in the nets.</summary>
+    /// <summary>Seconds that the ball has been on its way to the batsman, or away from him.</summary>
     public float balLReleseTimer;
 
     /// <summary>The next over starts at once, with the settings of the last one.</summary>
@@ -26,11 +28,15 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
     public UIGamePM? mUIGame;
 
     private Action? mConfigurationScreenCloseCallBack;
+    private CEI_GAMESTATE timedPhase;
 
     /// <summary>The batsman has met this ball or missed it, and it has been seen where it went.</summary>
-    public bool IsBallPlayed => balLReleseTimer > ShortestBallInSeconds && !Engine.ballPhysicsScriptRef.mBallPathController.mIsActualBallStart;
-
-    private bool IsBallLive => Engine.currGameState is CEI_GAMESTATE.BALLRELEASE or CEI_GAMESTATE.INFIELDING;
+    public bool IsBallPlayed => timedPhase switch
+    {
+        CEI_GAMESTATE.INFIELDING => balLReleseTimer > HitIsSeenAfter,
+        CEI_GAMESTATE.BALLRELEASE => balLReleseTimer > MissIsSeenAfter,
+        _ => false,
+    };
 
     private PracticeModeMatchData MatchData => (PracticeModeMatchData)pCurrMatchData;
 
@@ -65,6 +71,7 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
         SetUpSides(mBowlingLineup.GetCurrBowlerAbsoluteIndex(mBowlingLineup._CurrBowlerIndex));
         mGameManagerRef.ForceRestartState(GameManagerStates.RUNNING);
         ResetConfiguration();
+        mUIGame?.ShowHUD();
     }
 
     public override string GetDelivery() => "";
@@ -93,6 +100,7 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
 
     protected override void Started()
     {
+        Object.AddComponent<NetsCamera>();
         mUIGame = World.Current.Scenes.FindFirst<UIGamePM>();
         StartTask(LoadGame());
     }
@@ -103,7 +111,11 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
         base.Tick();
         if (!mStateController.IsRunning())
             return;
-        balLReleseTimer = IsBallLive ? balLReleseTimer + Clocks.Match.Delta : 0;
+        if (timedPhase != Engine.currGameState)
+            balLReleseTimer = 0;
+        timedPhase = Engine.currGameState;
+        if (timedPhase is CEI_GAMESTATE.BALLRELEASE or CEI_GAMESTATE.INFIELDING)
+            balLReleseTimer += Clocks.Match.Delta;
         if (balLReleseTimer > LongestBallInSeconds)
             TakeBallBack();
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Tweens;
 using Game.Data;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Presentation.Cameras;
 
@@ -9,6 +10,12 @@ namespace Game.Presentation.Cameras;
 public sealed partial class CoreCameraScript
 {
     private const float StretchIsOver = 0.98f;
+
+    /// <summary>A batsman wants to be near when the ball comes: by so much of the run-up the first stretch is over.</summary>
+    private const float BatsmanIsNearBy = 0.82f;
+
+    /// <summary>Then the picture all but stands still, for he has a ball to read.</summary>
+    private const float SlowerWhileBallFlies = 0.2f;
 
     /// <summary>High above the pitch: the user judges the path of his own ball from here.</summary>
     private static readonly CameraPose Trajectory = new(new(0, 15.5f, 59.43f), new(14.5f, 180, 0), 10);
@@ -69,9 +76,9 @@ public sealed partial class CoreCameraScript
             return;
         var seconds = Clocks.Match.Delta;
         if (firstStretch <= StretchIsOver)
-            firstStretch += seconds * runUp.Speed;
+            firstStretch = Math.Max(firstStretch + seconds * runUp.Speed, UserBowls ? 0 : Engine.mCoreBowlingScript.RunUpDone / BatsmanIsNearBy);
         else if (secondStretch <= StretchIsOver && !Engine.isDeadBall)
-            secondStretch += seconds * BowlerView.SecondSpeed;
+            secondStretch += seconds * BowlerView.SecondSpeed * (Engine.currGameState == CEI_GAMESTATE.BALLRELEASE && !UserBowls ? SlowerWhileBallFlies : 1);
 
         var pose = secondStretch > 0
             ? CameraPose.Lerp(runUp.Near, runUp.End, Math.Min(1, secondStretch))
