@@ -25,5 +25,11 @@ public partial class ScoreCard
         string score,
         int teamBallsFaced,
         int teamRuns,
-        int teamWickets);
+        int teamWickets)
+    {
+        private InningData()
+            : this("", "", "", "", "", "", "", 0, 0, 0)
+        {
+        }
+    }
 }

@@ -38,6 +38,11 @@ public partial class ScoreCard
         public int _MinOver = _MinOver;
         public int _MaxOver = _MaxOver;
 
+        private ManhattanData()
+            : this(0, 0, 0, 0)
+        {
+        }
+
         /// <summary>The height of the bar, against the run count that fills the chart.</summary>
         public float GetFillValue(float baseValue) => Math.Max(LowestBar, _Run / baseValue);
     }

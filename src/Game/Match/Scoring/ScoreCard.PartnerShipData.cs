@@ -28,6 +28,12 @@ public partial class ScoreCard
         /// <summary>Who batted for the same wicket until one of them retired.</summary>
         public PartnerShipData? before;
 
+        /// <summary>Two who are not known yet.</summary>
+        public PartnerShipData()
+            : this(0, 0)
+        {
+        }
+
         internal bool IsOf(int striker, int partner) =>
             (firstBatsmanId, secondBatsmanId) == (striker, partner) || (firstBatsmanId, secondBatsmanId) == (partner, striker);
 

@@ -39,7 +39,7 @@ public partial class ScoreCard
     {
         list.Clear();
         for (var wicket = 0; wicket < WicketsOfAnInnings; wicket++)
-            list.Add(new PartnerShipData(0, 0));
+            list.Add(new PartnerShipData());
     }
 
     private static IEnumerable<PartnerShipData> Pairs(PartnerShipData last) => last.before == null ? [last] : [.. Pairs(last.before), last];
@@ -54,7 +54,7 @@ public partial class ScoreCard
 
         // Two bat together once a ball is bowled: who leaves between two balls may never have met the other.
         if (ball.IsDelivery && list[wicket].isSet && !list[wicket].IsOf(StrikersId, partner))
-            list[wicket] = new PartnerShipData(0, 0) { before = list[wicket] };
+            list[wicket] = new PartnerShipData() { before = list[wicket] };
         if (!list[wicket].isSet)
             list[wicket].Pair(StrikersId, partner, previous: list[wicket].before ?? (wicket > 0 ? list[wicket - 1] : null));
         list[wicket].isSet |= ball.IsDelivery;

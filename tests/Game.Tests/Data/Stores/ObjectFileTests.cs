@@ -35,6 +35,14 @@ public class ObjectFileTests
         Assert.False(store.IsPrefsFileExists<Settings>());
     }
 
+    [Fact]
+    public void Every_record_of_the_game_can_be_read_again()
+    {
+        var records = typeof(FileOperations).Assembly.GetTypes()
+            .Where(type => type.IsDefined(typeof(StoredRecordAttribute), inherit: false) && !type.IsAbstract);
+        Assert.All(records, record => Activator.CreateInstance(record, nonPublic: true));
+    }
+
     [StoredRecord]
     private sealed class Settings
     {
