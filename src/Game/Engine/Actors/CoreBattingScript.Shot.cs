@@ -35,7 +35,7 @@ public sealed partial class CoreBattingScript
         var shot = shots.mCurrentShotData;
         var late = Path.mFinalDataIndexForBatting < 0 ? 0 : shot.PerfectShotTime - Path.SecondsToContact;
         var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
-        AnimatorOf(GetStrikerBatsman()).CrossFade(shot.ShotName, BlendIntoShot, start / shot.PerfectShotTime * shot.PerfectNormlizedTime);
+        AnimatorOf(GetStrikerBatsman()).CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
 
         var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
         var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);

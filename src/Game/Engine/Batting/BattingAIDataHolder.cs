@@ -21,7 +21,7 @@ public sealed partial class BattingAIDataHolder
 
     public string GetPerfectShotName() => mCurrentShotData.ShotName;
 
-    /// <summary>Seconds from the start of the clip to bat on ball, less the tick in which it starts.</summary>
+    /// <summary>Seconds from the start of the stroke to bat on ball, less the tick in which it starts.</summary>
     public float GetPerfectShotTime() => mCurrentShotData.PerfectShotTime - World.TickSeconds;
 
     public Vector3 GetPerfectShotPos() => GetPerfectShotPos(mCurrentShotIndex);
@@ -45,6 +45,7 @@ public sealed partial class BattingAIDataHolder
 
         /// <summary>The contact as a part of the whole clip.</summary>
         public float PerfectNormlizedTime;
+        public float ClipSeconds = 1;
 
         /// <summary>The bat swings flat, not upright: its edges are its top and bottom.</summary>
         public bool IsFlat;

@@ -48,6 +48,7 @@ public sealed partial class BallPathController
 
     private void FollowForPlayer()
     {
+        NoteTouch();
         switch (mCurrentBattingStats)
         {
             case BattingStats.eWaitingForInput when Engine.isReplayOn && mReadyToReplay:

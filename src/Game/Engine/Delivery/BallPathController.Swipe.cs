@@ -11,6 +11,13 @@ public sealed partial class BallPathController
 
     private Vector2 touchPos;
 
+    /// <summary>Many put the finger down before the ball is let go, so a touch counts from whenever it began.</summary>
+    private void NoteTouch()
+    {
+        if (World.Current.Input.PointerWentDown)
+            touchPos = World.Current.Input.Pointer;
+    }
+
     private void WaitForShot()
     {
         if (BallZ <= Pitch.StrikerZ)
@@ -27,8 +34,6 @@ public sealed partial class BallPathController
     private void LookForSwipe()
     {
         var input = World.Current.Input;
-        if (input.PointerWentDown)
-            touchPos = input.Pointer;
         if (input.PointerWentUp && Vector2.Distance(touchPos, input.Pointer) > ShortestSwipe)
             TakeSwipe(input.Pointer - touchPos);
     }

@@ -6,6 +6,12 @@ namespace Game.Engine;
 /// <summary>The batting tuning that came with the game. It holds whenever tuning from outside is missing or bad.</summary>
 public static class BattingTuning
 {
+    /// <summary>
+    /// The bat is up and the foot on its way before the batsman knows where he wants the ball: only the last part of
+    /// a stroke waits for the player, and it takes as long for each. So he learns one rhythm.
+    /// </summary>
+    private const float LongestSwing = 0.24f;
+
     private static readonly Lazy<ShotClip[]> Clips = new(() => Rows<ShotClip>("clips/batting.json"));
     private static readonly Lazy<ShotRow[]> Shots = new(() => Rows<ShotRow>("tuning/shots.json"));
     private static readonly Lazy<BattingShotOutputHolder> Tuning = new(LoadTuning);
@@ -30,9 +36,10 @@ public static class BattingTuning
         return new BattingAIDataHolder.BattingAIShotData
         {
             ShotName = clip.Name,
-            PerfectShotTime = clip.ContactAt,
+            PerfectShotTime = MathF.Min(clip.ContactAt, LongestSwing),
             PerfectShotPos = clip.ContactPoint,
             PerfectNormlizedTime = clip.ContactAt / clip.Seconds,
+            ClipSeconds = clip.Seconds,
             IsFlat = clip.IsFlat,
             MinSortPercentage = row.From,
             MaxFullPercentage = row.To,
