@@ -28,6 +28,20 @@ public sealed partial class TeamDataContainer
         mCricketerRefArray = null;
     }
 
+    /// <summary>The cricketer of that name. A new name goes to one who has none yet, or else to one who joins the eleven.</summary>
+    public Cricketer Named(string name)
+    {
+        var eleven = GetCricketerList();
+        var cricketer = Array.Find(eleven, one => one._Name == name) ?? Array.Find(eleven, static one => one._Name.Length == 0);
+        if (cricketer == null)
+        {
+            cricketer = new Cricketer { _CricketerId = eleven.Max(static one => one._CricketerId) + 1 };
+            mCricketerRefArray = [.. eleven, cricketer];
+        }
+        cricketer._Name = name;
+        return cricketer;
+    }
+
     public int GetRarityCount(Cricketer.Rarity rarity) => GetCricketerList().Count(cricketer => cricketer._Rarity == rarity);
 
     public int GetBattingStrength() => GetCricketerList().Sum(cricketer => cricketer._BaseBattingPower);

@@ -60,6 +60,8 @@ public sealed partial class BatsMan(BattingLineup? owner = null)
         RETIRED_NOT_OUT,
     }
 
+    internal int Id => mAssignedCricketer._CricketerId;
+
     /// <summary>Out or retired: another has to bat in his place.</summary>
     public bool HasLeft => mOutresult != OutResult.NOT_OUT;
 

@@ -37,7 +37,7 @@ public sealed partial class BattingLineup
             BringIn(GetBatsmanUsingCricketerID(striker), PartnerOf(partner));
         if (!IsIn(partner))
             BringIn(GetBatsmanUsingCricketerID(partner), PartnerOf(striker));
-        if (_BatsManOnStrike.mAssignedCricketer._CricketerId != striker)
+        if (_BatsManOnStrike.Id != striker)
             ChangeStrike();
     }
 
@@ -65,7 +65,7 @@ public sealed partial class BattingLineup
     private bool IsIn(int cricketerId) => GetBatsmanUsingCricketerID(cricketerId) is { mIsOnField: true };
 
     private BatsMan PartnerOf(int cricketerId) =>
-        _BatsManOnStrike.mAssignedCricketer._CricketerId == cricketerId ? _BatsManNonStrike : _BatsManOnStrike;
+        _BatsManOnStrike.Id == cricketerId ? _BatsManNonStrike : _BatsManOnStrike;
 
     private static int GeneralModelBeside(int partnersModel) => partnersModel == 0 ? 1 : 0;
 
@@ -84,7 +84,7 @@ public sealed partial class BattingLineup
         batsman.mIsOut = false;
         batsman.mOutresult = BatsMan.OutResult.NOT_OUT;
         batsman.mOutStatus = BatsMan.NotOut;
-        batsman.modelIndex = batsman.mAssignedCricketer._CricketerId == starId ? StarModel : model;
+        batsman.modelIndex = batsman.Id == starId ? StarModel : model;
     }
 
     private Cricketer? BringIn(BatsMan? incoming, BatsMan? leaving)

@@ -33,10 +33,13 @@ public sealed partial class BattingLineup
     /// <summary>The scorecard on which these batsmen stand.</summary>
     public ScoreCard? Card { get; internal set; }
 
+    internal TeamDataContainer Team { get; private set; } = new();
+
     public void InitBattingLineUp(TeamDataContainer aTeam)
     {
+        Team = aTeam;
         if (_ListBatsMan.Length == 0)
-            _ListBatsMan = [.. aTeam.GetCricketerList().Select(LineOf)];
+            _ListBatsMan = [.. aTeam.GetCricketerList().Select(NewLine)];
         OpenWith(_ListBatsMan[0], 0, _ListBatsMan[1], 1);
     }
 
@@ -64,12 +67,12 @@ public sealed partial class BattingLineup
         }
     }
 
-    /// <summary>The batsman of that name. A new name goes to one who has none yet, or to one who joins the side.</summary>
-    internal BatsMan Named(string name)
+    /// <summary>His line; who wasn't in the order joins it at the end.</summary>
+    internal BatsMan LineOf(Cricketer cricketer)
     {
-        var batsman = WithName(name) ?? WithName("") ?? Join();
-        batsman.mAssignedCricketer._Name = name;
-        return batsman;
+        if (Find(cricketer._CricketerId) < 0)
+            _ListBatsMan = [.. _ListBatsMan, NewLine(cricketer, _ListBatsMan.Length)];
+        return _ListBatsMan[Find(cricketer._CricketerId)];
     }
 
     /// <summary>The cricketer at that place of the side in the field; nobody for -1.</summary>
@@ -79,17 +82,8 @@ public sealed partial class BattingLineup
         return place >= 0 && place < fielders.Length ? fielders[place] : null;
     }
 
-    private BatsMan? WithName(string name) => Array.Find(_ListBatsMan, batsman => batsman.mAssignedCricketer._Name == name);
-
-    private BatsMan Join()
-    {
-        var id = _ListBatsMan.Max(static batsman => batsman.mAssignedCricketer._CricketerId) + 1;
-        _ListBatsMan = [.. _ListBatsMan, LineOf(new Cricketer { _CricketerId = id }, _ListBatsMan.Length)];
-        return _ListBatsMan[^1];
-    }
-
-    private BatsMan LineOf(Cricketer cricketer, int place) =>
+    private BatsMan NewLine(Cricketer cricketer, int place) =>
         new(this) { mAssignedCricketer = cricketer, _IndexTeam = place, _IndexInModelList = place };
 
-    private int Find(int cricketerId) => Array.FindIndex(_ListBatsMan, batsman => batsman.mAssignedCricketer._CricketerId == cricketerId);
+    private int Find(int cricketerId) => Array.FindIndex(_ListBatsMan, batsman => batsman.Id == cricketerId);
 }

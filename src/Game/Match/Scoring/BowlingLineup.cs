@@ -47,7 +47,7 @@ public partial class BowlingLineup
         GetNextBowler();
     }
 
-    internal TeamDataContainer Team { get; private set; }
+    internal TeamDataContainer Team { get; }
 
     public Bowler GetCurrBowler() => _ListBowler[_CurrBowlerIndex];
 
@@ -71,20 +71,6 @@ public partial class BowlingLineup
             _ListBowler = [.. _ListBowler, new Bowler(place, Team.GetCricketer(place))];
         }
         SetBowlerForcefully(Math.Max(0, index));
-    }
-
-    /// <summary>The cricketer of that name. A new name goes to one who has none yet, or to one who joins the team.</summary>
-    internal Cricketer Named(string name)
-    {
-        var cricketer = WithName(name) ?? WithName("") ?? Join();
-        cricketer._Name = name;
-        return cricketer;
-    }
-
-    internal int PlaceOf(string name)
-    {
-        var cricketer = Named(name);
-        return Array.IndexOf(Team.GetCricketerList(), cricketer);
     }
 
     /// <summary>Chooses who bowls the next over.</summary>
@@ -122,16 +108,6 @@ public partial class BowlingLineup
     {
         GetCurrBowler().InitBowlerParameter();
         return GetAssignedCricketerForCurrBowler();
-    }
-
-    private Cricketer? WithName(string name) => Array.Find(Team.GetCricketerList(), cricketer => cricketer._Name == name);
-
-    private Cricketer Join()
-    {
-        var team = Team.GetCricketerList();
-        var joining = new Cricketer { _CricketerId = team.Max(static cricketer => cricketer._CricketerId) + 1 };
-        Team = TeamDataContainer.Of(Team._DisplayName, [.. team, joining]);
-        return joining;
     }
 
     private int Find(int cricketerId) => Array.FindIndex(_ListBowler, bowler => bowler.mAssignedCricketer._CricketerId == cricketerId);

@@ -36,8 +36,8 @@ public partial class ScoreCard
             Leave(gone);
             dismissals = dismissals[1..];
         }
-        mBowlingLineup.SetBowler(mBowlingLineup.Named(bowler)._CricketerId);
-        mBattingLineup.SetAtCrease(IdOf(striker), IdOf(partner));
+        mBowlingLineup.SetBowler(mBowlingLineup.Team.Named(bowler)._CricketerId);
+        mBattingLineup.SetAtCrease(Batsman(striker).Id, Batsman(partner).Id);
         if (dismissals is [{ IsBetweenBalls: false } wicket, ..])
         {
             ball = With(ball, wicket);
@@ -52,19 +52,26 @@ public partial class ScoreCard
         "",
         [.. (names ?? Enumerable.Repeat("", PlayersOfASide)).Select(static (name, place) => new Cricketer { _CricketerId = place + 1, _Name = name })]);
 
-    private int IdOf(string batsman) => mBattingLineup.Named(batsman).mAssignedCricketer._CricketerId;
+    private BatsMan Batsman(string name) => mBattingLineup.LineOf(mBattingLineup.Team.Named(name));
 
     private void Leave(in Dismissal dismissal)
     {
         // Whoever was late to come in, or left without a word before, stands on the card as if he had been there.
-        if (!mBattingLineup.Named(dismissal.Batsman).mIsOnField)
-            mBattingLineup.SetAtCrease(IdOf(dismissal.Batsman), mBattingLineup.Staying.mAssignedCricketer._CricketerId);
+        var leaving = Batsman(dismissal.Batsman);
+        if (!leaving.mIsOnField)
+            mBattingLineup.SetAtCrease(leaving.Id, mBattingLineup.Staying.Id);
         UpdateScore(With(BallResultParameterStruct.BetweenBalls, dismissal));
     }
 
     private BallResultParameterStruct With(in BallResultParameterStruct ball, in Dismissal dismissal) => ball.Out(
         dismissal.How,
-        mBattingLineup._BatsManNonStrike.mAssignedCricketer._Name == dismissal.Batsman ? DismissedBatsman.NonStriker : DismissedBatsman.Striker,
-        fielder: dismissal.Fielders is [var first, ..] ? mBowlingLineup.PlaceOf(first) : -1,
-        second: dismissal.Fielders is [_, var second, ..] ? mBowlingLineup.PlaceOf(second) : -1);
+        Batsman(dismissal.Batsman) == mBattingLineup._BatsManNonStrike ? DismissedBatsman.NonStriker : DismissedBatsman.Striker,
+        fielder: dismissal.Fielders is [var first, ..] ? PlaceOf(first) : -1,
+        second: dismissal.Fielders is [_, var second, ..] ? PlaceOf(second) : -1);
+
+    private int PlaceOf(string fielder)
+    {
+        var cricketer = mBowlingLineup.Team.Named(fielder);
+        return Array.IndexOf(mBowlingLineup.Team.GetCricketerList(), cricketer);
+    }
 }

@@ -15,7 +15,7 @@ public partial class ScoreCard
     private bool IsSecondInnings =>
         gamePlay != null && gamePlay.pCurrMatchData is not { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST };
 
-    private int StrikersId => mBattingLineup._BatsManOnStrike.mAssignedCricketer._CricketerId;
+    private int StrikersId => mBattingLineup._BatsManOnStrike.Id;
 
     public void ResumePartnerShipDataFirstInning(List<PartnerShipData>? list) => mSavedPartnerShipListFirstInning = list ?? mSavedPartnerShipListFirstInning;
 
@@ -50,7 +50,7 @@ public partial class ScoreCard
         if (list.Count == 0)
             StartOver(list);
         var wicket = Math.Min(mScore.mWicket, WicketsOfAnInnings - 1);
-        var partner = mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId;
+        var partner = mBattingLineup._BatsManNonStrike.Id;
 
         // Two bat together once a ball is bowled: who leaves between two balls may never have met the other.
         if (ball.IsDelivery && list[wicket].isSet && !list[wicket].IsOf(StrikersId, partner))

@@ -33,8 +33,8 @@ public partial class ScoreCard
     private void Keep(in BallResultParameterStruct ball) =>
         mSavedBallList.Add(BallResultData.Of(ball) with
         {
-            _BatsmanId = mBattingLineup._BatsManOnStrike.mAssignedCricketer._CricketerId,
-            _NonStrikerId = mBattingLineup._BatsManNonStrike.mAssignedCricketer._CricketerId,
+            _BatsmanId = mBattingLineup._BatsManOnStrike.Id,
+            _NonStrikerId = mBattingLineup._BatsManNonStrike.Id,
             _BowlerId = mBowlingLineup.GetAssignedCricketerForCurrBowler()._CricketerId,
         });
 
