@@ -19,7 +19,11 @@ void main()
         discard;
     vec3 albedo = fromPaint(paint.rgb) * (0.3 + 0.7 * openness);
     vec3 away = normalize(direction);
-    // The shadow is thrown by a coarser copy, whose surface may lie a little above this one.
-    vec3 light = lit(albedo, away, place, reachOf(place + away * 0.04), gloss);
+    // What looks away from the lamp is dark anyway. The shadow is thrown by a coarser copy, whose surface may lie a
+    // little above this one.
+    float reach = 0.0;
+    if (dot(away, lampDirections[0]) > -0.15)
+        reach = reachOf(place + away * 0.04);
+    vec3 light = lit(albedo, away, place, reach, gloss);
     result = vec4(toScreen(light, hazeAt(place)), paint.a);
 }

@@ -17,7 +17,6 @@ internal static class Exhibits
             world.Ui.Templates.Get(name).CreateSample();
         },
         ["figure"] = FigureExhibit.ShowFigure,
-        ["field"] = FieldExhibit.Open,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
         ["portrait"] = PortraitExhibit.Open,

@@ -25,19 +25,6 @@ public static class Baker
         return Paint(mesh, part, bare);
     }
 
-    /// <summary>Puts several pieces into one.</summary>
-    public static FigureMesh.Detail Join(IEnumerable<FigureMesh.Detail> pieces)
-    {
-        var (vertices, corners) = (new List<FigureVertex>(), new List<uint>());
-        foreach (var piece in pieces)
-        {
-            var first = (uint)vertices.Count;
-            vertices.AddRange(piece.Vertices);
-            corners.AddRange(piece.Corners.Select(corner => corner + first));
-        }
-        return new FigureMesh.Detail([.. vertices], [.. corners]);
-    }
-
     // Along a seam a point has two places in the picture, so it becomes two.
     private static FigureMesh.Detail Paint(Mesh mesh, Part part, FigureVertex[] bare)
     {

@@ -21,7 +21,7 @@ var shirt = pieces.First(piece => piece.Name == ClothShapes.Shirt.Name).Details;
 pieces.Add(("lettering", [.. shirt.Select(Patch.Lettering.CutFrom)]));
 pieces.Add(("badge", [.. shirt.Take(2).Select(Patch.Badge.CutFrom)]));
 var meshes = pieces.GroupBy(piece => piece.Name).Select(group => new FigureMesh(group.Key,
-    [.. Enumerable.Range(0, group.Max(piece => piece.Details.Count)).Select(level => Baker.Join(group.Where(piece => piece.Details.Count > level).Select(piece => piece.Details[level])))])).ToArray();
+    [.. Enumerable.Range(0, group.Max(piece => piece.Details.Count)).Select(level => FigureMesh.Detail.Join(group.Where(piece => piece.Details.Count > level).Select(piece => piece.Details[level])))])).ToArray();
 foreach (var mesh in meshes)
     Console.WriteLine($"{mesh.Name}: {string.Join(", ", mesh.Details.Select(detail => detail.Corners.Length / 3))} triangles");
 

@@ -57,7 +57,21 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
         writer.Write(MemoryMarshal.AsBytes(items.AsSpan()));
     }
 
-    public sealed record Detail(FigureVertex[] Vertices, uint[] Corners);
+    public sealed record Detail(FigureVertex[] Vertices, uint[] Corners)
+    {
+        /// <summary>Puts several pieces into one.</summary>
+        public static Detail Join(IEnumerable<Detail> pieces)
+        {
+            var (vertices, corners) = (new List<FigureVertex>(), new List<uint>());
+            foreach (var piece in pieces)
+            {
+                var first = (uint)vertices.Count;
+                vertices.AddRange(piece.Vertices);
+                corners.AddRange(piece.Corners.Select(corner => corner + first));
+            }
+            return new Detail([.. vertices], [.. corners]);
+        }
+    }
 }
 
 /// <summary>Where a point is at rest, its place in the picture, and packed: the way it looks, how much sky it sees, its bones.</summary>

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Framework.Animation;
-using Framework.Graphics;
 
 namespace Desktop.Drawing.Figures;
 
 /// <summary>One figure as it stands in this frame.</summary>
-internal sealed class DrawnFigure(Animator animator, SceneShader shape) : IShadowCaster
+internal sealed class DrawnFigure(Animator animator, FigureMeshes meshes, SceneShader shape) : IShadowCaster
 {
     private const float Reach = 1.75f;
 
@@ -13,7 +12,7 @@ internal sealed class DrawnFigure(Animator animator, SceneShader shape) : IShado
 
     public Palette Palette { get; } = new();
 
-    public List<(FigureMeshes.Entry Mesh, Material Material)> Parts { get; } = [];
+    public Outfit Outfit { get; } = new(meshes);
 
     public Vector3 Centre { get; private set; }
 
@@ -25,14 +24,13 @@ internal sealed class DrawnFigure(Animator animator, SceneShader shape) : IShado
     {
         shape.Begin(light);
         shape.Set("boneRows", Palette.Rows);
-        foreach (var (mesh, _) in Parts)
+        foreach (var (mesh, _) in Outfit.Pieces)
             mesh.Coarse?.Draw();
     }
 
     public void Begin(int frame, float blend)
     {
         Frame = frame;
-        Parts.Clear();
         var bones = animator.BonesBetweenTicks(blend);
         var world = animator.Transform.WorldBetweenTicks(blend);
         Palette.Set(bones, world);

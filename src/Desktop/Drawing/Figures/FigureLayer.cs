@@ -7,6 +7,9 @@ namespace Desktop.Drawing.Figures;
 /// <summary>Draws everyone who stands and moves on the ground.</summary>
 internal sealed class FigureLayer : ISceneLayer
 {
+    // Whoever isn't needed waits this far above or below the ground.
+    private const float OutOfView = 900;
+
     private readonly SceneShader shader = new("figure.vert", "figure.frag");
     private readonly SceneShader shape = new("figure.vert", "shape.frag");
     private readonly FigureMeshes meshes = new();
@@ -23,18 +26,20 @@ internal sealed class FigureLayer : ISceneLayer
         present.Clear();
         foreach (var part in world.Drawn.Of<SkinnedModel>())
         {
-            if (part.Animator is not { } animator || meshes.Find(part.Mesh) is not { } mesh)
+            if (part.Animator is not { } animator || MathF.Abs(animator.Transform.Position.Y) > OutOfView)
                 continue;
             if (!figures.TryGetValue(animator, out var figure))
-                figures[animator] = figure = new DrawnFigure(animator, shape);
+                figures[animator] = figure = new DrawnFigure(animator, meshes, shape);
             if (figure.Frame != frame)
             {
                 figure.Begin(frame, blend);
                 present.Add(figure);
                 shadows.Add(figure);
             }
-            figure.Parts.Add((mesh, part.Material));
+            figure.Outfit.Add(part.Mesh, part.Material);
         }
+        foreach (var figure in present)
+            figure.Outfit.Finish();
         if (figures.Count > present.Count * 2 + 16)
             ForgetTheGone();
     }
@@ -60,7 +65,7 @@ internal sealed class FigureLayer : ISceneLayer
         shader.Set("boneRows", figure.Palette.Rows);
         shader.SetShadow(1, view, shadows!, figure);
         var pixelsHigh = view.PixelsPerUnit(figure.Centre) * 2.4f;
-        foreach (var (mesh, material) in figure.Parts)
+        foreach (var (mesh, material) in figure.Outfit.Pieces)
         {
             if (mesh.For(pixelsHigh) is not { } detail)
                 continue;

@@ -16,12 +16,13 @@ internal sealed class FigureMeshes : IDisposable
     private readonly Lazy<IReadOnlyDictionary<string, FigureMesh>> sculpted = new(static () => FigureMesh.Load(ContentFolder.PathOf("figures/figures.bin")));
     private readonly Dictionary<string, Entry?> uploaded = [];
 
-    public Entry? Find(string name)
+    public static bool IsCutOut(string mesh) => mesh == Lettering;
+
+    /// <param name="names">One mesh, or several with a plus between them that shall be one.</param>
+    public Entry? Find(string names)
     {
-        if (!uploaded.TryGetValue(name, out var entry))
-            uploaded[name] = entry = sculpted.Value.TryGetValue(name, out var mesh)
-                ? new Entry(name == Lettering, [.. mesh.Details.Select(detail => GpuMesh.Upload<FigureVertex>(detail.Vertices, detail.Corners, Vertex))])
-                : null;
+        if (!uploaded.TryGetValue(names, out var entry))
+            uploaded[names] = entry = Upload(names);
         return entry;
     }
 
@@ -29,6 +30,17 @@ internal sealed class FigureMeshes : IDisposable
     {
         foreach (var entry in uploaded.Values)
             entry?.Dispose();
+    }
+
+    private Entry? Upload(string names)
+    {
+        var parts = names.Split('+').Select(name => sculpted.Value.GetValueOrDefault(name)).OfType<FigureMesh>().ToArray();
+        if (parts.Length == 0)
+            return null;
+        var levels = Enumerable.Range(0, parts.Max(part => part.Details.Count))
+            .Select(level => FigureMesh.Detail.Join(parts.Where(part => part.Details.Count > level).Select(part => part.Details[level])))
+            .Select(detail => GpuMesh.Upload<FigureVertex>(detail.Vertices, detail.Corners, Vertex));
+        return new Entry(IsCutOut(names), [.. levels]);
     }
 
     internal sealed class Entry(bool isCutOut, GpuMesh[] details) : IDisposable

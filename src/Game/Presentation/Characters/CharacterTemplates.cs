@@ -74,8 +74,8 @@ public static class CharacterTemplates
             return;
         character._Cap_MeshGO.IsActive = false;
         character._Helmet_MeshGO = Add(figure, "helmet", kit, CricketCharacter.KitTag);
-        character._BatRight = Add(figure, "bat", kit);
-        character._BatLeft = Add(figure, "bat", kit);
+        character._BatRight = Add(figure, "bat", kit, CricketCharacter.KitTag);
+        character._BatLeft = Add(figure, "bat", kit, CricketCharacter.KitTag);
         character._BatLeft.IsActive = false;
         if (character is HeroCricketerCharacter hero)
             hero._HelmetDetail._HeadWithHelmetGO = character._Helmet_MeshGO;
