@@ -9,7 +9,7 @@ public class WindowTests
     private static readonly string Program = Path.Combine(AppContext.BaseDirectory, "ravlo");
 
     [Theory]
-    [InlineData(":77", "The game needs a display, and :77 does not answer.")]
+    [InlineData(":9731", "The game needs a display, and :9731 does not answer.")]
     [InlineData("", "The game needs a display, and none is open here (DISPLAY is not set).")]
     public void Without_a_display_the_game_ends_with_one_sentence(string display, string sentence)
     {
