@@ -35,7 +35,7 @@ public static class CommandLine
         usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png]
 
           --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
-          --show KIND:NAME  shows one thing alone: ui, clip, figure, stadium
+          --show KIND:NAME  shows one thing alone: ui, clip, figure, stadium, shot
           --seed NUMBER     the same seed and input give the same match
           --size WxH        size of the window, 1280x720 at first
           --at SECONDS      with --shot: runs that much game time first

@@ -20,6 +20,7 @@ internal static class Exhibits
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
         ["portrait"] = PortraitExhibit.Open,
+        ["shot"] = ShotExhibit.Open,
     };
 
     /// <summary>False when there is no such kind of thing.</summary>

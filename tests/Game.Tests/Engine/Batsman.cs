@@ -32,8 +32,8 @@ internal sealed class Batsman
         Hit hit = default;
         net.Bowl(() =>
         {
-            if (Path.mCurrentBattingStats == BattingStats.eWaitingForInput && !Path.mInputTackenSuccess && SecondsTooEarly(action, region) <= early)
-                Swipe(action, region);
+            if (Path.mCurrentBattingStats == BattingStats.eWaitingForInput && !Path.mInputTackenSuccess && Path.SecondsToBestMoment(action, region) <= early)
+                Path.TakeShot(action, region);
             if (Engine.currGameState != CEI_GAMESTATE.INFIELDING)
                 return;
             hit = Hit.Follow(net.Ball.Transform.Position, Path.mFinalForceValue);
@@ -48,24 +48,6 @@ internal sealed class Batsman
         [.. Enumerable.Range(0, balls).Select(_ => Play(action, region, early)).Where(hit => hit.Result != BatResult.Miss)];
 
     public void LetGo(Action whileFlying) => net.Bowl(whileFlying);
-
-    private void Swipe(ShotType action, int region)
-    {
-        Path.mLoftStatusForBatting = action == ShotType.LOFT;
-        Path.mStrokeStatusForBatting = action == ShotType.STROKE;
-        var fromUp = region < 2 ? 0 : region == 6 ? 180 : 36 * (region < 6 ? region - 1 : 11 - region);
-        var (x, y) = MathF.SinCos(fromUp * MathF.PI / 180);
-        Path.TakeSwipe(new Vector2(region > 6 ? -x : x, y) * 200);
-    }
-
-    private float SecondsTooEarly(ShotType action, int region)
-    {
-        var shots = Path.GetShotData()!;
-        var row = (Path.mPitchLengthPercentage < 40 ? shots.backFootShotsData : shots.frontFootShotsData)[(int)action]._ShotIndexes[region];
-        var shot = Path.mCurrentBattingAIDataHolder._List_Batting_AI_Shot_Data[row];
-        var tick = Path.BallPosHolder.FindIndex(z => z < shot.PerfectShotPos.Z);
-        return Path.BallTimeHolder[tick] - Path.mActualBallTravelTime - shot.PerfectShotTime;
-    }
 }
 
 /// <summary>What became of a ball at the bat.</summary>

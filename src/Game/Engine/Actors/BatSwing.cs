@@ -36,6 +36,8 @@ public sealed class BatSwing
 
     public bool IsSwung => shot != null;
 
+    public bool IsComing => shot != null && seconds - shot.PerfectShotTime <= After;
+
     /// <summary>How far the arms are stretched for the ball, from 0 to 1.</summary>
     public float Reach
     {

@@ -17,6 +17,9 @@ public sealed partial class CoreBattingScript
     private readonly BatSwing bat = new();
     private Vector3 stretch;
 
+    /// <summary>The bat is still on its way to where it meets balls.</summary>
+    public bool MayStillHit => bat.IsComing;
+
     /// <summary>A batting input below this angle is a defence without a swipe.</summary>
     private const float NoSwipe = -180;
 
@@ -33,9 +36,16 @@ public sealed partial class CoreBattingScript
     {
         var shots = Path.mCurrentBattingAIDataHolder;
         var shot = shots.mCurrentShotData;
-        var late = Path.mFinalDataIndexForBatting < 0 ? 0 : shot.PerfectShotTime - Path.SecondsToContact;
+        var figure = AnimatorOf(GetStrikerBatsman());
+        if (shots.mCurrentShotIndex == BattingAIDataHolder.NoShot)
+        {
+            EndShot();
+            figure.CrossFade(shot.ShotName, BlendIntoShot);
+            return;
+        }
+        var late = shot.PerfectShotTime - Path.SecondsToContact;
         var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
-        AnimatorOf(GetStrikerBatsman()).CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
+        figure.CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
 
         var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
         var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);

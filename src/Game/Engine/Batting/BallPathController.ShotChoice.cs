@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Game.Data;
+using Game.Home;
 using Game.Match;
 
 namespace Game.Engine;
@@ -47,10 +48,8 @@ public sealed partial class BallPathController
     {
         if (!AwaitsInput || (mGameMode == GameMode.FTUE_LEGEND && !CheckForValidSwipeInFtue(swipe)))
             return false;
-        mShotSelectedRegionID = RegionOf(swipe, Engine.isBatsmanLefty);
         var action = mLoftStatusForBatting ? ShotType.LOFT : mStrokeStatusForBatting ? ShotType.STROKE : ShotType.PUSH;
-        SelectTotalPossibleShotsForBatting(action, FootType.NONE);
-        TakeShot(action);
+        TakeShot(action, RegionOf(swipe, Engine.isBatsmanLefty));
         return true;
     }
 
@@ -59,10 +58,8 @@ public sealed partial class BallPathController
     {
         if (!AwaitsInput)
             return;
-        mShotSelectedRegionID = RegionOf(-Vector2.UnitY, Engine.isBatsmanLefty);
         mChargeStatusForBatting = false;
-        SelectTotalPossibleShotsForBatting(ShotType.PUSH, FootType.NONE);
-        TakeShot(ShotType.PUSH);
+        TakeShot(ShotType.PUSH, RegionOf(-Vector2.UnitY, Engine.isBatsmanLefty));
     }
 
     /// <summary>A stick scheme's button: the stick gives the direction. After the ball has passed it is a miss.</summary>
@@ -78,10 +75,22 @@ public sealed partial class BallPathController
         if (mInputTackenSuccess)
             return;
         var stick = Hud.StickDirection;
-        mShotSelectedRegionID = RegionOf(stick == default ? -Vector2.UnitY : stick, Engine.isBatsmanLefty);
-        SelectTotalPossibleShotsForBatting((ShotType)actionId, (FootType)footType);
-        TakeShot((ShotType)actionId);
+        TakeShot((ShotType)actionId, RegionOf(stick == default ? -Vector2.UnitY : stick, Engine.isBatsmanLefty), (FootType)footType);
         StartShotWhenDue();
+    }
+
+    /// <summary>Plays a shot into a region of the field; what every accepted input comes to.</summary>
+    public void TakeShot(ShotType action, int region, FootType foot = FootType.NONE)
+    {
+        mShotSelectedRegionID = region;
+        SelectTotalPossibleShotsForBatting(action, foot);
+        mInputTackenSuccess = true;
+        mCurrentBattingAIDataHolder.mIsLeftyBatsman = Engine.isBatsmanLefty;
+        AdjustTargetPointForBattingNew();
+        SetFinalBattingShot();
+        CheckAndUpdateCollider(GetCurrentRunRate(), action);
+        SetTimingStaus();
+        SetProperPosNew();
     }
 
     /// <summary>Counted from straight up on a screen that looks down the pitch from the bowler.</summary>
@@ -102,14 +111,18 @@ public sealed partial class BallPathController
     private void SelectTotalPossibleShotsForBatting(ShotType action, FootType foot)
     {
         mLoftStatusForBatting = action == ShotType.LOFT;
-        var isBackFoot = foot == FootType.BACK || (foot == FootType.NONE && mPitchLengthPercentage < BackFootBelow);
-        if (mChargeStatusForBatting && !isBackFoot)
+        if (mChargeStatusForBatting && !IsBackFoot(foot))
             totalPossibleShotsIndex.Add(ChargeShots[mShotSelectedRegionID]);
         else if (GetShotData() is { } preset)
-            totalPossibleShotsIndex.Add((isBackFoot ? preset.backFootShotsData : preset.frontFootShotsData)[(int)action]._ShotIndexes[mShotSelectedRegionID]);
+            totalPossibleShotsIndex.Add(RowOf(preset, action, mShotSelectedRegionID, foot));
         else
             GetJoysticShot((int)action);
     }
+
+    private bool IsBackFoot(FootType foot) => foot == FootType.BACK || (foot == FootType.NONE && mPitchLengthPercentage < BackFootBelow);
+
+    private int RowOf(BattingPresets.ShotsData preset, ShotType action, int region, FootType foot) =>
+        (IsBackFoot(foot) ? preset.backFootShotsData : preset.frontFootShotsData)[(int)action]._ShotIndexes[region];
 
     /// <summary>Without presets both feet are tried, and the one that is nearer the ball is played.</summary>
     private void GetJoysticShot(int aIndex)
@@ -120,18 +133,6 @@ public sealed partial class BallPathController
             : (tuning._JoystickShotsAboveGoodLength, tuning._JoystickShotsBelowGoodLength);
         totalPossibleShotsIndex.Add(full[aIndex]._ShotIndexes[mShotSelectedRegionID]);
         totalPossibleShotsIndex.Add(brief[aIndex]._ShotIndexes[mShotSelectedRegionID]);
-    }
-
-    /// <summary>What follows every accepted input, in this order.</summary>
-    private void TakeShot(ShotType action)
-    {
-        mInputTackenSuccess = true;
-        mCurrentBattingAIDataHolder.mIsLeftyBatsman = Engine.isBatsmanLefty;
-        AdjustTargetPointForBattingNew();
-        SetFinalBattingShot();
-        CheckAndUpdateCollider(GetCurrentRunRate(), action);
-        SetTimingStaus();
-        SetProperPosNew();
     }
 
     /// <summary>Of two candidates plays the one whose bat is nearer the ball's way.</summary>

@@ -20,7 +20,7 @@ public sealed partial class BallPathController
     public IEngineHud Hud { get; set; } = IEngineHud.Nobody;
 
     /// <summary>Seconds until the ball is where the shot meets it.</summary>
-    internal float SecondsToContact => dataHolderForManualBattingNew._DemoBallTargetReachTime - mActualBallTravelTime;
+    public float SecondsToContact => dataHolderForManualBattingNew._DemoBallTargetReachTime - mActualBallTravelTime;
 
     private static BattingShotOutputHolder Tuning => StaticGameData.Instance.GetBattingShotOutputHolderObj();
 
@@ -34,6 +34,13 @@ public sealed partial class BallPathController
 
     /// <summary>Runs an over of the side that bats.</summary>
     public float GetCurrentRunRate() => Score is { mBall: > 0 } score ? score.mRun * 6f / score.mBall : 0;
+
+    /// <summary>Seconds until a shot would be timed best; below 0 it is late by as much.</summary>
+    public float SecondsToBestMoment(ShotType action, int region)
+    {
+        var shot = mCurrentBattingAIDataHolder._List_Batting_AI_Shot_Data[RowOf(Presets.GetShotData(GetCurrentPreset()), action, region, FootType.NONE)];
+        return Flight.ArrivalAtZ(shot.PerfectShotPos.Z) - mActualBallTravelTime - shot.PerfectShotTime;
+    }
 
     /// <summary>Lays out the timing meter for the next delivery.</summary>
     public void ResetTimingMeter()

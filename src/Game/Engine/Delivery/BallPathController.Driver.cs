@@ -58,7 +58,7 @@ public sealed partial class BallPathController
             case BattingStats.eWaitingForInput:
                 WaitForShot();
                 break;
-            case BattingStats.eInputTacken when mCurrentBallResult != BallResult.eHit && BallZ <= Pitch.OutcomeZ:
+            case BattingStats.eInputTacken when mCurrentBallResult != BallResult.eHit && (BallZ <= Pitch.OutcomeZ || !Engine.mCoreBattingScript.MayStillHit):
                 SetCurrentOutStatusForBatting();
                 PassBatsman();
                 break;
@@ -97,15 +97,12 @@ public sealed partial class BallPathController
                     HitPad();
                 break;
             case OutThroughResult.eOutThroughBowled:
+            case OutThroughResult.eNone when mGameMode == GameMode.PRACTICE && hitsStumps:
                 if (BallZ <= mStumpPoint.Z)
                     HitStumps();
                 break;
             default:
-                if (!PassBody())
-                    break;
-                if (mGameMode == GameMode.PRACTICE && hitsStumps && BallZ <= mStumpPoint.Z)
-                    HitStumps();
-                else if (BallZ <= KeeperZ)
+                if (PassBody() && BallZ <= KeeperZ)
                     ReachKeeper();
                 break;
         }

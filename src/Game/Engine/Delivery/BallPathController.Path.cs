@@ -48,7 +48,7 @@ public sealed partial class BallPathController
     {
         ResetBall();
         var kind = mBowlingUIController.CurrentDelivery;
-        mBodyPointTransform = FindBodyPoint();
+        mBodyPointTransform = Striker?.GetComponent<GetBatsmanBoneObj>()?.LeftLegPad?.Transform;
         mActualPointerPos = P3.Position with { Y = BallMotion.Radius } + mPointerPosDiff;
         PlaceFirstLeg(mActualPointerPos, kind);
         AdjustE3Value(kind);

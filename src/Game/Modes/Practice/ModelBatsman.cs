@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework;
 using Game.Engine;
 using Game.Hud;
@@ -12,18 +11,21 @@ namespace Game.Modes;
 /// </summary>
 public sealed class ModelBatsman : Component
 {
-    /// <summary>Where he sends the balls, one after the other: as swipes on the screen, and which kind of shot.</summary>
-    private static readonly (Vector2 Swipe, ShotType Shot)[] Strokes =
+    private int balls;
+
+    /// <summary>What he plays, one after the other: the kind of shot and the region of the field.</summary>
+    public (ShotType Shot, int Region)[] Strokes { get; init; } =
     [
-        (new Vector2(-1, -0.6f), ShotType.STROKE),
-        (new Vector2(0.1f, -1), ShotType.LOFT),
-        (new Vector2(1, -0.2f), ShotType.STROKE),
-        (new Vector2(0.8f, -0.8f), ShotType.LOFT),
-        (new Vector2(-1, 0), ShotType.STROKE),
-        (new Vector2(0, -1), ShotType.STROKE),
+        (ShotType.STROKE, 8),
+        (ShotType.LOFT, 6),
+        (ShotType.STROKE, 3),
+        (ShotType.LOFT, 4),
+        (ShotType.STROKE, 9),
+        (ShotType.STROKE, 6),
     ];
 
-    private int balls;
+    /// <summary>Seconds by which he is too early; below 0 he is late.</summary>
+    public float Early { get; init; }
 
     protected override void Tick()
     {
@@ -32,22 +34,11 @@ public sealed class ModelBatsman : Component
             return;
         hud.OnContinue();
         var path = hud._RefBallPathController!;
-        if (path.mCurrentBattingStats != BattingStats.eWaitingForInput || path.mInputTackenSuccess)
-            return;
-        var (swipe, shot) = Strokes[balls % Strokes.Length];
-        if (SecondsTooEarly(path) > 0)
+        var (shot, region) = Strokes[balls % Strokes.Length];
+        if (path.mCurrentBattingStats != BattingStats.eWaitingForInput || path.mInputTackenSuccess || path.SecondsToBestMoment(shot, region) > Early)
             return;
         hud.OnChooseShot((int)shot);
-        if (path.TakeSwipe(swipe * 200))
-            balls++;
-    }
-
-    /// <summary>Until a drive would meet the ball in front of the pad.</summary>
-    private static float SecondsTooEarly(BallPathController path)
-    {
-        const float driveMeetsAt = -10.8f;
-        const float driveTakes = 0.38f;
-        var tick = path.BallPosHolder.FindIndex(static z => z < driveMeetsAt);
-        return tick < 0 ? 1 : path.BallTimeHolder[tick] - path.mActualBallTravelTime - driveTakes;
+        path.TakeShot(shot, region);
+        balls++;
     }
 }

@@ -5,18 +5,10 @@ using Game.Match;
 
 namespace Game.Engine;
 
-// What else a delivery knows of: the batsman's body, the ball's spin, and its bowler's last ball.
 public sealed partial class BallPathController
 {
     /// <summary>The axis that the bowler spun the ball about: backwards for pace, sideways for spin.</summary>
     public Vector3 SpinAxis => DeliveryDial.Of(mBowlingUIController.CurrentDelivery) is { Kind: DialKind.Spin, IsSet: true } dial
         ? new Vector3(-0.6f, 0, dial.Side)
         : new Vector3(1, 0, -SwingValue);
-
-    /// <summary>The striker's left pad; in the nets, where nobody is leg before, his bat hand.</summary>
-    private Transform? FindBodyPoint()
-    {
-        var body = Striker?.GetComponent<GetBatsmanBoneObj>();
-        return (mGameMode == GameMode.PRACTICE ? body?._RhandBoneObj : body?.LeftLegPad)?.Transform;
-    }
 }
