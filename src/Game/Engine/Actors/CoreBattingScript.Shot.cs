@@ -9,7 +9,7 @@ public sealed partial class CoreBattingScript
 {
     /// <summary>However late he is, a batsman needs this long from the top of his swing to the ball.</summary>
     private const float FastestSwing = 0.15f;
-    private const float BlendIntoShot = 0.07f;
+    private const float BlendIntoShot = 0.12f;
 
     /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
     private static readonly Vector3 Farthest = new(0.25f, 0.35f, 0);
