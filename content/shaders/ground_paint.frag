@@ -10,6 +10,8 @@ uniform float laneWidth; // from pitch to pitch in the nets, 0 elsewhere
 uniform vec4 nets[16]; // each from x, z to x, z
 uniform int netCount;
 uniform float netHeight;
+uniform vec4 things[16]; // x, z, half width, height
+uniform int thingCount;
 uniform vec3 turfColour;
 uniform vec3 earthColour;
 out vec4 result;
@@ -38,6 +40,21 @@ float pastNets(vec2 p)
         float soft = 0.02 + 0.012 * away;
         float cords = max(smoothstep(0.5 - 0.10 - soft, 0.5 - 0.02, mesh.x), smoothstep(0.5 - 0.10 - soft, 0.5 - 0.02, mesh.y));
         light *= 1.0 - 0.42 * cords / (1.0 + 4.0 * soft);
+    }
+    return light;
+}
+
+// Small things that lie about keep the sun off a strip of the ground.
+float pastThings(vec2 p)
+{
+    float light = 1.0;
+    vec2 away = -lampDirections[0].xz / lampDirections[0].y;
+    for (int thing = 0; thing < thingCount; thing++)
+    {
+        vec2 from = p - things[thing].xy;
+        float along = clamp(dot(from, away) / dot(away, away), 0.0, things[thing].w);
+        float beside = length(from - away * along) / things[thing].z;
+        light *= 1.0 - (1.0 - 0.35 * along / things[thing].w) * 0.85 * (1.0 - smoothstep(0.75, 1.15, beside));
     }
     return light;
 }
@@ -97,6 +114,6 @@ void main()
     vec2 reach = texture(lightMap, p / lightMapSize + 0.5).rg;
     vec3 light = ambient(vec3(0, 1, 0)) * reach.g;
     for (int lamp = 0; lamp < lampCount; lamp++)
-        light += lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r * pastNets(p) : 1.0);
+        light += lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r * pastNets(p) * pastThings(p) : 1.0);
     result = vec4(toScreen(fromPaint(colour) * light, 0.0), pitch);
 }

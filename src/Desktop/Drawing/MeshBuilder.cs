@@ -50,7 +50,7 @@ public sealed class MeshBuilder
     public static uint[] Square(uint first) => [first, first + 1, first + 3, first, first + 3, first + 2];
 
     /// <summary>A coarse body in the shape of an egg.</summary>
-    public void Crown(Vector3 middle, float width, float height)
+    public void Crown(Vector3 middle, float width, float height, Rgba colour)
     {
         const int sides = 7;
         const int rings = 5;
@@ -62,14 +62,14 @@ public sealed class MeshBuilder
             {
                 var (flat, up) = MathF.SinCos(ring * MathF.PI / (rings - 1));
                 var outwards = new Vector3(sin * flat, -up, cos * flat);
-                Add(middle + outwards * new Vector3(width, height, width), outwards, Vector2.Zero, Rgba.White);
+                Add(middle + outwards * new Vector3(width, height, width), outwards, Vector2.Zero, colour);
             }
         }
         Grid(first, rings, sides + 1);
     }
 
     /// <summary>Turns a profile of (distance from the axis, height) points round the y axis.</summary>
-    public void Lathe(ReadOnlySpan<Vector2> profile, int sides, Rgba colour)
+    public void Lathe(ReadOnlySpan<Vector2> profile, int sides, Rgba colour, Vector3 foot = default)
     {
         var first = (uint)vertices.Count;
         for (var side = 0; side <= sides; side++)
@@ -80,7 +80,7 @@ public sealed class MeshBuilder
                 var along = profile[Math.Min(ring + 1, profile.Length - 1)] - profile[Math.Max(ring - 1, 0)];
                 var out2 = Vector2.Normalize(new Vector2(along.Y, -along.X));
                 Add(
-                    new Vector3(profile[ring].X * sin, profile[ring].Y, profile[ring].X * cos),
+                    foot + new Vector3(profile[ring].X * sin, profile[ring].Y, profile[ring].X * cos),
                     new Vector3(out2.X * sin, out2.Y, out2.X * cos),
                     new Vector2(side / (float)sides, ring / (profile.Length - 1f)),
                     colour);

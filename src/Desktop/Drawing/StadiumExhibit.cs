@@ -20,8 +20,7 @@ internal static class StadiumExhibit
 
         StandStumps(-13.6f);
         StandStumps(13.6f);
-        if (plan.HasRope)
-            StadiumPlayers.Stand();
+        StadiumPlayers.Stand(inNets: !plan.HasRope);
     }
 
     private static void StandStumps(float z)

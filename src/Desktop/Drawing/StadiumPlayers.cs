@@ -13,28 +13,36 @@ internal static class StadiumPlayers
     private const string BattingKit = "zr_costume_india";
     private const string FieldingKit = "zr_costume_Orvale";
 
-    private static readonly (string Figure, float X, float Z, float? Yaw, string Clip, float At)[] Moment =
+    private static readonly Standing[] Match =
     [
-        (CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.36f),
-        (CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
-        (CharacterTemplates.Fielder, 0.7f, 8.6f, 180, "alert", 0.3f),
-        (CharacterTemplates.WicketKeeper, 0.8f, -21.5f, 0, "crowch_for_faster", 0.6f),
-        (CharacterTemplates.Fielder, 3.4f, -22.3f, null, "alertSlip", 0.5f),
-        (CharacterTemplates.Fielder, 30, 2, null, "alert", 0.2f),
-        (CharacterTemplates.Fielder, 20, 22, null, "alert", 0.7f),
-        (CharacterTemplates.Fielder, -19, 24, null, "alert", 0.4f),
-        (CharacterTemplates.Fielder, -31, -2, null, "alert", 0.9f),
-        (CharacterTemplates.Fielder, -24, -28, null, "alert", 0.1f),
-        (CharacterTemplates.Fielder, 62, 18, null, "Standing_Idle", 0.3f),
-        (CharacterTemplates.Fielder, -66, -22, null, "Standing_Idle", 0.6f),
-        (CharacterTemplates.Fielder, 38, -48, null, "Standing_Idle", 0.8f),
-        (CharacterTemplates.Umpire, 0.2f, 17.6f, 180, "alert", 0.4f),
-        (CharacterTemplates.Umpire, -28, -13, 90, "alert", 0.1f),
+        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.36f),
+        new(CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
+        new(CharacterTemplates.Fielder, 0.7f, 8.6f, 180, "alert", 0.3f),
+        new(CharacterTemplates.WicketKeeper, 0.8f, -21.5f, 0, "crowch_for_faster", 0.6f),
+        new(CharacterTemplates.Fielder, 3.4f, -22.3f, null, "alertSlip", 0.5f),
+        new(CharacterTemplates.Fielder, 30, 2, null, "alert", 0.2f),
+        new(CharacterTemplates.Fielder, 20, 22, null, "alert", 0.7f),
+        new(CharacterTemplates.Fielder, -19, 24, null, "alert", 0.4f),
+        new(CharacterTemplates.Fielder, -31, -2, null, "alert", 0.9f),
+        new(CharacterTemplates.Fielder, -24, -28, null, "alert", 0.1f),
+        new(CharacterTemplates.Fielder, 62, 18, null, "Standing_Idle", 0.3f),
+        new(CharacterTemplates.Fielder, -66, -22, null, "Standing_Idle", 0.6f),
+        new(CharacterTemplates.Fielder, 38, -48, null, "Standing_Idle", 0.8f),
+        new(CharacterTemplates.Umpire, 0.2f, 17.6f, 180, "alert", 0.4f),
+        new(CharacterTemplates.Umpire, -28, -13, 90, "alert", 0.1f),
     ];
 
-    public static void Stand()
+    private static readonly Standing[] Nets =
+    [
+        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.36f),
+        new(CharacterTemplates.Fielder, 0.9f, 8.4f, 180, "alert", 0.3f),
+        new(CharacterTemplates.Batsman, -6.4f, 10.6f, 120, "waitidle", 0.4f),
+        new(CharacterTemplates.Fielder, 1.5f, 24.5f, 180, "Standing_Idle", 0.2f),
+    ];
+
+    public static void Stand(bool inNets)
     {
-        foreach (var (template, x, z, yaw, clip, at) in Moment)
+        foreach (var (template, x, z, yaw, clip, at) in inNets ? Nets : Match)
         {
             var place = new Vector3(x, 0, z);
             var figure = CharacterTemplates.Create(template);
@@ -65,4 +73,12 @@ internal static class StadiumPlayers
         var tailor = figure.AddComponent<CharacterVariation>();
         tailor.StartTask(tailor.Apply(isToss: false, figure, isBatsman ? BattingKit : FieldingKit, player, "#FFFFFF"));
     }
+
+    /// <param name="Figure">Who it is.</param>
+    /// <param name="X">Where.</param>
+    /// <param name="Z">Where along the pitch.</param>
+    /// <param name="Yaw">Which way he looks; at the striker when not told.</param>
+    /// <param name="Clip">What he does.</param>
+    /// <param name="At">How far that has got, 0 to 1.</param>
+    private readonly record struct Standing(string Figure, float X, float Z, float? Yaw, string Clip, float At);
 }

@@ -70,6 +70,10 @@ internal sealed class Ground : IDisposable
         painter.Set("earthColour", Rgba.Parse(plan.Earth));
         painter.Set("lightMapSize", LightMap.Reach * 2);
         SetNets(painter, nets);
+        var things = plan.LaneWidth > 0 ? PracticeKit.Shadows : [];
+        painter.Set("thingCount", things.Length);
+        if (things.Length > 0)
+            painter.Set("things", things);
         painter.SetTexture("lightMap", 0, map.Texture);
     });
 

@@ -116,6 +116,8 @@ internal sealed class StadiumLayer : ISceneLayer
             else
                 new StandBuilder(stand, structure, seats).Build();
         }
+        if (plan.Ground.LaneWidth > 0)
+            PracticeKit.Build(structure);
         foreach (var pavilion in plan.Pavilions)
             new PavilionBuilder(pavilion, structure, seats).Build();
         if (plan.HasFloodlights)

@@ -82,4 +82,24 @@ internal sealed class Structure
             part.Quad(from + b, from + a, to + a, to + b, colour, Vector2.One);
         }
     }
+
+    /// <summary>A round body between two points, closed at its ends.</summary>
+    public void Tube(string surface, Vector3 from, Vector3 to, float radius, int sides, Rgba colour)
+    {
+        var part = Part(surface, (from + to) / 2);
+        var along = Vector3.Normalize(to - from);
+        var aside = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitY));
+        var over = Vector3.Cross(aside, along);
+        var first = (uint)part.Vertices.Count;
+        for (var side = 0; side <= sides; side++)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            var outwards = aside * cos - over * sin;
+            part.Add(from, -along, Vector2.Zero, colour);
+            part.Add(from + outwards * radius, outwards, Vector2.Zero, colour);
+            part.Add(to + outwards * radius, outwards, Vector2.Zero, colour);
+            part.Add(to, along, Vector2.Zero, colour);
+        }
+        part.Grid(first, 4, sides + 1);
+    }
 }

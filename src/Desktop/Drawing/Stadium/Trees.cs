@@ -40,7 +40,7 @@ internal sealed class Trees : IDisposable
                 var height = plan.Height * (0.7f + 0.6f * chance.NextSingle());
                 var tree = new Tree(place, height, height * (0.32f + 0.14f * chance.NextSingle()), chance.Next(TreePicture.Kinds));
                 trees.Add(tree);
-                shade.Crown(tree.Heart, tree.Width * 0.85f, tree.Crown * 0.85f);
+                shade.Crown(tree.Heart, tree.Width * 0.85f, tree.Crown * 0.85f, Bark);
                 if (distance < TrunksUpTo)
                     structure.Bar("plain", place, tree.Heart - new Vector3(0, tree.Crown * 0.6f, 0), height * 0.045f, Bark);
             }
