@@ -20,6 +20,7 @@ public class BallTests
         { "wide", FromScorebook(wides: 1), [1, 1, 0, 0, 1, 0, 1] },
         { "wide, one run", FromScorebook(wides: 2), [2, 2, 0, 0, 2, 0, 2] },
         { "wide to the rope", FromScorebook(wides: 5), [5, 5, 0, 0, 5, 0, 1] },
+        { "wide, four byes", FromScorebook(wides: 1, byes: 4), [5, 5, 0, 0, 5, 0, 1] },
         { "no-ball", FromScorebook(noBalls: 1), [1, 1, 0, 1, 1, 0, 1] },
         { "no-ball hit for four", FromScorebook(bat: 4, noBalls: 1), [5, 1, 4, 1, 5, 0, 1] },
         { "no-ball, one off the bat", FromScorebook(bat: 1, noBalls: 1), [2, 1, 1, 1, 2, 0, 2] },

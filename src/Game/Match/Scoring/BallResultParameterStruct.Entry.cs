@@ -24,6 +24,9 @@ public partial record struct BallResultParameterStruct
     public static BallResultParameterStruct FromScorebook(
         int bat = 0, int wides = 0, int noBalls = 0, int byes = 0, int legByes = 0, int penalty = 0, bool boundary = true, int? ran = null)
     {
+        // Whatever is run or reaches the rope off a wide is wides too.
+        if (wides > 0)
+            (wides, byes, legByes) = (wides + byes + legByes, 0, 0);
         if (Math.Sign(bat) + Math.Sign(byes) + Math.Sign(legByes) + Math.Sign(wides) > 1 || (wides > 0 && noBalls > 0))
             throw new ArgumentException("The runs of one ball go into one column, beside those for a no-ball");
         var run = bat + byes + legByes + Math.Max(0, wides - 1);
