@@ -126,7 +126,7 @@ internal static class Arms
     {
         var direction = Vector3.Normalize(Vector3.Transform(way, Quaternion.Conjugate(chest.Turn)));
         var forward = Math.Max(0, direction.Y) + Math.Max(0, -direction.X * side);
-        var elbow = new Vector3(side * 0.55f, -0.65f, -0.5f + forward * 0.9f);
+        var elbow = new Vector3(side * 0.34f, -0.65f, -0.55f + forward * 0.95f);
         elbow -= direction * Vector3.Dot(elbow, direction);
         return Vector3.Transform(Vector3.Transform(elbow, Skeleton.About(direction, side * lift)), chest.Turn);
     }
