@@ -76,7 +76,15 @@ public sealed class GameWindow : IDisposable
         input.Read();
         InterruptHandler.Instance.IsPaused = !Raylib.IsWindowFocused() || Raylib.IsWindowMinimized();
         FullScreen.Follow(world);
-        Advance();
+        var now = Stopwatch.GetTimestamp();
+        GoOn(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);
+        lastFrame = now;
+    }
+
+    /// <summary>Moves the game on by the time that the last picture was seen, and shows the next.</summary>
+    internal void GoOn(double seconds)
+    {
+        Advance(seconds);
         loudspeaker?.Follow(world.Audio);
         if (MustDraw())
             ShowFrame();
@@ -119,11 +127,9 @@ public sealed class GameWindow : IDisposable
 
     private void MeasureWindow() => world.Drawn.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    private void Advance()
+    private void Advance(double seconds)
     {
-        var now = Stopwatch.GetTimestamp();
-        unspentTime = Math.Min(unspentTime + Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds, MostTicksToCatchUp * World.TickSeconds);
-        lastFrame = now;
+        unspentTime = Math.Min(unspentTime + seconds, MostTicksToCatchUp * World.TickSeconds);
         while (unspentTime >= World.TickSeconds)
         {
             unspentTime -= World.TickSeconds;

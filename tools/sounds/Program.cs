@@ -11,7 +11,7 @@ if (args is not [var folder])
 
 Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 var clips = new SortedDictionary<string, float>(StringComparer.Ordinal);
-Parallel.ForEach((IEnumerable<(string Name, Signal Sound)>[])[CrowdSounds.Make(), FieldSounds.Make(), InterfaceSounds.Make(), MusicSounds.Make()], family =>
+Parallel.ForEach((IEnumerable<(string Name, Signal Sound)>[])[CrowdSounds.Make(), FieldSounds.Make(), InterfaceSounds.Make(), MusicSounds.Make(), NetsSounds.Make()], family =>
 {
     foreach (var (name, sound) in family)
     {

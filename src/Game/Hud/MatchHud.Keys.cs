@@ -42,7 +42,7 @@ public abstract partial class MatchHud
     private void ReadBatsmanKeys(PlayerInput input)
     {
         if (input.WentDown(Key.A) || input.WentDown(Key.D))
-            OnMovementButtonDown(toLeg: input.WentDown(Key.D));
+            OnMovementButtonDown(toRight: input.WentDown(Key.D));
         if (input.WentUp(Key.A) || input.WentUp(Key.D))
             OnMovementButtonUp();
         for (var shot = 0; shot < ShotKeys.Length; shot++)

@@ -11,11 +11,11 @@ public abstract partial class MatchHud
 
     public Panel _ButtonBatsmanMovement = null!;
     public Widget _ButtonBatsmanIcon = null!;
-    public TouchArea _StepToOff = null!;
-    public TouchArea _StepToLeg = null!;
+    public TouchArea _StepLeft = null!;
+    public TouchArea _StepRight = null!;
 
     private double? pressedSince;
-    private bool isStepToLeg;
+    private bool isStepToRight;
 
     /// <summary>Shows or hides the batsman's controls, those of the player's scheme, and what he still has to learn of them.</summary>
     public void ShowBatsmanMoveButton(bool toShow)
@@ -32,18 +32,18 @@ public abstract partial class MatchHud
     protected override void Created()
     {
         base.Created();
-        _StepToOff.Pressed.Add(_ => OnMovementButtonDown(toLeg: false));
-        _StepToLeg.Pressed.Add(_ => OnMovementButtonDown(toLeg: true));
-        _StepToOff.Released.Add(_ => OnMovementButtonUp());
-        _StepToLeg.Released.Add(_ => OnMovementButtonUp());
+        _StepLeft.Pressed.Add(_ => OnMovementButtonDown(toRight: false));
+        _StepRight.Pressed.Add(_ => OnMovementButtonDown(toRight: true));
+        _StepLeft.Released.Add(_ => OnMovementButtonUp());
+        _StepRight.Released.Add(_ => OnMovementButtonUp());
     }
 
-    private void OnMovementButtonDown(bool toLeg)
+    private void OnMovementButtonDown(bool toRight)
     {
         if (pressedSince != null)
             return;
         pressedSince = Clocks.Match.Now;
-        isStepToLeg = toLeg;
+        isStepToRight = toRight;
     }
 
     private void OnMovementButtonUp()
@@ -62,6 +62,6 @@ public abstract partial class MatchHud
     {
         pressedSince = null;
         _Hints.HasDone(BattingHints.Lesson.StepAcross);
-        Engine.mCoreBattingScript.MoveBatsman(isStepToLeg, isLong);
+        Engine.mCoreBattingScript.MoveBatsman(isOnSide: isStepToRight, isLong);
     }
 }

@@ -70,10 +70,10 @@ public abstract partial class MatchHud
         Tween.Start(_BattingTimingText.Object, LabelPops, t => _BattingTimingText.Scale = new Vector2(1 + MathF.Sin(t * MathF.PI)), Clocks.Match)
             .Ease(Ease.Linear).Replacing("pop");
         if (IsPerfect)
-            Shine();
+            RewardPerfectShot();
     }
 
-    private void Shine()
+    protected virtual void RewardPerfectShot()
     {
         _PerfectShine.Object.IsActive = true;
         Tween.Start(_PerfectShine.Object, RewardShines, t =>

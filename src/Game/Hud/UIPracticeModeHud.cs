@@ -3,6 +3,7 @@ using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.Sound;
 using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Hud;
@@ -77,6 +78,14 @@ public sealed class UIPracticeModeHud : MatchHud
         _BallInfo.Object.IsActive = true;
         _BallInfo.UpdateInfo(GamePlay.pScoreCardData);
         _PracticeModeShotInfoGO.Object.IsActive = false;
+    }
+
+    /// <summary>The others who wait for their turn have seen it.</summary>
+    protected override void RewardPerfectShot()
+    {
+        base.RewardPerfectShot();
+        if (!Path.mDefendStatusForBatting)
+            SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.NETS_PRAISE);
     }
 
     protected override UiDialog? OpenPausePopup() => mPausePopup = mUIManager?.ShowPopup("PfPracticeModePausePopup", OnPausePopupResult, aCanDissmissFromOutSide: true);

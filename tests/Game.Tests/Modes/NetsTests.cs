@@ -1,84 +1,113 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
-using Game.App;
-using Game.App.Scenes;
+using Game.App.Lifetime;
 using Game.App.Screens;
-using Game.Engine;
+using Game.Data.Stores;
 using Game.Match;
 using Game.MatchScreens;
 using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Tests.Modes;
 
-/// <summary>The nets as a player meets them: every ball comes from the real scene and is met through the real controls.</summary>
+/// <summary>The nets as a player meets them.</summary>
 public sealed class NetsTests : IDisposable
 {
-    private const int LongestBallInTicks = 30 * World.TicksPerSecond;
+    private static readonly Event[] OnceABall = [Event.BOWLER_READYTO_BOWL, Event.BOWLER_RUNNING, Event.BOWLER_RELEASE_BALL];
 
-    private readonly World world = Startup.CreateWorld(seed: 7);
+    private readonly NetsPlayer player = new();
+    private readonly List<Event> news = [];
 
-    public NetsTests()
+    public NetsTests() => RegisterGamePlayEventCallback(news.Add);
+
+    public void Dispose()
     {
-        world.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
-        GameScenes.Open("nets");
+        UnRegisterGamePlayEventCallback(news.Add);
+        player.Dispose();
     }
-
-    public void Dispose() => Startup.End(world);
 
     [Fact]
     public void An_over_in_the_nets_ends_with_a_verdict_and_can_be_batted_again()
     {
-        var setUp = Until(() => world.Scenes.FindFirst<UIPracticeModeConfiguration>());
-        world.Tick(2);
-        setUp.OnContinue();
+        player.TakeGuard();
         BatAnOver();
-        var verdict = Until(() => UiScreenManager.pInstance!.GetDialog() ? UiScreenManager.pInstance.pCurrentScreen as UiDialog : null);
+        var verdict = player.Until(() => UiScreenManager.pInstance!.GetDialog() ? UiScreenManager.pInstance.pCurrentScreen as PracticeVerdict : null);
+        Assert.Equal("Well done", verdict._TextBody!.Text);
 
         verdict.ButtonClick(2);
-        world.Tick(60);
+        player.World.Tick(60);
         Assert.False(verdict.IsAlive);
         BatAnOver();
     }
 
+    [Fact]
+    public void The_next_ball_comes_when_the_player_wants_it_and_else_when_this_one_has_been_seen()
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Hit(new Vector2(-200, 0));
+        player.Await(CEI_GAMESTATE.INFIELDING);
+        player.World.Tick(World.TicksPerSecond / 2);
+        player.Press(Key.Space);
+        Assert.Equal(CEI_GAMESTATE.INFIELDING, player.Engine.currGameState);
+
+        player.World.Tick(World.TicksPerSecond);
+        player.CallForBall();
+        Assert.Single(player.Match.pScoreCardData.mSavedBallList);
+
+        player.Await(CEI_GAMESTATE.BALLRELEASE);
+        player.World.Tick(3 * World.TicksPerSecond + 10);
+        Assert.Equal(GamePlayState.STATE_WAIT_FOR_USER_INPUT, player.Match.mCurrGamePlayState);
+        Assert.True(player.Match.pScoreCardData.mSavedBallList[^1]._IsMissed);
+    }
+
+    [Fact]
+    public void A_left_hander_is_seen_at_once_stands_on_the_other_side_and_is_remembered()
+    {
+        Assert.True(player.StrikerX < 0);
+        player.TakeGuard("LHB", "OFFSPIN");
+        Assert.True(player.StrikerX > 0);
+        Assert.Equal((0, 5), (PlayerPrefsPlus.GetInt("KEY_SELECTED_BATTING_HAND"), PlayerPrefsPlus.GetInt("KEY_SELECTED_BOWLING_TYPE")));
+        player.CallForBall();
+        Assert.True(player.Engine.isBatsmanLefty);
+        Assert.Equal(CEI_BOWLER_TYPE_ID.OFF_SPINNER_1, player.Engine.bowlerIdType);
+    }
+
+    [Fact]
+    public void A_ball_in_the_air_waits_while_the_player_looks_at_another_window()
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Await(CEI_GAMESTATE.BALLRELEASE);
+        player.World.Tick(10);
+        InterruptHandler.Instance.IsPaused = true;
+        var ball = player.Engine.GetBallPos().Position;
+        InterruptHandler.Instance.IsPaused = false;
+        player.World.Tick(10 * World.TicksPerSecond);
+        Assert.Equal(ball, player.Engine.GetBallPos().Position);
+
+        player.Press(Key.Escape);
+        player.World.Tick(5);
+        Assert.InRange(Vector3.Distance(ball, player.Engine.GetBallPos().Position), 1, 6);
+    }
+
     private void BatAnOver()
     {
-        var engine = Until(() => world.Scenes.FindFirst<CoreEngineInterfaceScript>());
-        var match = engine.CEI_GetGamePlayBase()!;
         for (var ball = 0; ball < 6; ball++)
         {
-            Until(() => match.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
-            world.Tick(2);
-            world.Input.Press(Key.Space);
-            world.Input.Release(Key.Space);
-            Until(() => engine.currGameState == CEI_GAMESTATE.BALLRELEASE);
-            Swipe(new Vector2(-200, -200));
-            Until(() => match.mCurrGamePlayState != GamePlayState.STATE_IN_CORE_LOOP);
+            player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+            player.World.Tick(2);
+            player.CallForBall();
+            player.Hit(new Vector2(-200, -200));
+            player.Await(CEI_GAMESTATE.WAITFORSTARTBOWLING);
         }
-        Assert.Equal(6, match.pScoreCardData.mSavedBallList.Count);
-    }
-
-    private void Swipe(Vector2 along)
-    {
-        world.Input.MovePointer(new Vector2(900, 600));
-        world.Input.Press(Key.MouseLeft);
-        world.Tick();
-        world.Input.MovePointer(new Vector2(900, 600) + along);
-        world.Input.Release(Key.MouseLeft);
-        world.Tick();
-    }
-
-    private void Until(Func<bool> condition) => Until(() => condition() ? this : null);
-
-    private T Until<T>(Func<T?> find)
-        where T : class
-    {
-        for (var tick = 0; tick < LongestBallInTicks; tick++)
-        {
-            if (find() is { } found)
-                return found;
-            world.Tick();
-        }
-        throw new TimeoutException($"Nothing happened; the ball is {world.Scenes.FindFirst<CoreEngineInterfaceScript>()?.currGameState}");
+        player.World.Tick(5);
+        var balls = player.Match.pScoreCardData.mSavedBallList;
+        Assert.Equal(6, balls.Count);
+        Assert.Equal(balls.Count(static ball => !ball._IsMissed), news.Count(static told => told == Event.BAT_HIT_BALL));
+        foreach (var moment in OnceABall)
+            Assert.Equal(6, news.Count(told => told == moment));
+        news.Clear();
     }
 }

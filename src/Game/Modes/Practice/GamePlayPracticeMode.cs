@@ -8,6 +8,7 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Presentation.Cameras;
 using Game.Presentation.Characters;
+using Game.Presentation.Sound;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Modes;
@@ -120,6 +121,12 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
             TakeBallBack();
     }
 
+    protected override void Disabled()
+    {
+        SoundManager.Instance?.StopSFXSound();
+        base.Disabled();
+    }
+
     private static NotSupportedException NotInPractice() => new("Practice can't be saved, revived or restarted");
 
     private IEnumerator<Wait> LoadGame()
@@ -143,6 +150,7 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
 
         mGameLoading = false;
         GetComponent<CheckStatus>()?.SetDoneStatus();
+        SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.NETS_AMBIENT, loop: true);
         mGameManagerRef.BroadCastGameLoadSuccssEvent();
         mGameManagerRef.StartMatch();
     }

@@ -20,10 +20,10 @@ public sealed class AudioEventsReceiver : Component
         [Event.BOWLED_OUT] = [Crowd(SFX.CROWD_OUT)],
         [Event.EDGED_OUT] = [Crowd(SFX.CROWD_OUT)],
         [Event.UMPIRE_LBW_OUT] = [Crowd(SFX.CROWD_OUT)],
-        [Event.RUN_OUT] = [Crowd(SFX.CROWD_OUT), Plain(SFX.LBW_APPEAL)],
+        [Event.RUN_OUT] = [Crowd(SFX.CROWD_OUT), Appeal],
         [Event.BATSMAN_MISS] = [Shout(VOICE_OVER.WK_RANDOM, chance: 0.25f)],
         [Event.BALL_HIGH_IN_AIR] = [Crowd(SFX.CROWD_CHEER), Shout(VOICE_OVER.WK_CATCH, chance: 0.5f)],
-        [Event.BALL_HIT_STUMPS] = [Plain(SFX.BOWLED_FAST), Plain(SFX.LBW_APPEAL)],
+        [Event.BALL_HIT_STUMPS] = [Plain(SFX.BOWLED_FAST), Appeal],
         [Event.RUN_FIFTY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
         [Event.RUN_CENTURY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
         [Event.RUN_CENTURY] = [Crowd(SFX.CROWD_CHEER)],
@@ -35,7 +35,7 @@ public sealed class AudioEventsReceiver : Component
         [Event.FIELDING_DIVE_CATCH] = [Plain(SFX.CROWD_DISSAPOINT)],
         [Event.THIRD_UMPIRE_OUT] = [Plain(SFX.CROWD_DISSAPOINT)],
         [Event.HITBYTHE_BALL] = [Plain(SFX.BODY_HIT)],
-        [Event.APPEAL_LBW_OUT] = [Crowd(SFX.CROWD_DISSAPOINT), Plain(SFX.LBW_APPEAL)],
+        [Event.APPEAL_LBW_OUT] = [Crowd(SFX.CROWD_DISSAPOINT), Appeal],
         [Event.UMPIRE_SIGNAL_WIDE] = [Shout(VOICE_OVER.UMPIRE_WIDE, chance: 1)],
     };
 
@@ -64,6 +64,12 @@ public sealed class AudioEventsReceiver : Component
     };
 
     private static Reaction Plain(SFX name) => sounds => sounds.PlaySFXSound(name);
+
+    private static void Appeal(SoundManager sounds)
+    {
+        if (HasCrowd)
+            sounds.PlaySFXSound(SFX.LBW_APPEAL);
+    }
 
     private static Reaction Shout(VOICE_OVER name, float chance) => sounds =>
     {

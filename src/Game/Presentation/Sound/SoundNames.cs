@@ -23,6 +23,8 @@ public sealed partial class SoundManager
         HIT_EDGE,
         HIT_NORMAL,
         CROWD_CHEER_DURING_REPLAY,
+        NETS_AMBIENT,
+        NETS_PRAISE,
     }
 
     public enum MUSIC
