@@ -65,6 +65,7 @@ public sealed partial class BallPathController : Component
     protected override void Enabled()
     {
         mGameMode = ProfileManager.Instance.mCurrGameMode;
+        SetQMTLoftShotManipulationData();
         RunScript.OnRunButtonEvent += RunButtonState;
         GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
     }

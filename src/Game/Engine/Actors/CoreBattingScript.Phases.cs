@@ -19,7 +19,6 @@ public sealed partial class CoreBattingScript
             resetBatting(assignDefaultPosToBatsman: true);
             return;
         }
-        TakeInput();
         if (phase == Engine.currGameState || (Engine.isPaused && !_IsFTUE))
             return;
         phase = Engine.currGameState;

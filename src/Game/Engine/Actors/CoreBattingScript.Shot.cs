@@ -37,6 +37,7 @@ public sealed partial class CoreBattingScript
         var shots = Path.mCurrentBattingAIDataHolder;
         var shot = shots.mCurrentShotData;
         var figure = AnimatorOf(GetStrikerBatsman());
+        Engine.ballPhysicsScriptRef.triggerBatHit();
         if (shots.mCurrentShotIndex == BattingAIDataHolder.NoShot)
         {
             EndShot();
@@ -65,15 +66,5 @@ public sealed partial class CoreBattingScript
     {
         bat.End();
         AnimatorOf(GetStrikerBatsman()).Reach = default;
-    }
-
-    /// <summary>The path controller has started a shot: from now on the ball can meet the bat.</summary>
-    private void TakeInput()
-    {
-        if (!Path.mIsPerfectAnimTime)
-            return;
-        Path.mIsPerfectAnimTime = false;
-        if (Engine.currGameState == CEI_GAMESTATE.BALLRELEASE)
-            Engine.ballPhysicsScriptRef.triggerBatHit();
     }
 }

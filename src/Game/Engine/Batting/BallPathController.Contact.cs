@@ -117,7 +117,7 @@ public sealed partial class BallPathController
     {
         if (aMatchDataBase is not { } match || Score is not { } score || OnStrike is not { } star)
             return 0;
-        var balls = match._BallsToPlay - score.mBall;
+        var balls = match._BallsToPlay + ((match as LegendaryModeMatchData)?._BallsPlayed ?? 0) - score.mBall;
         return balls <= 0 ? 0 : MathF.Ceiling(MathF.Round((match._TargetScore - star.mRun - score.mExtra) * 6f / balls, 2));
     }
 

@@ -97,12 +97,17 @@ public sealed partial class BallPathController
     /// <summary>One rule for each length of match and difficulty may come from afar.</summary>
     private void SetQMTLoftShotManipulationData()
     {
+        var match = ProfileManager.Instance.mCurrPlayingMatchData;
+        var isMeant = mGameMode is GameMode.QUICK_MATCH or GameMode.TOURNAMENTS or GameMode.LIVETOURNAMENT_EVENT
+            || (mGameMode is GameMode.EVENT or GameMode.SEASON && match?._gamePlayMode != GamePlayMode.BOWLING);
+        if (match == null || !isMeant)
+            return;
         var text = RemoteConfigHandler.GetValue(Difficulty switch
         {
             GameDifficulty.HARD => "KEY_LOFT_MOD_HARD",
             GameDifficulty.MEDIUM => "KEY_LOFT_MOD_MEDIUM",
             _ => "KEY_LOFT_MOD_EASY",
         });
-        _LoftShotManipulationData = LoftShotManipulation.Read(text)?.Find(rule => rule.Over == aMatchDataBase?._BallsToPlay / 6);
+        _LoftShotManipulationData = LoftShotManipulation.Read(text)?.Find(rule => rule.Over == match._BallsToPlay / 6);
     }
 }

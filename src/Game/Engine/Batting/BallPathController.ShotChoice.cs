@@ -46,7 +46,7 @@ public sealed partial class BallPathController
     /// <summary>A swipe across the screen, y up. Counts once a ball, while the ball is still on its way.</summary>
     public bool TakeSwipe(Vector2 swipe)
     {
-        if (!AwaitsInput || (mGameMode == GameMode.FTUE_LEGEND && !CheckForValidSwipeInFtue(swipe)))
+        if (!AwaitsInput || !IsSwipeAskedFor(swipe))
             return false;
         var action = mLoftStatusForBatting ? ShotType.LOFT : mStrokeStatusForBatting ? ShotType.STROKE : ShotType.PUSH;
         TakeShot(action, RegionOf(swipe, Engine.isBatsmanLefty));
@@ -187,7 +187,6 @@ public sealed partial class BallPathController
         if (ballPhysics.Transform.Position.Z > AnimStartZPosForBatsman)
             return;
         Engine.mCoreBattingScript.PlayBatsmanShotAnim();
-        mIsPerfectAnimTime = true;
         if (mIsBallCanbeWideForBatting)
             UpdateWideBallResult();
         mBallZposForReplay = AnimStartZPosForBatsman;
@@ -205,7 +204,6 @@ public sealed partial class BallPathController
         SetTimingStaus();
         mCurrentBallResult = BallResult.eMiss;
         SetCurrentOutStatusForBatting();
-        mIsPerfectAnimTime = true;
         Engine.mCoreBattingScript.PlayBatsmanShotAnim();
         if (mIsBallCanbeWideForBatting)
             UpdateWideBallResult();

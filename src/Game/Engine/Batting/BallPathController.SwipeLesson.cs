@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Match;
 
 namespace Game.Engine;
 
@@ -16,6 +17,15 @@ public sealed partial class BallPathController
 
     /// <summary>From now on any swipe will do.</summary>
     public void ForgetSwipeDataForFtue() => swipeToLearn = null;
+
+    /// <summary>While a tutorial waits for a certain shot, no other counts.</summary>
+    private bool IsSwipeAskedFor(Vector2 swipe)
+    {
+        var fromUp = MathF.Atan2(-swipe.X, swipe.Y) * 180 / MathF.PI;
+        var isInRegion = GamePlayData.Instance.GetShotData().DidSwipeInExpectedRegion(fromUp, Engine.isBatsmanLefty);
+        return (isInRegion || !Engine.mCoreBattingScript._IsFTUE)
+            && (mGameMode != GameMode.FTUE_LEGEND || CheckForValidSwipeInFtue(swipe));
+    }
 
     private bool CheckForValidSwipeInFtue(Vector2 swipe)
     {

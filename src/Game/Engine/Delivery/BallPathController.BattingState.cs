@@ -17,9 +17,6 @@ public sealed partial class BallPathController
     /// <summary>The player's shot for this ball is chosen.</summary>
     public bool mInputTackenSuccess;
 
-    /// <summary>The shot has just been started; the batsmen's script clears it.</summary>
-    public bool mIsPerfectAnimTime;
-
     /// <summary>The catch that this ball offers is dropped.</summary>
     public bool mIsCatchDrop;
 

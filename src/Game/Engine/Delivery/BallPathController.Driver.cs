@@ -82,7 +82,7 @@ public sealed partial class BallPathController
     {
         mIsBallTargetReachedCheck = false;
         FinishBatsmanMove();
-        PlayShotClip();
+        Engine.mCoreBattingScript.PlayBatsmanShotAnim();
         if (mCurrentBallResult == BallResult.eHit && Engine.isReplayOn)
             MoveBallForReplay(dataHolder[minDistanceIndexObj], mCurrentBattingAIDataHolder.GetPerfectShotTime());
     }

@@ -20,7 +20,6 @@ public sealed partial class BallPathController
     {
         if (ballPhysics.mStateForNoBallControl == StateForNoBallControl.eEarly)
             return;
-        mIsPerfectAnimTime = false;
         if (mIsMakeWkActive)
             MoveWk();
         mActualBallTravelTime = 0;

@@ -58,7 +58,7 @@ public sealed partial class BallPathController
     public void ResetBall()
     {
         IsEdge = Edge.None;
-        mIsPerfectAnimTime = mIsActualBallStart = mIsBowledOutPossible = mIsCatchDrop = mInputTackenSuccess = false;
+        mIsActualBallStart = mIsBowledOutPossible = mIsCatchDrop = mInputTackenSuccess = false;
         mIsBallTargetReachedCheck = mIsBallTargetReachedCheckForWk = mIsBallAwayFromBody = isMissJudged = isWorkedOut = isDummyBallThrown = false;
         ballPhysics.mIsLbwOutForAI = ballPhysics.mIsLbwNotOutForAI = false;
         currPitchingState = eDrsPitchingState.None;

@@ -43,15 +43,9 @@ public sealed partial class BallPathController
     {
         mReadyToReplay = false;
         FinishBatsmanMove();
-        PlayShotClip();
+        Engine.mCoreBattingScript.PlayBatsmanShotAnim();
         mCurrentBattingStats = BattingStats.eInputTacken;
         if (mCurrentBallResult == BallResult.eHit)
             AdjustTargetPointForReplay();
-    }
-
-    private void PlayShotClip()
-    {
-        mIsPerfectAnimTime = true;
-        Engine.mCoreBattingScript.PlayBatsmanShotAnim();
     }
 }
