@@ -23,6 +23,13 @@ public sealed class BattingPresets
     public List<int> otherBatsmanPresets = [0];
     public List<int> ravloPresets = [StarsPreset];
 
+    private bool IsSound =>
+        lstShotsInfo.Count == kTotalBattingPresets
+        && lstShotsInfo.All(static preset => BattingTuningCheck.IsComplete(preset.frontFootShotsData) && BattingTuningCheck.IsComplete(preset.backFootShotsData))
+        && otherBatsmanPresets.Concat(ravloPresets).All(static preset => preset is >= 0 and < kTotalBattingPresets)
+        && otherBatsManCurrPresetIndex >= 0 && otherBatsManCurrPresetIndex < otherBatsmanPresets.Count
+        && ravloCurrPresetIndex >= 0 && ravloCurrPresetIndex < ravloPresets.Count;
+
     /// <summary>Reads what the player has chosen; the first time, and when that can't be read, it is what the game offers.</summary>
     public static BattingPresets Load()
     {
@@ -43,7 +50,7 @@ public sealed class BattingPresets
             return null;
         try
         {
-            return JsonHelper.RecordFromJson<BattingPresets>(json) is { lstShotsInfo.Count: kTotalBattingPresets } stored ? stored : null;
+            return JsonHelper.RecordFromJson<BattingPresets>(json) is { IsSound: true } stored ? stored : null;
         }
         catch (System.Text.Json.JsonException)
         {

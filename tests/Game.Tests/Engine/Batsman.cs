@@ -24,6 +24,11 @@ internal sealed class Batsman
 
     public CoreEngineInterfaceScript Engine => net.Engine;
 
+    public bool IsLefty
+    {
+        set => Engine.CEI_GetGamePlayBase()!.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand = value ? Cricketer.HAND.LEFT : Cricketer.HAND.RIGHT;
+    }
+
     /// <param name="action">The kind of shot.</param>
     /// <param name="region">Its direction: 6 back past the bowler, 7 to 10 a right-hander's off side, 2 to 5 his leg side.</param>
     /// <param name="early">Seconds by which he is too early; below 0 he is late.</param>

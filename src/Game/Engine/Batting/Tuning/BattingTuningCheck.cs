@@ -15,6 +15,11 @@ public static class BattingTuningCheck
     /// <summary>The first thing that is wrong, none when the tuning is sound.</summary>
     public static string? Fault(BattingShotOutputHolder tuning) => Faults(tuning).FirstOrDefault();
 
+    /// <summary>Whether it has a shot of the table for every kind of stroke and every direction.</summary>
+    public static bool IsComplete(List<BattingShotOutputHolder.ForTestingJoystickShots> map) => map.Count == Actions && map.All(static action =>
+        action._ShotIndexes.Count == Regions
+        && action._ShotIndexes.All(static shot => shot >= 0 && shot < BattingTuning.BuiltIn._ListBattingForceDataHolder.Count));
+
     private static IEnumerable<string> Faults(BattingShotOutputHolder tuning)
     {
         var rows = BattingTuning.BuiltIn._ListBattingForceDataHolder.Count;
@@ -25,7 +30,7 @@ public static class BattingTuningCheck
                 yield return $"the forces of {row._ShotName} can't be played";
 
         foreach (var (name, map) in ShotMaps(tuning))
-            if (map.Count != Actions || map.Any(action => action._ShotIndexes.Count != Regions || action._ShotIndexes.Any(shot => shot < 0 || shot >= rows)))
+            if (!IsComplete(map))
                 yield return $"{name} doesn't give a shot for every direction";
 
         foreach (var patch in new[] { tuning._TimingMeterPatchEasy, tuning._TimingMeterPatchMedium, tuning._TimingMeterPatchHard })
