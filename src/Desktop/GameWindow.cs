@@ -50,7 +50,6 @@ public sealed class GameWindow : IDisposable
         if (options.Shot == null)
             Rehearsal.Run(screens);
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
-        Log.WriteToFile(DataFolder.PathOf("log.txt"));
         MeasureWindow();
         scene = new SceneRenderer(world);
         screens.Follow(world);

@@ -13,9 +13,17 @@ return CommandLine.Parse(args, out var options) switch
 
 static int Run(Options options)
 {
+    // Who only looks at a thing leaves the player's data alone.
+    if (options is { Shot: null, Show: null })
+        options = options with { DataFolder = DataFolder.OfPlayer };
+    if (options.DataFolder != null && !FolderClaim.Take(options.DataFolder))
+    {
+        Console.Error.WriteLine("The game is open already.");
+        return 1;
+    }
     try
     {
-        using var window = new GameWindow(options.Shot == null ? options with { DataFolder = DataFolder.OfPlayer } : options);
+        using var window = new GameWindow(options);
         return window.Run();
     }
     catch (WindowUnavailableException reason)

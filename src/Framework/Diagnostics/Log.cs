@@ -54,11 +54,25 @@ public static class Log
     {
         lock (Gate)
         {
-            file?.WriteLine($"{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} {level} {message}");
+            Append(level, message);
             if (level != LogLevel.Info || ConsoleShowsInformation)
                 Console.Error.WriteLine(message);
         }
         Written?.Invoke(level, message);
+    }
+
+    private static void Append(LogLevel level, string message)
+    {
+        try
+        {
+            file?.WriteLine($"{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} {level} {message}");
+        }
+        catch (IOException fault)
+        {
+            // A full disk ends the log, not the game.
+            file = null;
+            Console.Error.WriteLine($"The log ends here: {fault.Message}");
+        }
     }
 }
 

@@ -18,7 +18,7 @@ public static class DataFolder
 
     /// <summary>The platform's place for it: $XDG_DATA_HOME, the library folder, the local application data.</summary>
     public static string OfPlayer => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "ravlo-cricket");
 
     public static string Root { get; private set; } = NewTemporary();

@@ -13,7 +13,7 @@ public sealed class PreferenceStore
     private readonly string path;
     private readonly StringBuilder unwritten = new();
     private Dictionary<string, object> values = [];
-    private int triedLength;
+    private bool isRefused;
 
     // The file ends in half a group, or holds a damaged one: it has to be written anew before anything is added.
     private bool endsBadly;
@@ -52,25 +52,24 @@ public sealed class PreferenceStore
         values.Clear();
     }
 
-    /// <summary>Writes what changed since the last time. The game calls it once a tick.</summary>
-    public void Flush()
+    /// <summary>Writes what changed since the last time. False when the disk refuses it: then it waits for the next call.</summary>
+    public bool Flush()
     {
-        if (unwritten.Length == triedLength)
-            return;
+        if (unwritten.Length == 0)
+            return true;
         try
         {
             Append(Encoding.UTF8.GetBytes(PreferenceText.Close(unwritten.ToString())));
             unwritten.Clear();
-            triedLength = 0;
+            isRefused = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // A full disk doesn't end the game: what couldn't be written goes along with the next change.
-            if (triedLength == 0)
+            if (!isRefused)
                 Log.Error($"{path} can't be written: {fault.Message}");
-            triedLength = unwritten.Length;
-            endsBadly = true;
+            isRefused = endsBadly = true;
         }
+        return !isRefused;
     }
 
     private void Append(byte[] block)
@@ -95,14 +94,21 @@ public sealed class PreferenceStore
 
     private void Load()
     {
-        var text = File.ReadAllText(path);
-        values = PreferenceText.Read(text, out var isDamaged, out var isWhole);
-        length = new FileInfo(path).Length;
-        endsBadly = isDamaged || !isWhole;
-        if (!isDamaged)
+        string text;
+        try
+        {
+            text = File.ReadAllText(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            SafeFile.SetAside(path, fault.Message);
             return;
-        Log.Warning($"Some values of {path} are damaged; the others are kept, and the file as it was beside them.");
-        File.Copy(path, path + ".damaged", overwrite: true);
+        }
+        values = PreferenceText.Read(text, out var isDamaged, out var isWhole);
+        length = Encoding.UTF8.GetByteCount(text);
+        endsBadly = isDamaged || !isWhole;
+        if (isDamaged)
+            SafeFile.CopyAside(path);
     }
 
     private void Rewrite()

@@ -10,6 +10,9 @@ internal static class PreferenceText
 {
     private const char End = '=';
 
+    /// <summary>What a line can begin with.</summary>
+    private const string Kinds = "ifs-";
+
     public static string Line(string key, object? value) => value switch
     {
         int whole => $"i\t{Escape(key)}\t{whole.ToString(CultureInfo.InvariantCulture)}\n",
@@ -20,7 +23,7 @@ internal static class PreferenceText
 
     public static string Close(string lines) => $"{lines}{End}{Checksum.Of(lines)}\n";
 
-    /// <summary>The values after all whole groups. What a crash cut off at the end isn't damage, but leaves the text unfinished.</summary>
+    /// <summary>The values after all whole groups. A group that a crash cut off at the end isn't damage, but leaves the text unfinished.</summary>
     public static Dictionary<string, object> Read(string text, out bool isDamaged, out bool isWhole)
     {
         var values = new Dictionary<string, object>();
@@ -43,6 +46,7 @@ internal static class PreferenceText
             at = next;
         }
         isWhole = begin == text.Length;
+        isDamaged |= !isWhole && !Kinds.Contains(text[begin]);
         return values;
     }
 

@@ -19,9 +19,23 @@ public static class SafeFile
     }
 
     /// <summary>Takes a file that can't be read out of the way, so that it counts as absent but isn't lost.</summary>
-    public static void SetAside(string path, string reason)
+    public static void SetAside(string path, string reason) =>
+        Keep(path, $"can't be read and is set aside: {reason}", static (from, to) => File.Move(from, to, overwrite: true));
+
+    /// <summary>Keeps a copy of a file that is damaged only in part, before its good part is written anew.</summary>
+    public static void CopyAside(string path) =>
+        Keep(path, "is damaged in part; that is left out, and a copy is kept", static (from, to) => File.Copy(from, to, overwrite: true));
+
+    private static void Keep(string path, string news, Action<string, string> keep)
     {
-        Log.Warning($"{path} can't be read and is set aside: {reason}");
-        File.Move(path, path + ".damaged", overwrite: true);
+        Log.Warning($"{path} {news}");
+        try
+        {
+            keep(path, path + ".damaged");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The damaged file can't be kept: {fault.Message}");
+        }
     }
 }

@@ -8,7 +8,7 @@ namespace Game.App;
 /// <summary>Sets up the world that every way into the game shares: the window, the tests and the measurements.</summary>
 public static class Startup
 {
-    /// <summary>A new game. Without a data folder it starts as on a new machine and leaves nothing behind.</summary>
+    /// <summary>A new game. Without a data folder it starts as on a new machine and leaves nothing behind, not even a log.</summary>
     public static World CreateWorld(ulong seed, string? dataFolder = null)
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
@@ -17,6 +17,8 @@ public static class Startup
         // The game before this one may still be writing into its own folder.
         BackgroundWriter.Finish();
         DataFolder.Use(dataFolder);
+        if (dataFolder != null)
+            Log.WriteToFile(DataFolder.PathOf("log.txt"));
         Preferences.Open();
         ScreenContent.Give(world);
         GameScenes.Define(world);

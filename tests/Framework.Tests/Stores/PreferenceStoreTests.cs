@@ -56,13 +56,33 @@ public sealed class PreferenceStoreTests : IDisposable
         Directory.CreateDirectory(File);
         var store = new PreferenceStore(File);
         store.Set("first", 1);
-        store.Flush();
-        store.Flush();
-        Directory.Delete(File);
+        Assert.False(store.Flush());
         store.Set("second", 2);
-        store.Flush();
+        Assert.False(store.Flush());
+        Directory.Delete(File);
+        Assert.True(store.Flush());
         store = new PreferenceStore(File);
         Assert.Equal((1, 2), (store.Get("first", 0), store.Get("second", 0)));
+    }
+
+    [Theory]
+    [InlineData("no values at all")]
+    [InlineData("\0\0\0\0")]
+    public void A_file_of_something_else_is_kept_beside_the_new_one(string content)
+    {
+        System.IO.File.WriteAllText(File, content);
+        var store = new PreferenceStore(File);
+        store.Set("first", 1);
+        store.Flush();
+        Assert.Equal(1, new PreferenceStore(File).Get("first", 0));
+        Assert.Equal(content, System.IO.File.ReadAllText(File + ".damaged"));
+    }
+
+    [Fact]
+    public void Two_games_never_share_a_folder()
+    {
+        Assert.True(FolderClaim.Take(folder.Path));
+        Assert.False(FolderClaim.Take(folder.Path));
     }
 
     [Fact]
