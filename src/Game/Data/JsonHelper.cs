@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Game.Data;
 
@@ -15,6 +16,7 @@ public static partial class JsonHelper
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         Converters = { new JsonStringEnumConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaultsForNull } },
     };
 
     /// <summary>The rows under "Items", none when the text has no such key. A text that isn't JSON throws.</summary>
@@ -36,6 +38,18 @@ public static partial class JsonHelper
     }
 
     public static string RecordToJson<T>(T record) => JsonSerializer.Serialize(record, Writing);
+
+    // "null" says as little as a missing key: the record keeps the text or list that it was made with.
+    private static void KeepDefaultsForNull(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+            if (!member.PropertyType.IsValueType && member.Set is { } set)
+                member.Set = (record, value) =>
+                {
+                    if (value != null)
+                        set(record, value);
+                };
+    }
 
     public sealed class Wrapper<T>
     {

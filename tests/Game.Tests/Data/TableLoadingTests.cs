@@ -46,6 +46,7 @@ public class TableLoadingTests : IDisposable
     [InlineData("", "empty")]
     [InlineData("<html>busy</html>", "invalid")]
     [InlineData("{\"Items\": [{\"mUserXPRequired\": \"many\"}]}", "mUserXPRequired")]
+    [InlineData("{\"Items\": [null]}", "holds nothing")]
     public void A_damaged_download_gives_way_to_the_copy_that_came_with_the_game(string text, string reason)
     {
         Download("LevelUpData", text);
@@ -54,6 +55,23 @@ public class TableLoadingTests : IDisposable
         var complaint = Assert.Single(tables.Complaints);
         Assert.Contains("LevelUpData.json", complaint, StringComparison.Ordinal);
         Assert.Contains(reason, complaint, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Null_in_a_table_leaves_the_default()
+    {
+        Download("GlobalData", """{"Items": [{"_MaxEnergy": 7, "_CustomFieldingRegUnlockLvls": null, "_FanPointResetTimer": null}]}""");
+        tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
+        Assert.Equal((7, 0, ""), (Store.pGlobalDataInstance._MaxEnergy, Store.pFieldPreSetCount, Store.pGlobalDataInstance._FanPointResetTimer));
+        Assert.Empty(tables.Complaints);
+    }
+
+    [Fact]
+    public void A_table_may_come_encoded()
+    {
+        Download("GlobalData", ContentCipher.Encode("""{"Items": [{"_MaxEnergy": 7}]}"""));
+        tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
+        Assert.Equal(7, Store.pGlobalDataInstance._MaxEnergy);
     }
 
     [Theory]

@@ -21,11 +21,10 @@ internal static class ContentCheck
     {
         try
         {
-            var text = Encoding.UTF8.GetString(content);
-            JsonDocument.Parse(text[0] is '{' or '[' ? text : ContentCipher.Decode(text)).Dispose();
+            JsonDocument.Parse(ContentCipher.Decode(Encoding.UTF8.GetString(content))).Dispose();
             return null;
         }
-        catch (Exception fault) when (fault is JsonException or FormatException)
+        catch (JsonException fault)
         {
             return fault.Message;
         }

@@ -9,9 +9,14 @@ public static class ContentCipher
 
     public static string Encode(string text) => Convert.ToBase64String(Mix(Encoding.UTF8.GetBytes(text)));
 
-    public static string Decode(string text) => Encoding.UTF8.GetString(Mix(Convert.FromBase64String(text)));
+    /// <summary>The text as it was before; one that was never encoded stays as it is.</summary>
+    public static string Decode(string text)
+    {
+        var bytes = new byte[text.Length];
+        return Convert.TryFromBase64String(text, bytes, out var count) ? Encoding.UTF8.GetString(Mix(bytes.AsSpan(0, count))) : text;
+    }
 
-    private static byte[] Mix(byte[] bytes)
+    private static Span<byte> Mix(Span<byte> bytes)
     {
         for (var index = 0; index < bytes.Length; index++)
             bytes[index] ^= Key[index % Key.Length];

@@ -14,6 +14,19 @@ public static class ContentFiles
             .FirstOrDefault(File.Exists);
     }
 
-    public static string Read(string folder, string fileName) =>
-        Find(folder, fileName) is { } path ? File.ReadAllText(path) : "";
+    public static string Read(string folder, string fileName) => Find(folder, fileName) is { } path ? Read(path) : "";
+
+    /// <summary>A file that can't be read is as good as empty: whoever needs it has something to fall back on.</summary>
+    public static string Read(string path)
+    {
+        try
+        {
+            return File.ReadAllText(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be read: {fault.Message}");
+            return "";
+        }
+    }
 }

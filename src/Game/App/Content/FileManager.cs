@@ -58,7 +58,7 @@ public sealed partial class FileManager : Singleton<FileManager>
     {
         var path = cache.PathOf(folder, fileName);
         var isLocally = _Offline || !File.Exists(path);
-        var text = isLocally ? ContentFiles.Read(folder, fileName) : File.ReadAllText(path);
+        var text = isLocally ? ContentFiles.Read(folder, fileName) : ContentFiles.Read(path);
         callback(isEncrypted ? ContentCipher.Decode(text) : text, isLocally);
         yield break;
     }

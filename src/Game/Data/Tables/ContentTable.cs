@@ -34,6 +34,8 @@ internal sealed class ContentTable<T>(string file, FileDownloadCheckPoint group,
         if (string.IsNullOrWhiteSpace(text))
             throw new FormatException("it is missing or empty");
         var rows = Parse(text) ?? throw new FormatException("it has no \"Items\"");
+        if (rows.Exists(static row => row is null))
+            throw new FormatException("one of its rows holds nothing");
         if (rows.Count < LeastRows)
             throw new FormatException($"it has {rows.Count} rows, not at least {LeastRows}");
         keep(store, rows);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Framework;
 using Game.App.Content;
 using Game.Services;
@@ -49,7 +48,7 @@ public sealed partial class StaticGameData
             return;
         }
         var file = table.File + ".json";
-        StartTask(FileManager.Instance.GetFileData("", file, isEncrypted: false, (text, isLocally) =>
+        StartTask(FileManager.Instance.GetFileData("", file, isEncrypted: true, (text, isLocally) =>
         {
             if (!TryFill(table, text, file) && (isLocally || !TryFill(table, PackagedText("", table.File), $"The game's own {file}")))
                 table.FillWithDefaults(this);
@@ -64,8 +63,9 @@ public sealed partial class StaticGameData
             table.Fill(this, text);
             return true;
         }
-        catch (Exception problem) when (problem is JsonException or FormatException or ArgumentException)
+        catch (Exception problem)
         {
+            // Whatever it is: a table that can't be used must not hold up those who wait for its group.
             Log.Error($"{source} can't be used: {problem.Message.TrimEnd('.')}.");
             return false;
         }
@@ -73,5 +73,5 @@ public sealed partial class StaticGameData
 
     /// <summary>The copy of a table that came with the game.</summary>
     private static string PackagedText(string folder, string file) =>
-        FileManager.Instance.GetFileDataLocalResources(folder, file, isEncrypted: false);
+        FileManager.Instance.GetFileDataLocalResources(folder, file, isEncrypted: true);
 }
