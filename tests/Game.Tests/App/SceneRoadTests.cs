@@ -82,6 +82,26 @@ public class SceneRoadTests
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void From_a_scene_that_cannot_be_built_the_player_is_taken_home()
+    {
+        GameScenes.Define(world, "ruin", static _ =>
+        {
+            new SceneObject("half a stand");
+            throw new InvalidDataException("the other half is missing");
+        });
+        GameScenes.Open("home");
+        Reach<UiHome>();
+        MainContoller.pInstance.SwitchScene("ruin");
+        Reach<UiDialog>();
+        Assert.Null(world.Scenes.FindObject("half a stand"));
+
+        world.Scenes.FindFirst<UiDialog>()!.ButtonClick(UiDialog.BTN_OK);
+        Reach<UiHome>();
+        Assert.Null(world.Scenes.FindFirst<UiDialog>());
+        Assert.Empty(faults);
+    }
+
     private void Reach<T>()
         where T : Component
     {

@@ -97,6 +97,9 @@ public class ScreenStackTests
         Button(popup, "cancel").Clicked!.Raise();
         Assert.Equal([UiDialog.BTN_OK, UiDialog.BTN_CANCEL], reported);
         Assert.Null(manager.ShowPopup("PfNoSuchPopup", reported.Add));
+
+        var news = manager.ShowGenericPopup(reported.Add, "Update", "There is a new version.", UiDialog.DIA_OK);
+        Assert.Equal((true, false), (Button(news, "ok").Object.IsActive, Button(news, "cancel").Object.IsActive));
     }
 
     [Fact]

@@ -42,15 +42,25 @@ public static class GameScenes
         world.Scenes.Define(SceneNames.Bootstrapper, static _ => World.Current.Ui.Templates.Get("Splash").Create());
         world.Scenes.Define(SceneNames.Loading, static _ => World.Current.Ui.Templates.Get("Loading").Create());
         foreach (var (name, build) in Places)
-            world.Scenes.Define(name, scene =>
-            {
-                build(scene);
-                if (!scene.Objects.Any(static place => place.GetComponent<CommonLevel>() != null))
-                    new SceneObject("Level").AddComponent<CommonLevel>();
-            });
+            Define(world, name, build);
         foreach (var stadium in StadiumScene.Names)
             world.Scenes.Define(stadium, StadiumScene.Build);
     }
+
+    /// <summary>A scene to switch to. When it can't be built the player is told, and taken home.</summary>
+    internal static void Define(World world, string name, Action<Scene> build) => world.Scenes.Define(name, scene =>
+    {
+        try
+        {
+            build(scene);
+        }
+        catch (Exception fault)
+        {
+            BrokenScene.Leave(scene, fault);
+        }
+        if (!scene.Objects.Any(static place => place.IsAlive && place.GetComponent<CommonLevel>() != null))
+            new SceneObject("Level").AddComponent<CommonLevel>();
+    });
 
     /// <summary>Begins the game there.</summary>
     public static void Open(string name)

@@ -22,11 +22,14 @@ public partial class UiDialog
     private ButtonPress? mCallback;
     private int mDialogType = -1;
 
-    /// <summary>Sets the generic dialog up; title and message are shown as they are.</summary>
+    /// <summary>Sets the generic dialog up; title and message are shown as they are. Only one that asks can be cancelled.</summary>
     public void Show(string titleTxt, string messageTxt, int diaType, ButtonPress? callback)
     {
         _TextTitle?.Text = titleTxt;
         _TextBody?.Text = messageTxt;
+        foreach (var button in mButtons)
+            if (button.Object.Name.Contains("cancel", StringComparison.Ordinal))
+                button.Object.IsActive = diaType == DIA_OKCANCEL;
         mDialogType = diaType;
         Object.IsActive = true;
         mCallback = callback;
