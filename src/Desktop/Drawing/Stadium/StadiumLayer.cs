@@ -124,10 +124,11 @@ internal sealed class StadiumLayer : ISceneLayer
             Towers.Build(structure);
         if (plan.BigScreen is { } screenYaw)
             BigScreen.Build(structure, screenYaw);
-        Town.Build(structure, plan.IsNight);
-        Countryside.Build(structure, isPaved: plan.HasRope);
+        var land = new Countryside(plan.Land);
+        land.Build(structure, isPaved: plan.HasRope);
+        new Town(plan.Land, land, structure, plan.IsNight).Build();
         var crowns = new MeshBuilder();
-        var planted = Trees.Plant(plan.Trees, structure, crowns);
+        var planted = Trees.Plant(plan.Trees, land, structure, crowns);
         var baker = new LightBaker(plan.Light, [.. field.Opaque, .. structure.Opaque, crowns]);
         trees = new Trees(planted, baker, plan.Light);
         edge = new Buildings(field, baker, plan.Light);

@@ -14,6 +14,8 @@ internal sealed record StadiumPlan
 
     public SkyPlan Sky { get; init; } = new();
 
+    public LandPlan Land { get; init; } = new();
+
     public GroundPlan Ground { get; init; } = new();
 
     /// <summary>Whether there are a rope, boards and sight screens round the field.</summary>

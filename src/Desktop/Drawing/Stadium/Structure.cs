@@ -47,7 +47,7 @@ internal sealed class Structure
         var part = Part(surface, (corners[0] + corners[2]) / 2);
         var first = (uint)part.Vertices.Count;
         foreach (var corner in corners)
-            part.Add(corner, normal(corner), new Vector2(corner.X, corner.Z) / 8, colour);
+            part.Add(corner, normal(corner), new Vector2(corner.X, corner.Z) / 160, colour);
         part.Triangle(first, first + 1, first + 2);
         part.Triangle(first, first + 2, first + 3);
     }

@@ -19,7 +19,7 @@ internal sealed class Surfaces : IDisposable
         ["shopfront"] = Shopfront,
         ["tiles"] = Tiles,
         ["clock"] = Clock,
-        ["land"] = static _ => { },
+        ["land"] = Land,
         ["house"] = static _ => { },
         ["rope"] = Rope,
         ["lamps"] = Lamps,
@@ -180,5 +180,24 @@ internal sealed class Surfaces : IDisposable
         canvas.DrawText("TARNWICK", 0.5f, 0.42f, SKTextAlign.Center, large, paint);
         paint.Color = new SKColor(159, 179, 204);
         canvas.DrawText("CRICKET GROUND", 0.5f, 0.64f, SKTextAlign.Center, small, paint);
+    }
+
+    /// <summary>Bushes, dips and bare spots, so that no slope is one plain colour.</summary>
+    private static void Land(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(240, 240, 236));
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.006f);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = blur };
+        var chance = new Random(8);
+        for (var spot = 0; spot < 260; spot++)
+        {
+            var (x, y, size) = (chance.NextSingle(), chance.NextSingle(), 0.01f + 0.04f * chance.NextSingle() * chance.NextSingle());
+            var shade = (byte)(150 + chance.Next(95));
+            paint.Color = new SKColor(shade, shade, (byte)(shade * 0.92f), 190);
+            // Whatever sticks out on one side comes in again on the other.
+            for (var across = -1; across <= 1; across++)
+                for (var up = -1; up <= 1; up++)
+                    canvas.DrawOval(x + across, y + up, size, size * 0.7f, paint);
+        }
     }
 }

@@ -25,7 +25,7 @@ internal sealed class Trees : IDisposable
     }
 
     /// <summary>Sets the trees up: trunks into the structure, and crowns as plain bodies that keep the light off others.</summary>
-    public static List<Tree> Plant(IEnumerable<TreesPlan> plans, Structure structure, MeshBuilder shade)
+    public static List<Tree> Plant(IEnumerable<TreesPlan> plans, Countryside land, Structure structure, MeshBuilder shade)
     {
         var trees = new List<Tree>();
         foreach (var plan in plans)
@@ -36,7 +36,7 @@ internal sealed class Trees : IDisposable
                 var yaw = float.Lerp(plan.From, plan.To, chance.NextSingle());
                 var distance = float.Lerp(plan.Near, plan.Far, chance.NextSingle());
                 var place = Structure.At(yaw, distance, 0);
-                place.Y = Countryside.HeightAt(place);
+                place.Y = land.HeightAt(place);
                 var height = plan.Height * (0.7f + 0.6f * chance.NextSingle());
                 var tree = new Tree(place, height, height * (0.32f + 0.14f * chance.NextSingle()), chance.Next(TreePicture.Kinds));
                 trees.Add(tree);
