@@ -82,8 +82,8 @@ public sealed class SceneObject
     {
         if (GetComponent<T>() is { } own)
             return own;
-        foreach (var child in Transform.Children)
-            if (child.Object.GetComponentInChildren<T>() is { } found)
+        for (var index = 0; index < Transform.Children.Count; index++)
+            if (Transform.Children[index].Object.GetComponentInChildren<T>() is { } found)
                 return found;
         return null;
     }
@@ -113,11 +113,12 @@ public sealed class SceneObject
     /// <summary>The first object below this one with that name, depth first, inactive ones included.</summary>
     public SceneObject? FindChild(string name)
     {
-        foreach (var child in Transform.Children)
+        for (var index = 0; index < Transform.Children.Count; index++)
         {
-            if (child.Object.Name == name)
-                return child.Object;
-            if (child.Object.FindChild(name) is { } found)
+            var child = Transform.Children[index].Object;
+            if (child.Name == name)
+                return child;
+            if (child.FindChild(name) is { } found)
                 return found;
         }
         return null;

@@ -5,15 +5,11 @@ namespace Game.Hud;
 // What is on the screen at each moment of a ball.
 public abstract partial class MatchHud
 {
-    private const Part EverythingInPlay = Part.Prompt | Part.BatsmansControls | Part.TimingMeter | Part.Pause;
-
     private static readonly Dictionary<Event, (Part Comes, Part Goes)> Moments = new()
     {
         [Event.BOWLER_READYTO_BOWL] = (Part.Prompt | Part.Pause, Part.BatsmansControls | Part.TimingMeter),
         [Event.BOWLER_RUNNING] = (Part.BatsmansControls, Part.Prompt),
         [Event.BOWLER_RELEASE_BALL] = (Part.TimingMeter, default),
-        [Event.BAT_HIT_BALL] = (default, Part.BatsmansControls),
-        [Event.BATSMAN_MISS] = (default, Part.BatsmansControls),
         [Event.UMPIRE_SIGNAL_WIDE] = (default, Part.TimingMeter | Part.Pause),
     };
 

@@ -50,8 +50,10 @@ public abstract partial class MatchHud
         Place(_BattingTimingPerfact, Meter.PerfactTimeRegionX, Meter.PerfactTimeRegionY);
     }
 
+    /// <summary>The ball has met the bat or passed it: there is nothing left to do but to see how it was.</summary>
     public void UpdateBattingTimingMeter()
     {
+        Show(Part.BatsmansControls, shown: false);
         var difference = Meter.mBattingTimeDiff / Meter.mMaxTimeDiff;
         var target = Math.Clamp(PlaceOf(Meter.mBattingTimeDiff), 0, 1);
         var seconds = difference > 1 ? MarkerStaysAtEarlyEnd : difference < -1 ? MarkerRunsToLateEnd : MarkerRuns;
