@@ -8,6 +8,7 @@ namespace Game.Hud;
 public abstract partial class MatchHud
 {
     private UiDialog? pausePopup;
+    private UiDialog? mRefSettingPopup;
 
     private bool MayPause => _ButtonPause.IsActive && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
         && !Engine._TimeLineManager._IsInGameCinematic && mUIManager?.GetDialog() != true;
@@ -20,6 +21,15 @@ public abstract partial class MatchHud
         pausePopup = OpenPausePopup();
     }
 
+    /// <summary>Volumes and picture. The match waits for as long as they are open.</summary>
+    public void OnSetting()
+    {
+        if (!MayPause)
+            return;
+        Engine.CEI_setPauseStatus(true);
+        mRefSettingPopup = mUIManager?.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+    }
+
     /// <summary>The back key.</summary>
     public override void OnBack()
     {
@@ -30,6 +40,14 @@ public abstract partial class MatchHud
     }
 
     protected abstract UiDialog? OpenPausePopup();
+
+    private void ResumeAfterSettings()
+    {
+        if (mRefSettingPopup is not { IsAlive: false })
+            return;
+        mRefSettingPopup = null;
+        ResumeGame();
+    }
 
     protected void ResumeGame() => Engine.CEI_setPauseStatus(false);
 

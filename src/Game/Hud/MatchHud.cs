@@ -67,6 +67,7 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         ReadKeys();
         StepWhenHeld();
         DrawSwipe();
+        ResumeAfterSettings();
     }
 
     // After all others: the tap that asked for the next ball has reached everybody.

@@ -92,6 +92,18 @@ public sealed class NetsTests : IDisposable
         Assert.InRange(Vector3.Distance(ball, player.Engine.GetBallPos().Position), 1, 6);
     }
 
+    [Fact]
+    public void The_match_waits_while_the_settings_are_open()
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Hud.OnSetting();
+        player.World.Tick(10 * World.TicksPerSecond);
+        Assert.Equal(CEI_GAMESTATE.BOWLERRUN, player.Engine.currGameState);
+        player.Press(Key.Escape);
+        player.Await(CEI_GAMESTATE.BALLRELEASE);
+    }
+
     private void BatAnOver()
     {
         for (var ball = 0; ball < 6; ball++)
