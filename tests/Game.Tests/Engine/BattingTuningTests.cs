@@ -12,7 +12,7 @@ public class BattingTuningTests
 
     public static TheoryData<string, Action<BattingShotOutputHolder>> Spoilt => new()
     {
-        { "a shot that doesn't exist", tuning => tuning._JoystickShotsAboveGoodLength[1]._ShotIndexes[4] = 145 },
+        { "a shot that doesn't exist", tuning => tuning._JoystickShotsAboveGoodLength[1]._ShotIndexes[4] = 1000 },
         { "a direction without a shot", tuning => tuning._JoystickShotsBelowGoodLengthRavlo[0]._ShotIndexes.RemoveAt(10) },
         { "a ball as fast as a bullet", tuning => tuning._ListBattingForceDataHolder[77]._Late._BatForceValueRange = new(10, 900) },
         { "a speed that is no number", tuning => tuning._ListBattingForceDataHolder[3]._Perfact._ForceYValueRange = new(float.NaN, 2) },
