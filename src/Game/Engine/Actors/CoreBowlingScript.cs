@@ -11,6 +11,9 @@ public sealed class CoreBowlingScript : Component
     private const float ReleaseHeight = 2.5f;
     private const float ReleaseZ = 12.4f;
 
+    /// <summary>The figure still moves on in this tick, and the tick that is nearest to the release counts.</summary>
+    private const float TicksAhead = 1.5f;
+
     public SceneObject? bowlerObj;
     public string currBallType = "";
 
@@ -23,6 +26,7 @@ public sealed class CoreBowlingScript : Component
     private RunUp runUp = RunUp.Of(default, isRoundTheWicket: false);
     private bool isRunningIn;
     private long setOffIn;
+    private float progressBefore;
 
     /// <summary>How much of his run-up he has behind him, from 0 to 1 as he lets go.</summary>
     public float RunUpDone => Figure is { } figure && figure.IsIn(runUp.Clip)
@@ -51,6 +55,7 @@ public sealed class CoreBowlingScript : Component
         setBowlingSideInTrigger();
         isRunningIn = true;
         setOffIn = World.Current.TickCount;
+        progressBefore = 1;
         if (Figure is not { } figure)
             return;
         figure.HasRootMotion = true;
@@ -98,7 +103,9 @@ public sealed class CoreBowlingScript : Component
     {
         // A figure that does something else by now has bowled, or never will: the ball must go.
         var progress = Figure is { } figure && figure.IsIn(runUp.Clip) ? figure.NormalizedTime : 1;
-        if (progress >= runUp.Release)
+        var step = progress - progressBefore;
+        progressBefore = progress;
+        if (progress + TicksAhead * step >= runUp.Release)
         {
             isRunningIn = false;
             throwActionStatus = true;
