@@ -75,11 +75,12 @@ public sealed class NetsTests : IDisposable
     }
 
     [Fact]
-    public void A_ball_in_the_air_waits_while_the_player_looks_at_another_window()
+    public void A_ball_leaves_the_hand_and_waits_in_the_air_while_the_player_looks_at_another_window()
     {
         player.TakeGuard();
         player.CallForBall();
         player.Await(CEI_GAMESTATE.BALLRELEASE);
+        Assert.InRange(Vector3.Distance(player.Engine.GetBallPos().Position, player.Engine.mCoreBowlingScript.getHandPos()), 0, 0.4f);
         player.World.Tick(10);
         InterruptHandler.Instance.IsPaused = true;
         var ball = player.Engine.GetBallPos().Position;
