@@ -31,14 +31,15 @@ public sealed class NetsTests : IDisposable
     public void An_over_in_the_nets_ends_with_a_verdict_and_can_be_batted_again()
     {
         player.TakeGuard();
-        BatAnOver();
-        var verdict = player.Until(() => UiScreenManager.pInstance!.GetDialog() ? UiScreenManager.pInstance.pCurrentScreen as PracticeVerdict : null);
-        Assert.Equal("Well done", verdict._TextBody!.Text);
-
-        verdict.ButtonClick(2);
-        player.World.Tick(60);
-        Assert.False(verdict.IsAlive);
-        BatAnOver();
+        for (var over = 0; over < 3; over++)
+        {
+            BatAnOver();
+            var verdict = player.Until(() => UiScreenManager.pInstance!.GetDialog() ? UiScreenManager.pInstance.pCurrentScreen as PracticeVerdict : null);
+            Assert.Equal("Well done", verdict._TextBody!.Text);
+            verdict.ButtonClick(2);
+            player.World.Tick(60);
+            Assert.False(verdict.IsAlive);
+        }
     }
 
     [Fact]

@@ -8,6 +8,9 @@ namespace Game.Modes;
 // What the player chose, and who is in the nets with him.
 public sealed partial class GamePlayPracticeMode
 {
+    /// <summary>Nobody sees him, but the match has two batsmen. After an over the player's own figure takes the other place.</summary>
+    private SceneObject partnersFigure = null!;
+
     /// <summary>Applies the player's choices; before every ball, for the match puts fielders back.</summary>
     public void ResetConfiguration()
     {
@@ -46,7 +49,6 @@ public sealed partial class GamePlayPracticeMode
         foreach (var fielder in loader.mList_FielderGO)
             fielder.IsActive = false;
         GetCurrBowlerGO().IsActive = true;
-        loader.mList_BatsmanGO[mBattingLineup._BatsManNonStrike.modelIndex].IsActive = false;
         loader.mLegUmpireGO?.IsActive = false;
         loader.mUmpireGO?.IsActive = false;
     }
@@ -57,8 +59,9 @@ public sealed partial class GamePlayPracticeMode
         var (shown, hidden) = MatchData._SelectedBattingHand == Cricketer.HAND.RIGHT
             ? (loader._BatsManPracticeGO, loader._BatsManPracticeGO_Left)
             : (loader._BatsManPracticeGO_Left, loader._BatsManPracticeGO);
-        hidden!.IsActive = false;
+        hidden!.IsActive = partnersFigure.IsActive = false;
         shown!.IsActive = true;
         loader.mList_BatsmanGO[striker.modelIndex] = shown;
+        loader.mList_BatsmanGO[mBattingLineup._BatsManNonStrike.modelIndex] = partnersFigure;
     }
 }

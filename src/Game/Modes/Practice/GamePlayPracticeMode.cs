@@ -140,8 +140,11 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
         mBattingTeam = MatchData.GetUserTeamInfo();
         mBowlingTeam = MatchData.GetOppoTeamInfo();
         mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>()!;
+        partnersFigure = mCharacterLoader.mList_BatsmanGO[1];
         SetUpSides(firstBowler: 0);
+        mGameManagerRef._Commentator?.Object.IsActive = false;
         Engine.initialWait = false;
+        Engine.setMultiplayerMode(false);
         Engine.legendaryMode = false;
         SetAllCharcterPosOnGround();
         Engine.CEI_setStartBowlingStatus(false);

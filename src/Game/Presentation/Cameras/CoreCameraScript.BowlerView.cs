@@ -12,7 +12,7 @@ public sealed partial class CoreCameraScript
     private const float StretchIsOver = 0.98f;
 
     /// <summary>A batsman wants to be near when the ball comes: by so much of the run-up the first stretch is over.</summary>
-    private const float BatsmanIsNearBy = 0.82f;
+    private const float BatsmanIsNearBy = 0.8f;
 
     /// <summary>Then the picture all but stands still, for he has a ball to read.</summary>
     private const float SlowerWhileBallFlies = 0.2f;
