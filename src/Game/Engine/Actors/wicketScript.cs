@@ -9,10 +9,6 @@ public sealed class wicketScript : Component
     private Wicket batsmanEnd = null!;
     private Wicket bowlerEnd = null!;
 
-    public SceneObject GetBatsmanEndWicketObj() => batsmanEnd.Object;
-
-    public SceneObject GetBowlerEndWicketObj() => bowlerEnd.Object;
-
     protected override void Created()
     {
         batsmanEnd = MakeWicket("batsman's wicket", -Pitch.StumpsZ);

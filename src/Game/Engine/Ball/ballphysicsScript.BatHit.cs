@@ -80,7 +80,7 @@ public sealed partial class ballphysicsScript
         if (lbwTriggered || bodyCollided)
             return;
         if (aIsForRecalculate)
-            Weaken(velocityReducePercentage);
+            mBallPathController.ReduceAfterHitForce(velocityReducePercentage);
         var hit = Engine.isReplayOn ? prevVelocity : mBallPathController.mFinalForceValue;
         LetGo(hit);
         ballDirectionVector = hit.Length() > 1e-5f ? Vector3.Normalize(hit) : default;
@@ -96,14 +96,5 @@ public sealed partial class ballphysicsScript
         _fieldingOn = true;
         Engine.setCEIGameState(CEI_GAMESTATE.INFIELDING);
         HandToFielders(hit);
-    }
-
-    private void Weaken(float percentage)
-    {
-        var tuning = StaticGameData.Instance.GetBattingShotOutputHolderObj()._CatchRelatedPatchDetails;
-        var lower = mBallPathController.mLoftStatusForBatting ? tuning._YReducePercentageForLoft : tuning._YReducePercentage;
-        var force = mBallPathController.mFinalForceValue;
-        var along = 1 - percentage / 100;
-        mBallPathController.SetAfterHitBallForce(force.X * along, force.Y * (1 - lower / 100), force.Z * along);
     }
 }

@@ -13,8 +13,6 @@ public sealed partial class BallPathController
     /// <summary>The runs that the computer goes for.</summary>
     public int mFinalRunOutput;
 
-    public int pFinalRunOutput => mFinalRunOutput;
-
     public void SetAfterHitBallDirection()
     {
         mFinalForceValue = default;

@@ -16,9 +16,6 @@ public sealed partial class BallPathController
     /// <summary>The chance that a ball on the edge of the bat really is edged.</summary>
     public float mEdgeChancePercentage;
 
-    /// <summary>Along the ground, and of the length that the force tables count with.</summary>
-    public Vector3 mAfterHitBallDirection;
-
     /// <summary>The velocity with which the ball leaves the bat.</summary>
     public Vector3 mFinalForceValue;
 
@@ -26,8 +23,6 @@ public sealed partial class BallPathController
     public bool loftSingleTriggered;
 
     private string shotOfLastHit = "";
-
-    public Vector3 BallDirectionAfterHit => mAfterHitBallDirection;
 
     /// <summary>The way the ball went, in degrees on the ground.</summary>
     public float HitProjectionAngle => MathF.Atan2(mFinalForceValue.Z, mFinalForceValue.X) * 180 / MathF.PI;
@@ -165,10 +160,10 @@ public sealed partial class BallPathController
     private void Send(BattingForceData hit, bool isLofted)
     {
         var angles = Engine.isBatsmanLefty ? hit._DirectionAngleRangeForLefty : hit._DirectionAngleRangeForRighty;
-        mAfterHitBallDirection = BattingAIDataHolder.GetDirectionWithoutGapForTesting(angles.x, angles.y);
+        var direction = BattingAIDataHolder.GetDirectionWithoutGapForTesting(angles.x, angles.y);
         var up = Draw(isLofted ? hit._ForceYValueRangeWithLoft : hit._ForceYValueRange);
         var along = Draw(isLofted ? hit._BatForceValueRangeWithLoft : hit._BatForceValueRange);
-        mFinalForceValue = mAfterHitBallDirection * along + Vector3.UnitY * up;
+        mFinalForceValue = direction * along + Vector3.UnitY * up;
 
         static float Draw(CoustomVector range) => RandomSource.Play.Range(range.x, range.y + 1);
     }

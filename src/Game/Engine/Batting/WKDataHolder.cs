@@ -8,17 +8,6 @@ public sealed class WKDataHolder
     public List<WKAnimData> _List_WK_Anim_Data = [];
     public WKAnimData mCurrentWKAnimData = new();
 
-    /// <summary>The rows that suit a length, in the order of the table.</summary>
-    public List<int> mPossibleWKCatchIndexList = [];
-
-    public void SetPossibleWKCatchList(float percentage)
-    {
-        mPossibleWKCatchIndexList.Clear();
-        for (var row = 0; row < _List_WK_Anim_Data.Count; row++)
-            if (_List_WK_Anim_Data[row].MinSortPercentage <= percentage && percentage <= _List_WK_Anim_Data[row].MaxFullPercentage)
-                mPossibleWKCatchIndexList.Add(row);
-    }
-
     public void SetFinalWKAnimData(int row) => mCurrentWKAnimData = _List_WK_Anim_Data[row];
 
     public Vector3 GetPerfectBallAttachPos(int row) => _List_WK_Anim_Data[row].Gloves;
