@@ -20,7 +20,8 @@ public sealed partial class BallPathController
     public IEngineHud Hud { get; set; } = IEngineHud.Nobody;
 
     /// <summary>Seconds until the ball is where the shot meets it.</summary>
-    public float SecondsToContact => dataHolderForManualBattingNew._DemoBallTargetReachTime - mActualBallTravelTime;
+    public float SecondsToContact =>
+        (UserBats ? dataHolderForManualBattingNew._DemoBallTargetReachTime : Flight.ArrivalAtZ(dataHolder[minDistanceIndexObj].Z)) - mActualBallTravelTime;
 
     private static BattingShotOutputHolder Tuning => StaticGameData.Instance.GetBattingShotOutputHolderObj();
 
