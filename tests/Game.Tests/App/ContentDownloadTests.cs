@@ -10,7 +10,7 @@ namespace Game.Tests.App;
 
 public sealed class ContentDownloadTests : IDisposable
 {
-    private const string Folder = "ravlo/ver1.0.11/";
+    private const string Folder = "ravlo/android/ver1.0.11/";
 
     private readonly LocalServer server = new();
 
@@ -117,6 +117,29 @@ public sealed class ContentDownloadTests : IDisposable
     }
 
     [Fact]
+    public void Screens_are_told_of_a_checkpoint_unless_they_are_closed()
+    {
+        Offer(("GlobalData.json", 2, "{}"));
+        var files = Start();
+        var told = new List<FileDownloadCheckPoint>();
+        var closed = new SceneObject("closed").AddComponent<Listener>();
+        var open = new SceneObject("open").AddComponent<Listener>();
+        closed.Told = open.Told = told.Add;
+        files.RegisterFileEvents(closed.HandleFileDownloadSuccess);
+        closed.Object.Destroy();
+        Assert.True(files.mIsCallBackClear);
+
+        files.RegisterFileEvents(open.HandleFileDownloadSuccess);
+        Assert.False(files.mIsCallBackClear);
+        DownloadManager.Instance.StartRequireFilesDownload(eGameLaunchCheckPoint);
+        WaitFor(() => told.Count > 0);
+        files.UnRegisterFileEvents(open.HandleFileDownloadSuccess);
+        DownloadManager.Instance.StartRequireFilesDownload(eSeasonCheckPoint);
+        WaitFor(() => files.GetDownloadStatus(eSeasonCheckPoint));
+        Assert.Equal([eGameLaunchCheckPoint], told);
+    }
+
+    [Fact]
     public void Additions_grow_the_table_that_came_with_the_game()
     {
         Offer(("LoadingTips.txt", 2, "One more tip."));
@@ -218,5 +241,12 @@ public sealed class ContentDownloadTests : IDisposable
             World.Current.Tick();
             Thread.Sleep(1);
         }
+    }
+
+    private sealed class Listener : Component
+    {
+        public Action<FileDownloadCheckPoint> Told { get; set; } = null!;
+
+        public void HandleFileDownloadSuccess(FileDownloadCheckPoint checkPoint) => Told(checkPoint);
     }
 }

@@ -1,5 +1,9 @@
+using Framework;
 using Framework.Stores;
+using Framework.Ui;
+using Game.App;
 using Game.App.Content;
+using Game.App.Screens;
 using Game.Economy;
 
 namespace Game.Tests.App;
@@ -16,5 +20,17 @@ public class IconTests
             SpriteManager.GetDefaultProfilePicSprite(),
         ];
         Assert.All(icons, icon => Assert.True(File.Exists(ContentFolder.PathOf(icon + ".svg")), icon));
+    }
+
+    [Fact]
+    public void A_widget_shows_the_badge_of_a_team_and_keeps_it_when_another_has_none()
+    {
+        Startup.CreateWorld(seed: 1);
+        var picture = new SceneObject("badge").AddComponent<Picture>();
+        ResourceManager.pInstance.SetSprite("atlas_cpllogo", "atlas_cpllogo", "FLAG_INDIA", picture);
+        var badge = picture.Source;
+        Assert.True(File.Exists(badge));
+        picture.SetSpriteFromAssetBundle("atlas_cpllogo", "Atlas_ZodLogo", "FLAG_ATLANTIS");
+        Assert.Equal(badge, picture.Source);
     }
 }

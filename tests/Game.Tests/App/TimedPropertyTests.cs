@@ -62,6 +62,18 @@ public class TimedPropertyTests
     }
 
     [Fact]
+    public void A_clock_that_was_years_ahead_costs_one_step_at_most()
+    {
+        PlayerPrefsPlus.SetString("energyTIME", (Start + 100_000_000).ToString());
+        PlayerPrefsPlus.SetString("energyVAL", "2");
+        property.Init("energy", 1800, 5, aPresistent: true, aDefaultToMax: true);
+        At(0);
+        Assert.Equal(1800, property.GetRemainingTimeInSeconds());
+        At(1800);
+        Assert.Equal(3, property.Currentvalue);
+    }
+
+    [Fact]
     public void A_lost_connection_shows_only_until_the_time_comes_again()
     {
         property.Init("offer", 100, 1, aPresistent: false, aDefaultToMax: true);

@@ -102,6 +102,16 @@ public class LookUpTests
     }
 
     [Fact]
+    public void The_best_of_a_season_are_kept_under_the_season_that_is_played()
+    {
+        store.mSeasonModeData = [new() { SeasonId = "first" }, new() { SeasonId = "second" }];
+        store.CurrentSeasonId = "second";
+        Assert.Equal("secondKEY_SEASON_BEST_BATSMAN_DATA", store.GetPrefIdForBestBatsman());
+        store.mCurrSeasonGameMode = GameSeasonMode.TIME_TRAVEL_SEASON;
+        Assert.Equal("TAGKEY_SEASON_BEST_BATSMAN_DATA", store.GetPrefIdForBestBatsman());
+    }
+
+    [Fact]
     public void The_last_condition_of_a_challenge_decides_whether_one_match_must_do()
     {
         var challenges = store.ParsePlayOffChallengesData(

@@ -131,7 +131,7 @@ public class TableLoadingTests : IDisposable
     private static void Download(string name, string text)
     {
         FileManager.Instance._Offline = false;
-        var path = DataFolder.PathOf($"CMS/ver{FileManager.Instance._VersionString}/BalancingFiles/{name}.json");
+        var path = DataFolder.PathOf($"CMS/android/ver{FileManager.Instance._VersionString}/BalancingFiles/{name}.json");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }

@@ -18,15 +18,23 @@ public sealed class ContentCache
         if (PlayerPrefsPlus.GetString(VersionKey) != version)
             Delete();
         PlayerPrefsPlus.SetString(VersionKey, version);
-        tables = Path.Combine(root, "ver" + version, "BalancingFiles");
-        pictures = Path.Combine(root, "ver" + version, "Assets");
-        index = Path.Combine(root, "ver" + version, "Index.txt");
+        var folder = Path.Combine(root, FileManager.Platform, "ver" + version);
+        tables = Path.Combine(folder, "BalancingFiles");
+        pictures = Path.Combine(folder, "Assets");
+        index = Path.Combine(folder, "Index.txt");
     }
 
     public void Delete()
     {
-        if (Directory.Exists(root))
-            Directory.Delete(root, recursive: true);
+        try
+        {
+            if (Directory.Exists(root))
+                Directory.Delete(root, recursive: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old downloads stay in {root}: {fault.Message}");
+        }
     }
 
     /// <summary>What is known of every content file on this machine: downloaded ones and those that came with the game.</summary>

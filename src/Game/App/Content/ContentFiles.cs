@@ -14,6 +14,13 @@ public static class ContentFiles
             .FirstOrDefault(File.Exists);
     }
 
+    /// <summary>The path of a picture, whatever its kind; nothing when there is no such picture.</summary>
+    public static string? FindPicture(string folder, string name)
+    {
+        var place = ContentFolder.PathOf(Path.Combine("pictures", folder));
+        return name.Length > 0 && Directory.Exists(place) ? Directory.EnumerateFiles(place, name + ".*").FirstOrDefault() : null;
+    }
+
     public static string Read(string folder, string fileName) => Find(folder, fileName) is { } path ? Read(path) : "";
 
     /// <summary>A file that can't be read is as good as empty: whoever needs it has something to fall back on.</summary>

@@ -72,9 +72,11 @@ public sealed class DownloadManager : Singleton<DownloadManager>
 
     private IEnumerator<Wait> Fetch(FileDownloadCheckPoint checkPoint)
     {
+        yield return Wait.For(() => IsReady || FileManager.Instance._Offline);
         var wanted = newer.Where(file => CheckPointFiles.CheckPointOf(file.name) == checkPoint);
         yield return Wait.For(StartTask(new CheckPointDownload(server!, cache, known, wanted).Run()));
         done.Add(checkPoint);
+        FileManager.Instance.OnHanldeFileDownloadSuccess(checkPoint);
     }
 
     private bool IsNewer(FileData offered) =>

@@ -8,6 +8,9 @@ public sealed partial class FileManager : Singleton<FileManager>
 {
     private const string GameName = "ravlo";
 
+    /// <summary>The server keeps the content of each platform apart. All games read the same one so far.</summary>
+    internal const string Platform = "android";
+
     /// <summary>Where newer content is found, with a slash at the end.</summary>
     public string _BaseURL = "";
 
@@ -22,7 +25,7 @@ public sealed partial class FileManager : Singleton<FileManager>
     /// <summary>Receives the text and whether it came with the game; the text is empty when there is no such file.</summary>
     public delegate void FileDataCallback(string text, bool isLocally);
 
-    private string ServerFolder => $"{_BaseURL}{GameName}/ver{_VersionString}/";
+    private string ServerFolder => $"{_BaseURL}{GameName}/{Platform}/ver{_VersionString}/";
 
     /// <summary>Begins anew with comparing and downloading, as at the start of the game.</summary>
     public void InitFileManager()
@@ -47,10 +50,7 @@ public sealed partial class FileManager : Singleton<FileManager>
     {
         // A restart of the game drops what is on its way: then it is asked for again.
         while (!GetDownloadStatus(checkPoint))
-        {
-            yield return Wait.For(static () => DownloadManager.Instance.IsReady);
             yield return Wait.For(DownloadManager.Instance.StartRequireFilesDownload(checkPoint));
-        }
     }
 
     /// <summary>Reads one content file. The callback is called exactly once.</summary>

@@ -1,5 +1,6 @@
 using Framework.Input;
 using Game.App.Screens;
+using Game.Services;
 
 namespace Game.App.Launch;
 
@@ -17,6 +18,7 @@ public sealed class LoadStartupScene : Component
         Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 0);
         World.Current.Scenes.Load(SceneNames.Startup, additive: true);
         _Progress.PlayProgressiveLoadingAnimation(ProgressWhenShown);
+        AnalyticsEvent.FBScreenEvents("Splash", "SPLASH");
     }
 
     protected override void Tick()

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Framework;
 using Framework.Ui;
 
 namespace Game.App.Screens;
@@ -31,6 +33,13 @@ public partial class UiDialog
     /// <summary>The text of a key with something right behind it, such as a price.</summary>
     public void SetAdditionButtonText(int aIndex, LocalizationKey aKey, string alocalText) =>
         SetButtonText(aIndex, I2Utility.GetTermValue(aKey) + alocalText);
+
+    /// <summary>Lays a hard shadow so many points away behind the text of a button: x right, y up.</summary>
+    public void SetButtonTextBorder(int aIndex, float size_x, float size_y)
+    {
+        if (ButtonLabel(aIndex) is { } label)
+            label.Style = label.Style with { Shadow = new Shadow(new Vector2(size_x, -size_y), Blur: 0, World.Current.Ui.Theme.Colour("black 50%")) };
+    }
 
     private static void SetText(Label? label, string text, bool isTerm)
     {

@@ -76,7 +76,8 @@ public sealed partial class TimedProperty
                 StopFull();
             return;
         }
-        if (mStartTime == 0)
+        // Either no time was known at the start, or the clock has been put back since: the step begins now.
+        if (mStartTime == 0 || mStartTime > runningTime)
         {
             mStartTime = runningTime;
             StoreTime();

@@ -26,11 +26,11 @@ public sealed partial class OfflineModeProfileData
         var firstMeetings = new Dictionary<int, int>();
         int[] places = [.. opponents.Select(team => firstMeetings.TryGetValue(team, out var place) ? 1 - place : firstMeetings[team] = RandomSource.Play.Range(0, 2))];
         mFixtureTeamId = new OfflineModeFileData { _FixtureTeamId = opponents, _HomeAwayHolder = places };
-        FileOperations.SaveObjectToBinary(FixtureFile, mFixtureTeamId);
+        FileManager.Instance.SaveData(FixtureFile, mFixtureTeamId);
     }
 
     public OfflineModeFileData GetFixtureTeamIds() =>
-        mFixtureTeamId ??= FileOperations.ReadObjectFromBinary<OfflineModeFileData>(FixtureFile) ?? new();
+        mFixtureTeamId ??= FileManager.Instance.LoadData<OfflineModeFileData>(FixtureFile) ?? new();
 
     public int GetLastWinIPLIndex() => PlayerPrefsPlus.GetInt("KEY_IPL_LAST_WIN_INDEX", None);
 

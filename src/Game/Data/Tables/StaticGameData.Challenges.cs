@@ -18,7 +18,10 @@ public sealed partial class StaticGameData
             progressionMatrixId = row.ProgressionMatrix,
         };
         challenge.reward.playoffChallangeRewards.ChallengePoints = row.ChallengePoints;
-        foreach (var (metric, count) in row.Metrics.Split(',').Zip(row.Count.Split(',')))
+        var (metrics, counts) = (row.Metrics.Split(','), row.Count.Split(','));
+        if (counts.Length < metrics.Length)
+            throw new FormatException($"the challenge {row.TextID} asks for {row.Metrics}, but only {row.Count} of them");
+        foreach (var (metric, count) in metrics.Zip(counts))
             challenge.AddCondition(Enum.Parse<ConditionsEnum>(metric), int.Parse(count, CultureInfo.InvariantCulture));
         return challenge;
     }

@@ -14,7 +14,7 @@ public sealed partial class StaticGameData
 
     /// <summary>The season that the player is in; "TAG" when he plays anything else.</summary>
     public string GetSeasonIdBasedOnType() =>
-        mCurrSeasonGameMode == GameSeasonMode.CLASSIC_SEASON && mSeasonModeData is [var season, ..] ? season.SeasonId : "TAG";
+        mCurrSeasonGameMode == GameSeasonMode.CLASSIC_SEASON && GetSeasonModeData() is { } season ? season.SeasonId : "TAG";
 
     /// <summary>The current season, the first one for the profile or when the current one is unknown; none in quick matches.</summary>
     public SeasonModeData? GetSeasonModeData(bool forProfile = false)

@@ -13,7 +13,7 @@ public sealed class SetTip : Component
             return;
         }
         var tips = TipsOf(tables, ProfileManager.Instance.GetUserLevel());
-        GetComponent<Label>()!.Term = tips[Random.Shared.Next(tips.Length)];
+        GetComponent<Label>()!.Term = World.Current.ShowRandom.Pick(tips);
     }
 
     /// <summary>Those of the highest level that the player has reached.</summary>
