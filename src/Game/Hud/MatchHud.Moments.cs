@@ -46,7 +46,7 @@ public abstract partial class MatchHud
         if (parts.HasFlag(Part.TimingMeter))
             EnableBattingTimingMeter(shown && UserBats);
         if (parts.HasFlag(Part.Pause))
-            _ButtonPause.Object.IsActive = shown;
+            _ButtonPause.Object.IsActive = _ButtonSetting.Object.IsActive = shown;
     }
 
     private void GetReadyForBall()

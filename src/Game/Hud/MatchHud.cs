@@ -15,6 +15,7 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 {
     public CanvasGroup _CanvasGroup = null!;
     public Button _ButtonPause = null!;
+    public Button _ButtonSetting = null!;
     public BattingHints _Hints = null!;
 
     protected BallPathController Path => _RefBallPathController!;

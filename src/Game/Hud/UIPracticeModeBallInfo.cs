@@ -17,8 +17,10 @@ public sealed class UIPracticeModeBallInfo : Component
     {
         if (marks.Length == 0)
             marks = [.. Object.GetComponentsInChildren<Picture>()];
+        // After a no-ball there are more balls than marks: the last ones count.
         var balls = scoreCard.mSavedBallList;
+        var first = Math.Max(0, balls.Count - marks.Length);
         for (var index = 0; index < marks.Length; index++)
-            marks[index].Source = index >= balls.Count ? _Default : balls[index]._IsMissed ? _BallMissed : _BalBatHit;
+            marks[index].Source = first + index >= balls.Count ? _Default : balls[first + index]._IsMissed ? _BallMissed : _BalBatHit;
     }
 }
