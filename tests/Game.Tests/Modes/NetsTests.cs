@@ -6,6 +6,7 @@ using Game.App.Screens;
 using Game.Data.Stores;
 using Game.Match;
 using Game.MatchScreens;
+using Game.Presentation.Cameras;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -104,6 +105,22 @@ public sealed class NetsTests : IDisposable
         Assert.Equal(CEI_GAMESTATE.BOWLERRUN, player.Engine.currGameState);
         player.Press(Key.Escape);
         player.Await(CEI_GAMESTATE.BALLRELEASE);
+    }
+
+    [Theory]
+    [InlineData(Key.Digit2, -200, 0)]
+    [InlineData(Key.Digit2, 0, -200)]
+    [InlineData(Key.Digit3, 30, -200)]
+    public void The_ball_is_still_in_the_picture_when_the_next_may_be_called_for(Key shot, float x, float y)
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Press(shot);
+        player.Hit(new Vector2(x, y));
+        player.Await(CEI_GAMESTATE.INFIELDING);
+        player.World.Tick(World.TicksPerSecond + 10);
+        var seen = CMainCamera.Cam!.WorldToViewport(player.Engine.GetBallPos().Position);
+        Assert.True(seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"It is at {seen}");
     }
 
     private void BatAnOver()

@@ -9,7 +9,7 @@ namespace Game.Presentation.Cameras;
 
 /// <summary>
 /// In the nets the picture stays on the batsman, and most balls end in it, in the netting. One that he hits out of it
-/// is looked after from behind his back, until the next is bowled.
+/// is looked after until the next is bowled: from behind his back when it goes forward.
 /// </summary>
 public sealed class NetsCamera : Component
 {
@@ -29,7 +29,7 @@ public sealed class NetsCamera : Component
     private static readonly CameraPose Portrait = new(new(-3.2f, 1.7f, -7.5f), new(4, 137, 0), 30);
     private static readonly CameraPose LeftHandedPortrait = new(new(3.2f, 1.7f, -7.5f), new(4, 202, 0), 30);
 
-    private bool isBehindBatsman;
+    private bool isFollowing;
 
     private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
 
@@ -43,13 +43,17 @@ public sealed class NetsCamera : Component
     {
         if (Engine.currGameState != CEI_GAMESTATE.INFIELDING || CMainCamera.Cam is not { } camera)
         {
-            isBehindBatsman = false;
+            isFollowing = false;
             return;
         }
         var ball = Engine.GetBallPos().Position;
-        if (isBehindBatsman)
+        if (isFollowing)
+        {
             FollowBall(camera, ball);
-        else if (ball.Z > Pitch.StrikerZ && !IsSeen(camera, ball))
+            return;
+        }
+        isFollowing = !IsSeen(camera, ball);
+        if (isFollowing && ball.Z > Pitch.StrikerZ)
             StepBehindBatsman(camera);
     }
 
@@ -58,7 +62,6 @@ public sealed class NetsCamera : Component
 
     private void StepBehindBatsman(Camera camera)
     {
-        isBehindBatsman = true;
         var place = Engine.isBatsmanLefty ? BehindStumps with { X = -BehindStumps.X } : BehindStumps;
         Place(camera, new CameraPose(place, default, WideEnoughForBatsman));
     }
