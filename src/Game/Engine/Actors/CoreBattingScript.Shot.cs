@@ -12,7 +12,7 @@ public sealed partial class CoreBattingScript
     private const float BlendIntoShot = 0.12f;
 
     /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
-    private static readonly Vector3 Farthest = new(0.25f, 0.35f, 0);
+    private static readonly Vector3 Farthest = new(0.4f, 0.35f, 0);
 
     private readonly BatSwing bat = new();
     private Vector3 stretch;
