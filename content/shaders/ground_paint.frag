@@ -21,6 +21,27 @@ float band(float from, float to, float soft, float at)
     return smoothstep(from - soft, from + soft, at) * (1.0 - smoothstep(to - soft, to + soft, at));
 }
 
+float squared(float x) { return x * x; }
+
+// m is the place in metres, x how far it is from the middle of its pitch, ends 1 at both ends of it.
+vec3 pitchColour(vec2 m, float x, float ends)
+{
+    float grain = clouds(m * vec2(7.0, 2.2), 4);
+    float grass = clouds(m * vec2(1.6, 0.5) + 21.0, 4);
+    vec3 earth = earthColour * (0.90 + 0.20 * grain);
+    earth = mix(earth, turfColour * 1.25 + earthColour * 0.35, 0.32 * smoothstep(0.42, 0.7, grass) * (1.0 - 0.7 * ends));
+    float cracks = abs(clouds(m * vec2(2.2, 1.1) + 3.0, 3) - 0.5);
+    earth *= 1.0 - 0.22 * (1.0 - smoothstep(0.0, 0.012, cracks)) * smoothstep(0.45, 0.65, clouds(m * 0.8 + 5.0, 2));
+    // Where the ball pitches and where feet land, at both ends.
+    float fromEnd = 10.06 - abs(m.y);
+    float stance = exp(-squared((fromEnd - 1.0) / 0.55) - squared((abs(x) - 0.35) / 0.42));
+    float follow = exp(-squared((fromEnd - 2.6) / 1.5) - squared((abs(x) - 0.62) / 0.26));
+    float scuff = clouds(m * 5.0 + 60.0, 4);
+    float rough = clamp((stance * 1.3 + follow) * smoothstep(0.25, 0.62, scuff), 0.0, 1.0);
+    earth = mix(earth, earthColour * vec3(0.74, 0.68, 0.62), 0.75 * rough);
+    return mix(earth, earthColour * 1.16, 0.5 * follow * smoothstep(0.6, 0.75, scuff));
+}
+
 // The lattice that the nets let fall on the ground, sharp near them and blurred further away.
 float pastNets(vec2 p)
 {
@@ -85,31 +106,19 @@ void main()
     float age = hash(vec2(strip, 3.0));
     float worn = strip == 0.0 || !match ? 0.0 : 0.10 + 0.45 * age * age;
     float ends = smoothstep(7.0, 10.5, abs(m.y));
-    worn *= along * smoothstep(0.5, 0.46, edge) * (0.55 + 0.6 * ends) * (abs(strip) > 4.0 ? 0.0 : 1.0);
+    worn *= along * (1.0 - smoothstep(0.46, 0.5, edge)) * (0.55 + 0.6 * ends) * (abs(strip) > 4.0 ? 0.0 : 1.0);
     worn *= 0.6 + 0.8 * mottle;
     colour = mix(colour, earthColour * 0.92, clamp(worn, 0.0, 1.0));
 
     // Today's pitch: rolled dry earth, a green tinge in the middle, scuffed where bowlers land and batsmen stand.
     float pitch = band(-1.525, 1.525, 0.035, own.x + 0.03 * (noise(m * 9.0) - 0.5)) * band(-11.28, 11.28, 0.05, m.y + 0.05 * (noise(m * 7.0) - 0.5));
-    float grain = clouds(m * vec2(7.0, 2.2), 4);
-    float grass = clouds(m * vec2(1.6, 0.5) + 21.0, 4);
-    vec3 earth = earthColour * (0.90 + 0.20 * grain);
-    earth = mix(earth, turfColour * 1.25 + earthColour * 0.35, 0.32 * smoothstep(0.42, 0.7, grass) * (1.0 - 0.7 * ends));
-    float cracks = abs(clouds(m * vec2(2.2, 1.1) + 3.0, 3) - 0.5);
-    earth *= 1.0 - 0.22 * smoothstep(0.012, 0.0, cracks) * smoothstep(0.45, 0.65, clouds(m * 0.8 + 5.0, 2));
-    // Where the ball pitches and where feet land, at both ends.
-    float fromEnd = 10.06 - abs(m.y);
-    float stance = exp(-pow((fromEnd - 1.0) / 0.55, 2.0) - pow((abs(own.x) - 0.35) / 0.42, 2.0));
-    float follow = exp(-pow((fromEnd - 2.6) / 1.5, 2.0) - pow((abs(own.x) - 0.62) / 0.26, 2.0));
-    float scuff = clouds(m * 5.0 + 60.0, 4);
-    float rough = clamp((stance * 1.3 + follow) * smoothstep(0.25, 0.62, scuff), 0.0, 1.0);
-    earth = mix(earth, earthColour * vec3(0.74, 0.68, 0.62), 0.75 * rough);
-    earth = mix(earth, earthColour * 1.16, 0.5 * follow * smoothstep(0.6, 0.75, scuff));
-    colour = mix(colour, earth, pitch);
+    if (pitch > 0.0)
+        colour = mix(colour, pitchColour(m, own.x, ends), pitch);
 
     // Run-ups: grass that bowlers wore thin behind both wickets.
-    float run = band(11.3, 24.0, 1.5, abs(m.y)) * exp(-pow((abs(own.x) - 0.9) / 0.55, 2.0)) * smoothstep(0.3, 0.65, clouds(m * vec2(3.0, 1.2) + 90.0, 4));
-    colour = mix(colour, earthColour * 0.8, 0.42 * run * (1.0 - pitch));
+    float run = band(11.3, 24.0, 1.5, abs(m.y)) * exp(-squared((abs(own.x) - 0.9) / 0.55));
+    if (run > 0.01)
+        colour = mix(colour, earthColour * 0.8, 0.42 * run * smoothstep(0.3, 0.65, clouds(m * vec2(3.0, 1.2) + 90.0, 4)) * (1.0 - pitch));
 
     vec2 reach = texture(lightMap, p / lightMapSize + 0.5).rg;
     vec3 light = ambient(vec3(0, 1, 0)) * reach.g;

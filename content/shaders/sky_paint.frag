@@ -36,7 +36,7 @@ void main()
 
     vec2 grid = vec2(texel.x * 900.0, texel.y * 300.0);
     vec2 spark = fract(grid) - 0.5;
-    light += stars * (1.0 - cover) * step(0.993, hash(floor(grid))) * smoothstep(0.25, 0.0, length(spark)) * (0.3 + 0.7 * hash(floor(grid) + 7.0));
+    light += stars * (1.0 - cover) * step(0.993, hash(floor(grid))) * (1.0 - smoothstep(0.0, 0.25, length(spark))) * (0.3 + 0.7 * hash(floor(grid) + 7.0));
 
     light *= exposure;
     light = light * (2.51 * light + 0.03) / (light * (2.43 * light + 0.59) + 0.14);

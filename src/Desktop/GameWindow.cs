@@ -84,6 +84,7 @@ public sealed class GameWindow : IDisposable
     internal void GoOn(double seconds)
     {
         Advance(seconds);
+        scene.GetReady();
         loudspeaker?.Follow(world.Audio);
         if (MustDraw())
             ShowFrame();
@@ -163,7 +164,11 @@ public sealed class GameWindow : IDisposable
 
     private int TakePicture(string path)
     {
-        world.Tick((int)Math.Round(options.At * World.TicksPerSecond) + 1);
+        for (var ticks = (int)Math.Round(options.At * World.TicksPerSecond) + 1; ticks > 0; ticks--)
+        {
+            world.Tick();
+            scene.GetReady(atOnce: true);
+        }
         world.Drawn.Quality = BestQuality;
         Draw(blend: 1);
         Rlgl.DrawRenderBatchActive();

@@ -46,9 +46,6 @@ public sealed class MeshBuilder
         Triangle(first, first + 2, first + 3);
     }
 
-    /// <summary>The six corners of two triangles over four vertices: bottom left and right, then top left and right.</summary>
-    public static uint[] Square(uint first) => [first, first + 1, first + 3, first, first + 3, first + 2];
-
     /// <summary>A coarse body in the shape of an egg.</summary>
     public void Crown(Vector3 middle, float width, float height, Rgba colour)
     {

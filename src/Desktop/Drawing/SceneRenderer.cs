@@ -23,7 +23,12 @@ public sealed class SceneRenderer : IDisposable
         this.world = world;
         layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
         painter = new ViewPainter(layers, stadium);
+        world.Drawn.HasViewer = true;
     }
+
+    /// <summary>Prepares what the scene will show. Call it in every frame, also in those that draw nothing.</summary>
+    /// <param name="atOnce">Waits until all is ready, as for a picture of one moment.</param>
+    public void GetReady(bool atOnce = false) => stadium.GetReady(world, atOnce);
 
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)

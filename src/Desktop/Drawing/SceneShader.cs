@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Framework;
 using Framework.Graphics;
 using Raylib_cs;
@@ -11,22 +12,27 @@ namespace Desktop.Drawing;
 /// </summary>
 public sealed unsafe class SceneShader : IDisposable
 {
+    private const int VertexShader = 0x8B31;
+    private const int FragmentShader = 0x8B30;
+
     private readonly Dictionary<string, int> places = [];
-    private readonly Shader shader;
+    private readonly uint program;
 
     /// <param name="vertex">File name of the vertex shader.</param>
     /// <param name="fragment">File name of the fragment shader.</param>
     public SceneShader(string vertex, string fragment)
     {
-        shader = Raylib.LoadShaderFromMemory("#version 330\n" + ShaderSource.Read(vertex), "#version 330\n" + ShaderSource.Read(fragment));
-        if (shader.Id == Rlgl.GetShaderIdDefault())
-            Log.Error($"The shaders {vertex} and {fragment} don't suit this graphics driver: what they draw will look plain");
+        // Compiled one by one: raylib would put its own plain shader in the place of a faulty one and say nothing.
+        var (first, second) = (Compile(vertex, VertexShader), Compile(fragment, FragmentShader));
+        program = Rlgl.LoadShaderProgram(first, second);
+        if (program == 0)
+            throw new WindowUnavailableException($"This display's OpenGL can't join {vertex} and {fragment}.");
     }
 
     /// <summary>Makes it current and tells it about the camera and the light.</summary>
     public void Begin(View view)
     {
-        Rlgl.EnableShader(shader.Id);
+        Rlgl.EnableShader(program);
         Set("worldToScreen", view.WorldToScreen);
         Set("eye", view.Position);
         SetLight(view.Light);
@@ -76,7 +82,7 @@ public sealed unsafe class SceneShader : IDisposable
         Set("sunHere", view.SunAt(caster.Centre));
     }
 
-    public void Dispose() => Raylib.UnloadShader(shader);
+    public void Dispose() => Rlgl.UnloadShaderProgram(program);
 
     private void SetLight(SceneLight light)
     {
@@ -97,7 +103,22 @@ public sealed unsafe class SceneShader : IDisposable
     private int PlaceOf(string uniform)
     {
         if (!places.TryGetValue(uniform, out var place))
-            places[uniform] = place = Raylib.GetShaderLocation(shader, uniform);
+            places[uniform] = place = LocationOf(uniform);
         return place;
+    }
+
+    private int LocationOf(string uniform)
+    {
+        fixed (byte* name = Encoding.ASCII.GetBytes(uniform + '\0'))
+            return Rlgl.GetLocationUniform(program, (sbyte*)name);
+    }
+
+    private static uint Compile(string file, int kind)
+    {
+        fixed (byte* code = Encoding.ASCII.GetBytes("#version 330\n" + ShaderSource.Read(file) + '\0'))
+        {
+            var compiled = Rlgl.CompileShader((sbyte*)code, kind);
+            return compiled != 0 ? compiled : throw new WindowUnavailableException($"This display's OpenGL can't read the shader {file}.");
+        }
     }
 }

@@ -11,6 +11,9 @@ public sealed class Drawn
     /// <summary>The window's size in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1280, 720);
 
+    /// <summary>Somebody draws what there is; without a window nobody does, and nothing has to be ready to be seen.</summary>
+    public bool HasViewer { get; set; }
+
     /// <summary>The picture fills the whole display; setting it makes the window follow.</summary>
     public bool IsFullScreen { get; set; }
 

@@ -10,4 +10,11 @@ public sealed class Scenery : Drawable<Scenery>
 
     /// <summary>How lively the people there are: 0 watches, 1 jumps.</summary>
     public float Excitement { get; set; } = 0.05f;
+
+    /// <summary>It can be seen. Who draws it says so; until then a loading screen had better stay.</summary>
+    public bool IsReady
+    {
+        get => field || !World.Current.Drawn.HasViewer;
+        set;
+    }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Framework.Graphics;
 
 namespace Desktop.Drawing.Stadium;
@@ -7,20 +6,12 @@ namespace Desktop.Drawing.Stadium;
 /// <summary>What is built, with its light already on it, ready to draw.</summary>
 internal sealed class Buildings : IDisposable
 {
-    /// <summary>These shine by themselves.</summary>
-    private static readonly HashSet<string> SelfLit = ["boards", "screen", "lamps", "lamplight"];
-
     private readonly SceneShader shader = new("built.vert", "built.frag");
     private readonly Surfaces surfaces = new();
     private readonly List<(GpuMesh Mesh, string Surface)> parts = [];
 
-    public Buildings(Structure structure, LightBaker baker, SceneLight light)
+    public Buildings(Structure structure)
     {
-        Parallel.ForEach(structure.Parts, part =>
-        {
-            if (!SelfLit.Contains(part.Key.Surface))
-                Bake(part.Value, baker, light);
-        });
         foreach (var ((surface, _), mesh) in structure.Parts)
             parts.Add((mesh.Upload(), surface));
         // Most cameras look outwards from the field: what stands further in hides what stands further out.
@@ -52,15 +43,4 @@ internal sealed class Buildings : IDisposable
     }
 
     private static float Away(GpuMesh mesh) => new Vector2(mesh.Centre.X, mesh.Centre.Z).Length() + mesh.Radius;
-
-    private static void Bake(MeshBuilder mesh, LightBaker baker, SceneLight light)
-    {
-        foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
-        {
-            var paint = MeshBuilder.Unpack(vertex.Colour);
-            var albedo = new Vector3(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
-            var seen = light.OnScreen(albedo * baker.Arriving(vertex.Position, vertex.Normal));
-            vertex = vertex with { Colour = MeshBuilder.Pack(new Rgba(seen.X, seen.Y, seen.Z)) };
-        }
-    }
 }

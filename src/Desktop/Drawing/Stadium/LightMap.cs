@@ -11,10 +11,20 @@ internal sealed class LightMap : IDisposable
     private const int Side = 400;
 
     private readonly Painting painting;
-    private readonly byte[] pixels = new byte[Side * Side * 4];
+    private readonly byte[] pixels;
 
-    public LightMap(LightBaker baker)
+    /// <param name="pixels">As <see cref="Bake"/> makes them.</param>
+    public LightMap(byte[] pixels)
     {
+        this.pixels = pixels;
+        painting = Painting.Load(pixels, Side, Side);
+    }
+
+    public uint Texture => painting.Texture;
+
+    public static byte[] Bake(LightBaker baker)
+    {
+        var pixels = new byte[Side * Side * 4];
         Parallel.For(0, Side, row =>
         {
             for (var column = 0; column < Side; column++)
@@ -25,10 +35,8 @@ internal sealed class LightMap : IDisposable
                 pixel[1] = (byte)(baker.Sky(place, Vector3.UnitY) * 255);
             }
         });
-        painting = Painting.Load(pixels, Side, Side);
+        return pixels;
     }
-
-    public uint Texture => painting.Texture;
 
     /// <summary>Share of the sunlight that reaches the ground there.</summary>
     public float SunAt(Vector3 place)

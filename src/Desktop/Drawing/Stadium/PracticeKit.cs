@@ -14,8 +14,8 @@ internal static class PracticeKit
 
     private static readonly (float X, float Z, float Yaw, string Colour)[] Bags =
     [
-        (4.1f, -18.7f, 80, "#17386E"), (3.0f, -18.9f, 95, "#A8252F"), (-4.2f, -18.6f, 70, "#1E6B4F"),
-        (-6.1f, -18.4f, 100, "#17386E"), (7.0f, -18.5f, 60, "#3A3F49"), (13.8f, -18.6f, 85, "#D07A1E"),
+        (4.1f, -20.7f, 80, "#17386E"), (3.0f, -20.9f, 95, "#A8252F"), (-4.2f, -20.6f, 70, "#1E6B4F"),
+        (-6.1f, -20.4f, 100, "#17386E"), (7.0f, -20.5f, 60, "#3A3F49"), (13.8f, -20.6f, 85, "#D07A1E"),
     ];
 
     private static readonly Vector3[] Baskets = [new(3.1f, 0, 15.6f), new(-7.2f, 0, 15.2f)];

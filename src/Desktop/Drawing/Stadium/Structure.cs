@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Framework.Graphics;
 
 namespace Desktop.Drawing.Stadium;
@@ -10,6 +11,9 @@ namespace Desktop.Drawing.Stadium;
 internal sealed class Structure
 {
     public const int Sectors = 16;
+
+    /// <summary>These shine by themselves.</summary>
+    private static readonly HashSet<string> SelfLit = ["boards", "screen", "lamps", "lamplight"];
 
     private readonly Dictionary<(string Surface, int Sector), MeshBuilder> parts = [];
 
@@ -25,6 +29,20 @@ internal sealed class Structure
         var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
         return new Vector3(sin * distance, height, cos * distance);
     }
+
+    /// <summary>Turns the colours of the paint into how it looks in the light where it is.</summary>
+    public void Bake(LightBaker baker, SceneLight light) => Parallel.ForEach(parts, part =>
+    {
+        if (SelfLit.Contains(part.Key.Surface))
+            return;
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(part.Value.Vertices))
+        {
+            var paint = MeshBuilder.Unpack(vertex.Colour);
+            var albedo = new Vector3(paint.R * paint.R, paint.G * paint.G, paint.B * paint.B);
+            var seen = light.OnScreen(albedo * baker.Arriving(vertex.Position, vertex.Normal));
+            vertex = vertex with { Colour = MeshBuilder.Pack(new Rgba(seen.X, seen.Y, seen.Z)) };
+        }
+    });
 
     public static int SectorOf(Vector3 place) => (int)((MathF.Atan2(place.X, place.Z) / MathF.Tau + 1) * Sectors) % Sectors;
 

@@ -18,7 +18,7 @@ internal static class TreePicture
     /// <summary>The crown has radius 1; leaves stick out a little.</summary>
     public const float Reach = 1.3f;
 
-    private const int Cell = 256;
+    private const int Cell = 192;
     private const int TuftSide = 128;
     private const int TuftsInLobe = 90;
 
@@ -69,14 +69,7 @@ internal static class TreePicture
             var (sin, cos) = MathF.SinCos(lobe * 2.4f + chance.NextSingle());
             AddLobe(new Vector3(sin * 0.5f, chance.NextSingle() * 0.9f - 0.45f, cos * 0.5f), 0.34f + 0.16f * chance.NextSingle());
         }
-        var vertices = new Tuft[tufts.Count * 4];
-        var corners = new uint[tufts.Count * 6];
-        for (var index = 0; index < tufts.Count; index++)
-        {
-            vertices.AsSpan(index * 4, 4).Fill(tufts[index]);
-            MeshBuilder.Square((uint)index * 4).CopyTo(corners.AsSpan(index * 6));
-        }
-        return GpuMesh.Upload<Tuft>(vertices, corners, new(3), new(1), new(4, IsBytes: true));
+        return new CardMesh<Tuft>([.. tufts], Vector3.Zero, Reach).Upload(new(3), new(1), new(4, IsBytes: true));
 
         void AddLobe(Vector3 middle, float radius)
         {

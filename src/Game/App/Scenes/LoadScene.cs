@@ -1,3 +1,4 @@
+using Framework.Graphics;
 using Game.Match;
 
 namespace Game.App.Scenes;
@@ -17,6 +18,8 @@ public sealed class LoadScene : Component
         {
             var load = World.Current.Scenes.Load(_SceneName, additive: true);
             yield return Wait.For(() => load.IsDone);
+            var scenery = World.Current.Scenes.FindFirst<Scenery>();
+            yield return Wait.For(() => scenery is not { IsAlive: true, IsReady: false });
         }
         else
         {

@@ -1,0 +1,66 @@
+using Framework.Graphics;
+
+namespace Desktop.Drawing.Stadium;
+
+/// <summary>A stadium as its plan tells it, built and lit, but not yet on the graphics card: any thread can make it.</summary>
+internal sealed class StadiumModel
+{
+    private readonly List<Seat> seats = [];
+    private readonly MeshBuilder crowns = new();
+
+    public StadiumModel(string name)
+    {
+        Plan = StadiumPlan.Read(name);
+        BuildStands();
+        BuildRest();
+        var land = new Countryside(Plan.Land);
+        land.Build(Surroundings, isPaved: Plan.HasRope);
+        new Town(Plan.Land, land, Surroundings, Plan.IsNight).Build();
+        var trees = Plan.Trees.SelectMany(group => Tree.Plant(group, land, Surroundings, crowns)).ToArray();
+
+        var baker = new LightBaker(Plan.Light, [.. Field.Opaque, .. Surroundings.Opaque, crowns]);
+        Field.Bake(baker, Plan.Light);
+        Surroundings.Bake(baker, Plan.Light);
+        LightMap = Stadium.LightMap.Bake(baker);
+        People = [.. seats.GroupBy(static seat => (Structure.SectorOf(seat.Place), seat.IsFree)).Select(side => (Spectator.Seat(side, baker), side.Key.IsFree))];
+        Trees = [.. trees.GroupBy(static tree => Structure.SectorOf(tree.Foot)).Select(side => TreeCard.Stand(side, baker, Plan.Light))];
+    }
+
+    public StadiumPlan Plan { get; }
+
+    /// <summary>What stands on the field, up to the boards.</summary>
+    public Structure Field { get; } = new();
+
+    public Structure Surroundings { get; } = new();
+
+    public byte[] LightMap { get; }
+
+    public (CardMesh<Spectator> People, bool IsFree)[] People { get; }
+
+    public CardMesh<TreeCard>[] Trees { get; }
+
+    private void BuildStands()
+    {
+        foreach (var stand in Plan.Stands)
+        {
+            if (stand.Grass)
+                GrassBank.Build(stand, Surroundings, seats);
+            else
+                new StandBuilder(stand, Surroundings, seats).Build();
+        }
+        foreach (var pavilion in Plan.Pavilions)
+            new PavilionBuilder(pavilion, Surroundings, seats).Build();
+    }
+
+    private void BuildRest()
+    {
+        if (Plan.HasRope)
+            FieldEdge.Build(Field, Surroundings);
+        if (Plan.Ground.LaneWidth > 0)
+            PracticeKit.Build(Surroundings);
+        if (Plan.HasFloodlights)
+            Towers.Build(Surroundings);
+        if (Plan.BigScreen is { } yaw)
+            BigScreen.Build(Surroundings, yaw);
+    }
+}
