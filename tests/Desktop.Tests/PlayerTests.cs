@@ -33,6 +33,7 @@ public sealed class PlayerTests : IDisposable
         WaitFor("The first screen stood");
         Click(280, 622);
         WaitFor("PracticeSetUp");
+        WaitFor("Scene ballphysics is ready to be seen");
         Click(210, 580);
         WaitFor("BOWLER_READYTO_BOWL");
         Thread.Sleep(500);

@@ -30,6 +30,7 @@ public sealed class CommonLevel : Component
         if (pWaitOver || !Array.TrueForAll(_WaitPool, static part => part._Done))
             return;
         pWaitOver = true;
+        Log.Info($"Scene {Object.Scene.Name} is ready to be seen");
         if (World.Current.Scenes.Find(SceneNames.Loading) is { } loading)
             World.Current.Scenes.Unload(loading);
         BgSoundStarted.Raise();
