@@ -1,9 +1,11 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
+using Framework.Ui;
 using Game.App.Lifetime;
 using Game.App.Screens;
 using Game.Data.Stores;
+using Game.Home;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Presentation.Cameras;
@@ -95,6 +97,34 @@ public sealed class NetsTests : IDisposable
         Assert.InRange(Vector3.Distance(ball, player.Engine.GetBallPos().Position), 1, 6);
     }
 
+    [Theory]
+    [InlineData("again", 0)]
+    [InlineData("choose", 0)]
+    [InlineData("resume", 1)]
+    public void The_pause_menu_leads_out_of_a_ball_in_the_air(string button, int ballsThen)
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Await(CEI_GAMESTATE.BALLRELEASE);
+        PressInPause(button);
+        player.World.Tick(30);
+        Assert.Equal(button == "choose", player.SetUp.IsActive);
+        if (player.SetUp.IsActive)
+            player.TakeGuard("LHB");
+        player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        Assert.Equal(ballsThen, player.Match.pScoreCardData.mSavedBallList.Count);
+        player.CallForBall();
+    }
+
+    [Fact]
+    public void The_pause_menu_leads_home()
+    {
+        player.TakeGuard();
+        PressInPause("home");
+        player.Until(() => player.World.Scenes.FindFirst<UiHome>());
+        Assert.False(Clocks.Match.IsPaused);
+    }
+
     [Fact]
     public void The_match_waits_while_the_settings_are_open()
     {
@@ -121,6 +151,13 @@ public sealed class NetsTests : IDisposable
         player.World.Tick(World.TicksPerSecond + 10);
         var seen = CMainCamera.Cam!.WorldToViewport(player.Engine.GetBallPos().Position);
         Assert.True(seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"It is at {seen}");
+    }
+
+    private void PressInPause(string button)
+    {
+        player.Press(Key.Escape);
+        player.World.Tick(30);
+        UiScreenManager.pInstance!.pCurrentScreen!.Object.GetComponentsInChildren<Button>().Single(one => one.Object.Name == button).Submit();
     }
 
     private void BatAnOver()
