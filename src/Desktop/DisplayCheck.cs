@@ -18,14 +18,14 @@ internal static unsafe partial class DisplayCheck
     {
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (string.IsNullOrEmpty(name))
-            throw new WindowUnavailableException("The game needs a display, and none is open here (DISPLAY is not set).");
+            throw new CannotStartException("The game needs a display, and none is open here (DISPLAY is not set).");
         var display = XOpenDisplay(0);
         if (display == 0)
-            throw new WindowUnavailableException($"The game needs a display, and {name} does not answer.");
+            throw new CannotStartException($"The game needs a display, and {name} does not answer.");
         // The connection stays open: a display that nobody else uses starts anew when its last one ends, and then it
         // can't open a window for a moment.
         if (!HasOpenGl33(display))
-            throw new WindowUnavailableException($"The game needs OpenGL 3.3, and the display {name} offers less.");
+            throw new CannotStartException($"The game needs OpenGL 3.3, and the display {name} offers less.");
     }
 
     private static bool HasOpenGl33(nint display)

@@ -1,6 +1,7 @@
 using Desktop.Drawing;
 using Desktop.Drawing.Figures;
 using Framework;
+using Framework.Ui;
 using Game.App.Launch;
 
 namespace Desktop;
@@ -23,13 +24,19 @@ internal static class Exhibits
         ["shot"] = ShotExhibit.Open,
     };
 
-    /// <summary>False when there is no such kind of thing.</summary>
-    public static bool Open(World world, string what)
+    /// <exception cref="CannotStartException">There is no such thing.</exception>
+    public static void Open(World world, string what)
     {
         var colon = what.IndexOf(':');
         if (!Kinds.TryGetValue(what[..colon], out var open))
-            return false;
-        open(world, what[(colon + 1)..]);
-        return true;
+            throw new CannotStartException($"{what} can't be shown: the kinds are {string.Join(", ", Kinds.Keys)}.");
+        try
+        {
+            open(world, what[(colon + 1)..]);
+        }
+        catch (Exception reason) when (reason is TemplateException or KeyNotFoundException or ArgumentException)
+        {
+            throw new CannotStartException($"{what} can't be shown: {reason.Message}");
+        }
     }
 }

@@ -121,8 +121,10 @@ public sealed class GameWindow : IDisposable
             if (options.Shot != null)
                 new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent<ModelBatsman>();
         }
-        else if (!Exhibits.Open(world, options.Show))
-            Log.Error($"There is nothing to show by the name of {options.Show}");
+        else
+        {
+            Exhibits.Open(world, options.Show);
+        }
     }
 
     private void MeasureWindow() => world.Drawn.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -175,6 +177,8 @@ public sealed class GameWindow : IDisposable
         var picture = Raylib.LoadImageFromScreen();
         var written = Raylib.ExportImage(picture, path);
         Raylib.UnloadImage(picture);
+        if (!written)
+            Log.Error($"The picture can't be written to {path}; its name has to end with .png");
         return written ? 0 : 1;
     }
 }

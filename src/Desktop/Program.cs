@@ -23,10 +23,12 @@ static int Run(Options options)
     }
     try
     {
+        if (!ContentFolder.IsThere)
+            throw new CannotStartException($"The game's files are missing: there is no folder \"content\" beside {AppContext.BaseDirectory}");
         using var window = new GameWindow(options);
         return window.Run();
     }
-    catch (WindowUnavailableException reason)
+    catch (CannotStartException reason)
     {
         Console.Error.WriteLine(reason.Message);
         return 1;

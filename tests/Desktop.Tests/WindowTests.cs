@@ -18,6 +18,13 @@ public class WindowTests
     }
 
     [Fact]
+    public void What_isnt_there_cant_be_shown_and_one_sentence_says_so()
+    {
+        var (code, said) = Run(Environment.GetEnvironmentVariable("DISPLAY")!, "--show", "ui:PfNowhere", "--shot", "nowhere.png");
+        Assert.Equal((1, "ui:PfNowhere can't be shown: No screen template is named PfNowhere"), (code, said.Trim()));
+    }
+
+    [Fact]
     public void A_picture_shows_the_scene_and_the_screens_over_it()
     {
         Assert.InRange(ShareOfColours("--show", "figure:batsman"), 0.05, 1);

@@ -26,7 +26,7 @@ public sealed unsafe class SceneShader : IDisposable
         var (first, second) = (Compile(vertex, VertexShader), Compile(fragment, FragmentShader));
         program = Rlgl.LoadShaderProgram(first, second);
         if (program == 0)
-            throw new WindowUnavailableException($"This display's OpenGL can't join {vertex} and {fragment}.");
+            throw new CannotStartException($"This display's OpenGL can't join {vertex} and {fragment}.");
     }
 
     /// <summary>Makes it current and tells it about the camera and the light.</summary>
@@ -118,7 +118,7 @@ public sealed unsafe class SceneShader : IDisposable
         fixed (byte* code = Encoding.ASCII.GetBytes("#version 330\n" + ShaderSource.Read(file) + '\0'))
         {
             var compiled = Rlgl.CompileShader((sbyte*)code, kind);
-            return compiled != 0 ? compiled : throw new WindowUnavailableException($"This display's OpenGL can't read the shader {file}.");
+            return compiled != 0 ? compiled : throw new CannotStartException($"This display's OpenGL can't read the shader {file}.");
         }
     }
 }

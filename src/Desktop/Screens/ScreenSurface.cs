@@ -25,8 +25,8 @@ public sealed class ScreenSurface : IDisposable
     internal ScreenSurface(PictureStore pictures)
     {
         this.pictures = pictures;
-        var functions = GRGlInterface.Create() ?? throw new WindowUnavailableException("The game needs OpenGL 3.3, and this display offers less.");
-        context = GRContext.CreateGl(functions) ?? throw new WindowUnavailableException("The game needs OpenGL 3.3, and this display offers less.");
+        var functions = GRGlInterface.Create() ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
+        context = GRContext.CreateGl(functions) ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
         painter = new ScreenPainter(shaper, pictures);
         settled = new SettledLayer(context, painter);
         GlState.GiveBackToRaylib();

@@ -6,18 +6,20 @@ namespace Framework.Stores;
 /// </summary>
 public static class ContentFolder
 {
-    private static readonly Lazy<string> Found = new(Find);
+    private static readonly Lazy<string?> Found = new(Find);
 
-    public static string Root => Found.Value;
+    public static bool IsThere => Found.Value != null;
+
+    public static string Root => Found.Value ?? throw new DirectoryNotFoundException($"The folder \"content\" is neither beside {AppContext.BaseDirectory} nor above it.");
 
     /// <summary>The full path of a file or folder, such as "texts/LoadingTips.txt".</summary>
     public static string PathOf(string relative) => Path.Combine(Root, relative);
 
-    private static string Find()
+    private static string? Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
             if (Directory.Exists(Path.Combine(folder.FullName, "content", "texts")))
                 return Path.Combine(folder.FullName, "content");
-        throw new DirectoryNotFoundException($"The folder \"content\" is neither beside {AppContext.BaseDirectory} nor above it.");
+        return null;
     }
 }

@@ -1,0 +1,4 @@
+namespace Desktop;
+
+/// <summary>What keeps the game from starting, as one sentence for whoever started it.</summary>
+public sealed class CannotStartException(string message) : Exception(message);
