@@ -141,7 +141,7 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>A screen on which nothing moves is left as it is: that keeps a waiting game cool and quiet.</summary>
     private bool MustDraw() =>
-        world.Drawn.Of<Camera>().Count > 0 || screens.IsStale || Stopwatch.GetElapsedTime(lastPicture).TotalSeconds > MostSecondsPerPicture;
+        scene.IsStale || screens.IsStale || Stopwatch.GetElapsedTime(lastPicture).TotalSeconds > MostSecondsPerPicture;
 
     private void ShowFrame()
     {
@@ -151,9 +151,10 @@ public sealed class GameWindow : IDisposable
         startTime.Follow(world);
     }
 
+    /// <summary>Rather a little too long than waking once more for nothing.</summary>
     private void WaitForNextTick()
     {
-        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, World.TickSeconds - unspentTime)));
+        Thread.Sleep((int)Math.Ceiling((World.TickSeconds - unspentTime) * 1000));
         Raylib.PollInputEvents();
     }
 
@@ -161,7 +162,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         scene.Draw(blend);
-        screens.Draw();
+        screens.Draw(scene.Still);
     }
 
     private int TakePicture(string path)

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Desktop;
+using Framework.Input;
 using Game.MatchScreens;
 
 namespace Bench;
@@ -11,12 +12,14 @@ internal static class PictureMeasurements
     /// <summary>Starts this program for one measurement alone.</summary>
     public const string Alone = "--picture";
 
+    private const string Pause = "pause";
     private const int WarmUp = 60;
     private const int Frames = 240;
 
     public static readonly Measurement[] All =
     [
         new("nets_pictures", "per second", static () => Start("nets")),
+        new("pause_popup_longest_frame", "ms", static () => Start(Pause)),
         new("full_stadium_pictures", "per second", static () => Start("stadium:Tarnwick_stadium")),
         new("full_stadium_long_lens_pictures", "per second", static () => Start("stadium:Tarnwick_stadium/a")),
         new("full_stadium_night_pictures", "per second", static () => Start("stadium:Tarnwick_stadium_Night")),
@@ -26,7 +29,7 @@ internal static class PictureMeasurements
     public static double Measure(string what)
     {
         var isScene = what.Contains(':');
-        using var window = new GameWindow(isScene ? new Options { Show = what } : new Options { Screen = what });
+        using var window = new GameWindow(isScene ? new Options { Show = what } : new Options { Screen = "nets" });
         Run(window, WarmUp);
         if (!isScene)
         {
@@ -34,6 +37,8 @@ internal static class PictureMeasurements
             Framework.World.Current.Scenes.FindFirst<UIPracticeModeConfiguration>()!.OnContinue();
             Run(window, WarmUp);
         }
+        if (what == Pause)
+            return ScreenMeasurements.LongestPicture(window, Key.Escape);
         var began = Stopwatch.GetTimestamp();
         Run(window, Frames);
         return Frames / Stopwatch.GetElapsedTime(began).TotalSeconds;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Desktop;
-using Game.App.Screens;
+using Framework;
+using Framework.Input;
 
 namespace Bench;
 
@@ -16,22 +17,27 @@ internal static class ScreenMeasurements
     [
         new("home_idle_cpu_per_frame", "ms", () => PerCalmFrame(static () => Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds)),
         new("home_idle_allocated_per_frame", "bytes", () => PerCalmFrame(static () => GC.GetTotalAllocatedBytes(precise: true))),
-        new("popup_longest_frame", "ms", () =>
-        {
-            const int frames = 20;
-            var window = Window.Value;
-            var longest = 0.0;
-            for (var frame = 0; frame < frames; frame++)
-            {
-                var began = Stopwatch.GetTimestamp();
-                if (frame == 0)
-                    UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null);
-                window.RunFrame();
-                longest = Math.Max(longest, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
-            }
-            return longest;
-        }),
+        new("popup_longest_frame", "ms", static () => LongestPicture(Window.Value, Key.Escape)),
     ];
+
+    /// <summary>The longest that the player waits for a picture from pressing a key until everything stands still again.</summary>
+    public static double LongestPicture(GameWindow window, Key key)
+    {
+        const double seconds = 0.5;
+        var world = World.Current;
+        world.Input.Press(key);
+        world.Input.Release(key);
+        var longest = 0.0;
+        for (var pressed = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(pressed).TotalSeconds < seconds;)
+        {
+            var (began, pictures) = (Stopwatch.GetTimestamp(), world.Drawn.FrameCount);
+            window.RunFrame();
+            // Without a new picture it only waited for the next tick.
+            if (world.Drawn.FrameCount > pictures)
+                longest = Math.Max(longest, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+        }
+        return longest;
+    }
 
     private static double PerCalmFrame(Func<double> count)
     {

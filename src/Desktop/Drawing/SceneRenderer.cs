@@ -17,6 +17,7 @@ public sealed class SceneRenderer : IDisposable
     private readonly List<Camera> cameras = [];
     private readonly Dictionary<RenderTexture, PlainSurface> targets = [];
     private readonly View view = new();
+    private int camerasBefore;
 
     public SceneRenderer(World world)
     {
@@ -25,6 +26,12 @@ public sealed class SceneRenderer : IDisposable
         painter = new ViewPainter(layers, stadium);
         world.Drawn.HasViewer = true;
     }
+
+    /// <summary>In place of a scene that stands still.</summary>
+    public StillPicture Still { get; } = new();
+
+    /// <summary>There is something new to see.</summary>
+    public bool IsStale => world.Drawn.Of<Camera>().Count > 0 && !Still.IsGood(world);
 
     /// <summary>Prepares what the scene will show. Call it in every frame, also in those that draw nothing.</summary>
     /// <param name="atOnce">Waits until all is ready, as for a picture of one moment.</param>
@@ -38,9 +45,39 @@ public sealed class SceneRenderer : IDisposable
         world.Drawn.ScreenSize = new Vector2(width, height);
         world.Drawn.FrameCount++;
         CollectCameras();
-        if (cameras.Count == 0)
+        if (cameras.Count == 0 || Still.IsGood(world))
             return;
 
+        if (!world.MatchClock.IsPaused)
+        {
+            Still.Release();
+            Paint(blend, 0, width, height);
+        }
+        else
+        {
+            // The popup that pauses a match comes in with this picture: what a single camera saw last is at hand for it.
+            var isAtHand = !Still.IsHeld && camerasBefore == 1;
+            Still.Hold(world);
+            if (isAtHand && cameras is [{ Target: null } only])
+                painter.ShowAgain(Still.Framebuffer, PlaceOf(only, width, height));
+            else
+                Paint(blend, Still.Framebuffer, width, height);
+        }
+        camerasBefore = cameras.Count;
+    }
+
+    public void Dispose()
+    {
+        foreach (var layer in layers)
+            layer.Dispose();
+        foreach (var target in targets.Values)
+            target.Dispose();
+        painter.Dispose();
+        Still.Dispose();
+    }
+
+    private void Paint(float blend, uint framebuffer, int width, int height)
+    {
         painter.Shadows.Clear();
         foreach (var layer in layers)
             layer.Prepare(world, blend, painter.Shadows);
@@ -51,19 +88,10 @@ public sealed class SceneRenderer : IDisposable
             if (camera.Target is { } target)
                 painter.Paint(view, camera, quality, SurfaceOf(target).Framebuffer, (0, 0, target.Width, target.Height));
             else if (PlaceOf(camera, width, height) is { Width: > 0, Height: > 0 } place)
-                painter.Paint(view, camera, quality, 0, place);
+                painter.Paint(view, camera, quality, framebuffer, place);
         }
         if (cameras.TrueForAll(static camera => camera.Target != null))
-            ShowTarget(cameras[^1].Target!, width, height);
-    }
-
-    public void Dispose()
-    {
-        foreach (var layer in layers)
-            layer.Dispose();
-        foreach (var target in targets.Values)
-            target.Dispose();
-        painter.Dispose();
+            ShowTarget(cameras[^1].Target!, framebuffer, width, height);
     }
 
     private static (int X, int Y, int Width, int Height) PlaceOf(Camera camera, int width, int height)
@@ -97,10 +125,10 @@ public sealed class SceneRenderer : IDisposable
     }
 
     /// <summary>When every camera draws for somebody else, as for the third umpire, the viewer sees what he sees.</summary>
-    private void ShowTarget(RenderTexture target, int width, int height)
+    private void ShowTarget(RenderTexture target, uint framebuffer, int width, int height)
     {
         var side = Math.Min(width * target.Height / target.Width, height);
         var across = side * target.Width / target.Height;
-        Gl.Copy(SurfaceOf(target).Framebuffer, (target.Width, target.Height), 0, ((width - across) / 2, (height - side) / 2, across, side), Gl.Linear);
+        Gl.Copy(SurfaceOf(target).Framebuffer, (target.Width, target.Height), framebuffer, ((width - across) / 2, (height - side) / 2, across, side), Gl.Linear);
     }
 }

@@ -55,6 +55,10 @@ internal sealed class ViewPainter(IReadOnlyList<ISceneLayer> layers, StadiumLaye
         frame.Show(target, place.X, place.Y, place.Width, place.Height);
     }
 
+    /// <summary>Shows the last look once more.</summary>
+    public void ShowAgain(uint target, (int X, int Y, int Width, int Height) place) =>
+        frame.Show(target, place.X, place.Y, place.Width, place.Height);
+
     public void Dispose()
     {
         shadows.Dispose();

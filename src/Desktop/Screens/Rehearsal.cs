@@ -27,7 +27,7 @@ internal static class Rehearsal
             for (var picture = 0; picture < 3; picture++)
             {
                 world.Tick(8);
-                surface.Draw();
+                surface.Draw(behind: null);
             }
         }
     }

@@ -1,3 +1,4 @@
+using Desktop.Drawing;
 using Framework;
 using Framework.Graphics;
 using Raylib_cs;
@@ -21,6 +22,9 @@ public sealed class ScreenSurface : IDisposable
     private int width;
     private int height;
     private long drawnRevision = -1;
+    private long drawnTick = -1;
+    private SKImage? ground;
+    private int groundNumber;
 
     internal ScreenSurface(PictureStore pictures)
     {
@@ -28,7 +32,7 @@ public sealed class ScreenSurface : IDisposable
         var functions = GRGlInterface.Create() ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
         context = GRContext.CreateGl(functions) ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
         painter = new ScreenPainter(shaper, pictures);
-        settled = new SettledLayer(context, painter);
+        settled = new SettledLayer(KeepOnCard, painter);
         GlState.GiveBackToRaylib();
     }
 
@@ -41,7 +45,7 @@ public sealed class ScreenSurface : IDisposable
         get
         {
             world.Ui.UpdateLayout();
-            return drawnRevision != world.Ui.Revision || !settled.IsComplete;
+            return drawnRevision != world.Ui.Revision || (!settled.IsComplete && drawnTick != world.TickCount);
         }
     }
 
@@ -54,26 +58,47 @@ public sealed class ScreenSurface : IDisposable
         world.Ui.Pictures = pictures;
     }
 
-    public void Draw()
+    /// <param name="behind">What the match looks like while it is paused.</param>
+    public void Draw(StillPicture? behind)
     {
         Resize();
         Rlgl.DrawRenderBatchActive();
         context.ResetContext();
         world.Ui.UpdateLayout();
         drawnRevision = world.Ui.Revision;
-        settled.Draw(surface!.Canvas, world.Ui, new SKSizeI(width, height), world.Ui.PixelsPerPoint, covers: world.Drawn.Of<Camera>().Count == 0);
+        LookBehind(behind);
+        settled.Draw(surface!.Canvas, world.Ui, ground, covers: ground != null || world.Drawn.Of<Camera>().Count == 0, isNextTick: drawnTick != world.TickCount);
+        drawnTick = world.TickCount;
         context.Flush();
         GlState.GiveBackToRaylib();
     }
 
     public void Dispose()
     {
+        ground?.Dispose();
         settled.Dispose();
         painter.Dispose();
         pictures.Dispose();
         shaper.Dispose();
         surface?.Dispose();
         context.Dispose();
+    }
+
+    private SKSurface KeepOnCard(int wide, int high) =>
+        SKSurface.Create(context, budgeted: true, new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    private void LookBehind(StillPicture? behind)
+    {
+        var number = behind is { IsHeld: true } ? behind.Number : 0;
+        if (number == groundNumber)
+            return;
+        groundNumber = number;
+        ground?.Dispose();
+        ground = null;
+        if (number == 0)
+            return;
+        using var texture = new GRBackendTexture(width, height, mipmapped: false, new GRGlTextureInfo(Gl.Texture2D, behind!.Texture, Rgba8));
+        ground = SKImage.FromTexture(context, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Opaque);
     }
 
     private void Resize()
@@ -84,5 +109,6 @@ public sealed class ScreenSurface : IDisposable
         (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         using var target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        settled.Resize(new SKSizeI(width, height));
     }
 }

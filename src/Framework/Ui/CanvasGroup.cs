@@ -28,6 +28,6 @@ public sealed class CanvasGroup : Component
         field = value;
         // A template sets it before it sits on its object.
         if (Object != null)
-            GetComponent<Widget>()?.MarkChanged();
+            GetComponent<Widget>()?.MarkMoved();
     }
 }

@@ -96,6 +96,12 @@ public abstract partial class Widget : Component, ITransformWatcher
     /// <summary>Rises whenever the widget itself looks different, whatever lies in it.</summary>
     public long OwnRevision { get; private set; }
 
+    /// <summary>
+    /// Rises whenever what is seen of it and in it differs, but not when it is moved, turned, grown or faded as a
+    /// whole: a picture of it can be shown elsewhere.
+    /// </summary>
+    public long LookRevision { get; private set; }
+
     /// <summary>Is raised when something in it comes, goes or changes its order.</summary>
     public Signal ChildrenChanged => childrenChanged ??= new Signal();
 
@@ -135,13 +141,19 @@ public abstract partial class Widget : Component, ITransformWatcher
     /// <summary>It has to be drawn again.</summary>
     public void MarkChanged()
     {
-        var revision = World.Current.Ui.NextRevision();
-        OwnRevision = revision;
-        for (var widget = this; widget != null; widget = widget.Parent)
-            widget.Revision = revision;
+        MarkMoved();
+        LookRevision = Revision;
     }
 
-    void ITransformWatcher.PoseChanged() => MarkChanged();
+    /// <summary>It looks the same, but in another place or fainter.</summary>
+    internal void MarkMoved()
+    {
+        OwnRevision = Revision = World.Current.Ui.NextRevision();
+        for (var above = Parent; above != null; above = above.Parent)
+            above.LookRevision = above.Revision = Revision;
+    }
+
+    void ITransformWatcher.PoseChanged() => MarkMoved();
 
     void ITransformWatcher.ChildrenChanged()
     {

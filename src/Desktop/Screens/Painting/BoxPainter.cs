@@ -11,6 +11,7 @@ internal sealed class BoxPainter : IDisposable
     private const int MostKept = 1000;
 
     private readonly Dictionary<(BoxStyle Style, Vector2 Size), BoxPaints> paints = [];
+    private readonly Dictionary<SoftMask.Key, SoftMask> masks = [];
 
     public void Draw(SKCanvas canvas, BoxStyle style, Rect place, Rgba tint, float alpha)
     {
@@ -20,7 +21,7 @@ internal sealed class BoxPainter : IDisposable
         {
             if (paints.Count >= MostKept)
                 Forget();
-            paints[(style, place.Size)] = made = new BoxPaints(style, place.Size);
+            paints[(style, place.Size)] = made = new BoxPaints(style, place.Size, MaskFor);
         }
         canvas.Save();
         canvas.Translate(place.X, place.Y);
@@ -30,10 +31,20 @@ internal sealed class BoxPainter : IDisposable
 
     public void Dispose() => Forget();
 
+    private SoftMask MaskFor(SoftMask.Key key)
+    {
+        if (!masks.TryGetValue(key, out var mask))
+            masks[key] = mask = key.Make();
+        return mask;
+    }
+
     private void Forget()
     {
         foreach (var made in paints.Values)
             made.Dispose();
         paints.Clear();
+        foreach (var mask in masks.Values)
+            mask.Dispose();
+        masks.Clear();
     }
 }

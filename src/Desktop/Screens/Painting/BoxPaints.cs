@@ -9,19 +9,23 @@ namespace Desktop.Screens;
 internal sealed class BoxPaints : IDisposable
 {
     private readonly SKMatrix lean;
+    private readonly Vector2 size;
     private readonly SKRoundRect shape;
     private readonly SKRoundRect rim;
-    private readonly List<(SKPaint Paint, SKRoundRect Shape, Vector2 Offset, Rgba Colour)> layers = [];
+    private readonly SKPaint softness = new();
+    private readonly List<(SoftMask Mask, Vector2 Offset, Rgba Colour)> soft = [];
+    private readonly List<(SKPaint Paint, SKRoundRect Shape, Rgba Colour)> layers = [];
 
-    public BoxPaints(BoxStyle style, Vector2 size)
+    public BoxPaints(BoxStyle style, Vector2 size, Func<SoftMask.Key, SoftMask> maskFor)
     {
+        this.size = size;
         lean = SKMatrix.CreateSkew(-style.Slant / size.Y, 0).PostConcat(SKMatrix.CreateTranslation(style.Slant / 2, 0));
         shape = Shape(style, size, inset: 0);
         rim = Shape(style, size, style.BorderWidth / 2);
         var place = SKRect.Create(size.X, size.Y);
-        AddSoft(style.Shadow, SKBlurStyle.Normal);
+        AddSoft(style.Shadow, SKBlurStyle.Normal, maskFor);
         // Light around a see-through box must not fill it.
-        AddSoft(style.Glow, SKBlurStyle.Outer);
+        AddSoft(style.Glow, SKBlurStyle.Outer, maskFor);
         if (style.Fill is { } fill)
             Add(fill, place, style.FillAngle, shape, new SKPaint { IsAntialias = true });
         if (style is { Border: { } border, BorderWidth: > 0 })
@@ -32,24 +36,29 @@ internal sealed class BoxPaints : IDisposable
     {
         if (!lean.IsIdentity)
             canvas.Concat(lean);
-        foreach (var (paint, path, offset, colour) in layers)
+        foreach (var (mask, offset, colour) in soft)
         {
-            paint.ColorF = new SKColorF(colour.R * tint.R, colour.G * tint.G, colour.B * tint.B, colour.A * tint.A * alpha);
-            if (offset != Vector2.Zero)
-                canvas.Translate(offset.X, offset.Y);
+            softness.ColorF = Tinted(colour, tint, alpha);
+            mask.Draw(canvas, size, offset, softness);
+        }
+        foreach (var (paint, path, colour) in layers)
+        {
+            paint.ColorF = Tinted(colour, tint, alpha);
             canvas.DrawRoundRect(path, paint);
-            if (offset != Vector2.Zero)
-                canvas.Translate(-offset.X, -offset.Y);
         }
     }
 
     public void Dispose()
     {
-        foreach (var (paint, _, _, _) in layers)
+        softness.Dispose();
+        foreach (var (paint, _, _) in layers)
             paint.Dispose();
         shape.Dispose();
         rim.Dispose();
     }
+
+    private static SKColorF Tinted(Rgba colour, Rgba tint, float alpha) =>
+        new(colour.R * tint.R, colour.G * tint.G, colour.B * tint.B, colour.A * tint.A * alpha);
 
     private static SKRoundRect Shape(BoxStyle style, Vector2 size, float inset)
     {
@@ -57,10 +66,10 @@ internal sealed class BoxPaints : IDisposable
         return new SKRoundRect(SKRect.Create(inset, inset, size.X - inset * 2, size.Y - inset * 2), radius);
     }
 
-    private void AddSoft(Shadow? soft, SKBlurStyle blur)
+    private void AddSoft(Shadow? shadow, SKBlurStyle blur, Func<SoftMask.Key, SoftMask> maskFor)
     {
-        if (soft != null)
-            layers.Add((new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(soft.Blur, blur) }, shape, soft.Offset, soft.Colour));
+        if (shadow != null)
+            soft.Add((maskFor(SoftMask.Key.For(size, shape.GetRadii(SKRoundRectCorner.UpperLeft).X, shadow.Blur, blur)), shadow.Offset, shadow.Colour));
     }
 
     private void Add(Gradient colours, SKRect place, float angle, SKRoundRect path, SKPaint paint)
@@ -68,6 +77,6 @@ internal sealed class BoxPaints : IDisposable
         var single = colours.Stops.Length == 1;
         if (!single)
             paint.Shader = colours.Shader(place, angle);
-        layers.Add((paint, path, Vector2.Zero, single ? colours.Stops[0].Colour : Rgba.White));
+        layers.Add((paint, path, single ? colours.Stops[0].Colour : Rgba.White));
     }
 }

@@ -28,25 +28,38 @@ internal sealed class ScreenPainter : IDisposable
         var saved = canvas.Save();
         alpha = Enter(canvas, widget, alpha);
         if (alpha > Unseen)
-        {
-            DrawSelf(canvas, widget, alpha);
-            alpha = InsideOf(widget, alpha);
-            var children = widget.Children;
-            for (var index = 0; index < children.Count; index++)
-                Draw(canvas, children[index], alpha);
-        }
+            DrawInside(canvas, widget, alpha);
         canvas.RestoreToCount(saved);
     }
 
-    /// <summary>Draws one child of an outermost widget, or without a child only the widget's own surface.</summary>
-    public void DrawPiece(SKCanvas canvas, Widget root, Widget? child)
+    /// <summary>Draws a widget on a canvas that counts in the widget's own points.</summary>
+    public void DrawInside(SKCanvas canvas, Widget widget, float alpha)
+    {
+        DrawSelf(canvas, widget, alpha);
+        alpha = InsideOf(widget, alpha);
+        var children = widget.Children;
+        for (var index = 0; index < children.Count; index++)
+            Draw(canvas, children[index], alpha);
+    }
+
+    /// <summary>Draws a part of the screens, or a picture of it that is at hand.</summary>
+    public void DrawPiece(SKCanvas canvas, in Piece piece, Cel? cel = null)
     {
         var saved = canvas.Save();
-        var alpha = Enter(canvas, root, alpha: 1);
-        if (alpha > Unseen && child != null)
-            Draw(canvas, child, InsideOf(root, alpha));
-        else if (alpha > Unseen)
-            DrawSelf(canvas, root, alpha);
+        var alpha = Enter(canvas, piece.Root, alpha: 1);
+        if (piece.Child == null)
+        {
+            if (alpha > Unseen)
+                DrawSelf(canvas, piece.Root, alpha);
+        }
+        else
+        {
+            alpha = Enter(canvas, piece.Child, InsideOf(piece.Root, alpha));
+            if (alpha > Unseen && cel != null)
+                cel.Draw(canvas, alpha);
+            else if (alpha > Unseen)
+                DrawInside(canvas, piece.Child, alpha);
+        }
         canvas.RestoreToCount(saved);
     }
 

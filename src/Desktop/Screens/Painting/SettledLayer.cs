@@ -4,60 +4,58 @@ using SkiaSharp;
 namespace Desktop.Screens;
 
 /// <summary>
-/// Keeps a picture of what lies at the back and stands still, so that a popup or a lit button in front of it costs
-/// only itself. The screens are taken in pieces: the outermost widgets and their children.
+/// Keeps pictures of what lies at the back and stands still, so that a popup or a lit button in front of it costs
+/// only itself: one of the scenery, and one that goes on with the rest. What moves in front is a picture too.
 /// </summary>
-internal sealed class SettledLayer(GRContext context, ScreenPainter painter) : IDisposable
+internal sealed class SettledLayer(SurfaceMaker make, ScreenPainter painter) : IDisposable
 {
     private readonly SKPaint paint = new();
-    private readonly List<Piece> settled = [];
+    private readonly CelStore cels = new(make, painter);
     private List<Piece> now = [];
     private List<Piece> before = [];
-    private SKSurface? surface;
-    private SKImage? picture;
-    private SKSizeI size;
+    private Plate? scenery;
+    private Plate? settled;
 
-    private readonly record struct Piece(Widget Root, Widget? Child, long RootRevision, long Revision);
+    /// <summary>Everything that was drawn last is in a picture.</summary>
+    public bool IsComplete => Math.Max(scenery?.Count ?? 0, settled?.Count ?? 0) == before.Count;
 
-    /// <summary>Everything that was drawn last is in the picture.</summary>
-    public bool IsComplete => settled.Count == before.Count;
-
-    /// <param name="scale">Pixels per point.</param>
-    /// <param name="covers">Nothing lies behind the screens, so the picture needn't be blended.</param>
-    public void Draw(SKCanvas canvas, UiSystem ui, SKSizeI pixels, float scale, bool covers)
+    /// <param name="canvas">The window.</param>
+    /// <param name="ui">The screens.</param>
+    /// <param name="ground">A picture that lies behind them all.</param>
+    /// <param name="covers">Nothing else lies behind the screens, so the picture needn't be blended.</param>
+    /// <param name="isNextTick">The game moved on since the last time: what looks the same stands still.</param>
+    public void Draw(SKCanvas canvas, UiSystem ui, SKImage? ground, bool covers, bool isNextTick)
     {
-        Resize(pixels);
+        var scale = ui.PixelsPerPoint;
         Collect(ui);
-        if (!StartsWithSettled())
-            Forget();
-        else
-            Settle(scale);
-
-        if (settled.Count > 0)
-            Show(canvas, covers);
+        var plate = Settle(ground, scale, isNextTick);
+        if (!plate.IsEmpty)
+        {
+            paint.BlendMode = covers ? SKBlendMode.Src : SKBlendMode.SrcOver;
+            plate.Show(canvas, paint);
+        }
         canvas.Save();
         canvas.Scale(scale);
-        for (var index = settled.Count; index < now.Count; index++)
-            painter.DrawPiece(canvas, now[index].Root, now[index].Child);
+        for (var index = plate.Count; index < now.Count; index++)
+            painter.DrawPiece(canvas, now[index], cels.Of(now[index], before, scale));
         canvas.Restore();
+        cels.ForgetUnused();
         (now, before) = (before, now);
+    }
+
+    public void Resize(SKSizeI pixels)
+    {
+        scenery?.Dispose();
+        settled?.Dispose();
+        (scenery, settled) = (new Plate(make, pixels), new Plate(make, pixels));
     }
 
     public void Dispose()
     {
-        picture?.Dispose();
-        surface?.Dispose();
+        scenery?.Dispose();
+        settled?.Dispose();
+        cels.Dispose();
         paint.Dispose();
-    }
-
-    private void Resize(SKSizeI pixels)
-    {
-        if (size == pixels)
-            return;
-        size = pixels;
-        Forget();
-        surface?.Dispose();
-        surface = SKSurface.Create(context, budgeted: true, new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
     private void Collect(UiSystem ui)
@@ -66,56 +64,44 @@ internal sealed class SettledLayer(GRContext context, ScreenPainter painter) : I
         for (var index = 0; index < ui.Roots.Count; index++)
         {
             var root = ui.Roots[index];
-            now.Add(new Piece(root, null, root.OwnRevision, root.OwnRevision));
+            if (root.IsVisible && root is not Panel { Box: null })
+                now.Add(new Piece(root, null, root.OwnRevision, root.OwnRevision));
             for (var child = 0; child < root.Children.Count; child++)
                 now.Add(new Piece(root, root.Children[child], root.OwnRevision, root.Children[child].Revision));
         }
     }
 
-    private bool StartsWithSettled()
+    /// <summary>Brings the pictures up to date and answers the one that shows most.</summary>
+    private Plate Settle(SKImage? ground, float scale, bool isNextTick)
     {
-        if (settled.Count > now.Count)
-            return false;
-        for (var index = 0; index < settled.Count; index++)
-            if (settled[index] != now[index])
-                return false;
-        return true;
+        if (!scenery!.Holds(now, ground))
+            scenery.Clear(ground);
+        if (!settled!.Holds(now, ground))
+            settled.Clear(null);
+        if (isNextTick)
+            TakeIn(CountStill(), scale);
+        return settled.Count > scenery.Count ? settled : scenery;
     }
 
-    /// <summary>Takes in what follows and looks as it did in the last frame.</summary>
-    private void Settle(float scale)
+    /// <summary>How many pieces, from the back on, look as they did when they were last drawn.</summary>
+    private int CountStill()
     {
-        var count = settled.Count;
-        while (count < now.Count && count < before.Count && now[count] == before[count])
-            count++;
-        if (count == settled.Count || surface == null)
+        var still = 0;
+        while (still < now.Count && still < before.Count && now[still] == before[still])
+            still++;
+        return still;
+    }
+
+    private void TakeIn(int still, float scale)
+    {
+        var back = scenery!.Count;
+        while (back < still && now[back].IsScenery)
+            back++;
+        scenery.Add(now, back, painter, scale);
+        if (still <= back)
             return;
-        // While a picture of the surface is alive, drawing on would copy the whole surface first.
-        picture?.Dispose();
-        picture = null;
-        var canvas = surface.Canvas;
-        canvas.Save();
-        canvas.Scale(scale);
-        for (var index = settled.Count; index < count; index++)
-        {
-            painter.DrawPiece(canvas, now[index].Root, now[index].Child);
-            settled.Add(now[index]);
-        }
-        canvas.Restore();
-    }
-
-    private void Show(SKCanvas canvas, bool covers)
-    {
-        picture ??= surface!.Snapshot();
-        paint.BlendMode = covers ? SKBlendMode.Src : SKBlendMode.SrcOver;
-        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
-    }
-
-    private void Forget()
-    {
-        settled.Clear();
-        picture?.Dispose();
-        picture = null;
-        surface?.Canvas.Clear(SKColors.Transparent);
+        if (settled!.IsEmpty || settled.Count < back)
+            settled.StartFrom(scenery);
+        settled.Add(now, still, painter, scale);
     }
 }
