@@ -2,6 +2,7 @@ using System.Reflection;
 using Framework;
 using Framework.Ui;
 using Game.App;
+using Game.App.Launch;
 using Game.App.Screens;
 using Game.App.Texts;
 
@@ -33,6 +34,7 @@ public class TemplateContentTests
     {
         var world = Startup.CreateWorld(seed: 1);
         new SceneObject("screens").AddComponent<UiScreenManager>();
+        LastingObjects.CreatePlayer();
         return world;
     }
 
