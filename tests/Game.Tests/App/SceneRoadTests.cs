@@ -2,6 +2,7 @@ using Framework.Input;
 using Framework;
 using Game.App.Content;
 using Game.App.Launch;
+using Game.App.Lifetime;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
@@ -79,6 +80,26 @@ public class SceneRoadTests
         MainContoller.pInstance.SwitchScene(SceneNames.Home);
         world.Tick(60);
         Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_restart_comes_home_again_with_another_player_and_the_same_tables()
+    {
+        GameScenes.Open("start");
+        Reach<UiHome>();
+        var (home, player, levels) = (world.Scenes.FindFirst<UiHome>(), ProfileManager.Instance, StaticGameData.Instance.mList_LevelUpData);
+        var account = new SceneObject("account");
+        account.DontDestroyOnLoad();
+
+        Startup.Restart();
+        world.Tick();
+        Assert.False(account.IsAlive || player.IsAlive);
+        Reach<LoadHome>();
+        Reach<UiHome>();
+        Assert.NotSame(home, world.Scenes.FindFirst<UiHome>());
+        Assert.NotSame(player, ProfileManager.Instance);
+        Assert.Same(levels, StaticGameData.Instance.mList_LevelUpData);
         Assert.Empty(faults);
     }
 
