@@ -37,6 +37,7 @@ public sealed class UiHome : UiScreen
     {
         base.Created();
         mID = UiScreenID.SCREEN_HOME;
+        Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 1);
     }
 
     private void Answered(int button)

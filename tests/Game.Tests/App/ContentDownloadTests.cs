@@ -1,9 +1,11 @@
 using System.Diagnostics;
 using Framework;
 using Framework.Stores;
+using Framework.Ui;
 using Game.App;
 using Game.App.Content;
 using Game.App.Screens;
+using Game.App.Texts;
 using static Game.App.Content.FileDownloadCheckPoint;
 
 namespace Game.Tests.App;
@@ -137,6 +139,18 @@ public sealed class ContentDownloadTests : IDisposable
         DownloadManager.Instance.StartRequireFilesDownload(eSeasonCheckPoint);
         WaitFor(() => files.GetDownloadStatus(eSeasonCheckPoint));
         Assert.Equal([eGameLaunchCheckPoint], told);
+    }
+
+    [Fact]
+    public void Newer_texts_show_on_screens_that_are_open()
+    {
+        Offer(("Txt_CommonKey.csv", 2, "Key,English\nTEST_SPLASH,The covers come off"));
+        Start();
+        var label = new SceneObject("label").AddComponent<Label>();
+        label.Term = "TEST_SPLASH";
+        new SceneObject("import").AddComponent<ImportCSVfile>();
+        WaitFor(static () => I2Utility.Instance._I2Initialized);
+        Assert.Equal("The covers come off", label.Text);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Framework.Ui;
+
 namespace Game.App.Texts;
 
 /// <summary>Merges newer tables of texts that were downloaded, before the first screen needs them.</summary>
@@ -6,6 +8,8 @@ public sealed class ImportCSVfile : Component
     /// <summary>The names of the tables, in the order in which they are merged.</summary>
     public IReadOnlyList<string> WebServiceURL = CheckPointFiles.Of(FileDownloadCheckPoint.eBeforeLaunchCheckPoint);
 
+    private bool hasNews;
+
     protected override void Started() => StartTask(Import());
 
     private IEnumerator<Wait> Import()
@@ -13,13 +17,18 @@ public sealed class ImportCSVfile : Component
         yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeLaunchCheckPoint)));
         foreach (var name in WebServiceURL)
             yield return Wait.For(StartTask(FileManager.Instance.GetFileData("", name, false, Merge)));
+        if (hasNews)
+            foreach (var label in World.Current.Scenes.FindAll<Label>(includeInactive: true))
+                label.Translate();
         I2Utility.Instance._I2Initialized = true;
     }
 
     // The tables that came with the game are known from the start.
-    private static void Merge(string table, bool isLocally)
+    private void Merge(string table, bool isLocally)
     {
-        if (!isLocally)
-            Terms.Merge(table);
+        if (isLocally)
+            return;
+        Terms.Merge(table);
+        hasNews = true;
     }
 }

@@ -15,6 +15,17 @@ public sealed partial class StaticGameData
     /// <summary>Sells for the points that matches between friends earn.</summary>
     public StoreShelf SocialStore { get; private set; } = new([]);
 
+    public List<StoreProductData> mList_AllStoreProduct => GeneralStore.All;
+
+    public List<StoreProductData> mList_AllStoreProductCricketerCard => CricketerCardStore.All;
+
+    public List<StoreProductData> mList_AllStoreProductPvpPacks => PvpPacksStore.All;
+
+    /// <summary>What the general store sells for real money.</summary>
+    public StoreProductData GetIapProductInfo(int index) => GeneralStore.InApp[index];
+
+    public int GetIapProductInfoCount() => GeneralStore.InApp.Count;
+
     public List<StoreProductData> GetStoreProductList(string category) => GeneralStore.OfCategory(category);
 
     public List<StoreProductData> GetCricketerCardStoreProductList(string category) => CricketerCardStore.OfCategory(category);
