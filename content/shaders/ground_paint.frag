@@ -96,15 +96,15 @@ void main()
     vec3 colour = turfColour * (0.80 + 0.28 * patches + 0.16 * mottle);
     colour.r *= 0.92 + 0.16 * clouds(m * 0.21 + 9.0, 3);
 
-    float square = band(-13.0, 13.0, 0.12, m.x + 0.08 * noise(m * 3.0)) * band(-13.2, 13.2, 0.12, m.y + 0.08 * noise(m * 3.0 + 7.0));
-    colour = mix(colour, colour * vec3(1.13, 1.07, 0.95), match ? square : 0.0);
+    float square = band(-13.0, 13.0, 0.35, m.x + 0.3 * noise(m * 3.0)) * band(-13.2, 13.2, 0.35, m.y + 0.3 * noise(m * 3.0 + 7.0));
+    colour = mix(colour, colour * vec3(1.05, 1.05, 0.98), match ? square : 0.0);
 
     // The strips of earlier matches beside today's, each at its own stage of growing back.
     float strip = floor((m.x + 1.525) / 3.05);
     float along = band(-11.3, 11.3, 0.1, m.y + 0.1 * noise(m * 4.0));
     float edge = abs(fract((m.x + 1.525) / 3.05) - 0.5);
     float age = hash(vec2(strip, 3.0));
-    float worn = strip == 0.0 || !match ? 0.0 : 0.10 + 0.45 * age * age;
+    float worn = strip == 0.0 || !match ? 0.0 : 0.05 + 0.36 * age * age;
     float ends = smoothstep(7.0, 10.5, abs(m.y));
     worn *= along * (1.0 - smoothstep(0.46, 0.5, edge)) * (0.55 + 0.6 * ends) * (abs(strip) > 4.0 ? 0.0 : 1.0);
     worn *= 0.6 + 0.8 * mottle;

@@ -140,7 +140,12 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>A screen on which nothing moves is left as it is: that keeps a waiting game cool and quiet.</summary>
-    private bool MustDraw() =>
+    private bool MustDraw() => IsDue && MayHaveChanged;
+
+    /// <summary>Weak machines show fewer pictures and keep their strength for the game.</summary>
+    private bool IsDue => world.Drawn.MostFrames == 0 || Stopwatch.GetElapsedTime(lastPicture).TotalSeconds > 0.95 / world.Drawn.MostFrames;
+
+    private bool MayHaveChanged =>
         scene.IsStale || screens.IsStale || Stopwatch.GetElapsedTime(lastPicture).TotalSeconds > MostSecondsPerPicture;
 
     private void ShowFrame()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Graphics;
+using Game.Engine;
 
 namespace Desktop.Drawing;
 
@@ -25,11 +26,8 @@ internal static class StadiumExhibit
 
     private static void StandStumps(float z)
     {
-        for (var stump = -1; stump <= 1; stump++)
-        {
-            var place = new SceneObject("stump");
-            place.Transform.Position = new Vector3(stump * 0.13f, 0, z);
-            place.AddComponent(new Model { Mesh = "stump", Material = { Tint = Rgba.Parse("#E8C98A"), Gloss = 0.4f } });
-        }
+        var place = new SceneObject("wicket");
+        place.Transform.Place(new Vector3(0, 0, z), Quaternion.Identity);
+        place.AddComponent<Wicket>();
     }
 }

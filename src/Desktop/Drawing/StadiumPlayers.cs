@@ -15,7 +15,7 @@ internal static class StadiumPlayers
 
     private static readonly Standing[] Match =
     [
-        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.36f),
+        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.45f),
         new(CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
         new(CharacterTemplates.Fielder, 0.7f, 8.6f, 180, "alert", 0.3f),
         new(CharacterTemplates.WicketKeeper, 0.8f, -21.5f, 0, "crowch_for_faster", 0.6f),
@@ -34,7 +34,7 @@ internal static class StadiumPlayers
 
     private static readonly Standing[] Nets =
     [
-        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.36f),
+        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.45f),
         new(CharacterTemplates.Fielder, 0.9f, 8.4f, 180, "alert", 0.3f),
         new(CharacterTemplates.Batsman, -6.4f, 10.6f, 120, "waitidle", 0.4f),
         new(CharacterTemplates.Fielder, 1.5f, 24.5f, 180, "Standing_Idle", 0.2f),

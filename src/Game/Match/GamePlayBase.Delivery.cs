@@ -1,6 +1,7 @@
 using Framework;
 using Game.Economy;
 using Game.Engine;
+using Game.Presentation.Cameras;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Match;
@@ -74,6 +75,7 @@ public abstract partial class GamePlayBase
         SetCap(true);
         change();
         SetCap(false);
+        QualitySettingHandler.DO_CHECK = true;
         SetBowlerIdentity();
     }
 }

@@ -154,8 +154,6 @@ internal sealed class Surfaces : IDisposable
         canvas.Clear(new SKColor(247, 245, 240));
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(176, 178, 184) };
         canvas.DrawRect(0, 0, 0.04f, 1, paint);
-        paint.Color = new SKColor(255, 158, 27);
-        canvas.DrawRect(0.3f, 0.25f, 0.4f, 0.5f, paint);
     }
 
     private static void Lamps(SKCanvas canvas)
