@@ -38,7 +38,7 @@ internal sealed class ModelLayer : ISceneLayer
             if (!view.Sees(place.Centre, place.Radius))
                 continue;
             var material = place.Model.Material;
-            shader.Set("model", place.World);
+            shader.Set("model", place.WorldFor(view));
             shader.Set("tint", new Vector4(material.Tint.R, material.Tint.G, material.Tint.B, material.Tint.A));
             shader.Set("gloss", material.Gloss);
             place.Mesh.Draw();
@@ -72,6 +72,13 @@ internal sealed class ModelLayer : ISceneLayer
             (Model, Mesh, World) = (model, mesh, world);
             Centre = Vector3.Transform(mesh.Centre, world);
             Radius = mesh.Radius * new Vector3(world.M11, world.M12, world.M13).Length();
+        }
+
+        /// <summary>Where it is drawn: enlarged round its middle when it would be too small to follow.</summary>
+        public Matrix4x4 WorldFor(View view)
+        {
+            var wide = 2 * Radius * view.PixelsPerUnit(Centre) * 720 / view.PixelsHigh;
+            return wide >= Model.LeastPixels ? World : World * Matrix4x4.CreateScale(Model.LeastPixels / wide, Centre);
         }
 
         public void DrawShape(View light)

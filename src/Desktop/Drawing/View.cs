@@ -32,6 +32,9 @@ public sealed class View
     /// <summary>How much of the sun reaches the ground where; nothing without scenery.</summary>
     internal LightMap? LightMap { get; set; }
 
+    /// <summary>Height of the picture in pixels.</summary>
+    public int PixelsHigh { get; private set; }
+
     /// <summary>Height of the picture in pixels over the height of the view at distance 1.</summary>
     public float PixelsAtOne { get; private set; }
 
@@ -47,6 +50,7 @@ public sealed class View
         WorldToEye = inverse * Matrix4x4.CreateScale(1, 1, -1);
         EyeToScreen = projection * DepthOfOpenGl;
         WorldToScreen = WorldToEye * EyeToScreen;
+        PixelsHigh = pixelsHigh;
         PixelsAtOne = projection.M22 * pixelsHigh / 2;
         FindPlanes();
     }

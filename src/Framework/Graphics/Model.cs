@@ -9,4 +9,7 @@ public sealed class Model : Drawable<Model>
     public Material Material { get; set; } = new();
 
     public bool CastsShadow { get; set; } = true;
+
+    /// <summary>It is drawn at least that many pixels wide on a picture 720 high, or one would lose it from sight.</summary>
+    public float LeastPixels { get; set; }
 }

@@ -49,7 +49,7 @@ public static class EngineObjects
         var isNight = ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName.Contains("_Night", StringComparison.Ordinal) == true;
         var model = new SceneObject("ball model", ball);
         model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
-        model.AddComponent(new Model { Mesh = "ball", Material = { Gloss = 0.7f } });
+        model.AddComponent(new Model { Mesh = "ball", LeastPixels = 9, Material = { Gloss = 0.7f } });
         model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false });
         model.AddComponent<ballrotateScript>();
         DyeBall(ball, isNight);

@@ -8,8 +8,8 @@ namespace Game.Presentation.Stadiums;
 /// <summary>A stadium as a scene: it is loaded beside the match that is played in it.</summary>
 public static class StadiumScene
 {
-    /// <summary>The broadcast camera stands on a gantry above the sight screen, clear of every roof.</summary>
-    private static readonly Vector3 Gantry = new(9, 18, 86);
+    /// <summary>The broadcast camera hangs from a crane over the boards, clear of every roof.</summary>
+    private static readonly Vector3 Crane = new(8, 17, 82);
 
     private const string NetPractice = "NetPractice";
 
@@ -32,7 +32,7 @@ public static class StadiumScene
         new SceneObject("Boards").AddComponent<GGMaterialRenderer>();
 
         var broadcast = new SceneObject("BroadcastCamera");
-        broadcast.Transform.Place(Gantry, Transform.Look(-Gantry));
+        broadcast.Transform.Place(Crane, Transform.Look(-Crane));
         broadcast.AddComponent(new Camera { FieldOfView = 20 });
         broadcast.AddComponent<BroadcastCamera>();
         broadcast.IsActive = false;
