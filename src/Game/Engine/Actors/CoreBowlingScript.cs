@@ -14,6 +14,9 @@ public sealed class CoreBowlingScript : Component
     /// <summary>The figure still moves on in this tick, and the tick that is nearest to the release counts.</summary>
     private const float TicksAhead = 1.5f;
 
+    /// <summary>What he makes of a ball; it is over when the next one comes.</summary>
+    private static readonly string[] Reactions = ["regrettrigger", "celebration_bowling", "BowlingLeave"];
+
     public SceneObject? bowlerObj;
     public string currBallType = "";
 
@@ -44,6 +47,7 @@ public sealed class CoreBowlingScript : Component
     /// <param name="id">His place among the fielding side's figures.</param>
     public void SetBowler(int id)
     {
+        CalmDown();
         bowlerObj = Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(id);
         Figure?.Play("bowlerIdle");
     }
@@ -52,6 +56,7 @@ public sealed class CoreBowlingScript : Component
     public void triggerStartBowling()
     {
         throwActionStatus = false;
+        CalmDown();
         setBowlingSideInTrigger();
         isRunningIn = true;
         setOffIn = World.Current.TickCount;
@@ -95,8 +100,14 @@ public sealed class CoreBowlingScript : Component
             return;
         if (Engine.currGameState != CEI_GAMESTATE.BOWLERRUN)
             isRunningIn = false;
-        else if (isRunningIn && World.Current.TickCount > setOffIn + 1)
+        else if (isRunningIn && !Engine.isDeadBall && World.Current.TickCount > setOffIn + 1)
             RunIn();
+    }
+
+    private void CalmDown()
+    {
+        foreach (var reaction in Reactions)
+            Figure?.SetBool(reaction, false);
     }
 
     private void RunIn()
