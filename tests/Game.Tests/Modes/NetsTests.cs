@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Animation;
 using Framework.Input;
 using Framework.Ui;
 using Game.App.Lifetime;
@@ -117,6 +118,40 @@ public sealed class NetsTests : IDisposable
     }
 
     [Fact]
+    public void The_bowler_rues_only_the_ball_that_nobody_hit()
+    {
+        player.TakeGuard();
+        Assert.Contains(true, Enumerable.Range(0, 4).Select(_ => IsRued(hit: false)).ToArray());
+        Assert.False(IsRued(hit: true));
+
+        bool IsRued(bool hit)
+        {
+            player.CallForBall();
+            if (hit)
+                player.Hit(new Vector2(-200, 0));
+            player.Await(CEI_GAMESTATE.WAITFORSTARTBOWLING);
+            var isRued = player.Engine.mCoreBowlingScript.bowlerObj!.GetComponent<Animator>()!.IsIn("regret");
+            player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+            return isRued;
+        }
+    }
+
+    [Fact]
+    public void The_click_that_ends_a_pause_is_no_shot()
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Await(CEI_GAMESTATE.BALLRELEASE);
+        player.World.Tick(20);
+        player.Press(Key.Escape);
+        player.World.Tick(30);
+        player.World.Input.MovePointer(PauseButton("resume").ScreenPosition);
+        player.Press(Key.MouseLeft);
+        player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        Assert.True(player.Match.pScoreCardData.mSavedBallList[^1]._IsMissed);
+    }
+
+    [Fact]
     public void The_pause_menu_leads_home()
     {
         player.TakeGuard();
@@ -157,8 +192,11 @@ public sealed class NetsTests : IDisposable
     {
         player.Press(Key.Escape);
         player.World.Tick(30);
-        UiScreenManager.pInstance!.pCurrentScreen!.Object.GetComponentsInChildren<Button>().Single(one => one.Object.Name == button).Submit();
+        PauseButton(button).Submit();
     }
+
+    private static Button PauseButton(string name) =>
+        UiScreenManager.pInstance!.pCurrentScreen!.Object.GetComponentsInChildren<Button>().Single(button => button.Object.Name == name);
 
     private void BatAnOver()
     {

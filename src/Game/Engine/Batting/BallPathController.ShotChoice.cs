@@ -41,7 +41,7 @@ public sealed partial class BallPathController
         mGameMode is GameMode.LEGEND or GameMode.FTUE_LEGEND || OnStrike?.mAssignedCricketer._CricketerId == StarId;
 
     private bool AwaitsInput =>
-        mCurrentBattingStats == BattingStats.eWaitingForInput && !mInputTackenSuccess && ballPhysics.Transform.Position.Z > Pitch.StrikerZ;
+        mCurrentBattingStats == BattingStats.eWaitingForInput && !mInputTackenSuccess && !Engine.isReplayOn && ballPhysics.Transform.Position.Z > Pitch.StrikerZ;
 
     /// <summary>A swipe across the screen, y up. Counts once a ball, while the ball is still on its way.</summary>
     public bool TakeSwipe(Vector2 swipe)

@@ -34,6 +34,7 @@ public sealed partial class BallPathController
 
     protected override void Tick()
     {
+        NoteTouch();
         if (Engine.isPaused && mGameMode != GameMode.FTUE_LEGEND)
             return;
         TellReady();
@@ -48,7 +49,6 @@ public sealed partial class BallPathController
 
     private void FollowForPlayer()
     {
-        NoteTouch();
         switch (mCurrentBattingStats)
         {
             case BattingStats.eWaitingForInput when Engine.isReplayOn && mReadyToReplay:

@@ -11,7 +11,7 @@ public sealed partial class BallPathController
 
     private Vector2 touchPos;
 
-    /// <summary>Many put the finger down before the ball is let go, so a touch counts from whenever it began.</summary>
+    /// <summary>Many put the finger down before the ball is let go, so a touch counts from whenever it began, in a pause too.</summary>
     private void NoteTouch()
     {
         if (World.Current.Input.PointerWentDown)
