@@ -16,11 +16,12 @@ public sealed partial class WicketKeeperScript
     public SceneObject? getCurrentFielderObj() =>
         Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(atBowlerEnd ? Engine.bowlerId : Engine.wicketKeeperId);
 
-    /// <summary>Breaks the stumps where the ball is.</summary>
+    /// <summary>Breaks the stumps where the ball is, and everybody hears it.</summary>
     public void playWicketAnim(int kind)
     {
         var ball = Engine.ballPhysicsScriptRef;
-        Engine.wicketsObj.Break(ball.Transform.Position, ball.ballRigidBody.Velocity);
+        if (Engine.wicketsObj.Break(ball.Transform.Position, ball.ballRigidBody.Velocity))
+            TellBallHitStumps();
     }
 
     /// <summary>Stands the striker's stumps up again.</summary>

@@ -49,10 +49,11 @@ public sealed class Wicket : Component
     /// <summary>The ball has run into the stumps.</summary>
     /// <param name="ball">Where it was.</param>
     /// <param name="velocity">How fast it came.</param>
-    public void Break(Vector3 ball, Vector3 velocity)
+    /// <returns>False when they were down already.</returns>
+    public bool Break(Vector3 ball, Vector3 velocity)
     {
         if (IsBroken)
-            return;
+            return false;
         IsBroken = true;
         tumbling = TumblesFor;
         physics ??= MakePhysics();
@@ -67,6 +68,7 @@ public sealed class Wicket : Component
             if (piece.Length >= Pitch.StumpsHeight)
                 piece.Body.AngularVelocity = Convert(new Vector3(velocity.Z, 0, -velocity.X) * (0.25f * near));
         }
+        return true;
     }
 
     protected override void PhysicsTick()

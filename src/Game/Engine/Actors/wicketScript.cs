@@ -15,6 +15,17 @@ public sealed class wicketScript : Component
         bowlerEnd = MakeWicket("bowler's wicket", Pitch.StumpsZ);
     }
 
+    public SceneObject _BatsmanEndWicket => batsmanEnd.Object;
+
+    public SceneObject _BowlerEndWicket => bowlerEnd.Object;
+
+    /// <summary>A delivery may break the stumps; a lesson in batting spares the player that.</summary>
+    public bool CanBeHit { get; private set; } = true;
+
+    public void EnacleWicketColliders() => CanBeHit = true;
+
+    public void DisableWicketColliders() => CanBeHit = false;
+
     /// <summary>Stands both sets up again for the next ball.</summary>
     public void resetWickets()
     {
@@ -28,12 +39,14 @@ public sealed class wicketScript : Component
     public void HitStumpInDRS() => batsmanEnd.Break(new Vector3(0, 0.5f, -Pitch.StumpsZ), new Vector3(0, 0, -20));
 
     /// <summary>The ball, or a hand with the ball, breaks the stumps that are nearest to it.</summary>
-    public void Break(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity);
+    /// <returns>False when they were down already.</returns>
+    public bool Break(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity);
 
     private Wicket MakeWicket(string name, float along)
     {
         var wicket = new SceneObject(name, Object);
         wicket.Transform.Position = new Vector3(0, 0, along);
+        wicket.AddComponent<StumpShadow>();
         return wicket.AddComponent<Wicket>();
     }
 }

@@ -66,6 +66,9 @@ public sealed partial class BallPathController
             mIsBallCanbeWideForBatting = false;
     }
 
+    /// <summary>This ball is a wide.</summary>
+    public bool GetLastBallWideStatus() => mCurrentBallResult == BallResult.eWide;
+
     /// <summary>The batsman has left his crease for the shot.</summary>
     public bool GetChargeStatusForBatting() =>
         mCurrentBattingAIDataHolder.GetPerfectShotName().Contains("charge", StringComparison.OrdinalIgnoreCase);

@@ -64,6 +64,7 @@ public sealed partial class BallPathController
         currPitchingState = eDrsPitchingState.None;
         currStumpHittingState = eDrsStumpHittingState.None;
         mActualBallTravelTime = 0;
+        mSingleBallRunningCount = 0;
         mCurrentOutThroughResult = OutThroughResult.eNone;
         totalPossibleShotsIndex.Clear();
         Engine.setCompulsaryCatch(false);
@@ -75,7 +76,7 @@ public sealed partial class BallPathController
         Flight.Plan(P0, dataHolder, speed);
         mStumpPoint = Flight.PlaceAt(Flight.ArrivalAtZ(-Pitch.StumpsZ));
         hitsStumps = MathF.Abs(mStumpPoint.X) <= Pitch.StumpsHalfWidth + BallMotion.Radius && mStumpPoint.Y <= Pitch.StumpsHeight + BallMotion.Radius;
-        mIsBowledOutPossible = hitsStumps && mGameMode != GameMode.PRACTICE;
+        mIsBowledOutPossible = hitsStumps && Engine.wicketsObj.CanBeHit && mGameMode != GameMode.PRACTICE;
         var across = Engine.isBatsmanLefty ? -mStumpPoint.X : mStumpPoint.X;
         mIsBallCanbeWideForBatting = across is > mMaxWideXRange or < mMinWideXRange;
         mWideBallXPos = mIsBallCanbeWideForBatting ? mStumpPoint.X : 0;
