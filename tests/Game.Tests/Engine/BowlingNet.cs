@@ -12,7 +12,7 @@ namespace Game.Tests.Engine;
 /// <summary>A match scene with a bowler, a batsman and the real engine. The player bats and lets every ball go.</summary>
 internal sealed class BowlingNet
 {
-    private const int LongestSeconds = 40;
+    private const int LongestSeconds = 70;
 
     private readonly GamePlay match;
 

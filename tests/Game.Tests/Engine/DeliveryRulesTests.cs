@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Game.Engine;
+using Game.Fielding;
 using Game.Match;
 using Game.Presentation.Stadiums;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -74,6 +75,8 @@ public class DeliveryRulesTests
     public void A_ball_that_is_left_alone_gets_the_batsman_out_only_when_it_would_hit_the_stumps()
     {
         var net = new BowlingNet();
+        var heard = 0;
+        WicketKeeperScript.RegisterBallHitSoundCallBack(() => heard++);
         var outs = new Dictionary<(bool Hits, CEI_OUTSTATE Out), int>();
         for (var ball = 0; ball < 300; ball++)
         {
@@ -83,7 +86,44 @@ public class DeliveryRulesTests
         }
 
         Assert.DoesNotContain((false, CEI_OUTSTATE.OUTBOWLED), outs);
-        Assert.Contains((true, CEI_OUTSTATE.OUTBOWLED), outs);
+        Assert.Equal(heard, outs[(true, CEI_OUTSTATE.OUTBOWLED)]);
+    }
+
+    [Theory]
+    [InlineData(CEI_GAMESTATE.BOWLERRUN)]
+    [InlineData(CEI_GAMESTATE.INFIELDING)]
+    [InlineData(CEI_GAMESTATE.FIELDERPICKUPBALL)]
+    [InlineData(CEI_GAMESTATE.FIELDERTHROWBALL)]
+    [InlineData(CEI_GAMESTATE.BALLWITHWK)]
+    [InlineData(CEI_GAMESTATE.BALLCATCHOUT)]
+    [InlineData(CEI_GAMESTATE.BOWLEDOUT)]
+    [InlineData(CEI_GAMESTATE.LBWSTATE)]
+    [InlineData(CEI_GAMESTATE.UMPIRE_STATE)]
+    [InlineData(CEI_GAMESTATE.THIRD_UMPIRE_STATE)]
+    public void The_next_ball_comes_even_when_nobody_ends_this_one(CEI_GAMESTATE phase)
+    {
+        var net = new BowlingNet();
+        var isLost = false;
+        net.Bowl(() =>
+        {
+            if (!isLost)
+                net.Engine.setCEIGameState(phase);
+            isLost = true;
+        });
+        net.Until(() => net.Engine.currGameState == CEI_GAMESTATE.WAITFORSTARTBOWLING);
+        net.Bowl();
+    }
+
+    [Fact]
+    public void A_bowler_who_breaks_off_keeps_the_ball_and_the_umpire_calls_it_dead()
+    {
+        var net = new BowlingNet();
+        net.Engine.CEI_GetGamePlayBase()!.ChangeState(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        net.Controls.BowlingTypeLogic();
+        net.Until(() => net.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
+        net.Engine.isDeadBall = true;
+        net.Until(() => net.Engine.currGameState != CEI_GAMESTATE.BOWLERRUN);
+        Assert.Equal((CEI_GAMESTATE.UMPIRE_STATE, CEI_UMPIRE_GAMESTATES.UMPIRE_DEAD_BALL), (net.Engine.currGameState, net.Engine.umpireInternalState));
     }
 
     [Fact]

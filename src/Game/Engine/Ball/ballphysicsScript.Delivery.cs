@@ -64,7 +64,7 @@ public sealed partial class ballphysicsScript
         noLbwAppeal = oneSecDelayOn = bodyCollided = padCollided = ballHitBatBeforeLBW = lbwTest = runOut = false;
         batCollidedStatusDoOnce = doOnceBounceOnRope = doOnceFielderGiveUp = doOnceKeeperCam = true;
         isRegretted = false;
-        gameResetTimer = 0;
+        gameResetTimer = deadFor = 0;
         ballRigidBody.Gravity = BallMotion.Gravity;
         ballRigidBody.Damping = Engine.dampFactor;
         ballRigidBody.SetObstacles(World.Current.Scenes.FindAll<NetCollider>());

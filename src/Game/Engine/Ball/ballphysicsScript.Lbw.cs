@@ -40,7 +40,7 @@ public sealed partial class ballphysicsScript
     {
         if (!(mIsLbwOutForAI || mIsLbwNotOutForAI) || Engine.freeHitOn || ballHitBatBeforeLBW)
             return;
-        SoundOf(SoundManager.SFX.BAT_HIT_PAD);
+        SoundOf(mIsLbwOutForAI ? SoundManager.SFX.BAT_HIT_PAD : SoundManager.SFX.BODY_HIT);
         if (mIsLbwOutForAI)
             Appeal();
         mIsLbwOutForAI = mIsLbwNotOutForAI = false;

@@ -8,10 +8,7 @@ public sealed partial class ballphysicsScript
     private const float DismissalShownFor = 3;
     private const float DeadBallShownFor = 4;
 
-    /// <summary>
-    /// The seconds after which a ball that nobody ended is ended here. The umpire's phase isn't among them: there
-    /// a player may be thinking about a review.
-    /// </summary>
+    /// <summary>The seconds after which a ball that nobody ended is ended here.</summary>
     private static readonly Dictionary<CEI_GAMESTATE, float> LongestPhases = new()
     {
         [CEI_GAMESTATE.BOWLERRUN] = 15,
@@ -23,6 +20,8 @@ public sealed partial class ballphysicsScript
         [CEI_GAMESTATE.BALLCATCHOUT] = 15,
         [CEI_GAMESTATE.BOWLEDOUT] = 15,
         [CEI_GAMESTATE.LBWSTATE] = 15,
+        [CEI_GAMESTATE.UMPIRE_STATE] = 30,
+        [CEI_GAMESTATE.THIRD_UMPIRE_STATE] = 60,
     };
 
     private CEI_GAMESTATE watchedPhase;
@@ -38,7 +37,8 @@ public sealed partial class ballphysicsScript
             watchedPhase = Engine.currGameState;
             inPhase = 0;
         }
-        inPhase += seconds;
+        if (!IsReviewed)
+            inPhase += seconds;
         if (isEnding || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
             return;
         Engine.isReplayOn = false;

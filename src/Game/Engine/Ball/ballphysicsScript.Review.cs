@@ -16,6 +16,10 @@ public sealed partial class ballphysicsScript
 
     private GamePlayBase? GamePlay => Engine.CEI_GetGamePlayBase();
 
+    /// <summary>A review takes as long as it takes: a player thinks about it, then it is shown.</summary>
+    private bool IsReviewed => IsIn(CEI_GAMESTATE.UMPIRE_STATE)
+        && Engine.umpireInternalState is >= CEI_UMPIRE_GAMESTATES.UMPIRE_DECISION_CHALLENGE_PHASE and <= CEI_UMPIRE_GAMESTATES.UMPIRE_DRS_REVIEW_CHANGE;
+
     public void RegisterDrsReviewState(Action callback) => reviewOffered.Add(callback);
 
     public void UnRegisterDrsReviewState(Action callback) => reviewOffered.Remove(callback);
@@ -32,7 +36,7 @@ public sealed partial class ballphysicsScript
     {
         var wasOnPad = padCollided && !Engine.isNoBall && !Engine.freeHitOn;
         padCollided = false;
-        if (!wasOnPad || GamePlay is not IHasReviews)
+        if (!wasOnPad || GamePlay is not IHasReviews || !reviewOffered.HasListeners)
             return false;
         CalculateDrsCount();
         return mBallPathController.UserBats
