@@ -34,7 +34,8 @@ public class CharacterTests
         Assert.Equal(face, other.FindChild("head")!.GetComponent<SkinnedModel>()!.Material.Texture);
         Assert.True(one.GetComponent<CricketCharacter>()!._LetteringGO!.IsActive);
         Assert.False(other.GetComponent<CricketCharacter>()!._LetteringGO!.IsActive);
-        Assert.Same(one.FindChild("shirt")!.GetComponent<SkinnedModel>()!.Material, other.FindChild("shirt")!.GetComponent<SkinnedModel>()!.Material);
+        Assert.EndsWith("team_X", one.FindChild("shirt")!.GetComponent<SkinnedModel>()!.Material.Texture);
+        Assert.EndsWith("wc1979", other.FindChild("shirt")!.GetComponent<SkinnedModel>()!.Material.Texture);
     }
 
     [Fact]

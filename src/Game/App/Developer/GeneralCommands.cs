@@ -18,7 +18,7 @@ public static class GeneralCommands
         new("q", "0 to 4: quality of the picture", SetQuality),
         new("log", "0/1: everything on the terminal", Switch(static on => Log.ConsoleShowsInformation = on)),
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
-        new("slow", "0/1: the match in slow motion", Switch(static on => Clocks.Match.Scale = on ? 0.2f : 1)),
+        new("slow", "0/1: this ball in slow motion", Switch(static on => Clocks.Match.Scale = on ? 0.2f : 1)),
         new("go", "SCENE: switches there", static (console, arguments) =>
         {
             if (arguments is [var scene] && World.Current.Scenes.IsDefined(scene))

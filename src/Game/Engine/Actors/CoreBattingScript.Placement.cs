@@ -32,7 +32,7 @@ public sealed partial class CoreBattingScript
         striker.Transform.Place(new Vector3(across, Engine.fielderY, Pitch.StrikerZ), Quaternion.Identity);
     }
 
-    /// <summary>Readies both for the next ball.</summary>
+    /// <summary>Readies both for the next ball, which comes at its own pace again.</summary>
     public void resetBatting(bool assignDefaultPosToBatsman)
     {
         if (battingTeam.Count == 0)
@@ -40,6 +40,7 @@ public sealed partial class CoreBattingScript
         for (var index = 0; index < battingTeam.Count; index++)
             if (index != strikerId && index != nonStrikerId)
                 Hide(battingTeam[index]);
+        Clocks.Match.Scale = 1;
         EndShot();
         ClearReactions();
         SetMirror(assignDefaultPosToBatsman);

@@ -51,7 +51,11 @@ public sealed partial class CoreCameraScript
     }
 
     /// <summary>Cuts to the bowler view.</summary>
-    public void SetCamCounter() => Place(runUp.Far);
+    public void SetCamCounter()
+    {
+        Place(runUp.Far);
+        mCamAtBowlerView = true;
+    }
 
     /// <summary>Rises to a view in which the user can judge the path of his own ball.</summary>
     public void MoveCamForTrajectoryView()

@@ -141,11 +141,12 @@ public sealed partial class CoreCameraScript
 
     private void ShowMainCamera()
     {
-        if (_InFieldCameraType != InFieldCameraType.Broadcast || mainCamera == null)
-            return;
-        _BroadcastCamera?.Reset();
-        SwitchOff(_BroadcastCamera);
-        mainCamera.Object.IsActive = true;
+        if (_InFieldCameraType == InFieldCameraType.Broadcast)
+        {
+            _BroadcastCamera?.Reset();
+            SwitchOff(_BroadcastCamera);
+        }
+        mainCamera?.Object.IsActive = true;
     }
 
     /// <summary>Degrees between a direction and the way from the striker to the bowler.</summary>

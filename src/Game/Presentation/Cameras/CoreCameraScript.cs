@@ -12,7 +12,7 @@ public sealed partial class CoreCameraScript : Component
     /// <summary>Shown while the batsmen run.</summary>
     public Camera? runCam;
 
-    /// <summary>Shown while the player controls the delivery; cut-scenes switch it off.</summary>
+    /// <summary>Lent to whoever has something else to show: the third umpire, a wagon wheel.</summary>
     public Camera? userControlCamera;
 
     /// <summary>The camera still goes with the bowler: the ball has not left his hand.</summary>
@@ -38,6 +38,7 @@ public sealed partial class CoreCameraScript : Component
     {
         ShowMainCamera();
         SwitchOff(runCam);
+        SwitchOff(userControlCamera);
         followCamStatus = false;
     }
 

@@ -23,8 +23,13 @@ public static class MatchCameras
         running.AddComponent(new Camera { FieldOfView = 34, Order = 10, Viewport = new ViewRectangle(0.72f, 0.42f, 0.26f, 0.2f) });
         running.IsActive = false;
 
+        var lent = new SceneObject("UserControlCamera");
+        lent.AddComponent(new Camera { Order = 1 });
+        lent.IsActive = false;
+
         var director = new SceneObject("CoreCameraObj").AddComponent<CoreCameraScript>();
         director.runCam = running.GetComponent<Camera>();
+        director.userControlCamera = lent.GetComponent<Camera>();
         return director;
     }
 }

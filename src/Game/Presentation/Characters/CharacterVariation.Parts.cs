@@ -15,8 +15,8 @@ public partial class CharacterVariation
     /// <summary>Kits without numbers: the white one and those of the early tournaments.</summary>
     private static readonly string[] WithoutNumbers = ["team_white", "wc1975", "wc1979", "wc1983", "wc1987"];
 
-    // All figures of a kind on one side share a kit.
-    private readonly Dictionary<CharacterType, Material> kits = [];
+    // All figures of a side share its kit.
+    private readonly Dictionary<string, Material> kits = [];
 
     /// <summary>Gives him his face. One that was drawn by lot is written into his record, so he keeps it.</summary>
     public void SetSkintoneMaterial(CricketCharacter character, Complexion complexion, Cricketer cricketer)
@@ -54,10 +54,10 @@ public partial class CharacterVariation
     /// <param name="isItsOwn">Not the one that his side shares.</param>
     public void SetCostumeMaterialToAllObject(CricketCharacter character, string jerseyId, bool isItsOwn)
     {
-        if (isItsOwn || !kits.TryGetValue(character.pCharacterType, out var kit))
+        if (isItsOwn || !kits.TryGetValue(jerseyId, out var kit))
             kit = new Material { Texture = KitFolder + jerseyId };
         if (!isItsOwn)
-            kits[character.pCharacterType] = kit;
+            kits[jerseyId] = kit;
         character.AssignMaterial(kit);
     }
 
