@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Framework;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Engine;
@@ -50,11 +52,12 @@ public sealed class BattingPresets
             return null;
         try
         {
-            return JsonHelper.RecordFromJson<BattingPresets>(json) is { IsSound: true } stored ? stored : null;
+            var stored = JsonHelper.RecordFromJson<BattingPresets>(json);
+            return stored is { IsSound: true } ? stored : throw new JsonException("a shot is missing or doesn't exist");
         }
-        catch (System.Text.Json.JsonException)
+        catch (JsonException problem)
         {
-            Framework.Log.Warning("The stored batting presets can't be read; the game's own hold.");
+            Log.Warning($"The stored batting presets can't be played, so the game's own hold: {problem.Message}");
             return null;
         }
     }

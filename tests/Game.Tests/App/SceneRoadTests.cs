@@ -123,6 +123,20 @@ public class SceneRoadTests
         Assert.Empty(faults);
     }
 
+    [Theory]
+    [InlineData("", "Tarnwick_stadium")]
+    [InlineData("Atlantis_Night", "Tarnwick_stadium_Night")]
+    public void Another_stadium_stands_in_for_one_that_is_gone(string gone, string standsIn)
+    {
+        new SceneObject("player").AddComponent<ProfileManager>().mCurrPlayingMatchData = new QMTModeMatchData { _StadiumSceneName = gone };
+        var ready = new SceneObject("scenery").AddComponent<CheckStatus>();
+        ready.Object.AddComponent<LoadScene>();
+        world.Tick(300);
+        Assert.True(ready._Done);
+        Assert.Contains(standsIn, world.Scenes.Loaded.Select(scene => scene.Name));
+        Assert.Empty(faults);
+    }
+
     private void Reach<T>()
         where T : Component
     {

@@ -17,7 +17,15 @@ public sealed partial class BattingAIDataHolder
 
     public BattingAIShotData mCurrentShotData => _List_Batting_AI_Shot_Data[mCurrentShotIndex];
 
-    public void SetFinalBattingShotData(int row) => mCurrentShotIndex = row;
+    /// <summary>Plays that row next; one that doesn't exist is no shot.</summary>
+    public void SetFinalBattingShotData(int row)
+    {
+        mCurrentShotIndex = row;
+        if (row >= 0 && row < _List_Batting_AI_Shot_Data.Count)
+            return;
+        Log.Warning($"There is no shot {row}: the batsman lets the ball go.");
+        mCurrentShotIndex = NoShot;
+    }
 
     public string GetPerfectShotName() => mCurrentShotData.ShotName;
 
