@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.Json.Serialization;
 using Framework;
 using Framework.Audio;
@@ -10,10 +9,8 @@ namespace Game.Match;
 /// <summary>The tuning that all matches share; content/tuning/match.json changes what it names.</summary>
 public sealed class GamePlayParams
 {
-    /// <summary>Edges off the bat fly their own way.</summary>
+    /// <summary>A ball that only touches the side of the bat may be edged.</summary>
     public bool _EnableEdge = true;
-    public float _BallSpeedOnEdge = 0.5f;
-    public Vector3 _OnEdgeScale = new(0.5f, 1, 1);
 
     /// <summary>Beyond these a running batsman is home; along the pitch, as all the following.</summary>
     public float _WicketKeeperEndSafeZ = Pitch.StrikerZ;

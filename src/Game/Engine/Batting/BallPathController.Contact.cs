@@ -126,7 +126,8 @@ public sealed partial class BallPathController
             GameDifficulty.MEDIUM => sizes.EdgeSizePercentageForMedium,
             _ => sizes.EdgeSizePercentageForEasy,
         };
-        if (MathF.Abs(across) <= 0.5f - edges / 200 || RandomSource.Play.Range(0, 100) >= mEdgeChancePercentage)
+        var isOnSide = MathF.Abs(across) > 0.5f - edges / 200 && GamePlayData.Instance._GamePlayParams._EnableEdge;
+        if (!isOnSide || RandomSource.Play.Range(0, 100) >= mEdgeChancePercentage)
             return Edge.None;
         return across > 0 != Engine.isBatsmanLefty ? Edge.OutSide : Edge.InSide;
     }

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Framework;
+using Framework.Tasks;
 using Game.Economy;
 using Game.Match;
 
@@ -42,6 +44,20 @@ public sealed partial class BowlingUIController
         var target = SpeedMeter.Perfect.Draw();
         speedBar.RunTo(0, target, SecondsOfRun(target));
         TeachNextStep();
+    }
+
+    /// <summary>Shows a beginner how the marker is dragged: across the pitch and back, then along it.</summary>
+    public void UpdateForFTUEInX() => StartTask(WaveMarker(new Vector3(-2.4f, 0, 0)));
+
+    public void UpdateForFTUEInY() => StartTask(WaveMarker(new Vector3(0, 0, -4.2f)));
+
+    private IEnumerator<Wait> WaveMarker(Vector3 perSecond)
+    {
+        for (var seconds = 0f; seconds < 2; seconds += Clocks.Match.Delta)
+        {
+            Path.UpdateMarkerPosition(perSecond * (seconds < 1 ? Clocks.Match.Delta : -Clocks.Match.Delta));
+            yield return Wait.NextTick;
+        }
     }
 
     private (int X, int Y) DrawFrom(BowlingDeliveryZoneData zone)
