@@ -54,6 +54,15 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_is_too_large_for_a_record_is_never_read()
+    {
+        using (var file = System.IO.File.Create(File))
+            file.SetLength(1L << 40);
+        Assert.Null(RecordFile.Read<Ball>(File));
+        Assert.False(System.IO.File.Exists(File));
+    }
+
+    [Fact]
     public void A_changed_record_and_one_of_another_kind_are_refused()
     {
         var text = RecordFormat.Write(new Ball { Speed = 140 });

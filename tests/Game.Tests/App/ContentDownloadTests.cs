@@ -14,6 +14,12 @@ public sealed class ContentDownloadTests : IDisposable
 {
     private const string Folder = "ravlo/android/ver1.0.11/";
 
+    // Tables are written by people.
+    private const string Table = """
+        // Energy for a day.
+        {"Items": [{"_MaxEnergy": 5,}]}
+        """;
+
     private readonly LocalServer server = new();
 
     public void Dispose() => server.Dispose();
@@ -21,10 +27,10 @@ public sealed class ContentDownloadTests : IDisposable
     [Fact]
     public void A_newer_table_is_fetched_once_and_read_from_then_on()
     {
-        Offer(("GlobalData.json", 2, """{"Items":[{"new":1}]}"""), ("Unlisted.json", 9, "{}"), ("PvpMode_BotData.json", 2, "{}"));
+        Offer(("GlobalData.json", 2, Table), ("Unlisted.json", 9, "{}"), ("PvpMode_BotData.json", 2, "{}"));
         var files = Start();
         Wait(files, eGameLaunchCheckPoint);
-        Assert.Equal(("""{"Items":[{"new":1}]}""", false), Read(files, "GlobalData.json"));
+        Assert.Equal((Table, false), Read(files, "GlobalData.json"));
         Assert.True(Read(files, "LevelUpData.json").IsLocally);
         Assert.Equal([Folder + "Index.txt", Folder + "GlobalData.json"], server.Asked);
 

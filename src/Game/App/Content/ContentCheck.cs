@@ -7,6 +7,9 @@ namespace Game.App.Content;
 /// <summary>Tells a content file from what a failing server sends in its place.</summary>
 internal static class ContentCheck
 {
+    // The same liberties that the game's own tables take.
+    private static readonly JsonDocumentOptions Json = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     /// <summary>What is wrong with the bytes that arrived under a name; nothing when they are what they should be.</summary>
     public static string? Fault(string name, byte[] content) => Path.GetExtension(name) switch
     {
@@ -21,7 +24,7 @@ internal static class ContentCheck
     {
         try
         {
-            JsonDocument.Parse(ContentCipher.Decode(Encoding.UTF8.GetString(content))).Dispose();
+            JsonDocument.Parse(ContentCipher.Decode(Encoding.UTF8.GetString(content)), Json).Dispose();
             return null;
         }
         catch (JsonException fault)

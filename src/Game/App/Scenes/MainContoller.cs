@@ -30,6 +30,8 @@ public sealed class MainContoller : Singleton<MainContoller>
     /// <summary>Leaves all scenes for another one. It happens over the next ticks; a later call takes its place.</summary>
     public void SwitchScene(string sceneName)
     {
+        if (!World.Current.Scenes.IsDefined(sceneName))
+            throw new ArgumentException($"There is no scene {sceneName} to switch to");
         Log.Info($"Switch from {World.Current.Scenes.Active.Name} to {sceneName}");
         StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(sceneName == SceneNames.Match);
         pLastSceneName = World.Current.Scenes.Active.Name;
