@@ -57,7 +57,7 @@ public sealed class RecordTests : IDisposable
     public void A_file_that_is_too_large_for_a_record_is_never_read()
     {
         using (var file = System.IO.File.Create(File))
-            file.SetLength(1L << 40);
+            file.SetLength(100 << 20);
         Assert.Null(RecordFile.Read<Ball>(File));
         Assert.False(System.IO.File.Exists(File));
     }

@@ -109,9 +109,14 @@ public class TableLoadingTests : IDisposable
         Assert.NotSame(own, Store.GetBattingShotOutputHolderObj());
         Assert.Equal(own._ListBattingForceDataHolder.Count, Store.GetBattingShotOutputHolderObj()._ListBattingForceDataHolder.Count);
 
-        RemoteConfigHandler.Values["KEY_BAT_COLLIDER_DETAILS"] = "NA";
-        Store.FetchInitiaLaunchData();
-        Assert.Same(own, Store.GetBattingShotOutputHolderObj());
+        foreach (var (key, value) in ((string, string)[])[("KEY_BAT_COLLIDER_DETAILS", "NA"), ("KEY_BATTING_FORCE_DATA_X", "[]"), ("KEY_BATTING_FORCE_DATA_X", """{"Items": [null]}""")])
+        {
+            var good = RemoteConfigHandler.Values[key];
+            RemoteConfigHandler.Values[key] = value;
+            Store.FetchInitiaLaunchData();
+            Assert.Same(own, Store.GetBattingShotOutputHolderObj());
+            RemoteConfigHandler.Values[key] = good;
+        }
     }
 
     [Fact]

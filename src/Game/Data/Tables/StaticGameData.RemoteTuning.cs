@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Game.Engine;
 using Game.Services;
 
@@ -31,25 +30,23 @@ public sealed partial class StaticGameData
     /// <summary>The tuning set from afar, nothing when a part of it is missing or can't be played.</summary>
     private static BattingShotOutputHolder? RemoteBattingTuning()
     {
-        var tuning = new BattingShotOutputHolder();
-        foreach (var (key, part) in BattingTuningParts)
+        if (!Array.TrueForAll(BattingTuningParts, static part => RemoteConfigHandler.GetValue(part.Key) != null))
+            return null;
+        try
         {
-            if (RemoteConfigHandler.GetValue(key) is not { } value)
-                return null;
-            try
+            var tuning = new BattingShotOutputHolder();
+            foreach (var (key, part) in BattingTuningParts)
             {
                 var field = typeof(BattingShotOutputHolder).GetField(part)!;
-                field.SetValue(tuning, JsonHelper.FromJson(value, field.FieldType));
+                field.SetValue(tuning, JsonHelper.FromJson(RemoteConfigHandler.GetValue(key)!, field.FieldType));
             }
-            catch (JsonException problem)
-            {
-                Log.Error($"The batting tuning set from afar can't be used, {key}: {problem.Message}");
-                return null;
-            }
+            return BattingTuningCheck.Fault(tuning) is { } fault ? throw new FormatException(fault) : tuning;
         }
-        if (BattingTuningCheck.Fault(tuning) is not { } fault)
-            return tuning;
-        Log.Error($"The batting tuning set from afar can't be used: {fault}");
-        return null;
+        catch (Exception problem)
+        {
+            // Whatever it is, the game starts with its own tuning.
+            Log.Error($"The batting tuning set from afar can't be used: {problem.Message}");
+            return null;
+        }
     }
 }
