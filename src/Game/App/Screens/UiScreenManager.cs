@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Input;
 using Framework.Ui;
+using Game.Services;
 
 namespace Game.App.Screens;
 
@@ -96,10 +97,11 @@ public sealed partial class UiScreenManager : Component
         _DialogPrefab ??= World.Current.Ui.Templates.Get("PfGenericPopup2Btn");
     }
 
-    protected override void Destroyed()
+    // It is there for the whole run: only the end of the game disables it.
+    protected override void Disabled()
     {
-        if (World.Current.IsQuitting && pCurrentScreen != null)
-            Log.Info($"The game was left on {pCurrentScreen.Object.Name}");
+        if (pCurrentScreen != null)
+            AnalyticsEvent.OnAppKillEvent(pCurrentScreen.Object.Name);
     }
 
     protected override void Tick()
