@@ -11,6 +11,9 @@ public sealed class ShadowAtlas : IDisposable
 {
     public const int Size = 2048;
 
+    /// <summary>Pixels that something takes when one looks at it and not past it.</summary>
+    private const float SeenWell = 110;
+
     private const int Cell = 64;
     private const int Cells = Size / Cell * (Size / Cell);
 
@@ -77,7 +80,8 @@ public sealed class ShadowAtlas : IDisposable
             if (!MayShow(caster, view))
                 continue;
             var pixels = view.PixelsPerUnit(caster.Centre) * caster.Radius * 2;
-            for (var lamp = 0; lamp < lamps; lamp++)
+            // Of several faint shadows one is enough for whoever is far away.
+            for (var lamp = 0; lamp < (pixels > SeenWell ? lamps : 1); lamp++)
             {
                 // The faint shadows of one lamp among several need less detail.
                 var side = pixels > 300 ? 512 : pixels > 100 ? 256 : 128;
