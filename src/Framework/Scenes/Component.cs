@@ -102,7 +102,7 @@ public abstract class Component
 
     internal void Begin()
     {
-        World.Current.Guard(this, Created);
+        World.Current.Guard(this, static component => component.Created());
         RefreshActivity();
     }
 
@@ -115,11 +115,11 @@ public abstract class Component
         if (active)
         {
             World.Current.Ticks.Add(this);
-            World.Current.Guard(this, Enabled);
+            World.Current.Guard(this, static component => component.Enabled());
         }
         else
         {
-            World.Current.Guard(this, Disabled);
+            World.Current.Guard(this, static component => component.Disabled());
             Tasks.StopAll();
         }
     }
@@ -130,7 +130,7 @@ public abstract class Component
             return;
         isEnabled = false;
         RefreshActivity();
-        World.Current.Guard(this, Destroyed);
+        World.Current.Guard(this, static component => component.Destroyed());
         Tasks.StopAll();
         hasEnded = true;
     }

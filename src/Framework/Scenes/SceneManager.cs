@@ -80,8 +80,8 @@ public sealed class SceneManager
         {
             if (!place.IsAlive || (!includeInactive && !place.IsActiveInScene))
                 continue;
-            foreach (var component in place.Components)
-                if (component is T found && component.IsAlive)
+            for (var index = 0; index < place.Components.Count; index++)
+                if (place.Components[index] is T found && place.Components[index].IsAlive)
                     yield return found;
         }
     }

@@ -40,7 +40,7 @@ internal sealed class TickList
             if (component.HasStarted || !component.IsActive)
                 continue;
             component.HasStarted = true;
-            World.Current.Guard(component, component.Started);
+            World.Current.Guard(component, static starting => starting.Started());
         }
         starting.Clear();
     }

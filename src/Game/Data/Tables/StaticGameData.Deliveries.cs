@@ -48,7 +48,7 @@ public sealed partial class StaticGameData
     {
         var eachKindOnce = ProfileManager.Instance.mCurrGameMode.IsQuickMatch();
         foreach (var kind in kinds)
-            if (delivery._DeliveryName.Contains(kind.ToString(), StringComparison.OrdinalIgnoreCase)
+            if (delivery._DeliveryName.Contains(Enum.GetName(kind)!, StringComparison.OrdinalIgnoreCase)
                 && !(eachKindOnce && cricketer.bOWLING_DELIVERY_TYPEs.Contains(kind)))
                 return kind;
         return null;
