@@ -29,6 +29,10 @@ public static class MatchScene
             _UICutScene = new SceneObject("Player cards", root).AddComponent<UICutScene>(),
         });
 
+        // Nobody watches the nets.
+        if (ProfileManager.Instance.mCurrGameMode != GameMode.PRACTICE)
+            new SceneObject("Crowd sound", root).AddComponent(new BgSoundHandler { _BgSoundName = SoundManager.MUSIC.INGAME_BG });
+
         new SceneObject("Level").AddComponent<CommonLevel>()._WaitPool = [stadiumIsLoaded, matchIsLoaded];
     }
 }

@@ -33,6 +33,7 @@ public class SceneRoadTests
         Assert.Equal((SceneNames.Bootstrapper, SceneNames.Home), (MainContoller.pInstance.pLastSceneName, world.Scenes.Active.Name));
         Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
         Assert.True(I2Utility.Instance._I2Initialized && StaticGameData.Instance.FetchInitiaLaunchDataSuccess());
+        Assert.Equal("music_menu", Assert.Single(world.Audio.Voices, static voice => voice.IsPlaying).Clip!.Name);
         Assert.Empty(faults);
     }
 

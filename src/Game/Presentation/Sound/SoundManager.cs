@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Audio;
 using Framework.Tweens;
+using Game.App.Lifetime;
 
 namespace Game.Presentation.Sound;
 
@@ -102,12 +103,19 @@ public sealed partial class SoundManager : Component
         ApplyStoredVolumes();
     }
 
+    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent += HearOnlyInFront;
+
+    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent -= HearOnlyInFront;
+
     protected override void Destroyed()
     {
         IEnumerable<Voice> own = [.. AllVoices, .. VoicesOf(voiceOvers), .. VoicesOf(interfaceSounds), .. effectPool.Voices];
         foreach (var voice in own)
             AudioScene.Current.Remove(voice);
     }
+
+    /// <summary>While the player looks at another window the game is silent.</summary>
+    private void HearOnlyInFront(bool isAway) => SetAudioListenerStatus(!isAway);
 
     private IEnumerable<Voice> AllVoices => VoicesOf(music).Concat(VoicesOf(effects)).Concat(commentaryPool.Voices);
 
