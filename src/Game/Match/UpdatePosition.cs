@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework;
 
 namespace Game.Match;
@@ -18,7 +19,7 @@ public sealed class UpdatePosition : Component
     {
         if (_Target is not { } target)
             return;
-        var place = target.Position;
+        var place = target.Object.IsActiveInScene ? target.Position : new Vector3(0, -2 * OutOfView, 0);
         Transform.Position = MathF.Abs(place.Y) > OutOfView ? place : place with { Y = JustAboveGround };
     }
 }
