@@ -151,6 +151,21 @@ public sealed class NetsTests : IDisposable
         Assert.True(player.Match.pScoreCardData.mSavedBallList[^1]._IsMissed);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(40)]
+    public void A_ball_that_was_called_for_is_not_bowled_in_the_next_over(int ticksBefore)
+    {
+        player.TakeGuard();
+        player.World.Tick(60);
+        player.Press(Key.Space);
+        player.World.Tick(ticksBefore);
+        PressInPause("again");
+        player.World.Tick(5 * World.TicksPerSecond);
+        Assert.Equal(GamePlayState.STATE_WAIT_FOR_USER_INPUT, player.Match.mCurrGamePlayState);
+        player.CallForBall();
+    }
+
     [Fact]
     public void The_pause_menu_leads_home()
     {

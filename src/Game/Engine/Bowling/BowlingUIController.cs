@@ -73,7 +73,11 @@ public sealed partial class BowlingUIController : Component
 
     public int GetCurrentBowlingDeliveryTypeIndex() => mCurrentBowlingDeliveryTypeIndex;
 
+    protected override void Enabled() => GameManager.RegisterGameManagerStateChangeCallBack(DropBallOfLastMatch);
+
     protected override void Started() => Path.InitBowlingUIControllerObj(this);
+
+    protected override void Disabled() => GameManager.UnRegisterGameManagerStateChangeCallBack(DropBallOfLastMatch);
 
     /// <summary>A ball is due. While the match is paused the wish is kept.</summary>
     public void BowlingTypeLogic()
@@ -112,5 +116,18 @@ public sealed partial class BowlingUIController : Component
         dial.Advance(seconds);
         if (speedBar.Advance(seconds) && !IsPlayers)
             Confirm();
+    }
+
+    private void DropBallOfLastMatch(GameManagerStates state)
+    {
+        if (state != GameManagerStates.RUNNING)
+            return;
+        isWanted = false;
+        isLocked = true;
+        gridSlidesIn = 0;
+        dial.Stop();
+        speedBar.Stop();
+        mCurrentUserControlState = UserControlState.eNone;
+        Path.UnRegisterFinalBowlingDone(Bowl);
     }
 }
