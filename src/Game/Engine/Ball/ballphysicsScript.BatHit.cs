@@ -23,7 +23,7 @@ public sealed partial class ballphysicsScript
     public bool batPowerStatus;
 
     /// <summary>How hard and which way a live hit went; its replay goes the same way.</summary>
-    private Vector3 prevVelocity;
+    public Vector3 prevVelocity;
     private bool startCheckForCollision;
     private bool batCollidedStatusDoOnce = true;
     private bool batHitDelay;
