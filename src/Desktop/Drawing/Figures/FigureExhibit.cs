@@ -7,122 +7,101 @@ using Game.Presentation.Characters;
 
 namespace Desktop.Drawing.Figures;
 
-/// <summary>
-/// Figures to look at: one of them alone, one in movement, or six moments of a movement side by side.
-/// A clip may say who plays it and from where he is seen: "cover_drive", "cover_drive/behind", "run/fielder/front".
-/// </summary>
+/// <summary>Figures in a photographer's studio: one alone, one in movement, or moments of a movement side by side.</summary>
 internal static class FigureExhibit
 {
     private const int Moments = 6;
+    private const float FieldOfView = 22;
 
-    private static readonly Dictionary<string, string> Templates = new()
-    {
-        ["batsman"] = CharacterTemplates.Batsman,
-        ["fielder"] = CharacterTemplates.Fielder,
-        ["keeper"] = CharacterTemplates.WicketKeeper,
-        ["umpire"] = CharacterTemplates.Umpire,
-        ["hero"] = CharacterTemplates.SeniorHero,
-    };
+    /// <summary>Far enough apart that no figure stands behind another.</summary>
+    private const float Apart = 60;
 
-    private static readonly Dictionary<string, (float Yaw, float Height)> Views = new()
-    {
-        ["front"] = (0, 8),
-        ["side"] = (90, 6),
-        ["behind"] = (190, 16),
-        ["off"] = (60, 10),
-        ["leg"] = (-60, 10),
-        ["above"] = (20, 60),
-    };
-
-    /// <summary>One figure, dressed as somebody: "fielder", "batsman/zr_costume_india", "hero/behind".</summary>
+    /// <summary>One figure, dressed as somebody: "fielder", "batsman/zr_costume_india/close", "hero/behind".</summary>
     public static void ShowFigure(World world, string name)
     {
-        var wanted = new Wanted(name);
-        var figure = Make(wanted.Who(name.Split('/')[0]), Vector3.Zero);
-        var tailor = figure.AddComponent<CharacterVariation>();
-        var kit = name.Split('/').FirstOrDefault(word => word.Contains('_'));
-        if (kit != null)
-            tailor.StartTask(tailor.Apply(isToss: false, figure, kit, new Cricketer { _CricketerId = kit.Length, _JerseyName = "R.Somebody", _JerseyNumber = 18, _Complexion = CharacterVariation.Complexion.ASIAN, _BeardStyle = CharacterVariation.BeardStyle.STYLE_2 }, "#FFFFFF"));
-        AddCamera(wanted, figure.Transform.Position, ViewRectangle.WholeScreen, wanted.IsClose ? 0.9f + (2.2f - wanted.Height) * 0.6f : 4.2f, wanted.IsClose ? wanted.Height : 1.25f);
+        var wanted = FigureRequest.Read(name);
+        var animator = Make(wanted, Vector3.Zero);
+        if (wanted.Clips.Length > 0)
+            Hold(animator, wanted.Clips[0], wanted.Span?.From ?? 0);
+        AddCamera(wanted, animator, ViewRectangle.WholeScreen, Facing(animator));
     }
 
     public static void ShowClip(World world, string name)
     {
-        var wanted = new Wanted(name);
-        var figure = Make(wanted.Who("batsman"), Vector3.Zero);
-        figure.GetComponent<Animator>()!.Play(wanted.Clip);
-        AddCamera(wanted, Vector3.Zero, ViewRectangle.WholeScreen, 4.6f, 1.2f);
+        var wanted = FigureRequest.Read(name);
+        var animator = Make(wanted, Vector3.Zero);
+        animator.Play(wanted.Clips.FirstOrDefault("idle"));
+        AddCamera(wanted, animator, ViewRectangle.WholeScreen);
     }
 
     /// <summary>Six moments of one clip, or one moment of several: "sheet:pull+hook+cut/30".</summary>
     public static void ShowSheet(World world, string name)
     {
-        var wanted = new Wanted(name);
-        var clips = wanted.Clip.Split('+');
+        var wanted = FigureRequest.Read(name);
+        var clips = wanted.Clips.Length > 0 ? wanted.Clips : ["idle"];
         var count = clips.Length > 1 ? clips.Length : Moments;
         var across = count <= Moments ? 3 : 4;
         var down = (count + across - 1) / across;
+        var (from, to) = wanted.Span ?? (0, 1);
         for (var moment = 0; moment < count; moment++)
         {
-            var place = new Vector3(moment * 60, 0, 0);
-            var figure = Make(wanted.Who("batsman"), place);
-            var animator = figure.GetComponent<Animator>()!;
-            animator.CrossFade(clips[moment % clips.Length], seconds: 0, clips.Length > 1 ? wanted.From : float.Lerp(wanted.From, wanted.To, moment / (count - 1f)));
-            animator.Speed = 0;
-            var cell = new ViewRectangle(moment % across / (float)across, 1 - (1 + moment / across) / (float)down, 1f / across, 1f / down);
-            AddCamera(wanted, place + wanted.Middle, cell, 4.8f, 1.3f, wanted.Who("batsman") == CharacterTemplates.Batsman ? 33 : 37);
+            var animator = Make(wanted, new Vector3(moment * Apart, 0, 0));
+            Hold(animator, clips[moment % clips.Length], clips.Length > 1 ? from : float.Lerp(from, to, moment / (count - 1f)));
+            AddCamera(wanted, animator, new ViewRectangle(moment % across / (float)across, 1 - (1 + moment / across) / (float)down, 1f / across, 1f / down));
         }
     }
 
-    private static SceneObject Make(string template, Vector3 place)
+    private static Animator Make(FigureRequest wanted, Vector3 place)
     {
-        var figure = CharacterTemplates.Create(template);
+        if (World.Current.Drawn.Of<Scenery>().Count == 0)
+            new SceneObject("studio").AddComponent(new Scenery { Name = "studio" });
+        var figure = CharacterTemplates.Create(wanted.Template);
         figure.Transform.Place(place, Quaternion.Identity);
-        var floor = new SceneObject("floor");
-        floor.Transform.Place(place, Quaternion.Identity);
-        floor.AddComponent(new Model { Mesh = "floor", CastsShadow = false, Material = { Tint = Rgba.Parse("#B9A67C") } });
-        return figure;
-    }
-
-    private static void AddCamera(Wanted wanted, Vector3 place, ViewRectangle part, float distance, float height, float fieldOfView = 40)
-    {
-        var (yaw, above) = wanted.View;
-        var eye = new SceneObject("camera");
-        eye.AddComponent(new Camera { FieldOfView = fieldOfView, Viewport = part });
-        var turn = Transform.Turn(above, yaw + 180, 0);
-        eye.Transform.Place(place + new Vector3(0, height, 0) - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn);
-    }
-
-    /// <summary>What the words after the colon ask for.</summary>
-    private sealed class Wanted
-    {
-        private readonly string[] words;
-
-        public Wanted(string name)
+        if (wanted.Kit.Length > 0)
         {
-            words = name.Split('/');
-            View = words.Where(Views.ContainsKey).Select(word => Views[word]).FirstOrDefault((35, 8));
-            var span = words.FirstOrDefault(word => char.IsDigit(word[0]))?.Split('-');
-            (From, To) = span == null ? (0, 1) : (int.Parse(span[0]) / 100f, int.Parse(span[^1]) / 100f);
+            var tailor = figure.AddComponent<CharacterVariation>();
+            tailor.StartTask(tailor.Apply(isToss: false, figure, wanted.Kit, Somebody(wanted.Man), "#FFFFFF"));
         }
+        var paper = new SceneObject("paper");
+        paper.Transform.Place(place, Quaternion.Identity);
+        paper.AddComponent(new Model { Mesh = "studio", CastsShadow = false, Material = { Tint = Rgba.Parse("#5F6F88") } });
+        return figure.GetComponent<Animator>()!;
+    }
 
-        public string Clip => words[0];
+    private static void Hold(Animator animator, string clip, float at)
+    {
+        animator.CrossFade(clip, seconds: 0, at);
+        animator.Speed = 0;
+    }
 
-        public (float Yaw, float Height) View { get; }
+    private static Cricketer Somebody(int number) => new()
+    {
+        _CricketerId = number,
+        _JerseyName = "R.Somebody",
+        _JerseyNumber = number * 7 % 99,
+        _Complexion = (CharacterVariation.Complexion)(number % 4 + 1),
+        _BeardStyle = (CharacterVariation.BeardStyle)(number * 3 % 8),
+        _HairStyle = (CharacterVariation.HairStyle)(number * 5 % 11),
+    };
 
-        /// <summary>Part of the clip to show: "cover_drive/20-50" is from 20 to 50 percent.</summary>
-        public float From { get; }
+    /// <summary>Which way the head looks, in degrees: a portrait is taken from in front of it.</summary>
+    private static float Facing(Animator animator)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, animator.Marker("Spine_J")!.Rotation);
+        return MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
+    }
 
-        public float To { get; }
-
-        /// <summary>Batting happens in front of the batsman's feet.</summary>
-        public Vector3 Middle => Who("batsman") == CharacterTemplates.Batsman ? new Vector3(0.1f, 0, 0.35f) : Vector3.Zero;
-
-        /// <summary>What to look at from near by: "close" is the face, "waist" and "feet" are below it.</summary>
-        public float Height => words.Contains("waist") ? 1.35f : words.Contains("feet") ? 0.4f : 2.2f;
-
-        public bool IsClose => words.Contains("close") || Height < 2;
-
-        public string Who(string otherwise) => Templates[words.FirstOrDefault(Templates.ContainsKey) ?? otherwise];
+    private static void AddCamera(FigureRequest wanted, Animator animator, ViewRectangle part, float facing = 0)
+    {
+        var cut = wanted.Cut;
+        var middle = (cut.Marker == null ? animator.Transform.Position : animator.Marker(cut.Marker)!.Position) + new Vector3(0, cut.Above, 0);
+        // Batting happens in front of the batsman's feet.
+        if (cut.Marker == null && wanted.Clips.Length > 0 && wanted.Who == "batsman")
+            middle += new Vector3(0.1f, 0.05f, 0.35f);
+        var turn = Transform.Turn(wanted.View.Height, wanted.View.Yaw + facing + 180, 0);
+        var distance = cut.Height / 2 / MathF.Tan(FieldOfView * MathF.PI / 360);
+        var eye = new SceneObject("camera");
+        eye.AddComponent(new Camera { FieldOfView = FieldOfView, Viewport = part });
+        eye.Transform.Place(middle - Vector3.Transform(Vector3.UnitZ, turn) * distance, turn);
     }
 }

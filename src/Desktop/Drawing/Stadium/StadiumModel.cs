@@ -11,6 +11,11 @@ internal sealed class StadiumModel
     public StadiumModel(string name)
     {
         Plan = StadiumPlan.Read(name);
+        if (Plan.IsStudio)
+        {
+            LightMap = Stadium.LightMap.Bake(new LightBaker(Plan.Light, []));
+            return;
+        }
         BuildStands();
         BuildRest();
         var land = new Countryside(Plan.Land);
@@ -35,9 +40,9 @@ internal sealed class StadiumModel
 
     public byte[] LightMap { get; }
 
-    public (CardMesh<Spectator> People, bool IsFree)[] People { get; }
+    public (CardMesh<Spectator> People, bool IsFree)[] People { get; } = [];
 
-    public CardMesh<TreeCard>[] Trees { get; }
+    public CardMesh<TreeCard>[] Trees { get; } = [];
 
     private void BuildStands()
     {

@@ -22,7 +22,7 @@ internal sealed class StadiumPicture : IDisposable
     {
         Plan = model.Plan;
         var light = new View { Light = Plan.Light };
-        steps = new Queue<Action>(
+        steps = new Queue<Action>(Plan.IsStudio ? [() => LightMap = Keep(new LightMap(model.LightMap))] :
         [
             () => LightMap = Keep(new LightMap(model.LightMap)),
             () => ground = Keep(new Ground(Plan.Ground, LightMap!, light, nets)),
@@ -48,6 +48,8 @@ internal sealed class StadiumPicture : IDisposable
 
     public void DrawField(View view, Framework.Graphics.Material boards)
     {
+        if (Plan.IsStudio)
+            return;
         field!.Draw(view, boards);
         ground!.Draw(view);
         markings!.Draw(view, LightMap!, ground.Detail);
@@ -60,6 +62,8 @@ internal sealed class StadiumPicture : IDisposable
     /// <param name="share">How many of them are drawn, 0 to 1.</param>
     public void DrawSurroundings(View view, Framework.Graphics.Material boards, CrowdState mood, float share)
     {
+        if (Plan.IsStudio)
+            return;
         surroundings!.Draw(view, boards);
         if (view.SeesSky)
             sky!.Draw(view);

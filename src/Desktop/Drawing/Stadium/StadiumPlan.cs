@@ -35,6 +35,9 @@ internal sealed record StadiumPlan
     /// <summary>Where a visitor may look from, by name; "first" is the one that is shown unasked.</summary>
     public Dictionary<string, EyePlan> Eyes { get; init; } = [];
 
+    /// <summary>Light and nothing else, for looking at one thing.</summary>
+    public bool IsStudio { get; init; }
+
     /// <summary>The lamps of the towers shine, and windows are lit.</summary>
     public bool IsNight { get; init; }
 
