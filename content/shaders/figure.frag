@@ -3,27 +3,33 @@
 
 in vec3 place;
 in vec3 direction;
+in vec4 across;
 in vec2 texel;
-in float openness;
 
 uniform sampler2D picture;
+uniform sampler2D relief; // how the surface leans, how open it lies, how it shines
+uniform vec4 printed; // which part of the piece the picture covers
 uniform vec4 tint;
-uniform float gloss;
 
 out vec4 result;
 
 void main()
 {
-    vec4 paint = texture(picture, texel) * tint;
+    vec4 paint = texture(picture, (texel - printed.xy) / printed.zw) * tint;
     if (paint.a < 0.1)
         discard;
-    vec3 albedo = fromPaint(paint.rgb) * (0.3 + 0.7 * openness);
+    vec4 fine = texture(relief, texel);
     vec3 away = normalize(direction);
+    vec3 aside = normalize(across.xyz);
+    vec2 lean = fine.xy * 2.0 - 1.0;
+    away = normalize(aside * lean.x + cross(away, aside) * (lean.y * across.w) + away * sqrt(max(0.05, 1.0 - dot(lean, lean))));
+
+    vec3 albedo = fromPaint(paint.rgb) * (0.25 + 0.75 * fine.z);
     // What looks away from the lamp is dark anyway. The shadow is thrown by a coarser copy, whose surface may lie a
     // little above this one.
     float reach = 0.0;
     if (dot(away, lampDirections[0]) > -0.15)
         reach = reachOf(place + away * 0.04);
-    vec3 light = lit(albedo, away, place, reach, gloss);
+    vec3 light = lit(albedo, away, place, reach, fine.w);
     result = vec4(toScreen(light, hazeAt(place)), paint.a);
 }

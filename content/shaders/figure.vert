@@ -1,16 +1,17 @@
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 texture;
 layout(location = 2) in vec4 normal;
-layout(location = 3) in vec4 bones;
-layout(location = 4) in vec4 weights;
+layout(location = 3) in vec4 tangent;
+layout(location = 4) in vec4 bones;
+layout(location = 5) in vec4 weights;
 
 uniform mat4 worldToScreen;
 uniform vec4 boneRows[78]; // three rows for each bone, from rest to the world
 
 out vec3 place;
 out vec3 direction;
+out vec4 across; // towards the picture's right; w tells whether the picture is mirrored
 out vec2 texel;
-out float openness;
 
 void main()
 {
@@ -28,7 +29,8 @@ void main()
     place = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
     vec3 away = normal.xyz * 2.0 - 1.0;
     direction = vec3(dot(x.xyz, away), dot(y.xyz, away), dot(z.xyz, away));
+    vec3 aside = tangent.xyz * 2.0 - 1.0;
+    across = vec4(dot(x.xyz, aside), dot(y.xyz, aside), dot(z.xyz, aside), tangent.w * 2.0 - 1.0);
     texel = texture;
-    openness = normal.w;
     gl_Position = worldToScreen * vec4(place, 1.0);
 }

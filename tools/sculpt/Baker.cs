@@ -6,66 +6,62 @@ namespace Sculpt;
 /// <summary>Gives each point of a finished mesh what the graphics card needs.</summary>
 public static class Baker
 {
-    private static readonly float[] Steps = [0.015f, 0.035f, 0.07f, 0.13f, 0.22f];
+    // The relief tells the fine shape; the mesh itself is smooth.
+    private const float Smoothness = 0.010f;
 
-    /// <param name="surroundings">Everything that may stand between the surface and the sky.</param>
-    public static FigureMesh.Detail Bake(Mesh mesh, Part part, Field? normals, Field surroundings)
+    /// <param name="normals">None takes them from the triangles.</param>
+    public static FigureMesh.Detail Bake(Mesh mesh, Part part, Field? normals)
     {
-        if (part.Seam != null)
-            mesh = Slicer.Cut(mesh, part.Seam);
+        foreach (var seam in part.Seams)
+            mesh = Slicer.Cut(mesh, seam);
         var flat = normals == null ? FlatNormals(mesh) : null;
-        var bare = new FigureVertex[mesh.Points.Count];
+        var bare = new (Vector3 Normal, uint Bones, uint Weights)[mesh.Points.Count];
         Parallel.For(0, bare.Length, index =>
         {
             var point = mesh.Points[index];
-            var normal = flat?[index] ?? Mesher.Normal(normals!, point, 0.004f);
             var (bones, weights) = Pack(Skinning.Weigh(point, part));
-            bare[index] = new FigureVertex(point, default, PackNormal(normal, Openness(point, normal, surroundings)), bones, weights);
+            bare[index] = (flat?[index] ?? Mesher.Normal(normals!, point, Smoothness), bones, weights);
         });
         return Paint(mesh, part, bare);
     }
 
-    // Along a seam a point has two places in the picture, so it becomes two.
-    private static FigureMesh.Detail Paint(Mesh mesh, Part part, FigureVertex[] bare)
+    // Along a seam a point has several places in the picture, so it becomes several.
+    private static FigureMesh.Detail Paint(Mesh mesh, Part part, (Vector3 Normal, uint Bones, uint Weights)[] bare)
     {
-        var (vertices, corners) = (new List<FigureVertex>(), new List<uint>());
-        var places = new Dictionary<(int, bool), uint>();
+        var (sources, texels, corners) = (new List<int>(), new List<Vector2>(), new List<uint>());
+        var places = new Dictionary<(int, Vector2), uint>();
         for (var index = 0; index < mesh.Triangles.Count; index += 3)
         {
-            var triangle = mesh.Triangles.GetRange(index, 3);
-            var middle = triangle.Aggregate(Vector3.Zero, (sum, corner) => sum + mesh.Points[corner]) / 3;
-            var isBeyond = part.Seam?.Invoke(middle) > 0;
-            foreach (var corner in triangle)
+            var middle = (mesh.Points[mesh.Triangles[index]] + mesh.Points[mesh.Triangles[index + 1]] + mesh.Points[mesh.Triangles[index + 2]]) / 3;
+            for (var corner = 0; corner < 3; corner++)
             {
-                if (!places.TryGetValue((corner, isBeyond), out var place))
+                var source = mesh.Triangles[index + corner];
+                var texel = part.Map(mesh.Points[source], middle);
+                if (!places.TryGetValue((source, texel), out var place))
                 {
-                    places[(corner, isBeyond)] = place = (uint)vertices.Count;
-                    vertices.Add(bare[corner] with { Texture = (isBeyond ? part.MapBeyondSeam! : part.Map)(mesh.Points[corner]) });
+                    places[(source, texel)] = place = (uint)sources.Count;
+                    sources.Add(source);
+                    texels.Add(texel);
                 }
                 corners.Add(place);
             }
         }
-        return new FigureMesh.Detail([.. vertices], [.. corners]);
+
+        var points = sources.Select(source => mesh.Points[source]).ToArray();
+        var normals = sources.Select(source => bare[source].Normal).ToArray();
+        var tangents = Tangents.Find(points, normals, texels, corners);
+        return new FigureMesh.Detail(
+            [.. sources.Select((source, index) => new FigureVertex(points[index], texels[index], Pack(normals[index], 0), tangents[index], bare[source].Bones, bare[source].Weights))],
+            [.. corners]);
     }
 
-    private static float Openness(Vector3 point, Vector3 normal, Field surroundings)
+    public static uint Pack(Vector3 direction, byte fourth)
     {
-        var (hidden, total) = (0f, 0f);
-        foreach (var step in Steps)
-        {
-            var free = surroundings(point + normal * step);
-            var weight = 1 / (step + 0.02f);
-            hidden += Math.Clamp((step - free) / step, 0, 1) * weight;
-            total += weight;
-        }
-        return Math.Clamp(1 - hidden / total * 1.05f, 0.12f, 1);
+        var parts = (direction + Vector3.One) * 127.5f;
+        return (uint)(parts.X + 0.5f) | (uint)(parts.Y + 0.5f) << 8 | (uint)(parts.Z + 0.5f) << 16 | (uint)fourth << 24;
     }
 
-    private static uint PackNormal(Vector3 normal, float openness)
-    {
-        var parts = (normal + Vector3.One) * 127.5f;
-        return (uint)parts.X | (uint)parts.Y << 8 | (uint)parts.Z << 16 | (uint)(openness * 255) << 24;
-    }
+    public static Vector3 Unpack(uint direction) => new Vector3(direction & 255, direction >> 8 & 255, direction >> 16 & 255) / 127.5f - Vector3.One;
 
     private static (uint Bones, uint Weights) Pack((Bone Bone, float Weight)[] carried)
     {

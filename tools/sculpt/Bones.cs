@@ -9,8 +9,8 @@ public static class Bones
     public static readonly Bone[] HeadAndNeck = [Bone.Head, Bone.Neck, Bone.Chest];
     public static readonly Bone[] Trunk =
     [
-        Bone.Hips, Bone.Spine, Bone.Chest, Bone.Neck, Bone.LeftShoulder, Bone.LeftUpperArm, Bone.LeftForearm,
-        Bone.RightShoulder, Bone.RightUpperArm, Bone.RightForearm, Bone.LeftThigh, Bone.RightThigh,
+        Bone.Hips, Bone.Spine, Bone.Chest, Bone.Neck, Bone.LeftShoulder, Bone.LeftUpperArm,
+        Bone.RightShoulder, Bone.RightUpperArm, Bone.LeftThigh, Bone.RightThigh,
     ];
     public static readonly Bone[] Arms =
     [

@@ -30,6 +30,20 @@ public static class Fields
         };
     }
 
+    /// <summary>A round cord along a line of points, from one thickness to another.</summary>
+    public static Field Cord(Vector3[] line, float radiusFrom, float radiusTo)
+    {
+        float Radius(int at) => float.Lerp(radiusFrom, radiusTo, at / (line.Length - 1f));
+        var pieces = Enumerable.Range(1, line.Length - 1).Select(end => Cone(line[end - 1], Radius(end - 1), line[end], Radius(end))).ToArray();
+        return point =>
+        {
+            var nearest = float.MaxValue;
+            foreach (var piece in pieces)
+                nearest = Math.Min(nearest, piece(point));
+            return nearest;
+        };
+    }
+
     public static Field Ball(Vector3 centre, float radius) => point => Vector3.Distance(point, centre) - radius;
 
     public static Field Egg(Vector3 centre, Vector3 radii, Quaternion? turn = null)
@@ -80,25 +94,6 @@ public static class Fields
 
     public static Field And(Field a, Field b) => point => Math.Max(a(point), b(point));
 
-    public static Field Without(Field a, Field b) => point => Math.Max(a(point), -b(point));
-
-    /// <summary>Only the skin of a shape, that thick on the inside.</summary>
-    public static Field Shell(Field shape, float thickness) => point =>
-    {
-        var distance = shape(point);
-        return Math.Max(distance, -distance - thickness);
-    };
-
-    /// <summary>Stretches a shape sideways: a round chest becomes a broad one.</summary>
-    public static Field Wide(float factor, Field shape) => point => shape(point with { X = point.X / factor });
-
     /// <summary>The same on both sides of the body.</summary>
     public static Field Twice(Field right) => point => right(point with { X = MathF.Abs(point.X) });
-
-    /// <summary>Pushes the surface out and in, for folds in cloth.</summary>
-    public static Field Ruffle(Field shape, Func<Vector3, float> height) => point =>
-    {
-        var distance = shape(point);
-        return MathF.Abs(distance) > 0.06f ? distance : distance - height(point);
-    };
 }

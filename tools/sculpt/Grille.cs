@@ -20,7 +20,7 @@ public static class Grille
         return mesh;
     }
 
-    public static Vector2 Map(Vector3 point) => FigureMap.In(FigureMap.Metal, 0.5f, 0.5f);
+    public static Vector2 Map(Vector3 point, Vector3 middle) => FigureMap.In(FigureMap.Metal, 0.5f, 0.5f);
 
     // From one temple round the front to the other.
     private static Vector3 Curve(float t, float y, float forward)

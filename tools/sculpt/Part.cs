@@ -1,13 +1,17 @@
 using System.Numerics;
 using Framework.Animation;
+using Sculpt.Shapes;
 
 namespace Sculpt;
+
+/// <summary>The place of a point in the picture. The middle of its triangle tells which side of a seam is meant.</summary>
+public delegate Vector2 PictureMap(Vector3 point, Vector3 middle);
 
 /// <summary>
 /// One piece of a figure: its shape, how finely it is meshed, the bones that carry it and its place in the picture.
 /// Pieces of the same name become one mesh.
 /// </summary>
-public sealed record Part(string Name, Field Shape, Vector3 Low, Vector3 High, float Cell, int Triangles, Bone[] Bones, Func<Vector3, Vector2> Map)
+public sealed record Part(string Name, Field Shape, Vector3 Low, Vector3 High, float Cell, int Triangles, Bone[] Bones, PictureMap Map)
 {
     /// <summary>Over what distance one bone hands over to the next.</summary>
     public float Softness { get; init; } = 0.035f;
@@ -15,8 +19,21 @@ public sealed record Part(string Name, Field Shape, Vector3 Low, Vector3 High, f
     /// <summary>For figures far away; 0 leaves it out there.</summary>
     public int FarTriangles { get; init; } = Triangles / 5;
 
-    /// <summary>Beyond this seam (where it is positive) the other map holds.</summary>
-    public Field? Seam { get; init; }
+    /// <summary>Where the picture doesn't run on: an edge of the mesh is laid along each.</summary>
+    public Field[] Seams { get; init; } = [];
 
-    public Func<Vector3, Vector2>? MapBeyondSeam { get; init; }
+    /// <summary>The relief that it shares with others; an empty one is not carved into.</summary>
+    public string Relief { get; init; } = Sculpt.Relief.Kit;
+
+    /// <summary>What else may stand between it and the sky.</summary>
+    public Field Surroundings { get; init; } = static point => BodyShapes.Dressed(point);
+
+    /// <summary>Positive where it lies under something else for good, and is left out.</summary>
+    public Field? IsBuried { get; init; }
+
+    /// <summary>Another part has carved the same place already.</summary>
+    public bool IsCarved { get; init; } = true;
+
+    /// <summary>0 is cloth, 1 is lacquer.</summary>
+    public Func<Vector3, float> Gloss { get; init; } = static _ => 0;
 }

@@ -28,6 +28,7 @@ public static class Simplifier
                 around[corner].Add(face);
             }
         }
+        HoldEdges(points, faces, around, errors);
 
         var queue = new PriorityQueue<(int A, int B, int Version), double>();
         var versions = new int[points.Length];
@@ -99,6 +100,22 @@ public static class Simplifier
             }
             return false;
         }
+    }
+
+    // An open edge would shrink: upright planes along it keep it in its place.
+    private static void HoldEdges(Vector3[] points, List<int[]> faces, HashSet<int>[] around, Quadric[] errors)
+    {
+        foreach (var face in faces)
+            for (var side = 0; side < 3; side++)
+            {
+                var (a, b, c) = (face[side], face[(side + 1) % 3], face[(side + 2) % 3]);
+                if (around[a].Count(around[b].Contains) > 1)
+                    continue;
+                var upright = Vector3.Cross(points[b] - points[a], points[c] - points[a]);
+                var plane = Quadric.OfPlane(points[a], points[b], points[a] + Vector3.Normalize(upright) * Vector3.Distance(points[a], points[b]));
+                errors[a] += plane;
+                errors[b] += plane;
+            }
     }
 
     private static Mesh Compact(Vector3[] points, List<int[]> faces, HashSet<int>[] around)

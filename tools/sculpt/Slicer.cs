@@ -48,6 +48,29 @@ public static class Slicer
         }
     }
 
+    /// <summary>Drops every triangle on the positive side; the mesh was cut there before.</summary>
+    public static Mesh Keep(Mesh mesh, Field seam)
+    {
+        var result = new Mesh([], []);
+        var places = new Dictionary<int, int>();
+        for (var index = 0; index < mesh.Triangles.Count; index += 3)
+        {
+            var corners = mesh.Triangles.GetRange(index, 3);
+            if (seam((mesh.Points[corners[0]] + mesh.Points[corners[1]] + mesh.Points[corners[2]]) / 3) > 0)
+                continue;
+            foreach (var corner in corners)
+            {
+                if (!places.TryGetValue(corner, out var place))
+                {
+                    places[corner] = place = result.Points.Count;
+                    result.Points.Add(mesh.Points[corner]);
+                }
+                result.Triangles.Add(place);
+            }
+        }
+        return result;
+    }
+
     private static void AddFan(Mesh mesh, List<int> corners)
     {
         for (var index = 2; index < corners.Count; index++)

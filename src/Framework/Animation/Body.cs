@@ -52,7 +52,7 @@ public static class Body
     private static void MeasureSide(Vector3[] rest, Bone shoulder, Bone thigh, float side)
     {
         var arm = ArmAtRest(side);
-        var place = new Vector3(side * 0.262f, 1.935f, -0.01f);
+        var place = new Vector3(side * 0.285f, 1.935f, -0.01f);
         rest[(int)shoulder] = new Vector3(side * 0.04f, 1.965f, 0);
         rest[(int)shoulder + 1] = place;
         rest[(int)shoulder + 2] = place += arm * UpperArm;

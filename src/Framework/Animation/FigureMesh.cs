@@ -4,9 +4,10 @@ using System.Runtime.InteropServices;
 namespace Framework.Animation;
 
 /// <summary>One piece of a figure, ready for the graphics card: near and far copies of the same thing.</summary>
-public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> Details)
+/// <param name="Relief">The picture in content/figures that tells its folds and creases.</param>
+public sealed record FigureMesh(string Name, string Relief, IReadOnlyList<FigureMesh.Detail> Details)
 {
-    private const uint Magic = 0x32474946;
+    private const uint Magic = 0x33474946;
 
     public static IReadOnlyDictionary<string, FigureMesh> Load(string path)
     {
@@ -16,11 +17,11 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
         var meshes = new Dictionary<string, FigureMesh>();
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            var name = reader.ReadString();
+            var (name, relief) = (reader.ReadString(), reader.ReadString());
             var details = new Detail[reader.ReadInt32()];
             for (var index = 0; index < details.Length; index++)
                 details[index] = new Detail(ReadAll<FigureVertex>(reader), [.. ReadAll<ushort>(reader).Select(corner => (uint)corner)]);
-            meshes[name] = new FigureMesh(name, details);
+            meshes[name] = new FigureMesh(name, relief, details);
         }
         return meshes;
     }
@@ -33,6 +34,7 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
         foreach (var mesh in meshes)
         {
             writer.Write(mesh.Name);
+            writer.Write(mesh.Relief);
             writer.Write(mesh.Details.Count);
             foreach (var detail in mesh.Details)
             {
@@ -74,9 +76,10 @@ public sealed record FigureMesh(string Name, IReadOnlyList<FigureMesh.Detail> De
     }
 }
 
-/// <summary>Where a point is at rest, its place in the picture, and packed: the way it looks, how much sky it sees, its bones.</summary>
-/// <param name="Normal">Three bytes from 0 (−1) to 255 (1); the fourth is how open the place is.</param>
+/// <summary>Where a point is at rest, its place in the picture, and packed: the way it looks, which way the picture runs there, its bones.</summary>
+/// <param name="Normal">Three bytes from 0 (−1) to 255 (1).</param>
+/// <param name="Tangent">Towards the picture's right; the fourth byte is 0 where the picture is mirrored.</param>
 /// <param name="Bones">Up to four, a byte each.</param>
 /// <param name="Weights">How much each of them carries, 255 in all.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
-public readonly record struct FigureVertex(Vector3 Position, Vector2 Texture, uint Normal, uint Bones, uint Weights);
+public readonly record struct FigureVertex(Vector3 Position, Vector2 Texture, uint Normal, uint Tangent, uint Bones, uint Weights);

@@ -5,86 +5,59 @@ using static Sculpt.Fields;
 
 namespace Sculpt.Shapes;
 
-/// <summary>Shoes, pads and the bat.</summary>
+/// <summary>Shoes and the bat.</summary>
 public static class GearShapes
 {
-    private const float LegX = 0.132f;
+    private static readonly Field ShoeSide = point => MathF.Abs(point.X) - 0.128f;
 
-    public static readonly Part Shoes = new("shoes", Twice(ShoeShape().At), new(-0.23f, -0.02f, -0.16f), new(0.23f, 0.24f, 0.36f), 0.0095f, 1500, Bones.Feet, OnShoe)
+    public static readonly Part Shoes = new("shoes", Twice(ShoeShape().At), new(-0.23f, -0.02f, -0.16f), new(0.23f, 0.24f, 0.36f), 0.0070f, 2600, Bones.Feet, MapShoe)
     {
         Softness = 0.02f,
-        FarTriangles = 240,
+        FarTriangles = 260,
+        Seams = [ShoeSide],
+        Gloss = static _ => 0.25f,
     };
 
-    public static readonly Part Pads = new("pads", Twice(PadShape(0.97f, 0.036f).At), new(-0.33f, 0.03f, -0.12f), new(0.33f, 1.06f, 0.30f), 0.0100f, 3000, Bones.Shins, OnPad)
-    {
-        Softness = 0.002f,
-        FarTriangles = 420,
-    };
-
-    public static readonly Part KeeperPads = new("keeper_pads", Twice(PadShape(0.80f, 0.024f).At), new(-0.33f, 0.03f, -0.12f), new(0.33f, 0.95f, 0.30f), 0.0105f, 1900, Bones.Shins, OnPad)
-    {
-        Softness = 0.002f,
-        FarTriangles = 300,
-    };
-
-    public static readonly Part Bat = new("bat", BatShape().At, new(-0.12f, -0.10f, -0.22f), new(0.12f, 0.07f, 1.10f), 0.0075f, 1100, Bones.Prop, p => OnBat(p, isFace: false))
+    public static readonly Part Bat = new("bat", BatShape().At, new(-0.12f, -0.10f, -0.22f), new(0.12f, 0.07f, 1.10f), 0.0065f, 1500, Bones.Prop, MapBat)
     {
         FarTriangles = 160,
-        Seam = point => point.Y - 0.008f,
-        MapBeyondSeam = p => OnBat(p, isFace: true),
+        Seams = [point => point.Y - 0.008f],
+        Surroundings = static _ => 1,
+        Gloss = static point => point.Z > 0.28f ? 0.35f : 0.1f,
     };
 
-    private static Clay ShoeShape() => new Clay()
-        .Add(0, Cone(new(0.125f, 0.062f, -0.055f), 0.050f, new(0.130f, 0.058f, 0.10f), 0.052f))
-        .Add(0.03f, Egg(new(0.134f, 0.050f, 0.195f), new(0.056f, 0.044f, 0.105f)))
-        .Add(0.03f, Cone(new(0.125f, 0.08f, -0.030f), 0.052f, new(0.125f, 0.155f, -0.022f), 0.050f))
-        .Add(0.02f, Cone(new(0.128f, 0.10f, 0.06f), 0.030f, new(0.127f, 0.15f, 0.015f), 0.034f))
-        .Cut(0.004f, Below(new(0, 0.024f, 0), Vector3.UnitY))
-        .Add(0.003f, And(Cone(new(0.124f, 0.016f, -0.055f), 0.054f, new(0.134f, 0.016f, 0.215f), 0.061f), point => MathF.Abs(point.Y - 0.016f) - 0.0155f))
-        .Cut(0.004f, And(Below(new(0, 0.010f, 0.03f), Vector3.UnitY), Box(new(0.128f, 0, 0.035f), new(0.08f, 0.02f, 0.04f), 0.004f)));
-
-    /// <summary>Upright ribs in front, rolls at the knee, a flap above it, wings to the sides.</summary>
-    private static Clay PadShape(float top, float thickness)
+    private static Clay ShoeShape()
     {
-        const float inner = 0.094f;
-        var outer = inner + thickness;
-        Field shin = Cone(new(LegX, 0.13f, 0.030f), outer - 0.006f, new(LegX, top - 0.05f, 0.040f), outer + 0.006f);
-        Field ribbed = point =>
+        var shoe = new Clay()
+            .Add(0, Cone(new(0.124f, 0.068f, -0.060f), 0.049f, new(0.130f, 0.060f, 0.10f), 0.051f))
+            .Add(0.03f, Egg(new(0.135f, 0.050f, 0.195f), new(0.056f, 0.046f, 0.108f)))
+            .Add(0.03f, Cone(new(0.124f, 0.085f, -0.036f), 0.050f, new(0.124f, 0.160f, -0.024f), 0.049f))
+            .Add(0.02f, Cone(new(0.129f, 0.095f, 0.085f), 0.030f, new(0.126f, 0.165f, 0.018f), 0.034f))
+            .Cut(0.004f, Below(new(0, 0.026f, 0), Vector3.UnitY));
+        // Laces over the tongue, and a toe cap.
+        for (var lace = 0; lace < 5; lace++)
         {
-            var around = MathF.Atan2(point.X - LegX, point.Z);
-            var rolls = 0f;
-            for (var roll = 0; roll < 3; roll++)
-                rolls += MathF.Exp(-MathF.Pow((point.Y - 0.625f - roll * 0.062f) / 0.021f, 2));
-            var rib = MathF.Abs(around) < 1.1f ? MathF.Pow(MathF.Abs(MathF.Sin(around * 5.2f + MathF.PI / 2)), 0.6f) * 0.009f : 0;
-            return shin(point) - float.Lerp(rib, 0.018f, Math.Clamp(rolls, 0, 1));
-        };
-        var pad = new Clay()
-            .Add(0, ribbed)
-            .Add(0.02f, Cone(new(LegX - 0.05f, 0.09f, 0.125f), 0.030f, new(LegX + 0.05f, 0.09f, 0.125f), 0.030f))
-            .Cut(0.012f, Below(new(LegX, 0, -0.012f), Vector3.UnitZ))
-            .Cut(0.008f, Below(new(0.014f, 0, 0), Vector3.UnitX))
-            .Cut(0.012f, Below(new(LegX, top, 0), -Vector3.UnitY))
-            .Cut(0.012f, Below(new(LegX, 0.07f, 0), Vector3.UnitY));
-        return pad
-            .Cut(0.006f, Cone(new(LegX, 0.0f, 0.012f), inner - 0.004f, new(LegX, 1.1f, 0.012f), inner + 0.012f))
-            .Add(0.004f, And(Ring(new(LegX, 0.30f, 0.005f), Vector3.UnitY, inner + 0.004f, 0.014f, 0.005f), Below(new(0, 0, 0.01f), Vector3.UnitZ)))
-            .Add(0.004f, And(Ring(new(LegX, 0.52f, 0.005f), Vector3.UnitY, inner + 0.004f, 0.014f, 0.005f), Below(new(0, 0, 0.01f), Vector3.UnitZ)));
+            var (y, z) = (0.108f + lace * 0.0135f, 0.105f - lace * 0.0185f);
+            shoe.Add(0.002f, Cone(new(0.104f, y - 0.004f, z), 0.0055f, new(0.152f, y - 0.004f, z), 0.0055f));
+        }
+        return shoe
+            .Add(0.002f, And(Egg(new(0.135f, 0.046f, 0.200f), new(0.059f, 0.047f, 0.107f)), Below(new(0, 0, 0.225f), -Vector3.UnitZ)))
+            .Add(0.002f, And(Cone(new(0.124f, 0.016f, -0.060f), 0.056f, new(0.135f, 0.016f, 0.215f), 0.063f), point => MathF.Abs(point.Y - 0.018f) - 0.018f))
+            .Cut(0.004f, And(Below(new(0, 0.012f, 0.03f), Vector3.UnitY), Box(new(0.128f, 0, 0.035f), new(0.08f, 0.02f, 0.04f), 0.004f)));
     }
 
     /// <summary>It lies along +z with its face to +y, and the hands meet at the origin.</summary>
     private static Clay BatShape() => new Clay()
         .Add(0, Cone(new(0, 0, -0.165f), 0.0235f, new(0, 0, 0.27f), 0.0205f))
         .Add(0.004f, Ball(new(0, 0, -0.172f), 0.0255f))
-        .Add(0.03f, Box(new(0, -0.002f, 0.655f), new(0.0765f, 0.019f, 0.385f), 0.014f))
-        .Add(0.04f, Cone(new(0, -0.010f, 0.34f), 0.020f, new(0, -0.030f, 0.78f), 0.034f))
-        .Add(0.03f, Cone(new(0, -0.030f, 0.78f), 0.034f, new(0, -0.012f, 1.00f), 0.020f))
+        .Add(0.03f, Box(new(0, -0.003f, 0.655f), new(0.0775f, 0.022f, 0.385f), 0.012f))
+        .Add(0.04f, Cone(new(0, -0.010f, 0.34f), 0.020f, new(0, -0.036f, 0.78f), 0.036f))
+        .Add(0.03f, Cone(new(0, -0.036f, 0.78f), 0.036f, new(0, -0.012f, 1.00f), 0.020f))
         .Cut(0.006f, And(Below(new(0, 0.018f, 0), -Vector3.UnitY), Below(new(0, 0, 0.30f), -Vector3.UnitZ)));
 
-    private static Vector2 OnShoe(Vector3 p) => FigureMap.In(FigureMap.Shoe, (p.Z + 0.14f) / 0.45f, (0.2f - p.Y) / 0.2f);
+    private static Vector2 MapShoe(Vector3 point, Vector3 middle) =>
+        FigureMap.In(FigureMap.Shoe, (point.Z + 0.13f) / 0.44f, (ShoeSide(middle) > 0 ? 0.49f : 0.51f) + (0.215f - point.Y) / 0.215f * (ShoeSide(middle) > 0 ? -0.48f : 0.48f));
 
-    private static Vector2 OnPad(Vector3 p) => FigureMap.In(FigureMap.Pad, 0.5f + MathF.Atan2(MathF.Abs(p.X) - LegX, p.Z + 0.02f) / MathF.PI * 0.8f, (1.0f - p.Y) / 0.95f);
-
-    private static Vector2 OnBat(Vector3 p, bool isFace) =>
-        FigureMap.In(FigureMap.Bat, (isFace ? 0.25f : 0.75f) + p.X / 0.17f * 0.44f, (p.Z + 0.2f) / 1.25f);
+    private static Vector2 MapBat(Vector3 point, Vector3 middle) =>
+        FigureMap.In(FigureMap.Bat, (middle.Y > 0.008f ? 0.25f : 0.75f) + point.X / 0.17f * 0.44f, (point.Z + 0.2f) / 1.25f);
 }

@@ -1,105 +1,99 @@
 using System.Numerics;
-using Framework;
 using Framework.Animation;
 using static Sculpt.Fields;
 
 namespace Sculpt.Shapes;
 
-/// <summary>What is worn on the head, and the hair under it.</summary>
+/// <summary>Caps, helmets and hats.</summary>
 public static class HeadGearShapes
 {
-    private static readonly Vector3 Low = new(-0.26f, 2.0f, -0.27f);
+    private static readonly Vector3 Low = new(-0.26f, 2.1f, -0.27f);
     private static readonly Vector3 High = new(0.26f, 2.56f, 0.34f);
-    private static readonly Field UnderCapLine = Below(new(0, 2.338f, 0), new Vector3(0, 1, -0.10f));
 
     public static readonly Part[] All =
     [
-        Gear("cap", CapShape(), 0.0055f, 900, 150),
-        Gear("helmet", HelmetShape(), 0.0060f, 1500, 240),
-        Gear("hat", HatShape(), 0.0060f, 900, 180),
-        Hair("hair_short", 0.010f, 0.0025f, 0, 900),
-        Hair("hair_wavy", 0.020f, 0.0065f, 0, 1300),
-        Hair("hair_long", 0.018f, 0.0050f, 0.10f, 1300),
-        Beard("beard_full", 0.0095f, 900),
-        Beard("beard_short", 0.0050f, 500),
+        Make("cap", CapShape(), FigureMap.Cap, 1700, 0.05f),
+        Make("helmet", HelmetShape(), FigureMap.Helmet, 3000, 0.45f),
+        Make("hat", HatShape(), FigureMap.Hat, 1500, 0.02f),
     ];
 
-    private static Part Gear(string name, Clay shape, float cell, int triangles, int far) =>
-        new(name, Twice(shape.At), Low, High, cell, triangles, Bones.Head, OnHeadGear) { FarTriangles = far };
+    private static Part Make(string name, Clay shape, Vector4 place, int triangles, float gloss) =>
+        new(name, Twice(shape.At), Low, High, 0.0052f, triangles, Bones.Head, (point, middle) => Map(place, point, middle))
+        {
+            FarTriangles = 200,
+            Seams = [point => point.X],
+            Gloss = _ => gloss,
+        };
 
-    private static Clay CapShape() => new Clay()
-        .Add(0, Egg(new(0, 2.330f, -0.012f), new(0.117f, 0.130f, 0.141f)))
-        .Cut(0.008f, Below(new(0, 2.338f, 0), new Vector3(0, 1, -0.10f)))
-        .Cut(0.004f, Egg(new(0, 2.320f, -0.012f), new(0.106f, 0.118f, 0.130f)))
-        .Add(0.010f, Peak(new(0, 2.350f, 0.118f), 0.092f, 0.118f))
-        .Add(0.004f, Ball(new(0, 2.460f, -0.010f), 0.010f));
+    private static Clay CapShape()
+    {
+        var cap = new Clay()
+            .Add(0, Egg(new(0, 2.335f, -0.014f), new(0.117f, 0.122f, 0.143f)))
+            .Add(0.02f, Egg(new(0, 2.390f, 0.045f), new(0.080f, 0.062f, 0.072f)));
+        // Seams between its panels.
+        foreach (var angle in new[] { 0f, 62f, 118f, 180f })
+            cap.Cut(0.0025f, Seam(angle, new(0, 2.335f, -0.014f)));
+        return cap
+            .Cut(0.004f, Below(new(0, 2.342f, 0), new Vector3(0, 1, -0.10f)))
+            .Cut(0.003f, Egg(new(0, 2.330f, -0.014f), new(0.110f, 0.114f, 0.136f)))
+            .Add(0.006f, Peak(new(0, 2.352f, 0.112f), 0.094f, 0.118f))
+            .Add(0.003f, Egg(new(0, 2.457f, -0.012f), new(0.009f, 0.005f, 0.009f)));
+    }
+
+    // A shallow groove down the side of a dome.
+    private static Field Seam(float degrees, Vector3 middle)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return point =>
+        {
+            var p = point - middle;
+            var along = p.X * sin + p.Z * cos;
+            return along < 0 || p.Length() < 0.100f ? 0.01f : MathF.Abs(p.X * cos - p.Z * sin) - 0.0006f + Math.Max(0, 0.119f - p.Length()) * 0.4f;
+        };
+    }
 
     // A flat curved tongue that droops a little to the sides.
     private static Field Peak(Vector3 root, float half, float length) => point =>
     {
         var p = point - root;
-        p.Y += p.X * p.X * 2.2f + Math.Max(0, p.Z) * 0.22f;
+        p.Y += p.X * p.X * 2.6f + Math.Max(0, p.Z) * 0.20f + Math.Max(0, p.Z) * Math.Max(0, p.Z) * 1.2f;
         var flat = new Vector2(p.X / half, p.Z / length);
-        return Math.Max((flat.Length() - 1) * half * 0.8f, Math.Max(MathF.Abs(p.Y) - 0.0055f, -p.Z - 0.03f));
+        return Math.Max((MathF.Pow(MathF.Pow(MathF.Abs(flat.X), 2.4f) + MathF.Pow(MathF.Abs(flat.Y), 2.4f), 1 / 2.4f) - 1) * half * 0.8f, Math.Max(MathF.Abs(p.Y) - 0.0050f, -p.Z - 0.03f));
     };
 
-    private static Clay HelmetShape() => new Clay()
-        .Add(0, Egg(new(0, 2.330f, -0.012f), new(0.142f, 0.146f, 0.166f)))
-        .Add(0.03f, Cone(new(0.122f, 2.30f, -0.030f), 0.026f, new(0.118f, 2.215f, -0.010f), 0.028f))
-        .Add(0.03f, Cone(new(0.03f, 2.26f, -0.135f), 0.035f, new(0.08f, 2.25f, -0.105f), 0.035f))
-        .Cut(0.012f, Box(new(0, 2.20f, 0.15f), new(0.104f, 0.128f, 0.165f), 0.02f))
-        .Cut(0.008f, Below(new(0, 2.205f, 0), Vector3.UnitY))
-        .Cut(0.005f, Egg(new(0, 2.305f, -0.010f), new(0.123f, 0.142f, 0.146f)))
-        .Add(0.010f, Peak(new(0, 2.352f, 0.125f), 0.112f, 0.105f));
+    private static Clay HelmetShape()
+    {
+        var helmet = new Clay()
+            .Add(0, Egg(new(0, 2.335f, -0.016f), new(0.132f, 0.134f, 0.154f)))
+            // A raised band from front to back.
+            .Add(0.004f, And(Egg(new(0, 2.335f, -0.016f), new(0.137f, 0.139f, 0.159f)), point => MathF.Abs(point.X) - 0.030f))
+            .Add(0.026f, Cone(new(0.113f, 2.29f, -0.030f), 0.027f, new(0.106f, 2.212f, -0.004f), 0.027f))
+            .Add(0.030f, Cone(new(0.03f, 2.265f, -0.124f), 0.036f, new(0.078f, 2.245f, -0.098f), 0.036f))
+            .Cut(0.010f, Box(new(0, 2.195f, 0.155f), new(0.101f, 0.136f, 0.165f), 0.02f))
+            .Cut(0.006f, Below(new(0, 2.200f, 0), Vector3.UnitY));
+        for (var slot = 0; slot < 3; slot++)
+            helmet.Cut(0.003f, Box(new(0.066f + slot * 0.018f, 2.440f - slot * 0.020f, -0.02f - slot * 0.012f), new(0.0045f, 0.020f, 0.032f), 0.004f, Framework.Transform.Turn(0, 0, -45)));
+        return helmet
+            .Cut(0.004f, Egg(new(0, 2.315f, -0.014f), new(0.118f, 0.134f, 0.140f)))
+            .Add(0.008f, Peak(new(0, 2.354f, 0.122f), 0.106f, 0.092f));
+    }
 
     private static Clay HatShape() => new Clay()
-        .Add(0, Cone(new(0, 2.35f, -0.012f), 0.128f, new(0, 2.40f, -0.012f), 0.118f))
-        .Cut(0.03f, Below(new(0, 2.470f, 0), -Vector3.UnitY))
+        .Add(0, Cone(new(0, 2.35f, -0.012f), 0.127f, new(0, 2.395f, -0.012f), 0.114f))
+        .Cut(0.03f, Below(new(0, 2.468f, 0), -Vector3.UnitY))
         .Cut(0.01f, Below(new(0, 2.345f, 0), Vector3.UnitY))
-        .Add(0.012f, point =>
+        .Add(0.002f, Ring(new(0, 2.372f, -0.012f), Vector3.UnitY, 0.126f, 0.013f, 0.004f))
+        .Add(0.010f, point =>
         {
             var p = point - new Vector3(0, 2.352f, -0.005f);
-            var out2 = new Vector2(p.X, p.Z * 0.92f).Length();
-            p.Y += Math.Max(0, out2 - 0.12f) * 0.30f;
-            return Math.Max(out2 - 0.225f, MathF.Abs(p.Y) - 0.006f);
+            var away = new Vector2(p.X, p.Z * 0.92f).Length();
+            // The brim hangs, more in front and behind than at the sides.
+            p.Y += Math.Max(0, away - 0.12f) * 0.26f + MathF.Sin(MathF.Atan2(p.X, p.Z) * 2 + 0.6f) * Math.Max(0, away - 0.12f) * 0.10f;
+            return Math.Max(away - 0.222f, MathF.Abs(p.Y) - 0.0052f);
         })
-        .Cut(0.004f, Egg(new(0, 2.315f, -0.010f), new(0.112f, 0.120f, 0.134f)));
+        .Cut(0.004f, Egg(new(0, 2.320f, -0.012f), new(0.113f, 0.124f, 0.137f)));
 
-    private static Part Hair(string name, float thickness, float waves, float length, int triangles)
-    {
-        var scalp = HeadShapes.Scalp(thickness);
-        var hair = new Clay()
-            .Add(0, Ruffle(scalp, p => waves * (MathF.Sin(p.X * 95 + p.Z * 60) + MathF.Sin(p.Y * 85 - p.Z * 70))))
-            .Cut(0.016f, Box(new(0, 2.235f, 0.155f), new(0.098f + thickness, 0.118f, 0.098f), 0.03f))
-            .Cut(0.012f, Box(new(0.13f, 2.215f, 0.010f), new(0.045f, 0.075f, 0.05f), 0.02f))
-            .Cut(0.012f, Below(new(0, 2.215f - length, 0), Vector3.UnitY))
-            .Cut(0.002f, HeadShapes.Scalp(-0.012f));
-        if (length > 0)
-            hair.Add(0.03f, Cone(new(0.035f, 2.25f, -0.12f), 0.045f, new(0.05f, 2.16f, -0.10f), 0.030f));
-        return new Part(name, Twice(hair.At), Low, High, 0.0095f, triangles, Bones.Head, OnHeadGear) { FarTriangles = 140 };
-    }
-
-    /// <summary>The same hair without what a cap presses down.</summary>
-    public static Part UnderCap(Part hair) => hair with
-    {
-        Name = hair.Name + "_under",
-        Shape = And(hair.Shape, UnderCapLine),
-        Triangles = hair.Triangles / 2,
-        FarTriangles = 80,
-    };
-
-    private static Part Beard(string name, float thickness, int triangles)
-    {
-        Field skin = point => HeadShapes.Head(point) - thickness - 0.0012f * MathF.Sin(point.X * 210 + point.Y * 160);
-        Field jaw = new Clay()
-            .Add(0, Cone(new(0.092f, 2.262f, 0.000f), 0.020f, new(0.074f, 2.195f, 0.030f), 0.030f))
-            .Add(0.02f, Cone(new(0.074f, 2.195f, 0.030f), 0.032f, new(0.012f, 2.150f, 0.100f), 0.036f))
-            .Add(0.01f, Cone(new(0.000f, 2.2215f, 0.128f), 0.0105f, new(0.036f, 2.2000f, 0.104f), 0.0130f))
-            .Cut(0.006f, Egg(new(0, 2.2000f, 0.125f), new(0.0275f, 0.0125f, 0.03f)))
-            .At;
-        return new Part(name, Twice(Without(And(skin, jaw), point => HeadShapes.Head(point) + 0.004f)), Low, High, 0.0065f, triangles, Bones.Head, OnHeadGear) { FarTriangles = 0 };
-    }
-
-    private static Vector2 OnHeadGear(Vector3 p) =>
-        FigureMap.In(FigureMap.HeadGear, MathF.Atan2(MathF.Abs(p.X), p.Z + 0.01f) / MathF.PI, (2.48f - p.Y) / 0.28f);
+    /// <summary>Unrolled round the head, between two heights.</summary>
+    public static Vector2 Map(Vector4 place, Vector3 point, Vector3 middle, float high = 2.49f, float low = 2.19f) =>
+        FigureMap.In(place, Round.Share(MathF.Atan2(-point.X, point.Z + 0.01f), -middle.X), (high - point.Y) / (high - low));
 }

@@ -1,3 +1,4 @@
+using Desktop.Screens;
 using SkiaSharp;
 
 namespace Desktop.Drawing.Figures;
@@ -40,6 +41,30 @@ internal sealed class Brush(SKCanvas canvas) : IDisposable
         paint.Shader = null;
         return this;
     }
+
+    /// <summary>Letters around a point.</summary>
+    /// <param name="text">What to write.</param>
+    /// <param name="colour">Of the letters.</param>
+    /// <param name="x">Their middle.</param>
+    /// <param name="y">Their foot.</param>
+    /// <param name="size">Height of a line.</param>
+    /// <param name="narrow">How wide the picture shows what is as wide as high.</param>
+    /// <param name="widest">Longer words are pressed together.</param>
+    public Brush Text(string text, string colour, float x, float y, float size, float narrow, float widest)
+    {
+        using var font = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 100);
+        Use(colour, SKPaintStyle.Fill);
+        var width = font.MeasureText(text) * size / 100 * narrow;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(size / 100 * narrow * Math.Min(1, widest / width), size / 100);
+        canvas.DrawText(text, 0, 0, SKTextAlign.Center, font, paint);
+        canvas.Restore();
+        return this;
+    }
+
+    /// <summary>The same colour, see-through: 0 is nothing of it.</summary>
+    public static string Thin(string colour, float share) => $"#{(int)(share * 255):X2}{colour[1..]}";
 
     public void Dispose() => paint.Dispose();
 

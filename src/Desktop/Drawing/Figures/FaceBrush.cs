@@ -4,69 +4,69 @@ using SkiaSharp;
 
 namespace Desktop.Drawing.Figures;
 
-/// <summary>Paints on the skin picture at places of the sculpted head.</summary>
+/// <summary>Paints on the skin picture at places of the sculpted head, given in world units: to his right and up.</summary>
 internal sealed class FaceBrush(SKCanvas canvas, int size) : IDisposable
 {
     private readonly SKPaint paint = new() { IsAntialias = true };
 
-    /// <summary>A round patch of that radius in world units.</summary>
-    public void Blob(SKColor colour, Vector3 place, float radius, float blur)
+    /// <summary>Of the picture's pixels, how many cover one world unit of the face.</summary>
+    public float PixelsPerUnit { get; } = (FigureMap.OnHead(new Vector3(0, 2.25f, 0.12f)).Y - FigureMap.OnHead(new Vector3(0, 2.26f, 0.12f)).Y) * size * 100;
+
+    /// <summary>A round patch; the same on the other side of the face when it lies aside.</summary>
+    public void Blob(SKColor colour, float x, float y, float radius, float blur, float flatness = 1)
     {
         Use(colour, SKPaintStyle.Fill, blur);
-        var middle = At(place);
-        var (across, down) = Scale(place);
-        canvas.DrawOval(middle, new SKSize(radius * across, radius * down), paint);
+        Mirrored(x, side =>
+        {
+            var (middle, aside) = (At(x * side, y), At((x + 0.002f) * side, y));
+            canvas.DrawOval(middle, new SKSize(radius * MathF.Abs(aside.X - middle.X) * 500, radius * flatness * PixelsPerUnit), paint);
+        });
     }
 
-    public void Shape(SKColor colour, float blur, params ReadOnlySpan<(float X, float Y)> corners)
+    public void Shape(SKColor colour, float blur, params (float X, float Y)[] corners)
     {
         Use(colour, SKPaintStyle.Fill, blur);
-        using var path = Smooth(corners, close: true);
-        canvas.DrawPath(path, paint);
+        Mirrored(corners.Max(static corner => corner.X), side => Draw(corners, side, isClosed: true));
     }
 
-    public void Line(SKColor colour, float width, params ReadOnlySpan<(float X, float Y)> points)
+    public void Line(SKColor colour, float width, float blur, params (float X, float Y)[] points)
     {
-        Use(colour, SKPaintStyle.Stroke, 0);
-        paint.StrokeWidth = width * 2000;
+        Use(colour, SKPaintStyle.Stroke, blur);
+        paint.StrokeWidth = width * PixelsPerUnit;
         paint.StrokeCap = SKStrokeCap.Round;
-        using var path = Smooth(points, close: false);
-        canvas.DrawPath(path, paint);
+        Mirrored(points.Max(static point => point.X), side => Draw(points, side, isClosed: false));
     }
 
     public void Dispose() => paint.Dispose();
 
-    /// <summary>The front of the face is near enough to an upright egg to find the depth of a place on it.</summary>
-    private static Vector3 OnFace(float x, float y) => new(x, y, 0.122f * MathF.Sqrt(MathF.Max(0.02f, 1 - x * x / (0.112f * 0.112f))));
-
-    private static (float Across, float Down) Scale(Vector3 place)
+    private static void Mirrored(float aside, Action<float> draw)
     {
-        const float step = 0.004f;
-        var (here, aside, below) = (FigureMap.OnHead(place), FigureMap.OnHead(place + new Vector3(step, 0, 0)), FigureMap.OnHead(place - new Vector3(0, step, 0)));
-        return (MathF.Max(MathF.Abs(aside.X - here.X), 0.004f) / step * 1024, (below.Y - here.Y) / step * 1024);
+        draw(1);
+        if (aside > 0)
+            draw(-1);
     }
 
-    private SKPoint At(Vector3 place)
+    private SKPoint At(float x, float y)
     {
-        var map = FigureMap.OnHead(place);
+        // Depth only matters beyond the cheeks.
+        var map = FigureMap.OnHead(new Vector3(x, y, 0.122f * MathF.Sqrt(MathF.Max(0.02f, 1 - x * x / (0.110f * 0.110f)))));
         return new SKPoint(map.X * size, map.Y * size);
     }
 
     // Corners are rounded off: each becomes the turning point of a curve between the middles of its sides.
-    private SKPath Smooth(ReadOnlySpan<(float X, float Y)> corners, bool close)
+    private void Draw((float X, float Y)[] corners, float side, bool isClosed)
     {
-        var points = new SKPoint[corners.Length];
-        for (var index = 0; index < points.Length; index++)
-            points[index] = At(OnFace(corners[index].X, corners[index].Y));
+        var points = Array.ConvertAll(corners, corner => At(corner.X * side, corner.Y));
         using var path = new SKPathBuilder();
-        path.MoveTo(close ? Middle(points[^1], points[0]) : points[0]);
-        for (var index = close ? 0 : 1; index < points.Length - (close ? 0 : 1); index++)
+        path.MoveTo(isClosed ? Middle(points[^1], points[0]) : points[0]);
+        for (var index = isClosed ? 0 : 1; index < points.Length - (isClosed ? 0 : 1); index++)
             path.QuadTo(points[index], Middle(points[index], points[(index + 1) % points.Length]));
-        if (close)
+        if (isClosed)
             path.Close();
         else
             path.LineTo(points[^1]);
-        return path.Detach();
+        using var drawn = path.Detach();
+        canvas.DrawPath(drawn, paint);
     }
 
     private static SKPoint Middle(SKPoint one, SKPoint other) => new((one.X + other.X) / 2, (one.Y + other.Y) / 2);
@@ -75,6 +75,6 @@ internal sealed class FaceBrush(SKCanvas canvas, int size) : IDisposable
     {
         paint.Color = colour;
         paint.Style = style;
-        paint.MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * 2000) : null;
+        paint.MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * PixelsPerUnit / 2) : null;
     }
 }

@@ -64,7 +64,7 @@ internal static class FigureExhibit
         }
         var paper = new SceneObject("paper");
         paper.Transform.Place(place, Quaternion.Identity);
-        paper.AddComponent(new Model { Mesh = "studio", CastsShadow = false, Material = { Tint = Rgba.Parse("#5F6F88") } });
+        paper.AddComponent(new Model { Mesh = "studio", CastsShadow = false, Material = { Tint = Rgba.Parse("#46556E") } });
         return figure.GetComponent<Animator>()!;
     }
 

@@ -10,6 +10,8 @@ internal sealed class FigureLayer : ISceneLayer
     // Whoever isn't needed waits this far above or below the ground.
     private const float OutOfView = 900;
 
+    private static readonly Vector4 Everywhere = new(0, 0, 1, 1);
+
     private readonly SceneShader shader = new("figure.vert", "figure.frag");
     private readonly SceneShader shape = new("figure.vert", "shape.frag");
     private readonly FigureMeshes meshes = new();
@@ -70,9 +72,12 @@ internal sealed class FigureLayer : ISceneLayer
             if (mesh.For(pixelsHigh) is not { } detail)
                 continue;
             var tint = material.Tint;
-            shader.SetTexture("picture", 0, pictures.Find(material.Texture));
+            // Found before either is bound: bringing a new one onto the card unbinds what is there.
+            var (picture, relief) = (pictures.Find(material.Texture), pictures.FindRelief(mesh.Relief));
+            shader.SetTexture("picture", 0, picture);
+            shader.SetTexture("relief", 2, relief);
+            shader.Set("printed", mesh.IsCutOut ? FigureMap.Lettering : Everywhere);
             shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
-            shader.Set("gloss", material.Gloss);
             // Letters are cut out of their patch; smoothed edges need no order of drawing.
             if (mesh.IsCutOut)
                 Gl.Enable(Gl.SampleAlphaToCoverage);

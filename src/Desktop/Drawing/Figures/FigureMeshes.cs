@@ -11,7 +11,7 @@ internal sealed class FigureMeshes : IDisposable
 
     private const string Lettering = "lettering";
 
-    private static readonly GpuMesh.VertexPart[] Vertex = [new(3), new(2), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true)];
+    private static readonly GpuMesh.VertexPart[] Vertex = [new(3), new(2), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true)];
 
     private readonly Lazy<IReadOnlyDictionary<string, FigureMesh>> sculpted = new(static () => FigureMesh.Load(ContentFolder.PathOf("figures/figures.bin")));
     private readonly Dictionary<string, Entry?> uploaded = [];
@@ -40,11 +40,13 @@ internal sealed class FigureMeshes : IDisposable
         var levels = Enumerable.Range(0, parts.Max(part => part.Details.Count))
             .Select(level => FigureMesh.Detail.Join(parts.Where(part => part.Details.Count > level).Select(part => part.Details[level])))
             .Select(detail => GpuMesh.Upload<FigureVertex>(detail.Vertices, detail.Corners, Vertex));
-        return new Entry(IsCutOut(names), [.. levels]);
+        return new Entry(IsCutOut(names), parts[0].Relief, [.. levels]);
     }
 
-    internal sealed class Entry(bool isCutOut, GpuMesh[] details) : IDisposable
+    internal sealed class Entry(bool isCutOut, string relief, GpuMesh[] details) : IDisposable
     {
+        public string Relief => relief;
+
         /// <summary>Its picture is clear in places.</summary>
         public bool IsCutOut => isCutOut;
 

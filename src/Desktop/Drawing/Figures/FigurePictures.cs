@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Stores;
 using SkiaSharp;
 
 namespace Desktop.Drawing.Figures;
@@ -18,6 +19,18 @@ internal sealed class FigurePictures : IDisposable
         if (!painted.TryGetValue(name, out var texture))
         {
             using var picture = Paint(name);
+            painted[name] = texture = PictureUpload.Load(picture);
+        }
+        return texture;
+    }
+
+    /// <summary>The folds and creases of everything that shares that relief.</summary>
+    public uint FindRelief(string name)
+    {
+        if (!painted.TryGetValue(name, out var texture))
+        {
+            using var codec = SKCodec.Create(ContentFolder.PathOf($"figures/{name}.png"));
+            using var picture = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
             painted[name] = texture = PictureUpload.Load(picture);
         }
         return texture;

@@ -6,13 +6,17 @@ internal static class GearPainter
     private const string Willow = "#E3C690";
     private const string White = "#F3F2EC";
 
-    // Across: heel to toe. Down: ankle to sole.
+    // Across: heel to toe. The outside is on the upper half and the inside on the lower one, sole to sole.
     public static void PaintShoe(Brush brush)
     {
-        brush.Fill(White)
-            .Shape("#2C6FD1", (0.30f, 0.45f), (0.42f, 0.45f), (0.56f, 0.82f), (0.44f, 0.82f))
-            .Shape("#2C6FD1", (0.48f, 0.50f), (0.56f, 0.52f), (0.68f, 0.82f), (0.60f, 0.82f))
-            .Fill(0, 0.86f, 1, 0.14f, "#C9CCD2").Fill(0, 0.95f, 1, 0.05f, "#4A4F58");
+        brush.Fill(White);
+        foreach (var (sole, way) in new[] { (0f, 1f), (1f, -1f) })
+        {
+            float Up(float share) => sole + way * share / 2;
+            brush.Shape("#2C6FD1", (0.28f, Up(0.62f)), (0.40f, Up(0.62f)), (0.56f, Up(0.20f)), (0.44f, Up(0.20f)))
+                .Shape("#2C6FD1", (0.48f, Up(0.56f)), (0.56f, Up(0.54f)), (0.68f, Up(0.20f)), (0.60f, Up(0.20f)))
+                .Fill(0, Math.Min(sole, Up(0.17f)), 1, 0.085f, "#C9CCD2").Fill(0, Math.Min(sole, Up(0.06f)), 1, 0.03f, "#4A4F58");
+        }
     }
 
     public static void PaintPad(Brush brush, KitDesign kit)
@@ -24,10 +28,10 @@ internal static class GearPainter
         brush.Fill(0, 0.72f, 0.16f, 0.03f, "#D8D8D4").Fill(0.84f, 0.72f, 0.16f, 0.03f, "#D8D8D4");
     }
 
-    // Across: cuff to fingertips. Down: back of the hand to the palm.
+    // Across: cuff to fingertips. The back of the hand is on the upper half, the palm on the lower one.
     public static void PaintGlove(Brush brush, KitDesign kit)
     {
-        brush.Fill(White).Fill(0, 0, 0.20f, 1, kit.Second).Fill(0.20f, 0, 0.03f, 1, kit.Trim).Fill(0.25f, 0.72f, 0.75f, 0.28f, "#D9CDB4");
+        brush.Fill(White).Fill(0, 0, 0.20f, 1, kit.Second).Fill(0.20f, 0, 0.02f, 1, kit.Trim).Fill(0.24f, 0.5f, 0.76f, 0.5f, "#D9CDB4");
     }
 
     // The face is the left half, the back the right one; the handle comes first.

@@ -5,9 +5,13 @@ namespace Desktop.Drawing.Figures;
 
 /// <summary>The colours of a kit and how they are cut.</summary>
 /// <param name="Pattern">"sides", "chest", "shoulders", "hoops", "sash", "fade" or "plain".</param>
-internal sealed record KitDesign(string Id, string Shirt, string Second, string Trim, string Trousers, string Pattern)
+/// <param name="Sponsor">Written across the chest.</param>
+internal sealed record KitDesign(string Id, string Shirt, string Second, string Trim, string Trousers, string Pattern, string Sponsor = "")
 {
     public const string Fallback = "team_X";
+
+    /// <summary>What can be read on the shirt.</summary>
+    public string Lettering => Framework.Graphics.Rgba.Parse(Shirt) is var shirt && shirt.R * 0.3f + shirt.G * 0.6f + shirt.B * 0.1f > 0.55f ? "#16202E" : "#FFFFFF";
 
     public static IReadOnlyDictionary<string, KitDesign> Load()
     {

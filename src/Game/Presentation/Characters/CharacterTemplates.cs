@@ -27,10 +27,10 @@ public static class CharacterTemplates
 
     private static readonly Dictionary<CharacterType, (string States, string[] Skin, string[] Kit)> Outfits = new()
     {
-        [CharacterType.BATSMAN] = ("batsman", ["head", "forearms"], ["shirt", "badge", "trousers", "shoes", "gloves", "pads"]),
-        [CharacterType.FIELDER_BOWLER] = ("fielder", ["head", "arms"], ["shirt", "badge", "trousers", "shoes"]),
-        [CharacterType.WICKET_KEEPER] = ("fielder", ["head", "forearms"], ["shirt", "badge", "trousers", "shoes", "keeper_gloves", "keeper_pads"]),
-        [CharacterType.UMPIRE] = ("umpire", ["head", "arms"], ["shirt", "badge", "trousers", "shoes", "hat"]),
+        [CharacterType.BATSMAN] = ("batsman", ["head", "forearms"], ["shirt", "trousers", "shoes", "gloves", "pads"]),
+        [CharacterType.FIELDER_BOWLER] = ("fielder", ["head", "arms"], ["shirt", "trousers", "shoes"]),
+        [CharacterType.WICKET_KEEPER] = ("fielder", ["head", "forearms"], ["shirt", "trousers", "shoes", "keeper_gloves", "keeper_pads"]),
+        [CharacterType.UMPIRE] = ("umpire", ["head", "arms"], ["shirt", "trousers", "shoes", "hat"]),
     };
 
     /// <summary>Makes a figure that stands at ease in a plain kit.</summary>
@@ -47,7 +47,7 @@ public static class CharacterTemplates
         FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
 
         // Where nobody is dressed as a cricketer, as in the nets, the figures still aren't twins.
-        var skin = new Material { Texture = Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length], Gloss = 0.16f };
+        var skin = new Material { Texture = Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length] };
         var kit = new Material { Texture = $"TeamCostume/International/{(character._CharacterType == CharacterType.UMPIRE ? "umpire" : "team_X")}" };
         foreach (var mesh in outfit.Skin)
             Add(figure, mesh, skin, CricketCharacter.SkinTag);
@@ -68,7 +68,7 @@ public static class CharacterTemplates
         if (character._CharacterType == CharacterType.UMPIRE)
             return;
 
-        character.SetHalfHairObject(Add(character._headGearGO, "hair_short_under", new Material { Tint = CharacterVariationDB.GetPropsColor(Complexion.DEFAULT) }));
+        character.SetHalfHairObject(Add(character._headGearGO, "hair_short_under", new Material { Tint = CharacterVariationDB.HairColourOf(character.Skin.First().Material.Texture) }));
         character._Cap_MeshGO = Add(figure, "cap", kit, CricketCharacter.KitTag);
         if (character._CharacterType != CharacterType.BATSMAN)
             return;

@@ -23,21 +23,21 @@ public partial class CharacterVariation
     {
         if (!cricketer._FaceTextureName.Contains(CharacterVariationDB.FaceFolder, StringComparison.Ordinal))
             cricketer._FaceTextureName = DrawFace(complexion, ChanceOf(cricketer));
-        var skin = new Material { Texture = cricketer._FaceTextureName, Gloss = 0.16f };
+        var skin = new Material { Texture = cricketer._FaceTextureName };
         foreach (var part in character.Skin)
             part.Material = skin;
     }
 
-    public void SetBeard(CricketCharacter character, BeardStyle style, Complexion complexion)
+    public void SetBeard(CricketCharacter character, BeardStyle style)
     {
         character.SetBeardObject(CharacterVariationDB.BeardVariations.TryGetValue(style, out var beard)
-            ? AttachProps(character, beard, complexion)
+            ? AttachProps(character, beard)
             : null);
     }
 
-    public void SetHair(CricketCharacter character, HairStyle style, bool isHalf, Complexion complexion)
+    public void SetHair(CricketCharacter character, HairStyle style, bool isHalf)
     {
-        var hair = AttachProps(character, CharacterVariationDB.HairOf(style, isUnderCap: isHalf), complexion);
+        var hair = AttachProps(character, CharacterVariationDB.HairOf(style, isUnderCap: isHalf));
         if (isHalf)
             character.SetHalfHairObject(hair);
         else
@@ -69,10 +69,10 @@ public partial class CharacterVariation
             character.SetCostumeText(name, number, colour);
     }
 
-    private static SceneObject AttachProps(CricketCharacter character, string mesh, Complexion complexion)
+    private static SceneObject AttachProps(CricketCharacter character, string mesh)
     {
         var prop = new SceneObject(mesh, character.pHeadGearGO ?? character.Object);
-        prop.AddComponent(new SkinnedModel { Mesh = mesh, Material = { Tint = CharacterVariationDB.GetPropsColor(complexion) } });
+        prop.AddComponent(new SkinnedModel { Mesh = mesh, Material = { Tint = CharacterVariationDB.HairColourOf(character.Skin.First().Material.Texture) } });
         return prop;
     }
 

@@ -17,12 +17,12 @@ public partial class CharacterVariation : Component
         var character = CharacterOf(model);
         SetSkintoneMaterial(character, cricketer._Complexion, cricketer);
         SetCostumeMaterialToAllObject(character, jerseyId, isItsOwn: isToss);
-        SetBeard(character, cricketer._BeardStyle, cricketer._Complexion);
+        SetBeard(character, cricketer._BeardStyle);
         SetJerseyNumber(character, cricketer, numberColour, jerseyId);
         if (character.pCharacterType == CharacterType.FIELDER_BOWLER)
             DressFielder(character, cricketer, isToss);
         else if (character.pCharacterType != CharacterType.UMPIRE)
-            SetHair(character, cricketer._HairStyle, isHalf: true, cricketer._Complexion);
+            SetHair(character, cricketer._HairStyle, isHalf: true);
         yield return Wait.NextTick;
     }
 
@@ -47,9 +47,9 @@ public partial class CharacterVariation : Component
     {
         var character = CharacterOf(model);
         SetSkintoneMaterial(character, cricketer._Complexion, cricketer);
-        SetBeard(character, cricketer._BeardStyle, cricketer._Complexion);
+        SetBeard(character, cricketer._BeardStyle);
         SetJerseyNumber(character, cricketer, numberColour, jerseyId);
-        SetHair(character, cricketer._HairStyle, isHalf: true, cricketer._Complexion);
+        SetHair(character, cricketer._HairStyle, isHalf: true);
     }
 
     /// <summary>Half of the fielders go bareheaded.</summary>
@@ -57,8 +57,8 @@ public partial class CharacterVariation : Component
     {
         var isBareheaded = ChanceOf(cricketer).Range(0, 2) == 1;
         if (!isBareheaded)
-            SetHair(character, cricketer._HairStyle, isHalf: true, cricketer._Complexion);
-        SetHair(character, cricketer._HairStyle, isHalf: false, cricketer._Complexion);
+            SetHair(character, cricketer._HairStyle, isHalf: true);
+        SetHair(character, cricketer._HairStyle, isHalf: false);
         character.EnableProps(isCap: !isBareheaded && !isToss, isHelmet: false);
     }
 

@@ -23,26 +23,34 @@ public static class CharacterVariationDB
     {
         [BeardStyle.STYLE_1] = "beard_short",
         [BeardStyle.STYLE_2] = "beard_full",
-        [BeardStyle.STYLE_3] = "beard_short",
-        [BeardStyle.STYLE_5] = "beard_full",
+        [BeardStyle.STYLE_3] = "beard_goatee",
+        [BeardStyle.STYLE_5] = "beard_strap",
         [BeardStyle.STYLE_6] = "beard_short",
+        [BeardStyle.STYLE_7] = "beard_moustache",
     };
 
     private static readonly string[] Cuts =
     [
-        "hair_short", "hair_wavy", "hair_short", "hair_long", "hair_short", "hair_wavy", "hair_short", "hair_long", "hair_wavy", "hair_short", "hair_long",
+        "hair_short", "hair_quiff", "hair_parted", "hair_long", "hair_cropped", "hair_curly", "hair_short", "hair_tied", "hair_parted", "hair_afro", "hair_quiff",
     ];
 
     private static readonly Dictionary<Complexion, Rgba> HairColours = new()
     {
-        [Complexion.FAIR] = Rgba.Parse("#5A3D26"),
         [Complexion.DARK] = Rgba.Parse("#17110E"),
         [Complexion.DUSKY] = Rgba.Parse("#1C1410"),
         [Complexion.ASIAN] = Rgba.Parse("#231913"),
         [Complexion.DEFAULT] = Rgba.Parse("#2A1D15"),
     };
 
-    public static Rgba GetPropsColor(Complexion complexion) => HairColours.GetValueOrDefault(complexion, HairColours[Complexion.DEFAULT]);
+    // Fair men aren't all brown-haired.
+    private static readonly Rgba[] FairHair = [Rgba.Parse("#4A3120"), Rgba.Parse("#2E1F17"), Rgba.Parse("#8A6238"), Rgba.Parse("#6B4426"), Rgba.Parse("#7A3B1E")];
+
+    /// <summary>The colour of the hair, brows and beard that go with a face, such as "FaceTexture/FAIR/Face_Texture_4".</summary>
+    public static Rgba HairColourOf(string face)
+    {
+        var complexion = Faces.Keys.FirstOrDefault(complexion => face.Contains(complexion.ToString(), StringComparison.Ordinal));
+        return complexion == Complexion.FAIR ? FairHair[face[^1] % FairHair.Length] : HairColours[complexion];
+    }
 
     /// <summary>The mesh of a hair cut: all of it, or what a cap leaves to be seen.</summary>
     public static string HairOf(HairStyle style, bool isUnderCap) => Cuts[(int)style % Cuts.Length] + (isUnderCap ? "_under" : "");

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Framework.Animation;
+using static Sculpt.Fields;
+using static Sculpt.Shapes.ShirtCut;
+
+namespace Sculpt.Shapes;
+
+/// <summary>A cricket shirt: close on the shoulders, loose below, with a collar and open sleeves.</summary>
+public static class ShirtShapes
+{
+    // Where the sleeve is sewn on: beside the shoulder, and above the flank.
+    private static readonly Field Armhole = point => Math.Min(MathF.Abs(point.X) - 0.264f, MathF.Abs(point.X) - 0.264f + point.Y - 1.78f);
+
+    private static readonly Field Flank = point => point.Z - Shoulder.Z;
+
+    private static readonly Field NeckHole = Cone(Neck, 0.084f, Neck + new Vector3(0, 0.2f, 0), 0.11f);
+
+    private static readonly Field Uncut = Twice(Cloth().At);
+
+    private static readonly Lazy<Drape> Hung = new(() => new Drape(Uncut, new(-0.70f, 1.02f, -0.30f), new(0.70f, 2.16f, 0.30f), Openings, 0.014f, Hang));
+
+    public static readonly Part Shirt = new("shirt", Sewn, new(-0.64f, 1.06f, -0.27f), new(0.64f, 2.16f, 0.27f), 0.0105f, 5200, Bones.Trunk, Map)
+    {
+        Softness = 0.05f,
+        FarTriangles = 620,
+        Seams = [Armhole, Flank],
+        Surroundings = BodyShapes.Shirtless,
+    };
+
+    public static readonly Part Collar = new("shirt", Twice(CollarShape().At), new(-0.2f, 1.78f, -0.2f), new(0.2f, 2.18f, 0.22f), 0.0060f, 1100, Bones.Trunk, MapCollar)
+    {
+        FarTriangles = 90,
+        Seams = [point => point.X],
+    };
+
+    private static ClothSheet Hang(Mesh mesh)
+    {
+        var sheet = new ClothSheet(mesh, Pattern, point => (point.Y > 1.99f && MathF.Abs(point.X) < 0.15f) || point.Y < Hem + 0.015f, stiffness: 0.5f);
+        sheet.Settle(BodyShapes.InTrousers, seconds: 1.5f);
+        return sheet;
+    }
+
+    private static float Sewn(Vector3 point)
+    {
+        const float thickness = 0.014f, lining = 0.03f;
+        var outside = Uncut(point);
+        if (MathF.Abs(outside) < 0.06f)
+            outside -= Hung.Value.At(point);
+        var cloth = Math.Max(Math.Max(outside, Hem - point.Y), -NeckHole(point));
+        var beyondCuff = Vector3.Dot(point with { X = MathF.Abs(point.X) } - Cuff, Body.ArmAtRest(1));
+        if (MathF.Abs(point.X) > 0.30f)
+            cloth = Math.Max(Math.Max(cloth, beyondCuff), -Math.Max(outside + thickness, -lining - beyondCuff));
+        return cloth;
+    }
+
+    private static Clay CollarShape() => new Clay()
+        .Add(0, FoldedBand)
+        .Add(0.002f, Box(new(0, 1.915f, 0.1545f), new(0.019f, 0.085f, 0.0065f), 0.004f, Framework.Transform.Turn(-14, 0, 0)));
+
+    // Upright at the neck, then laid over outwards, and open in front.
+    private static float FoldedBand(Vector3 point)
+    {
+        const float half = 0.037f, thickness = 0.0085f;
+        var up = Vector3.Normalize(new Vector3(0, 1, 0.34f));
+        var p = point - Neck - new Vector3(0, -0.008f, 0.002f);
+        var along = Vector3.Dot(p, up);
+        var radius = 0.095f + Math.Max(0, 0.018f - along) * 0.66f;
+        var band = new Vector2(Math.Max(MathF.Abs((p - up * along).Length() - radius) - thickness, 0), Math.Max(MathF.Abs(along) - half, 0)).Length() - 0.002f;
+        var opening = 0.006f + (half - along) * 0.30f - MathF.Abs(p.X);
+        return p.Z > 0 ? Math.Max(band, opening) : band;
+    }
+
+    private static Vector2 Map(Vector3 point, Vector3 middle)
+    {
+        if (Armhole(middle) > 0)
+        {
+            var p = point with { X = MathF.Abs(point.X) } - Shoulder;
+            var round = MathF.Atan2(p.Z, Vector3.Dot(p, -Body.PalmAtRest(1)));
+            return FigureMap.In(FigureMap.Sleeve, Round.Share(round, middle.Z - Shoulder.Z), (Vector3.Dot(p, Body.ArmAtRest(1)) + 0.06f) / (SleeveLength + 0.06f));
+        }
+        // As if he were an ellipse, so that nothing is stretched over his flanks.
+        var around = MathF.Atan2(-point.X / 0.25f, (point.Z - Shoulder.Z) / 0.17f) / MathF.Tau + 0.25f;
+        if (around < (middle.Z < Shoulder.Z ? 0.01f : -0.01f))
+            around += 1;
+        return FigureMap.In(FigureMap.Shirt, around, (2.10f - point.Y) / 1.0f);
+    }
+
+    private static Vector2 MapCollar(Vector3 point, Vector3 middle) =>
+        FigureMap.In(FigureMap.Collar, Round.Share(MathF.Atan2(-point.X, point.Z), -middle.X), (2.12f - point.Y) / 0.30f);
+}
