@@ -13,12 +13,18 @@ need() {
     missing="${missing:-} $package"
 }
 
+PATH=$PATH:/sbin:/usr/sbin
 library() { ldconfig -p | grep -q "$1"; }
 
 need libgl1 library libGL.so.1
+need libx11-6 library libX11.so.6
+need libxi6 library libXi.so.6
+need libxcursor1 library libXcursor.so.1
+need libxrandr2 library libXrandr.so.2
+need libxinerama1 library libXinerama.so.1
 need libgl1-mesa-dri test -d /usr/lib/"$(uname -m)"-linux-gnu/dri
 need libfontconfig1 library libfontconfig.so.1
-[ -n "${needs_virtual_screen:-}" ] && need xvfb command -v Xvfb
+[ -n "${needs_virtual_screen:-}" ] && need xvfb command -v Xvfb && need xauth command -v xauth
 [ -n "${needs_input_events:-}" ] && need xdotool command -v xdotool
 
 if [ -n "${missing:-}" ]; then
