@@ -19,6 +19,24 @@ public sealed partial class WicketKeeperScript : Component
     public bool makeBatsmanOut;
     public bool dontShowReplay;
 
+    /// <summary>The ways in which he takes a ball.</summary>
+    public enum WK_COLLECT_ANIMS
+    {
+        WK_HIGH_CATCH,
+        WK_HIGH_CATCH_L,
+        WK_R_SIDE_CATCH,
+        WK_L_SIDE_CATCH,
+        WK_L_MOVE_CATCH,
+        WK_R_MOVE_CATCH,
+        WK_LOW_CATCH,
+        WK_L_WIDE,
+        WK_R_WIDE,
+        WK_R_DISLODGE,
+        WK_L_DISLODGE,
+        WK_STANDANDSTUMP,
+        WK_NO_ANIM,
+    }
+
     public delegate void BallHitStumpsDegegate();
 
     private static BallHitStumpsDegegate? ballHitStumps;

@@ -17,6 +17,9 @@ public interface IEngineHud
     /// <summary>The lesson in bowling is on.</summary>
     bool TeachesBowling => false;
 
+    /// <summary>The step that the lesson in bowling is in.</summary>
+    FTUEType mCurrentBowlingFTUEType => FTUEType.eNone;
+
     /// <summary>The bands of the timing meter have changed: a new delivery, or the loft toggle.</summary>
     void ResetTimingMeter()
     {
@@ -34,6 +37,16 @@ public interface IEngineHud
 
     /// <summary>The bowling lesson has reached its next step on the panel.</summary>
     void ShowFTUEForBowling()
+    {
+    }
+
+    /// <summary>The player has done on the panel what that step of the bowling lesson asks for.</summary>
+    void OnClickFTUEOverlayButton(FTUEType done)
+    {
+    }
+
+    /// <summary>The tutorial's next ball is worked out; the tutorial says when it is bowled.</summary>
+    void OnStartAction(int aBallIndex, bool aIsForceShot, bool aIsOnlyAdjustNotThrow)
     {
     }
 

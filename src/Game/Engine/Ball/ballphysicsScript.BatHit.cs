@@ -63,11 +63,14 @@ public sealed partial class ballphysicsScript
         GetComponent<BallTrailColor>()?.OnBatHit(ballRigidBody.Velocity.Length());
         StartTask(KnockOfBat());
         StartTask(ShowHitBall());
+        Clocks.Match.Scale = 1;
     }
 
     private IEnumerator<Wait> ShowHitBall()
     {
         yield return Wait.Seconds(CameraWaits, Clocks.Match);
+        if (!Engine.batHitBall)
+            yield break;
         var place = Transform.Position;
         Engine.coreCameraScriptRef.triggerfollowCamStatus(place.X, place.Y, place.Z);
     }

@@ -29,7 +29,7 @@ public sealed partial class ballphysicsScript
     {
         if (!status)
             return;
-        dismissalSettled = false;
+        doonceresetballtowait = false;
         Engine.setCEIGameState(CoreEngineInterfaceScript.CEI_GAMESTATE.BOWLERRUN);
         attachedToWKHand = directHitWicket = resetAfterMiss = directHit = false;
         executeBallStatus = true;
@@ -90,14 +90,14 @@ public sealed partial class ballphysicsScript
             return;
         }
         executeBallStatus = false;
-        Throw();
+        executeThrowBall();
     }
 
-    private void Throw()
+    private void executeThrowBall()
     {
         _fieldingOn = false;
         throwOn = false;
-        ResetBall();
+        resetBall();
         Transform.Rotation = Quaternion.Identity;
         Carry(Engine.mCoreBowlingScript.handPos);
         placeBefore = Transform.Position;
@@ -107,12 +107,12 @@ public sealed partial class ballphysicsScript
     }
 
     /// <summary>Puts the ball and the stumps back as they are before a ball is bowled.</summary>
-    private void ResetBall()
+    private void resetBall()
     {
         Transform.SetParent(null);
         ballRigidBody.IsKinematic = true;
         ballRigidBody.Velocity = default;
-        startCheckForCollision = batCollidedStatus = boundaryIsCalled = false;
+        startCheckForCollision = batCollidedStatus = changeStateOn = false;
         setUpPosBool = true;
         Engine.mCoreBallModule.resetOutStatus();
         Stumps?.resetWickets();

@@ -15,7 +15,9 @@ public sealed partial class ballphysicsScript
 
     /// <summary>No ball has ended yet.</summary>
     private bool gameStarted = true;
-    private bool isEnding;
+
+    /// <summary>The end of this ball is not under way yet.</summary>
+    private bool DoResetOnce = true;
     private bool resetIsDue;
     private double endsBy;
 
@@ -33,14 +35,12 @@ public sealed partial class ballphysicsScript
     /// <summary>Ends the ball for good, also after a review.</summary>
     public void ResetState()
     {
-        if (isEnding)
+        if (!DoResetOnce)
             return;
-        isEnding = true;
+        DoResetOnce = false;
         if (IsOrdinaryEnd)
         {
-            endsBy = Clocks.Match.Now + LongestTransition;
-            Timelines.RegisterAnimHalfComplete(TransitionHalfComplete);
-            Timelines.PlayAnimation(TimelineType.eTransition, TransitionSpeed);
+            ShowTransition();
             return;
         }
         gameStarted = false;
@@ -52,6 +52,13 @@ public sealed partial class ballphysicsScript
         !gameStarted && !Engine.isReplayOn && Engine.currOutState == CEI_OUTSTATE.NOTOUT && !IsIn(CEI_GAMESTATE.UMPIRE_STATE)
         && !Engine.IsGameRestartAgain && GamePlay?.mGameResult is null or GameResult.IN_PROGRESS;
 
+    private void ShowTransition()
+    {
+        endsBy = Clocks.Match.Now + LongestTransition;
+        Timelines.RegisterAnimHalfComplete(TransitionHalfComplete);
+        Timelines.PlayAnimation(TimelineType.eTransition, TransitionSpeed);
+    }
+
     private void TransitionHalfComplete()
     {
         Timelines.UnRegisterAnimHalfComplete(TransitionHalfComplete);
@@ -61,11 +68,11 @@ public sealed partial class ballphysicsScript
     /// <summary>A pause may fall on the half way of the wipe; the reset then waits for the game to go on.</summary>
     private void ResetWhenDue()
     {
-        if (isEnding && !resetIsDue && Clocks.Match.Now > endsBy)
+        if (!DoResetOnce && !resetIsDue && Clocks.Match.Now > endsBy)
             TransitionHalfComplete();
         if (!resetIsDue || Engine.isPaused)
             return;
-        resetIsDue = isEnding = false;
+        (resetIsDue, DoResetOnce) = (false, true);
         Engine.batHitBall = Engine.highInAir = false;
         Park();
         if (Engine.gameWon || Engine.bowlerFieldSetting)
@@ -78,13 +85,21 @@ public sealed partial class ballphysicsScript
             Engine.setCEIGameState(CEI_GAMESTATE.WAITFORSTARTBOWLING);
             ResetBallPhysicsWaitStartBowling();
         }
-        ResetBall();
-        gameResetTimer = 0;
+        resetBall();
+        DropWhatWasStillToCome();
         Engine.mCoreBattingScript.resetBatting(true);
         if (mBallPathController.mGameMode == GameMode.PRACTICE)
             return;
         Fielding.InitFielderPositions();
         Engine.coreCameraScriptRef.resetCameraWait();
+    }
+
+    /// <summary>A restart may end the ball in the middle of a hit, an appeal or a celebration.</summary>
+    private void DropWhatWasStillToCome()
+    {
+        batHitDelay = lbwTriggered = false;
+        gameResetTimer = umpireLbwTimer = blowledOutTimer = 0;
+        mBallPathController.DropDelivery();
     }
 
     private void ResetBallPhysicsWaitStartBowling()

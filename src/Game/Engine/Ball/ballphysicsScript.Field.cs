@@ -32,14 +32,14 @@ public sealed partial class ballphysicsScript
         if (setUpPosBool || Fielding.resetPredictedBallPos)
         {
             setUpPosBool = Fielding.resetPredictedBallPos = false;
-            Aim(Fielding.predictedBallEndPos, CatchGravity, Fielding.totalBallTime);
+            SetUpPos1ToPos2(Fielding.predictedBallEndPos, CatchGravity, Fielding.totalBallTime);
         }
         if (Fielding.throwBallInAir)
             TossUp();
         else if (Fielding.attachBall)
             TakeCatch();
         else
-            FlyOn(showsCatchIcon: !mBallPathController.UserBats);
+            TrajectoryUpdate(aIsForCatch: !mBallPathController.UserBats);
     }
 
     /// <summary>The catcher throws the ball up in joy, once; on a free hit he throws it in.</summary>
@@ -99,19 +99,19 @@ public sealed partial class ballphysicsScript
         Transform.LocalPosition = default;
     }
 
-    private void Aim(Vector3 target, float gravity, float seconds)
+    private void SetUpPos1ToPos2(Vector3 target, float gravity, float seconds)
     {
         Transform.SetParent(null);
         ballRigidBody.IsKinematic = true;
         parabola = new BallParabola(Transform.Position, target, gravity, MathF.Max(seconds, World.TickSeconds));
     }
 
-    private void FlyOn(bool showsCatchIcon = false)
+    private void TrajectoryUpdate(bool aIsForCatch = false)
     {
         var before = Transform.Position;
         parabola.Flown += Clocks.Match.Delta;
         Carry(parabola.Place, (parabola.Place - before) * World.TicksPerSecond);
-        if (showsCatchIcon && !Engine.isReplayOn)
+        if (aIsForCatch && !Engine.isReplayOn)
             ShowCatchIcon();
     }
 

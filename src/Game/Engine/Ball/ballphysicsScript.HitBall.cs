@@ -25,8 +25,8 @@ public sealed partial class ballphysicsScript
 
     private bool doOnceBounceOnRope = true;
     private bool doOnceFielderGiveUp = true;
-    private bool boundaryIsCalled;
-    private float boundaryTimer;
+    private bool changeStateOn;
+    private float changeStateCounter;
 
     private void HandToFielders(Vector3 velocity)
     {
@@ -50,7 +50,7 @@ public sealed partial class ballphysicsScript
     {
         if (IsIn(CEI_GAMESTATE.INFIELDING))
             HopOverRope();
-        if (boundaryIsCalled)
+        if (changeStateOn)
             HandToUmpire(seconds);
         else if ((Engine.coreFieldingScriptRef.isSixOn || Engine.coreFieldingScriptRef.isFourOn) && ballDistFromOrigin > Pitch.Rope)
             CallBoundary();
@@ -66,8 +66,8 @@ public sealed partial class ballphysicsScript
 
     private void CallBoundary()
     {
-        boundaryIsCalled = true;
-        boundaryTimer = 0;
+        changeStateOn = true;
+        changeStateCounter = 0;
         Engine.currRunState = Engine.coreFieldingScriptRef.isSixOn ? CEI_RUNSTATE.SIXRUNS : CEI_RUNSTATE.FOURRUNS;
         if (doOnceFielderGiveUp)
             Engine.coreFieldingScriptRef.setFielderGiveUpAnim();
@@ -76,8 +76,8 @@ public sealed partial class ballphysicsScript
 
     private void HandToUmpire(float seconds)
     {
-        boundaryTimer += seconds;
-        if (boundaryTimer < BoundaryShownFor)
+        changeStateCounter += seconds;
+        if (changeStateCounter < BoundaryShownFor)
             return;
         var field = Engine.coreFieldingScriptRef;
         if (Engine.isReplayOn)
@@ -90,7 +90,7 @@ public sealed partial class ballphysicsScript
             Engine.umpireInternalState = Engine.isNoBall ? CEI_UMPIRE_GAMESTATES.UMPIRE_NOBALL
                 : field.isFourOn ? CEI_UMPIRE_GAMESTATES.UMPIRE_FOUR : CEI_UMPIRE_GAMESTATES.UMPIRE_SIX;
         }
-        field.isSixOn = field.isFourOn = boundaryIsCalled = false;
+        field.isSixOn = field.isFourOn = changeStateOn = false;
     }
 
     private void EndReplay()

@@ -27,8 +27,8 @@ public sealed partial class ballphysicsScript
     private CEI_GAMESTATE watchedPhase;
     private float inPhase;
     private float deadFor;
-    private bool dismissalSettled;
-    private float dismissedFor;
+    private bool doonceresetballtowait;
+    private float blowledOutTimer;
 
     private void WatchPhase(float seconds)
     {
@@ -39,7 +39,7 @@ public sealed partial class ballphysicsScript
         }
         if (!IsReviewed)
             inPhase += seconds;
-        if (isEnding || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
+        if (!DoResetOnce || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
             return;
         Engine.isReplayOn = false;
         resetBallToWait();
@@ -56,12 +56,12 @@ public sealed partial class ballphysicsScript
     /// <summary>A catch or broken stumps are celebrated for a while before the umpire is asked.</summary>
     private void SettleDismissal(float seconds)
     {
-        dismissedFor += seconds;
+        blowledOutTimer += seconds;
         ballRigidBody.Velocity *= 0.95f;
-        if (dismissedFor <= DismissalShownFor || dismissalSettled)
+        if (blowledOutTimer <= DismissalShownFor || doonceresetballtowait)
             return;
-        dismissalSettled = true;
-        dismissedFor = 0;
+        doonceresetballtowait = true;
+        blowledOutTimer = 0;
         _fieldingOn = false;
         if (Engine.isReplayOn)
         {

@@ -7,7 +7,7 @@ namespace Game.Engine;
 // After a ball on the pad the side that lost out may ask for a review, as long as it has one.
 public sealed partial class ballphysicsScript
 {
-    private readonly Signal reviewOffered = new();
+    private readonly Signal OnDrsReviewStateTrigger = new();
 
     /// <summary>Reviews left to the player's side while it fields, and while it bats.</summary>
     public int FieldingDrsCount { get; private set; }
@@ -20,9 +20,9 @@ public sealed partial class ballphysicsScript
     private bool IsReviewed => IsIn(CEI_GAMESTATE.UMPIRE_STATE)
         && Engine.umpireInternalState is >= CEI_UMPIRE_GAMESTATES.UMPIRE_DECISION_CHALLENGE_PHASE and <= CEI_UMPIRE_GAMESTATES.UMPIRE_DRS_REVIEW_CHANGE;
 
-    public void RegisterDrsReviewState(Action callback) => reviewOffered.Add(callback);
+    public void RegisterDrsReviewState(Action callback) => OnDrsReviewStateTrigger.Add(callback);
 
-    public void UnRegisterDrsReviewState(Action callback) => reviewOffered.Remove(callback);
+    public void UnRegisterDrsReviewState(Action callback) => OnDrsReviewStateTrigger.Remove(callback);
 
     public void CalculateDrsCount()
     {
@@ -36,7 +36,7 @@ public sealed partial class ballphysicsScript
     {
         var wasOnPad = padCollided && !Engine.isNoBall && !Engine.freeHitOn;
         padCollided = false;
-        if (!wasOnPad || GamePlay is not IHasReviews || !reviewOffered.HasListeners)
+        if (!wasOnPad || GamePlay is not IHasReviews || !OnDrsReviewStateTrigger.HasListeners)
             return false;
         CalculateDrsCount();
         return mBallPathController.UserBats
@@ -46,7 +46,7 @@ public sealed partial class ballphysicsScript
 
     private void OfferReview()
     {
-        reviewOffered.Raise();
+        OnDrsReviewStateTrigger.Raise();
         CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_DECISION_CHALLENGE_PHASE);
     }
 

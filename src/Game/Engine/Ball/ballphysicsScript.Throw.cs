@@ -3,6 +3,7 @@ using Framework;
 using Framework.Animation;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Fielding.WicketKeeperScript.WK_COLLECT_ANIMS;
 
 namespace Game.Engine;
 
@@ -53,7 +54,7 @@ public sealed partial class ballphysicsScript
         var target = ThrowTarget();
         throwTime = directHit ? ShortThrow : SecondsOfThrow(Vector3.Distance(Transform.Position, target));
         GetComponent<BallTrailColor>()?.OnFielderThrow(throwTime);
-        Aim(target, BallMotion.Gravity.Y, throwTime);
+        SetUpPos1ToPos2(target, BallMotion.Gravity.Y, throwTime);
         throwOn = true;
     }
 
@@ -63,7 +64,9 @@ public sealed partial class ballphysicsScript
             return StumpsAt(-Pitch.StumpsZ);
         if ((Keeper.atBowlerEnd && directHit) || Keeper.triggerDirectHitBowlerEnd)
             return StumpsAt(Pitch.StumpsZ);
-        return GlovesOfReceiver();
+        var take = !Engine.mRunScript.runStarted ? WK_LOW_CATCH : Keeper.atKeepersEnd ? WK_R_DISLODGE : WK_L_DISLODGE;
+        return Keeper.getCurrentFielderObj()?.GetComponent<GetFielderHandBone>()?.GetWkSpineBonePositionObject(take)?.Transform.Position
+            ?? GlovesOfReceiver();
     }
 
     private static Vector3 StumpsAt(float end) =>
@@ -71,7 +74,7 @@ public sealed partial class ballphysicsScript
 
     private void FlyThrow()
     {
-        FlyOn();
+        TrajectoryUpdate();
         var left = Vector3.Distance(Transform.Position, parabola.To);
         if (doOnceKeeperCam && left <= 35)
         {
@@ -124,6 +127,6 @@ public sealed partial class ballphysicsScript
         var marker = receiver?.GetComponent<Animator>()?.IsIn("l_dislodge_stumps_one_hand") == true ? "LHand_J" : "RHand_J";
         return receiver?.FindChild(marker)?.Transform.Position
             ?? receiver?.Transform.Position + new Vector3(0, 1, 0)
-            ?? StumpsAt(Keeper.atBowlerEnd ? Pitch.StumpsZ : -Pitch.StumpsZ);
+            ?? new Vector3(0, Pitch.StumpsHeight, Keeper.atBowlerEnd ? Pitch.StumpsZ : -Pitch.StumpsZ);
     }
 }

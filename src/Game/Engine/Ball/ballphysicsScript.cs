@@ -34,7 +34,7 @@ public sealed partial class ballphysicsScript : Component
         trail = Object.GetComponent<Trail>() ?? Object.AddComponent<Trail>();
     }
 
-    protected override void Started() => ResetBall();
+    protected override void Started() => resetBall();
 
     protected override void PhysicsTick()
     {

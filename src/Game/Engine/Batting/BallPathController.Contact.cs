@@ -22,16 +22,16 @@ public sealed partial class BallPathController
     /// <summary>The computer's lofted hit went high enough for a single.</summary>
     public bool loftSingleTriggered;
 
-    private string shotOfLastHit = "";
+    private string _ShotName = "";
 
     /// <summary>The way the ball went, in degrees on the ground.</summary>
     public float HitProjectionAngle => MathF.Atan2(mFinalForceValue.Z, mFinalForceValue.X) * 180 / MathF.PI;
 
     public Edge IsEdge { get; set; }
 
-    public void SetShotName_Replay() => shotOfLastHit = Tuning._ListBattingForceDataHolder[mCurrentBattingAIDataHolder.mCurrentShotIndex]._ShotName;
+    public void SetShotName_Replay() => _ShotName = Tuning._ListBattingForceDataHolder[mCurrentBattingAIDataHolder.mCurrentShotIndex]._ShotName;
 
-    public string GetShotName_Replay() => shotOfLastHit;
+    public string GetShotName_Replay() => _ShotName;
 
     public void SetAfterHitBallForce(float x, float y, float z) => mFinalForceValue = new Vector3(x, y, z);
 
@@ -55,7 +55,7 @@ public sealed partial class BallPathController
         if (!aIsForReplay)
         {
             SetCurrentOutStatusForBatting();
-            HitBall(EdgeAt(aBallInvercePosY));
+            SetAfterHitBallDirectionForBattingForTesting(EdgeAt(aBallInvercePosY));
         }
         mCurrentBattingStats = BattingStats.eNone;
         ballPhysics.batCollidedStatus = true;
@@ -132,7 +132,7 @@ public sealed partial class BallPathController
         return across > 0 != Engine.isBatsmanLefty ? Edge.OutSide : Edge.InSide;
     }
 
-    private void HitBall(Edge edge)
+    private void SetAfterHitBallDirectionForBattingForTesting(Edge edge)
     {
         IsEdge = edge;
         var row = Tuning._ListBattingForceDataHolder[mCurrentBattingAIDataHolder.mCurrentShotIndex];

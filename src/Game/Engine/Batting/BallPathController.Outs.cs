@@ -13,9 +13,7 @@ public sealed partial class BallPathController
     private const float stumpXBound = 0.2f;
 
     /// <summary>Half the width of the stumps, with half a ball on either side.</summary>
-    private const float StumpLine = 0.16f;
-    private const float OffSideWide = 1.3f;
-    private const float LegSideWide = -0.15f;
+    private const float DrsPitchThrashHoldVal = 0.16f;
 
     /// <summary>How often lofted shots are caught, when that is set from afar.</summary>
     private LoftShotManipulation? _LoftShotManipulationData;
@@ -62,7 +60,7 @@ public sealed partial class BallPathController
         var side = Engine.isBatsmanLefty ? -1 : 1;
         var ball = mWideBallXPos * side;
         var batsman = StrikerX * side;
-        if (ball > OffSideWide ? batsman > ball : batsman < ball && ball < LegSideWide)
+        if (ball > mMaxWideXRange ? batsman > ball : batsman < ball && ball < mMinWideXRange)
             mIsBallCanbeWideForBatting = false;
     }
 
@@ -73,7 +71,9 @@ public sealed partial class BallPathController
     public bool GetChargeStatusForBatting() =>
         mCurrentBattingAIDataHolder.GetPerfectShotName().Contains("charge", StringComparison.OrdinalIgnoreCase);
 
-    private float StrikerX => Engine.mCoreBattingScript.GetStrikerBatsman().Transform.Position.X;
+    public SceneObject GetCurrentBatsmanObj() => Engine.mCoreBattingScript.GetStrikerBatsman();
+
+    private float StrikerX => GetCurrentBatsmanObj().Transform.Position.X;
 
     private bool StandsBeforeStumps => MathF.Abs(StrikerX) <= stumpXBound;
 
@@ -81,7 +81,7 @@ public sealed partial class BallPathController
     private bool IsLBWOutPossible()
     {
         var line = mActualPointerPos.X * (Engine.isBatsmanLefty ? -1 : 1);
-        return line >= -StumpLine && (line <= StumpLine || RandomSource.Play.Range(0, 2) == 0);
+        return line >= -DrsPitchThrashHoldVal && (line <= DrsPitchThrashHoldVal || RandomSource.Play.Range(0, 2) == 0);
     }
 
     private bool IsCaught()

@@ -28,7 +28,7 @@ public sealed partial class BallPathController
         var index = GetCurrentPresetIndex() + value;
         if (index < 0 || index >= GetPresetsCount())
         {
-            Log.Warning($"There is no batting preset at place {index}.");
+            Log.Warning($":: BallPathController :: SetPreset :: Invalid Preset index : {index}");
             return;
         }
         if (UsesStarsPresets)
@@ -40,7 +40,9 @@ public sealed partial class BallPathController
     }
 
     /// <summary>Reads the presets again: they may have been edited since.</summary>
-    public void SetShotData() => battingPresets = null;
+    public void FetchUpdatedPresetData() => battingPresets = BattingPresets.Load();
+
+    public void SetShotData() => FetchUpdatedPresetData();
 
     /// <summary>The preset's shots; none where a match has no presets.</summary>
     public BattingPresets.ShotsData? GetShotData() =>

@@ -29,11 +29,13 @@ public sealed partial class BallPathController
     /// <summary>Which of the candidate shots is played; −1 when none is.</summary>
     public int mFinalDataIndexForBatting = -1;
 
-    private BattingAIDataHolder starsShots = BattingTuning.NewShotTable();
-    private BattingAIDataHolder othersShots = BattingTuning.NewShotTable();
+    private readonly BattingAIDataHolder _BattingAIDataHolderForRavlo = BattingTuning.NewShotTable();
+    private readonly BattingAIDataHolder _BattingAIDataHolderForOther = BattingTuning.NewShotTable();
 
     /// <summary>The shots of the batsman on strike.</summary>
-    public BattingAIDataHolder mCurrentBattingAIDataHolder => IsStarOnStrike ? starsShots : othersShots;
+    public BattingAIDataHolder mCurrentBattingAIDataHolder => IsStarOnStrike ? _BattingAIDataHolderForRavlo : _BattingAIDataHolderForOther;
+
+    public int pShotSelectedRegionID => mShotSelectedRegionID;
 
     public UserInputControlType pUserControlType => (UserInputControlType)ProfileManager.Instance.GetInputType();
 
@@ -48,10 +50,13 @@ public sealed partial class BallPathController
     {
         if (!AwaitsInput || !IsSwipeAskedFor(swipe))
             return false;
-        var action = mLoftStatusForBatting ? ShotType.LOFT : mStrokeStatusForBatting ? ShotType.STROKE : ShotType.PUSH;
-        TakeShot(action, RegionOf(swipe, Engine.isBatsmanLefty));
+        SelectFinalShotForBatsmanUsingNewSwipe(swipe);
         return true;
     }
+
+    private void SelectFinalShotForBatsmanUsingNewSwipe(Vector2 dirVector) => TakeShot(
+        mLoftStatusForBatting ? ShotType.LOFT : mStrokeStatusForBatting ? ShotType.STROKE : ShotType.PUSH,
+        RegionOf(dirVector, Engine.isBatsmanLefty));
 
     /// <summary>The defend button: a straight bat, whatever else is lit.</summary>
     public void TakeDefence()
@@ -190,7 +195,7 @@ public sealed partial class BallPathController
         if (mIsBallCanbeWideForBatting)
             UpdateWideBallResult();
         mBallZposForReplay = AnimStartZPosForBatsman;
-        mBatsmanPosForReplay = Engine.mCoreBattingScript.GetStrikerBatsman().Transform.Position;
+        mBatsmanPosForReplay = GetCurrentBatsmanObj().Transform.Position;
         mReadyToReplay = true;
         mCurrentBattingStats = BattingStats.eInputTacken;
         mCurrentBallResult = BallResult.eMiss;
@@ -201,6 +206,7 @@ public sealed partial class BallPathController
     {
         mFinalDataIndexForBatting = -1;
         mCurrentBattingAIDataHolder.SetFinalBattingShotData(BattingAIDataHolder.NoShot);
+        mBatsmanPosForReplay = GetCurrentBatsmanObj().Transform.Position;
         SetTimingStaus();
         mCurrentBallResult = BallResult.eMiss;
         SetCurrentOutStatusForBatting();

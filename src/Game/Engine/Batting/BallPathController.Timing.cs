@@ -7,7 +7,7 @@ namespace Game.Engine;
 // How well the player's shot is timed: when the ball will be where the bat meets it, and when the bat will be there.
 public sealed partial class BallPathController
 {
-    /// <summary>The timing of practice and of historical matches.</summary>
+    /// <summary>The timing of the tutorial, which no download changes.</summary>
     public TimingDataHolder _TimingDataHolder = BattingTuning.TimingTable;
 
     /// <summary>Where the ball is when the shot has to begin.</summary>
@@ -24,6 +24,8 @@ public sealed partial class BallPathController
         (UserBats ? dataHolderForManualBattingNew._DemoBallTargetReachTime : Flight.ArrivalAtZ(dataHolder[minDistanceIndexObj].Z)) - mActualBallTravelTime;
 
     private static BattingShotOutputHolder Tuning => StaticGameData.Instance.GetBattingShotOutputHolderObj();
+
+    private TimingDataHolder TimingTable => mGameMode == GameMode.FTUE_LEGEND ? _TimingDataHolder : StaticGameData.Instance.mTimingDataHolder;
 
     private BatsMan? OnStrike => Engine.CEI_GetGamePlayBase()?.mBattingLineup?._BatsManOnStrike;
 
@@ -50,10 +52,10 @@ public sealed partial class BallPathController
         {
             case GameMode.PRACTICE or GameMode.FTUE_LEGEND:
                 var difficulty = ProfileManager.Instance.GetGameDifficulty(GameMode.LEGEND);
-                LayOutMeter(_TimingDataHolder.GetMaxTimeValue(difficulty), _TimingDataHolder.GetTimePercentValue(difficulty, ZonePower));
+                LayOutMeter(TimingTable.GetMaxTimeValue(difficulty), TimingTable.GetTimePercentValue(difficulty, ZonePower));
                 break;
             case GameMode.LEGEND:
-                var max = _TimingDataHolder.GetMaxTimeValue(ProfileManager.Instance.GetGameDifficultyForLegendaryMode());
+                var max = TimingTable.GetMaxTimeValue(ProfileManager.Instance.GetGameDifficultyForLegendaryMode());
                 LayOutMeter(max, LegendRow()._battingTimingDataPerTimeStatus);
                 break;
             default:
@@ -83,5 +85,5 @@ public sealed partial class BallPathController
     }
 
     private void LayOutMeter(float max, List<TimingDataHolder.BattingTimingDataPerTimeStatus>? windows) =>
-        TimingMeter.ResetTimingMeter(max, windows, loftIsHarder: mGameMode != GameMode.LEGEND);
+        TimingMeter.ResetTimingMeter(max, windows, loftIsHarder: mGameMode is not (GameMode.LEGEND or GameMode.FTUE_LEGEND));
 }

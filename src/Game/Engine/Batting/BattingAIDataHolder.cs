@@ -15,6 +15,10 @@ public sealed partial class BattingAIDataHolder
     /// <summary>Mirrors the contact points.</summary>
     public bool mIsLeftyBatsman;
 
+    /// <summary>The quarter of the field that the last swipe went to, 1 and 2 towards the bowler, and its angle on the ground plan.</summary>
+    public int swipReagion = 1;
+    public float swipAngle;
+
     public BattingAIShotData mCurrentShotData => _List_Batting_AI_Shot_Data[mCurrentShotIndex];
 
     /// <summary>Plays that row next; one that doesn't exist is no shot.</summary>
@@ -39,6 +43,15 @@ public sealed partial class BattingAIDataHolder
         var contact = _List_Batting_AI_Shot_Data[row].PerfectShotPos;
         return mIsLeftyBatsman ? contact with { X = -contact.X } : contact;
     }
+
+    /// <param name="direction">On the screen, y up, 1 long.</param>
+    public void UpdateSwipReagionAndAngle(Vector2 direction) => (swipReagion, swipAngle) = direction switch
+    {
+        { X: >= 0, Y: <= 0 } => (1, 180 + 90 * direction.Y),
+        { X: <= 0, Y: <= 0 } => (2, -90 * direction.Y),
+        { X: <= 0 } => (3, -90 * (direction.X + 1)),
+        _ => (4, 90 * (1 - direction.X) - 180),
+    };
 
     /// <summary>A direction between two angles, whichever is the larger one.</summary>
     public static Vector3 GetDirectionWithoutGapForTesting(float min, float max) =>

@@ -12,7 +12,10 @@ public sealed record LoftShotManipulation(int Over, float CurrentRunRate, int Pr
             return null;
         try
         {
-            return JsonSerializer.Deserialize<List<LoftShotManipulation>>(json);
+            var rules = JsonSerializer.Deserialize<List<LoftShotManipulation>>(json);
+            return rules == null || rules.TrueForAll(static rule => rule is { Probability: >= 0 and <= 100 })
+                ? rules
+                : throw new JsonException("a chance is missing or no percentage");
         }
         catch (JsonException problem)
         {

@@ -8,6 +8,21 @@ public sealed class WKDataHolder
     public List<WKAnimData> _List_WK_Anim_Data = [];
     public WKAnimData mCurrentWKAnimData = new();
 
+    /// <summary>The rows that suit the ball that comes.</summary>
+    public readonly List<int> mPossibleWKCatchIndexList = [];
+
+    /// <summary>A length that no row is meant for gets those that come nearest.</summary>
+    public void SetPossibleWKCatchList(float percentage)
+    {
+        mPossibleWKCatchIndexList.Clear();
+        var least = float.MaxValue;
+        foreach (var take in _List_WK_Anim_Data)
+            least = MathF.Min(least, take.Misfit(percentage));
+        for (var row = 0; row < _List_WK_Anim_Data.Count; row++)
+            if (_List_WK_Anim_Data[row].Misfit(percentage) == least)
+                mPossibleWKCatchIndexList.Add(row);
+    }
+
     public void SetFinalWKAnimData(int row) => mCurrentWKAnimData = _List_WK_Anim_Data[row];
 
     public Vector3 GetPerfectBallAttachPos(int row) => _List_WK_Anim_Data[row].Gloves;
@@ -35,5 +50,7 @@ public sealed class WKDataHolder
         public float MaxFullPercentage;
 
         internal Vector3 Gloves => new(PerfectBallAttachPosX, PerfectBallAttachPosY, PerfectBallAttachPosZ);
+
+        internal float Misfit(float length) => MathF.Max(0, MathF.Max(MinSortPercentage - length, length - MaxFullPercentage));
     }
 }

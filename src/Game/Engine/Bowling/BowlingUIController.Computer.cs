@@ -8,6 +8,11 @@ namespace Game.Engine;
 // The computer bowls: any of the bowler's deliveries, aimed where such a bowler aims, and hit as well as chance has it.
 public sealed partial class BowlingUIController
 {
+    // Of a draw from 0 to 100.
+    private const int PerfectDialBelow = 40;
+    private const int PerfectSpeedBelow = 45;
+    private const int PoorFrom = 80;
+
     /// <summary>Draws from here to 100 may be a no-ball.</summary>
     private const int MaybeNoBallFrom = 99;
 
@@ -39,13 +44,15 @@ public sealed partial class BowlingUIController
     private (Band X, Band Y) AimForComputer()
     {
         if (DeliveryDial.Of(mCurrentSelectedBallType).IsSet)
-            SetMovement(DialMeter.Draw(QualityOf(RandomSource.Play.Range(0, 101))));
+            SetMovement(DialMeter.Draw(TutorialBall?._ForceShotParam._SpinSelectionVal ?? DrawDialQuality()));
         var (x, y) = TutorialBall is { } scripted
             ? DrawFrom(scripted._BowlingDeliveryZoneData)
             : GetFinalZoneValues(RandomSource.Play.Range(0, 100), StrikersHand);
         var across = x + Path.DriftAtStriker(mCurrentSelectedBallType, y);
         return (new Band(across, across), new Band(y, y));
     }
+
+    private static eBowlingSelectionType DrawDialQuality() => QualityOf(RandomSource.Play.Range(0, 101), PerfectDialBelow);
 
     /// <summary>Draws where such a bowler pitches the ball, in percent across and along.</summary>
     private (int X, int Y) GetFinalZoneValues(int probValue, Cricketer.HAND handType)
@@ -80,22 +87,20 @@ public sealed partial class BowlingUIController
             currSpeedSelectionType = scripted._ForceShotParam._SpeedSelectionVal;
             return;
         }
-        if (prevCricketerId != currentAssignedCricketer!._CricketerId)
-        {
-            prevCricketerId = currentAssignedCricketer._CricketerId;
-            canBowlNoBall = true;
-        }
+        CheckForNoBall();
         var draw = RandomSource.Play.Range(0, 101);
         currSpeedSelectionType = draw >= MaybeNoBallFrom && Oversteps() ? eBowlingSelectionType.NoBall
-            : QualityOf(draw >= MaybeNoBallFrom ? RandomSource.Play.Range(0, 101) : draw);
+            : QualityOf(draw >= MaybeNoBallFrom ? RandomSource.Play.Range(0, 101) : draw, PerfectSpeedBelow);
     }
 
-    private static eBowlingSelectionType QualityOf(int draw) => draw switch
+    private void CheckForNoBall()
     {
-        < 45 => eBowlingSelectionType.Perfect,
-        < 80 => eBowlingSelectionType.Good,
-        _ => eBowlingSelectionType.Poor,
-    };
+        canBowlNoBall |= prevCricketerId != currentAssignedCricketer!._CricketerId;
+        prevCricketerId = currentAssignedCricketer._CricketerId;
+    }
+
+    private static eBowlingSelectionType QualityOf(int draw, int perfectBelow) =>
+        draw < perfectBelow ? eBowlingSelectionType.Perfect : draw < PoorFrom ? eBowlingSelectionType.Good : eBowlingSelectionType.Poor;
 
     private bool Oversteps()
     {

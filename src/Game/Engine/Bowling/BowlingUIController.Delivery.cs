@@ -1,4 +1,5 @@
 using Game.Economy;
+using Game.Hud;
 
 namespace Game.Engine;
 
@@ -10,9 +11,9 @@ public sealed partial class BowlingUIController
     /// <summary>The player, or the computer for itself, picks one of the bowler's deliveries.</summary>
     public void OnClickBallType(int aDeliveryTypeIndex, bool aAutoTouchForBatting = false)
     {
-        if (aAutoTouchForBatting == IsPlayers || (IsPlayers && isLocked) || currentAssignedCricketer is not { } bowler)
+        if (aAutoTouchForBatting == IsPlayers || (IsPlayers && mIsBallDeliverySelected) || currentAssignedCricketer is not { } bowler)
             return;
-        isLocked = true;
+        mIsBallDeliverySelected = true;
         Hud.SetPauseButtonActive(false);
         Hud.LockFieldingChangeOptions(true);
         mCurrentBowlingDeliveryTypeIndex = aDeliveryTypeIndex;
@@ -21,6 +22,8 @@ public sealed partial class BowlingUIController
         LayOut(mBowlerDeliveryData);
         Path.OnSliderValueChangeInSwing(0);
         Path.SpineValue = 0;
+        if (mCurrentSelectedBallType == Cricketer.BOWLING_DELIVERY_TYPE.IN_SWING)
+            TellLesson(FTUEType.eBowlingDeliverySelectionWithHand);
 
         var (x, y) = IsPlayers ? AimableArea(mBowlerDeliveryData) : AimForComputer();
         Path.SetPitchBouder(x.From, x.To, y.From, y.To, bowler._BowlingRarity);

@@ -10,25 +10,25 @@ public sealed partial class BowlingUIController
     /// <summary>A pointer that moves further than this wants the marker back. In points of a screen 1080 high.</summary>
     private const float DragFrom = 10;
 
-    private Vector3? dragsFrom;
-    private Vector2 pressedAt;
+    private Vector3? prevMousePos;
+    private Vector2 holdMousePos;
 
     /// <summary>The player presses somewhere on the pitch.</summary>
     public void OnPointerDown()
     {
         var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing
             || (mCurrentUserControlState == UserControlState.eSpeed && !DeliveryDial.Of(mCurrentSelectedBallType).IsSet);
-        if (!IsPlayers || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
+        if (!IsPlayers || Engine.isPaused || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
             return;
-        pressedAt = World.Current.Input.Pointer;
-        dragsFrom = GroundUnderPointer();
+        holdMousePos = World.Current.Input.Pointer;
+        prevMousePos = GroundUnderPointer();
     }
 
     private void DragMarker()
     {
-        if (dragsFrom is not { } from)
+        if (prevMousePos is not { } from)
             return;
-        if (mCurrentUserControlState != UserControlState.ePitchMarker && Vector2.Distance(pressedAt, World.Current.Input.Pointer) > DragFrom)
+        if (mCurrentUserControlState != UserControlState.ePitchMarker && Vector2.Distance(holdMousePos, World.Current.Input.Pointer) > DragFrom)
         {
             dial.Stop();
             speedBar.Stop();
@@ -37,7 +37,7 @@ public sealed partial class BowlingUIController
         if (GroundUnderPointer() is not { } now)
             return;
         Path.UpdateMarkerPosition(now - from);
-        dragsFrom = now;
+        prevMousePos = now;
     }
 
     private static Vector3? GroundUnderPointer()

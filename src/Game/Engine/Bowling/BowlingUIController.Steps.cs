@@ -1,5 +1,7 @@
 using Framework;
 using Game.Economy;
+using Game.Hud;
+using Game.Match;
 
 namespace Game.Engine;
 
@@ -9,10 +11,13 @@ public sealed partial class BowlingUIController
     /// <summary>How much the no-ball zone adds to the speed bar.</summary>
     public const float NoBallZone = 0.15f;
 
+    private const float minBowlerBallSpeedIn_Kmph = 60;
+    private const float maxBowlerBallSpeedIn_Kmph = 160;
+
     /// <summary>Seconds that a unit of the path takes at the bottom and at the top of the speed scale.</summary>
     private static readonly Band Pace = new(0.033f, 0.018f);
 
-    private static readonly Band PaceKmph = new(60, 160);
+    private static readonly Band PaceKmph = new(minBowlerBallSpeedIn_Kmph, maxBowlerBallSpeedIn_Kmph);
 
     private readonly Needle dial = new();
     private readonly Needle speedBar = new();
@@ -48,8 +53,9 @@ public sealed partial class BowlingUIController
     /// <summary>And lets go: the step he was in is done.</summary>
     public void OnPointerUp()
     {
-        dragsFrom = null;
-        if (IsPlayers)
+        prevMousePos = null;
+        var lessonRunsNeedle = Path.IsBowlingFTUEActive() && speedBar.IsRunning;
+        if (IsPlayers && !Engine.isPaused && !lessonRunsNeedle)
             FinishStep();
     }
 
@@ -69,10 +75,13 @@ public sealed partial class BowlingUIController
                 dial.Stop();
                 SetMovement(dial.Value);
                 Path.OnClickTestButton();
+                Path.SetBallTrajectoryStatus(true);
+                TellLesson(FTUEType.eBowlingSwingSelectionWithText);
                 StartSpeedBar();
                 break;
             case UserControlState.eSpeed:
                 Confirm();
+                TellLesson(FTUEType.eBowlingSpeedSelectionWithText);
                 break;
         }
     }
@@ -137,15 +146,20 @@ public sealed partial class BowlingUIController
         Path.speed = Share(reach, speedBar.Value);
         currBallSpeed = Share(SpeedRangeKmph, speedBar.Value);
         mCurrentUserControlState = UserControlState.eNone;
-        Path.UnRegisterFinalBowlingDone(Bowl);
-        Path.RegisterFinalBowlingDone(Bowl);
+        Path.UnRegisterFinalBowlingDone(OnHandleFinalButtonClick);
+        Path.RegisterFinalBowlingDone(OnHandleFinalButtonClick);
         Path.OnClickGoButton();
     }
 
     /// <summary>The ball is worked out: the bowler runs in.</summary>
-    private void Bowl()
+    private void OnHandleFinalButtonClick()
     {
-        Path.UnRegisterFinalBowlingDone(Bowl);
+        Path.UnRegisterFinalBowlingDone(OnHandleFinalButtonClick);
+        if (Path.mGameMode == GameMode.FTUE_LEGEND)
+        {
+            Hud.OnStartAction(BallCount, IsForcedShot, aIsOnlyAdjustNotThrow: false);
+            return;
+        }
         Engine.CEI_setNoBallStatus(currSpeedSelectionType == eBowlingSelectionType.NoBall);
         Hud.BowlingStateSet();
         GetGamePlayBase()?.StartBowling();

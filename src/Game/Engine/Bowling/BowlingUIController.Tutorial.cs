@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Tasks;
 using Game.Economy;
+using Game.Hud;
 using Game.Match;
 
 namespace Game.Engine;
@@ -38,12 +39,17 @@ public sealed partial class BowlingUIController
             Hud.ShowFTUEForBowling();
     }
 
+    private void TellLesson(FTUEType done)
+    {
+        if (Path.IsBowlingFTUEActive())
+            Hud.OnClickFTUEOverlayButton(done);
+    }
+
     /// <summary>The needle stops by itself where it should; the player has only to let go.</summary>
     private void RunSpeedBarForLesson()
     {
         var target = SpeedMeter.Perfect.Draw();
         speedBar.RunTo(0, target, SecondsOfRun(target));
-        TeachNextStep();
     }
 
     /// <summary>Shows a beginner how the marker is dragged: across the pitch and back, then along it.</summary>

@@ -26,9 +26,11 @@ public sealed partial class BowlingUIController : Component
     public BowlerDeliveryData? mBowlerDeliveryData;
     public int mCurrentBowlingDeliveryTypeIndex;
 
-    private GamePlayBase? tutorialMatch;
+    /// <summary>No delivery can be picked just now.</summary>
+    public bool mIsBallDeliverySelected = true;
+
+    private GamePlayBase? gamePlaySM_Obj;
     private float gridSlidesIn;
-    private bool isLocked = true;
     private bool isWanted;
 
     public enum UserControlState
@@ -43,7 +45,7 @@ public sealed partial class BowlingUIController : Component
     public Cricketer.BOWLING_DELIVERY_TYPE pCurrentSelectedBallType => mCurrentSelectedBallType;
 
     /// <summary>The player chooses among the bowler's deliveries.</summary>
-    public bool IsChoosingDelivery => IsPlayers && !isLocked && mCurrentUserControlState == UserControlState.eNone;
+    public bool IsChoosingDelivery => IsPlayers && !mIsBallDeliverySelected && mCurrentUserControlState == UserControlState.eNone;
 
     /// <summary>The kind of ball that is bowled.</summary>
     internal Cricketer.BOWLING_DELIVERY_TYPE CurrentDelivery =>
@@ -63,9 +65,9 @@ public sealed partial class BowlingUIController : Component
 
     private Cricketer.HAND StrikersHand => GetGamePlayBase()?.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand ?? Cricketer.HAND.RIGHT;
 
-    public GamePlayBase? GetGamePlayBase() => tutorialMatch ?? Engine.CEI_GetGamePlayBase();
+    public GamePlayBase? GetGamePlayBase() => gamePlaySM_Obj ?? Engine.CEI_GetGamePlayBase();
 
-    public void SetGameplayBaseObj(GamePlayBase match) => tutorialMatch = match;
+    public void SetGameplayBaseObj(GamePlayBase match) => gamePlaySM_Obj = match;
 
     public Cricketer? GetAssignedCricketer() => currentAssignedCricketer;
 
@@ -94,9 +96,10 @@ public sealed partial class BowlingUIController : Component
         mCurrentUserControlState = UserControlState.eNone;
         dial.Stop();
         speedBar.Stop();
-        isLocked = true;
-        gridSlidesIn = GridSlidesFor;
-        if (!IsPlayers)
+        mIsBallDeliverySelected = true;
+        if (IsPlayers)
+            gridSlidesIn = GridSlidesFor;
+        else
             StartAutoBowlingFeature();
     }
 
@@ -109,12 +112,17 @@ public sealed partial class BowlingUIController : Component
         var seconds = Clocks.Match.Delta;
         if (gridSlidesIn > 0 && (gridSlidesIn -= seconds) <= 0)
         {
-            isLocked = false;
+            // The lesson frees the buttons itself, once it has explained them.
+            mIsBallDeliverySelected = Path.IsBowlingFTUEActive() && Hud.mCurrentBowlingFTUEType != FTUEType.eBowlingFinishFTUEText;
             TeachNextStep();
         }
         DragMarker();
         dial.Advance(seconds);
-        if (speedBar.Advance(seconds) && !IsPlayers)
+        if (!speedBar.Advance(seconds))
+            return;
+        if (IsPlayers)
+            TeachNextStep();
+        else
             Confirm();
     }
 
@@ -123,11 +131,11 @@ public sealed partial class BowlingUIController : Component
         if (state != GameManagerStates.RUNNING)
             return;
         isWanted = false;
-        isLocked = true;
+        mIsBallDeliverySelected = true;
         gridSlidesIn = 0;
         dial.Stop();
         speedBar.Stop();
         mCurrentUserControlState = UserControlState.eNone;
-        Path.UnRegisterFinalBowlingDone(Bowl);
+        Path.UnRegisterFinalBowlingDone(OnHandleFinalButtonClick);
     }
 }

@@ -104,8 +104,11 @@ public sealed partial class BallPathController
 
     private void FinishBatsmanMove()
     {
-        if (batsmanSteps == 0)
+        // After a short run-up the shot is due before he has set off.
+        var isPutOff = batsmanMove is { IsDone: false };
+        if (batsmanSteps == 0 && !isPutOff)
             return;
+        batsmanMove?.Stop();
         ResetMovementAnimation();
         BatsmanMovementFinished();
     }

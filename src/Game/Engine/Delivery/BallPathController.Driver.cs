@@ -37,7 +37,7 @@ public sealed partial class BallPathController
         NoteTouch();
         if (Engine.isPaused && mGameMode != GameMode.FTUE_LEGEND)
             return;
-        TellReady();
+        OnHandleBallPathCreationDoneCallBack();
         FlyOn();
         WatchKeeper();
         if (UserBats)

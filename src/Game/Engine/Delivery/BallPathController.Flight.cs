@@ -35,7 +35,15 @@ public sealed partial class BallPathController
         ballPhysics.LetGo(Flight.VelocityAt(mActualBallTravelTime));
         SetMarkerActiveState(false);
         SetEnableStatusForNoBallLengthObj(false);
-        RememberDelivery();
+        if (!Engine.isReplayOn)
+            RememberDelivery();
+    }
+
+    /// <summary>The ball is over; if it was still on its way, nothing more comes of it.</summary>
+    internal void DropDelivery()
+    {
+        mIsActualBallStart = false;
+        mCurrentBattingStats = BattingStats.eNone;
     }
 
     /// <summary>The computer's batsmen learn from what a bowler bowls again and again.</summary>

@@ -39,34 +39,35 @@ public sealed partial class BallPathController
     private SceneObject? FindKeeper() =>
         Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(Engine.wicketKeeperId) is { IsActiveInScene: true } keeper ? keeper : null;
 
-    /// <summary>Of the takes for such a length picks the one that moves him least, and bends the path into his gloves.</summary>
-    private void PrepareKeeper()
+    /// <summary>Of the takes for such a length picks the one that moves him least; of equals the first.</summary>
+    private void SelectIdealWkAnimation()
     {
-        var takes = _WKDataHolder._List_WK_Anim_Data;
-        var best = 0;
-        var least = (Misfit: float.MaxValue, Move: 0f);
-        for (var row = 0; row < takes.Count; row++)
+        _WKDataHolder.SetPossibleWKCatchList(mPitchLengthPercentage);
+        var least = float.MaxValue;
+        foreach (var row in _WKDataHolder.mPossibleWKCatchIndexList)
         {
-            var misfit = MathF.Max(0, MathF.Max(takes[row].MinSortPercentage - mPitchLengthPercentage, mPitchLengthPercentage - takes[row].MaxFullPercentage));
-            var cost = (misfit, MathF.Abs(MoveTo(_WKDataHolder.GetPerfectBallAttachPos(row), out _)));
-            if (cost.CompareTo(least) >= 0)
+            var move = MathF.Abs(GetWicketKiperMoveValueX(_WKDataHolder.GetPerfectBallAttachPos(row)));
+            if (move >= least)
                 continue;
-            least = cost;
-            best = row;
+            least = move;
+            _WKDataHolder.SetFinalWKAnimData(row);
         }
-        _WKDataHolder.SetFinalWKAnimData(best);
-
-        var gloves = _WKDataHolder.GetPerfectBallAttachPos();
-        mWkMoveValueX = MoveTo(gloves, out minDistanceIndexObjForWk);
-        dataHolder[minDistanceIndexObjForWk] = new Vector3(dataHolder[minDistanceIndexObjForWk].X, gloves.Y + KeeperPosition.Y, gloves.Z + KeeperPosition.Z);
     }
 
-    /// <summary>How far he has to go sideways for a take, and the path point at which he makes it.</summary>
-    private float MoveTo(Vector3 gloves, out int point)
+    /// <summary>Bends the path into his gloves.</summary>
+    private void AdjustWkTargetPoint()
+    {
+        var gloves = _WKDataHolder.GetPerfectBallAttachPos();
+        mWkMoveValueX = GetWicketKiperMoveValueX(gloves);
+        dataHolder[minDistanceIndexObjForWk] = (KeeperPosition + gloves) with { X = dataHolder[minDistanceIndexObjForWk].X };
+    }
+
+    /// <summary>How far he has to go sideways for a take; notes the path point at which he makes it.</summary>
+    private float GetWicketKiperMoveValueX(Vector3 gloves)
     {
         var reach = KeeperPosition + gloves;
-        point = GetNearBallPathPointIndex(reach);
-        return dataHolder[point].X - reach.X;
+        minDistanceIndexObjForWk = GetNearBallPathPointIndex(reach);
+        return dataHolder[minDistanceIndexObjForWk].X - reach.X;
     }
 
     private void MoveWk()
@@ -90,7 +91,7 @@ public sealed partial class BallPathController
         if (mIsBallTargetReachedCheckForWk && BallZ <= AnimStartZPosForWk)
         {
             mIsBallTargetReachedCheckForWk = false;
-            StartTake(currentWK);
+            DoAfterBallCrossedWkAnimPos(currentWK);
         }
         else
         {
@@ -107,7 +108,7 @@ public sealed partial class BallPathController
         keeper.GetComponent<Animator>()?.SetBool("WkMoveDone", true);
     }
 
-    private void StartTake(SceneObject keeper)
+    private void DoAfterBallCrossedWkAnimPos(SceneObject keeper)
     {
         mCurrentWkMoveState = WKMoveState.eNone;
         Tween.Stop(keeper, "position");

@@ -45,8 +45,8 @@ public sealed partial class BallPathController
 
     internal static float ZOfLength(float percentage) => float.Lerp(maxMarkerSortLength, maxMarkerFullLength, percentage / 100);
 
-    /// <summary>How high the shortest and the fullest ball of such a bowler pass the keeper.</summary>
-    private static (float Shortest, float Fullest) BounceOf(CoreEngineInterfaceScript.CEI_BOWLER_TYPE_ID bowler) => PaceOf(bowler) switch
+    /// <summary>How high the shortest and the fullest ball of this bowler pass the keeper.</summary>
+    private (float Shortest, float Fullest) GetBounceValue() => PaceOf(Engine.bowlerIdType) switch
     {
         BowlerPace.Spin => (2, 0.1f),
         BowlerPace.Medium => (2.8f, 0.2f),

@@ -15,7 +15,7 @@ public sealed partial class BallPathController
     public const float mFullPitchLengthZ = 15.9777f;
 
     /// <summary>The middle of the stretch on which a ball may pitch.</summary>
-    private const float PitchMiddleZ = -7.7f;
+    private const float mPitchPositionZ = -7.7f;
 
     private const float mMinPitchPointerScale = 0.6f;
     private const float mSinglePitchPointerDiff = 0.32f;
@@ -30,9 +30,13 @@ public sealed partial class BallPathController
     /// <summary>How far from the marker's middle the ball will really pitch.</summary>
     public Vector3 mPointerPosDiff;
 
-    private Decal pitchMask = null!;
-    private Vector2 markerFrom;
-    private Vector2 markerTo;
+    private Decal PitchMaskObj = null!;
+
+    // How far the marker's middle may go: across from X2 up to X1, along from Z1 up to Z2.
+    private float mRangAfterPitchBourderX1;
+    private float mRangAfterPitchBourderX2;
+    private float mRangAfterPitchBourderZ1;
+    private float mRangAfterPitchBourderZ2;
 
     /// <summary>Marks the part of the pitch that the delivery may be aimed at and puts the marker into its middle.</summary>
     /// <param name="x1">Across in percent: 0 is a right-hander's off side.</param>
@@ -48,12 +52,13 @@ public sealed partial class BallPathController
             (50 - (x1 + x2) / 2) * mFullPitchLengthX / 100,
             AlongPitch((y1 + y2) / 2));
         var size = new Vector2((x2 - x1) * mFullPitchLengthX / 100, (y2 - y1) * mFullPitchLengthZ / 100);
-        markerFrom = middle - size / 2 + new Vector2(radius);
-        markerTo = middle + size / 2 - new Vector2(radius);
+        var play = size / 2 - new Vector2(radius);
+        (mRangAfterPitchBourderX2, mRangAfterPitchBourderX1) = (middle.X - play.X, middle.X + play.X);
+        (mRangAfterPitchBourderZ1, mRangAfterPitchBourderZ2) = (middle.Y - play.Y, middle.Y + play.Y);
 
-        pitchMask.Size = size;
-        pitchMask.Transform.Position = OnGround(middle);
-        pitchMask.Object.IsActive = !UserBats;
+        PitchMaskObj.Size = size;
+        PitchMaskObj.Transform.Position = OnGround(middle);
+        PitchMaskObj.Object.IsActive = !UserBats;
         P3.Position = OnGround(middle);
         P3.LocalScale = new Vector3(scale, 1, scale);
         mPointerPosDiff = rarity == Cricketer.Rarity.LEGENDARY ? default : DrawError(radius - mMinPitchPointerScale * mPitchPointerRedius);
@@ -66,7 +71,10 @@ public sealed partial class BallPathController
     {
         SetBallTrajectoryStatus(false);
         var wanted = P3.Position + offset;
-        P3.Position = new Vector3(Bound(wanted.X, markerFrom.X, markerTo.X), P3.Position.Y, Bound(wanted.Z, markerFrom.Y, markerTo.Y));
+        P3.Position = new Vector3(
+            Bound(wanted.X, mRangAfterPitchBourderX2, mRangAfterPitchBourderX1),
+            P3.Position.Y,
+            Bound(wanted.Z, mRangAfterPitchBourderZ1, mRangAfterPitchBourderZ2));
     }
 
     public void SetMarkerActiveState(bool shown) => P3.Object.IsActive = shown;
@@ -78,7 +86,7 @@ public sealed partial class BallPathController
     {
         const float delay = 1.5f;
         const float move = 0.5f;
-        pitchMask.Object.IsActive = false;
+        PitchMaskObj.Object.IsActive = false;
         yield return Wait.Seconds(delay, Clocks.Match);
         P3.ScaleTo(new Vector3(mMinPitchPointerScale, 1, mMinPitchPointerScale), move, Clocks.Match);
         P3.MoveTo(mActualPointerPos with { Y = P3.Position.Y }, move, Clocks.Match);
@@ -114,7 +122,7 @@ public sealed partial class BallPathController
         return new Vector3(across, 0, RandomSource.Play.Range(-most, most));
     }
 
-    private static float AlongPitch(float percent) => PitchMiddleZ - (50 - percent) * mFullPitchLengthZ / 100;
+    private static float AlongPitch(float percent) => mPitchPositionZ - (50 - percent) * mFullPitchLengthZ / 100;
 
     private static Vector3 OnGround(Vector2 place) => new(place.X, 0, place.Y);
 

@@ -42,7 +42,7 @@ public sealed partial class BallPathController
     {
         if (text.Length > 0 && IsFirstBallOfCareer)
             text = I2Utility.GetTermValue("KEY_PERFACT");
-        var label = roundTheWicket ? noBallStrip.TextR : noBallStrip.TextL;
+        var label = roundTheWicket ? noBallStrip._TextR : noBallStrip._TextL;
         label.Text = text;
         label.Object.IsActive = text.Length > 0;
     }
@@ -56,8 +56,8 @@ public sealed partial class BallPathController
         P3 = Mark<Decal>("pitch marker").Transform;
         var marker = P3.Object.GetComponent<Decal>()!;
         (marker.Material, marker.Size) = (new Material { Texture = "marks/pitch_marker" }, MarkerSize);
-        pitchMask = Mark<Decal>("pitch region");
-        pitchMask.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
+        PitchMaskObj = Mark<Decal>("pitch region");
+        PitchMaskObj.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
         scuff = Mark<Decal>("scuff");
         scuff.Material = new Material { Texture = "marks/scuff" };
         scuff.Size = new(0.3f, 0.45f);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Graphics;
 using Game.Economy;
+using Game.Match;
 using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Engine;
@@ -48,9 +49,10 @@ public sealed partial class BallPathController
     {
         ResetBall();
         var kind = mBowlingUIController.CurrentDelivery;
-        mBodyPointTransform = Striker?.GetComponent<GetBatsmanBoneObj>()?.LeftLegPad?.Transform;
+        var bones = Striker?.GetComponent<GetBatsmanBoneObj>();
+        mBodyPointTransform = (mGameMode == GameMode.PRACTICE ? bones?._RhandBoneObj : bones?.LeftLegPad)?.Transform;
         mActualPointerPos = P3.Position with { Y = BallMotion.Radius } + mPointerPosDiff;
-        PlaceFirstLeg(mActualPointerPos, kind);
+        CalculatePValue(mActualPointerPos, kind);
         AdjustE3Value(kind);
         CalculateEValue(mActualPointerPos, E3);
         DrawCurve();
@@ -61,8 +63,7 @@ public sealed partial class BallPathController
     public void SetBallTrajectoryStatus(bool shown) => lineRenderer.Object.IsActive = shown;
 
     /// <summary>Seconds the ball takes from one place to another.</summary>
-    public float GetTimeValue(Vector3 start, Vector3 target) =>
-        Vector3.Distance(start, target) * (speed + DeliveryFlight.ReadingSecondsPerUnit);
+    public float GetTimeValue(Vector3 start, Vector3 target) => DeliveryFlight.SecondsFor(start, target, speed);
 
     /// <summary>The path point within the bat's reach that is nearest along the pitch.</summary>
     public int GetNearBallPathPointIndex(Vector3 target)
@@ -81,7 +82,7 @@ public sealed partial class BallPathController
     }
 
     /// <summary>Swing bends the way to the pitch; the late kind only its end.</summary>
-    private void PlaceFirstLeg(Vector3 pitch, Cricketer.BOWLING_DELIVERY_TYPE kind)
+    private void CalculatePValue(Vector3 pitch, Cricketer.BOWLING_DELIVERY_TYPE kind)
     {
         P0 = Engine.mCoreBowlingScript.handPos;
         var way = pitch - P0;
@@ -124,7 +125,7 @@ public sealed partial class BallPathController
 
     private float GetE3YPos(Cricketer.BOWLING_DELIVERY_TYPE kind)
     {
-        var (shortest, fullest) = BounceOf(Engine.bowlerIdType);
+        var (shortest, fullest) = GetBounceValue();
         if (kind is OFF_TOP_SPIN or LEG_TOP_SPIN)
             fullest *= 0.8f;
         return float.Lerp(shortest, fullest, Math.Clamp(LengthOf(mActualPointerPos.Z), 0, 100) / 100);

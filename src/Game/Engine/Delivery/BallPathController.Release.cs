@@ -42,15 +42,18 @@ public sealed partial class BallPathController
     public void OnClickFinalButton()
     {
         ResetBall();
-        LookAtStumps();
+        ThrowDummyBallToGetBowledStatus();
         SetPitchLengthPercentage();
         if (UserBats)
-            PrepareForPlayer();
+            WaitAndUpdateFinalBallForBatting();
         else
-            PrepareComputerBatsman();
+            WaitAndUpdateFinalBall();
         if (mIsMakeWkActive)
-            PrepareKeeper();
-        Rehearse();
+        {
+            SelectIdealWkAnimation();
+            AdjustWkTargetPoint();
+        }
+        ThrowDummyBall();
         isWorkedOut = true;
     }
 
@@ -63,6 +66,7 @@ public sealed partial class BallPathController
         ballPhysics.mIsLbwOutForAI = ballPhysics.mIsLbwNotOutForAI = false;
         currPitchingState = eDrsPitchingState.None;
         currStumpHittingState = eDrsStumpHittingState.None;
+        mReadyToReplay = false;
         mActualBallTravelTime = 0;
         mSingleBallRunningCount = 0;
         mCurrentOutThroughResult = OutThroughResult.eNone;
@@ -71,7 +75,7 @@ public sealed partial class BallPathController
     }
 
     /// <summary>Follows the path through the line of the stumps.</summary>
-    private void LookAtStumps()
+    private void ThrowDummyBallToGetBowledStatus()
     {
         Flight.Plan(P0, dataHolder, speed);
         mStumpPoint = Flight.PlaceAt(Flight.ArrivalAtZ(-Pitch.StumpsZ));
@@ -82,13 +86,13 @@ public sealed partial class BallPathController
         mWideBallXPos = mIsBallCanbeWideForBatting ? mStumpPoint.X : 0;
     }
 
-    private void PrepareForPlayer()
+    private void WaitAndUpdateFinalBallForBatting()
     {
         mCurrentBattingAIDataHolder.mIsLeftyBatsman = Engine.isBatsmanLefty;
         mIsMakeWkActive = true;
     }
 
-    private void PrepareComputerBatsman()
+    private void WaitAndUpdateFinalBall()
     {
         UpdateCurrentBallResult();
         SelectIdealShot();
@@ -97,7 +101,7 @@ public sealed partial class BallPathController
     }
 
     /// <summary>Notes for every tick where the ball will be, and when those who must meet it have to start.</summary>
-    private void Rehearse()
+    private void ThrowDummyBall()
     {
         Flight.Plan(P0, dataHolder, speed);
         BallTimeHolder.Clear();
@@ -117,7 +121,7 @@ public sealed partial class BallPathController
     private float ZBefore(int point, float lead) => Flight.PlaceAt(MathF.Max(0, Flight.ArrivalAt(point) - lead)).Z;
 
     /// <summary>The controls hear of it in the tick after they have handed the ball over, when they are done with it.</summary>
-    private void TellReady()
+    private void OnHandleBallPathCreationDoneCallBack()
     {
         if (!isWorkedOut)
             return;
@@ -125,6 +129,6 @@ public sealed partial class BallPathController
         isDummyBallThrown = true;
         OnShowLenghtButton(false);
         SetBallTrajectoryStatus(false);
-        readyToBowl.Raise();
+        OnHandleFinalBowlingDone.Raise();
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class BallPathController
     /// <summary>Shows the delivery again for the third umpire. Whoever waits for the verdict is answered at once.</summary>
     public void CheckForDRSReview()
     {
-        reviewStarted.Raise();
+        OnDrsStarted.Raise();
         currDrsState = eDrsState.DrsStateFinished;
-        reviewDone.Raise();
+        OnDrsDone.Raise();
     }
 }

@@ -25,8 +25,11 @@ public sealed class DeliveryFlight(int points)
         places[0] = hand;
         path.CopyTo(places.AsSpan(1));
         for (var next = 1; next < places.Length; next++)
-            arrivals[next] = arrivals[next - 1] + Vector3.Distance(places[next - 1], places[next]) * (secondsPerUnit + ReadingSecondsPerUnit);
+            arrivals[next] = arrivals[next - 1] + SecondsFor(places[next - 1], places[next], secondsPerUnit);
     }
+
+    public static float SecondsFor(Vector3 from, Vector3 to, float secondsPerUnit) =>
+        Vector3.Distance(from, to) * (secondsPerUnit + ReadingSecondsPerUnit);
 
     /// <summary>When the ball is at a point of its path.</summary>
     public float ArrivalAt(int point) => arrivals[point + 1];

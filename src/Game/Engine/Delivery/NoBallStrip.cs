@@ -10,8 +10,8 @@ namespace Game.Engine;
 /// </summary>
 public sealed class NoBallStrip : Component
 {
-    private const float Dim = 50 / 255f;
-    private const float Lit = 150 / 255f;
+    private const float mNoBallDeactiveStateAlpha = 50 / 255f;
+    private const float mNoBallActiveStateAlpha = 150 / 255f;
     private const float CreaseZ = 12;
     private const float SegmentLength = 0.8f;
     private const float Beside = 2.8f;
@@ -23,9 +23,9 @@ public sealed class NoBallStrip : Component
 
     public SceneObject LateMarkR { get; private set; } = null!;
 
-    public Label3D TextL { get; private set; } = null!;
+    public Label3D _TextL { get; private set; } = null!;
 
-    public Label3D TextR { get; private set; } = null!;
+    public Label3D _TextR { get; private set; } = null!;
 
     protected override void Created()
     {
@@ -34,15 +34,15 @@ public sealed class NoBallStrip : Component
         segments[StateForNoBallControl.eLate] = Patch("late", "#E5484D", new Vector2(0, CreaseZ - SegmentLength));
         LateMarkL = Patch("late L", "#E5484D", new Vector2(-Beside, CreaseZ)).Object;
         LateMarkR = Patch("late R", "#E5484D", new Vector2(Beside, CreaseZ)).Object;
-        TextL = Label(-Beside);
-        TextR = Label(Beside);
+        _TextL = Label(-Beside);
+        _TextR = Label(Beside);
         Show(StateForNoBallControl.eNone, roundTheWicket: false);
     }
 
     public void Show(StateForNoBallControl state, bool roundTheWicket)
     {
         foreach (var (shown, segment) in segments)
-            segment.Material.Tint = segment.Material.Tint.WithAlpha(shown == state ? Lit : Dim);
+            segment.Material.Tint = segment.Material.Tint.WithAlpha(shown == state ? mNoBallActiveStateAlpha : mNoBallDeactiveStateAlpha);
         LateMarkL.IsActive = state == StateForNoBallControl.eLate && roundTheWicket;
         LateMarkR.IsActive = state == StateForNoBallControl.eLate && !roundTheWicket;
     }

@@ -1,3 +1,4 @@
+using Framework;
 using Framework.Stores;
 using Game.Data;
 
@@ -14,11 +15,12 @@ public static class BattingTuning
 
     private static readonly Lazy<ShotClip[]> Clips = new(() => Rows<ShotClip>("clips/batting.json"));
     private static readonly Lazy<ShotRow[]> Shots = new(() => Rows<ShotRow>("tuning/shots.json"));
+    private static readonly Lazy<BattingAIDataHolder.BattingAIShotData[]> ShotTable = new(() => [.. Shots.Value.Select(ShotData)]);
     private static readonly Lazy<BattingShotOutputHolder> Tuning = new(LoadTuning);
 
     public static BattingShotOutputHolder BuiltIn => Tuning.Value;
 
-    /// <summary>The timing of practice and of historical matches.</summary>
+    /// <summary>The timing table as it came with the game.</summary>
     public static TimingDataHolder TimingTable =>
         new() { _ListBattingTimingData = [.. Rows<TimingDataHolder.BattingTimingData>("tables/TimingMeterDataDB.json")] };
 
@@ -28,11 +30,11 @@ public static class BattingTuning
 
     /// <summary>A shot table of its own for a kind of batsman: the table remembers the shot being played.</summary>
     public static BattingAIDataHolder NewShotTable() =>
-        new() { _List_Batting_AI_Shot_Data = [.. Shots.Value.Select(ShotData)] };
+        new() { _List_Batting_AI_Shot_Data = [.. ShotTable.Value] };
 
     private static BattingAIDataHolder.BattingAIShotData ShotData(ShotRow row)
     {
-        var clip = Clips.Value.First(candidate => candidate.Name == row.Shot);
+        var clip = ClipOf(row.Shot);
         return new BattingAIDataHolder.BattingAIShotData
         {
             ShotName = clip.Name,
@@ -44,6 +46,15 @@ public static class BattingTuning
             MinSortPercentage = row.From,
             MaxFullPercentage = row.To,
         };
+    }
+
+    /// <summary>A shot whose clip doesn't exist is played as the first one, the plain defence.</summary>
+    internal static ShotClip ClipOf(string shot)
+    {
+        if (Array.Find(Clips.Value, clip => clip.Name == shot) is { } found)
+            return found;
+        Log.Warning($"There is no batting clip {shot}: {Clips.Value[0].Name} is played for it.");
+        return Clips.Value[0];
     }
 
     private static BattingShotOutputHolder LoadTuning()

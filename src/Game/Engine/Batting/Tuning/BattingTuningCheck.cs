@@ -43,6 +43,9 @@ public static class BattingTuningCheck
             if (sizes.Count == 0 || sizes.Any(size => !IsBat(size.ColliderLength, size.ColliderWidth, size.ColliderDepth)))
                 yield return "there is a bat that can't hit a ball";
 
+        if (!Percentages(tuning).All(static percent => percent is >= 0 and <= 100))
+            yield return "a chance or a share is no percentage";
+
         if (tuning._LegendTimingMeterDB.Count == 0 || tuning._LegendTimingMeterDB.Any(row =>
             !IsBat(row.ColliderLength, row.ColliderWidth, row.ColliderDepth) || !IsSound(row._battingTimingDataPerTimeStatus)))
             yield return "historical matches have no timing or no bat";
@@ -66,6 +69,26 @@ public static class BattingTuningCheck
         if (zones.Y_MinMaxRange.Count != 4 || zones.Y_ProbValuesFastMedBowler.w != 100 || zones.Y_ProbValuesSpinBowler.w != 100
             || zones.X_ValuesFastMedBowler.Count != 8 || zones.X_ValuesLegSpinBowler.Count != 8 || zones.X_ValuesOffSpinBowler.Count != 8)
             yield return "the computer doesn't know where to bowl";
+        AIBowlingZoneData.Band[] aims = [.. zones.Y_MinMaxRange, .. zones.X_ValuesFastMedBowler, .. zones.X_ValuesLegSpinBowler, .. zones.X_ValuesOffSpinBowler];
+        if (aims.Any(static band => band.x < 0 || band.x > band.y || band.y > 100))
+            yield return "the computer aims beside the pitch";
+
+        foreach (var innings in new[] { tuning._AIBatFirstInningTargetScore._AITargetScores, tuning._AIBatSecondInningTargetScore._AITargetScores })
+            if (innings.Count == 0 || innings.Any(static level => level._targetScore.Length == 0 || level._targetScore.Any(static overs => overs._targetScores.Length == 0)))
+                yield return "the computer has no score to go for";
+    }
+
+    private static IEnumerable<float> Percentages(BattingShotOutputHolder tuning)
+    {
+        var (bats, catches) = (tuning._BatColliderSizeDetails, tuning._CatchRelatedPatchDetails);
+        return
+        [
+            bats.EdgeSizePercentageForEasy, bats.EdgeSizePercentageForMedium, bats.EdgeSizePercentageForHard,
+            .. bats.ColliderSizeForEasy.Concat(bats.ColliderSizeForMedium).Concat(bats.ColliderSizeForHard).Select(static bat => bat.EdgeProbabilityPercentage),
+            .. tuning._LegendTimingMeterDB.Select(static row => row.EdgeProbabilityPercentage),
+            .. tuning._AIWicketRelatedPatch.WicketPatchDetails.Select(static wicket => wicket.y),
+            catches._YReducePercentage, catches._YReducePercentageForLoft,
+        ];
     }
 
     private static IEnumerable<(string, List<BattingShotOutputHolder.ForTestingJoystickShots>)> ShotMaps(BattingShotOutputHolder tuning) =>
