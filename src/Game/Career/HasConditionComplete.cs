@@ -1,6 +1,7 @@
 namespace Game.Career;
 
 /// <summary>How far one condition of a challenge is.</summary>
+[StoredRecord]
 public sealed class HasConditionComplete
 {
     public ConditionsEnum name;

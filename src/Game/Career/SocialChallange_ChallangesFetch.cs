@@ -1,6 +1,7 @@
 namespace Game.Career;
 
 /// <summary>A challenge the player works on: what it asks, how far he is, what it gives.</summary>
+[StoredRecord]
 public sealed class SocialChallange_ChallangesFetch
 {
     public int Challange_ID;

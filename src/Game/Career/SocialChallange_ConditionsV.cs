@@ -1,5 +1,6 @@
 namespace Game.Career;
 
+[StoredRecord]
 public sealed class SocialChallange_ConditionsV
 {
     public ConditionsEnum condition;

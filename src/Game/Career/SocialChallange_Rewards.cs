@@ -1,5 +1,6 @@
 namespace Game.Career;
 
+[StoredRecord]
 public sealed class SocialChallange_Rewards
 {
     /// <summary>Social points.</summary>
@@ -7,6 +8,7 @@ public sealed class SocialChallange_Rewards
     public PlayoffChallengeRewards playoffChallangeRewards = new();
 }
 
+[StoredRecord]
 public sealed class PlayoffChallengeRewards
 {
     public int ChallengePoints;

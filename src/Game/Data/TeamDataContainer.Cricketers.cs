@@ -12,6 +12,9 @@ public sealed partial class TeamDataContainer
     public static TeamDataContainer Of(string name, params Cricketer[] eleven) =>
         new() { _DisplayName = name, mCricketerRefArray = eleven };
 
+    /// <summary>A line-up that the player has yet to pick: -1 is an empty place.</summary>
+    public static int[] EmptyEleven() => [.. Enumerable.Repeat(-1, 11)];
+
     /// <summary>The eleven.</summary>
     public Cricketer[] GetCricketerList() => mCricketerRefArray ??= Resolve(_PlayerList);
 

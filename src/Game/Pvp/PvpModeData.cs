@@ -16,4 +16,11 @@ public sealed class PvpModeData
         if (updateOnServer)
             PlayerPrefsPlus.SetObject(Key, record);
     }
+
+    /// <summary>Starts afresh: no league, no team, no introduction seen. It is stored with the next save.</summary>
+    public void FlushPvpModeGwData()
+    {
+        ProfileManager.Instance.mUserData.pPvpModeUserTeam = TeamDataContainer.EmptyEleven();
+        SavePvpModeGwData(new PvpModeGWData(), updateOnServer: false);
+    }
 }

@@ -1,7 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Framework.Stores;
 using Game.App.Content;
 using Game.Data;
+using Game.Economy;
+using Game.Engine;
+using Game.Events;
+using Game.Tournaments;
 
 namespace Game.Tests.Data;
 
@@ -17,16 +22,27 @@ public class TableFileTests
         Converters = { new JsonStringEnumConverter() },
     };
 
+    private static readonly (string File, Type Row)[] Packaged =
+    [
+        ("PracticeModeData", typeof(PracticeModeData.BowlerData)),
+        ("FtueParams", typeof(FtueParams.Data)),
+        ("EventSpecificFTUE", typeof(EventSpecificFTUE)),
+        ("OfflineModeFixtures", typeof(OfflineModeFixtureData)),
+        ("Tournaments/TournamentSchedule", typeof(TournamentConfig)),
+        ("Tournaments/TeamsData/GlobalTeamsInfo", typeof(TeamDataContainer)),
+    ];
+
     [Fact]
     public void Every_table_is_there_and_has_no_unknown_key()
     {
-        foreach (var table in StaticGameData.Tables)
+        var fetched = StaticGameData.Tables.Select(table => (table.File, table.GetType().GetGenericArguments()[0]));
+        var squads = Directory.GetFiles(ContentFolder.PathOf("tables/Tournaments/Rosters")).Select(path => (path, typeof(Cricketer)));
+        foreach (var (file, row) in Packaged.Concat(fetched).Concat(squads))
         {
-            var row = table.GetType().GetGenericArguments()[0];
-            var text = File.ReadAllText(ContentFiles.Find("", table.File) ?? throw new FileNotFoundException(table.File));
+            var text = File.ReadAllText(ContentFiles.Find("", file) ?? throw new FileNotFoundException(file));
             var type = text.Contains("\"Items\"", StringComparison.Ordinal) ? typeof(JsonHelper.Wrapper<>).MakeGenericType(row) : row;
             var problem = Record.Exception(() => JsonSerializer.Deserialize(text, type, Strict));
-            Assert.True(problem == null, $"{table.File}: {problem?.Message}");
+            Assert.True(problem == null, $"{file}: {problem?.Message}");
         }
     }
 

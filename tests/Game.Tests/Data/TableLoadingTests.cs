@@ -36,7 +36,7 @@ public class TableLoadingTests : IDisposable
     {
         var isDone = false;
         List<LevelUpData>? kept = null;
-        Store.Read(new ContentTable<LevelUpData>("Nowhere", FileDownloadCheckPoint.eGameLaunchCheckPoint, (_, rows) => kept = rows), () => isDone = true);
+        Store.Read(new ContentTable<LevelUpData>("Nowhere", FileDownloadCheckPoint.eGameLaunchCheckPoint, (_, rows) => kept = rows), wasUsable => isDone = !wasUsable);
         Assert.True(isDone);
         Assert.Empty(kept!);
         Assert.Contains("Nowhere.json", Assert.Single(tables.Complaints), StringComparison.Ordinal);
@@ -62,7 +62,7 @@ public class TableLoadingTests : IDisposable
     {
         Download("GlobalData", """{"Items": [{"_MaxEnergy": 7, "_CustomFieldingRegUnlockLvls": null, "_FanPointResetTimer": null}]}""");
         tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
-        Assert.Equal((7, 0, ""), (Store.pGlobalDataInstance._MaxEnergy, Store.pFieldPreSetCount, Store.pGlobalDataInstance._FanPointResetTimer));
+        Assert.Equal((7, 0, ""), (Store.pGlobalDataInstance._MaxEnergy, Store._FieldPresetCount, Store.pGlobalDataInstance._FanPointResetTimer));
         Assert.Empty(tables.Complaints);
     }
 
@@ -108,15 +108,47 @@ public class TableLoadingTests : IDisposable
         Store.FetchInitiaLaunchData();
         Assert.NotSame(own, Store.GetBattingShotOutputHolderObj());
         Assert.Equal(own._ListBattingForceDataHolder.Count, Store.GetBattingShotOutputHolderObj()._ListBattingForceDataHolder.Count);
+        var fromAfar = Store.GetBattingShotOutputHolderObj();
+        Store.FetchInitiaLaunchData();
+        Assert.Same(fromAfar, Store.GetBattingShotOutputHolderObj());
 
         foreach (var (key, value) in ((string, string)[])[("KEY_BAT_COLLIDER_DETAILS", "NA"), ("KEY_BATTING_FORCE_DATA_X", "[]"), ("KEY_BATTING_FORCE_DATA_X", """{"Items": [null]}""")])
         {
             var good = RemoteConfigHandler.Values[key];
             RemoteConfigHandler.Values[key] = value;
-            Store.FetchInitiaLaunchData();
+            Store.LoadBattingShotOutputHolderData();
             Assert.Same(own, Store.GetBattingShotOutputHolderObj());
             RemoteConfigHandler.Values[key] = good;
         }
+    }
+
+    [Fact]
+    public void Products_read_early_for_the_inventory_give_way_to_those_of_the_launch()
+    {
+        Store.FillStoreProductListWithDefaultValue();
+        Assert.True(Store is { mFilledStoreDefaultValue: true, isStoreDataLoaded: false, mList_AllStoreProduct.Count: > 3 });
+
+        Download("StoreData", """
+            {"Items": [
+              {"_ProductId": 1, "_Title": "first", "_Category": "A", "_PurchaseVia": "IN_APP", "_PlayStoreId": "pack"},
+              {"_ProductId": 1, "_Title": "second", "_Category": "A", "_PurchaseVia": "IN_APP", "_PlayStoreId": "pack"},
+              {"_ProductId": 2, "_Category": "B", "_PurchaseVia": "AD", "_PlayStoreId": "free"}]}
+            """);
+        tables.Fetch(Store.FetchInitiaLaunchData, Store.FetchInitiaLaunchDataSuccess);
+        Assert.True(Store is { isStoreDataLoaded: true, mList_AllStoreProduct.Count: 3 });
+        Assert.Equal((2, 2), (Store.GetStoreProductList("A").Count, Store.GetIapProductInfoCount()));
+        Assert.True(Store.TryGetStoreProductInfo(1, out var byId) && Store.TryGetStoreProductInfoByStoreId("pack", out var byStoreId) && byId == byStoreId);
+        Assert.Equal("first", byId!._Title);
+        Assert.False(Store.TryGetStoreProductInfoByStoreId("free", out _));
+    }
+
+    [Fact]
+    public void Each_side_of_a_lobby_has_teams_of_its_own_and_the_first_of_an_id_plays()
+    {
+        Download("LobbyMode_TeamData", """{"Items": [{"_TeamId": 4, "_DisplayName": "first", "_GameMode": "SEASON"}, {"_TeamId": 4, "_DisplayName": "second"}]}""");
+        tables.Fetch(Store.FetchBeforeAnyModeClickRelatedData, Store.FetchBeforeAnyModeClickRelatedDataSuccess);
+        Store.GetTeamInfo(4, GameMode.LOBBY)!._DisplayName = "renamed";
+        Assert.True(Store.GetTeamInfo(4, GameMode.PVP_ESPORTS, forOpponentUser: true) is { _DisplayName: "first", _GameMode: GameMode.LOBBY });
     }
 
     [Fact]

@@ -105,6 +105,26 @@ public class TableRulesTests : IDisposable
     }
 
     [Fact]
+    public void League_matches_open_one_after_another_and_can_be_won()
+    {
+        var fixtures = Enumerable.Range(0, 20).Select(Store.GetOfflineModeFixtureDataAtIndex).ToArray();
+        Rising([1, .. fixtures.Select(match => match._RequiredLevel)]);
+        Assert.All(fixtures, match => Rising(1, match._MinScore, match._MaxScore, match._Overs * 12));
+    }
+
+    [Fact]
+    public void Computer_opponents_have_a_rate_and_wickets_for_every_streak()
+    {
+        var longest = Math.Max(StaticGameData.mPVPWinstreakModulus, Store.mPvpModeGlobalData._PvpModeChampWinStreakCap.Max());
+        foreach (var slab in Store.mPvpModeBotDataList)
+            for (var streak = 0; streak <= longest; streak++)
+            {
+                Assert.True(slab._PvpModeRunRateRangeMin[streak] <= slab._PvpModeRunRateRangeMax[streak]);
+                Rising(0, slab._PvpModeWicketsRangeMin[streak] + 1, slab._PvpModeWicketsRangeMax[streak], 10);
+            }
+    }
+
+    [Fact]
     public void Timing_windows_follow_each_other_without_a_gap()
     {
         Assert.Equal([0, 1, 2], Store.mTimingDataHolder._ListBattingTimingData.Select(row => (int)row._TargetDifficulty));

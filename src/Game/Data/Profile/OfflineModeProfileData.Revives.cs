@@ -60,8 +60,7 @@ public sealed partial class OfflineModeProfileData
     private static string OfSeason(string key, string season) => season == AnySeason ? key : key + season;
 
     private static T? GetPending<T>(string key, string season)
-        where T : class =>
-        PlayerPrefsPlus.GetString(OfSeason(key, season)) is { Length: > 0 } text ? JsonHelper.RecordFromJson<T>(text) : null;
+        where T : class => PlayerPrefsPlus.GetJson<T>(OfSeason(key, season));
 
     private static void KeepPending<T>(string key, T? reward, string season)
         where T : class => PlayerPrefsPlus.SetString(OfSeason(key, season), reward == null ? "" : JsonHelper.RecordToJson(reward));

@@ -37,7 +37,16 @@ public sealed partial class OfflineModeProfileData
 
     public void SetCurrentPlayingMatchIndex(int aIndex, ProfileDataFor mode, string aSeasonID) => MatchIndex.Set(aIndex, mode, aSeasonID);
 
-    public void ClearCurrentPlayingMatchIndex(ProfileDataFor mode, string aSeasonId) => MatchIndex.Delete(mode, aSeasonId);
+    public void ClearCurrentPlayingMatchIndex(ProfileDataFor mode, string aSeasonId)
+    {
+        PlayerPrefsPlus.DeleteKey(mode switch
+        {
+            ProfileDataFor.eForOfflineMode => "SAVED_RANDOM_SEED",
+            ProfileDataFor.eForPvpMode => "KEY_SAVED_RANDOM_SEED_PVP_MODE",
+            _ => "KEY_SAVED_RANDOM_SEED_SEASON_MODE",
+        });
+        MatchIndex.Delete(mode, aSeasonId);
+    }
 
     public int GetLastScore(ProfileDataFor mode, string aSeasonId) => LastScore.Get(mode, aSeasonId);
 

@@ -55,12 +55,14 @@ public sealed partial class ProfileManager
     {
         PvpTutorial.Reset(mUserProfile);
         mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_PVP_REWARD", "false");
+        StaticGameData.Instance.GetPvpModeData().FlushPvpModeGwData();
     }
 
     public void ResetLobbyFtue()
     {
         LobbyTutorial.Reset(mUserProfile);
         mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_LOBBY_REWARD", "false");
+        StaticGameData.Instance.GetLobbyModeData().FlushLobbyModeGwData();
     }
 
     /// <summary>Notes with the account that a tutorial is done or its reward given. That of head-to-head matches travels with the next save.</summary>
@@ -69,6 +71,8 @@ public sealed partial class ProfileManager
         if (mode != ProfileData.FTUEMode.PVP)
             mUserProfile?.ProfilData.UpdateUserAttribs($"FTUE_{mode}", Yes, syncForcibly: mode != ProfileData.FTUEMode.PVP_REWARD, tag);
     }
+
+    public void SaveLobbyFtue(ProfileData.FTUEMode mode, string tag) => SaveFtue(mode, tag);
 
     /// <summary>The season against others has been introduced.</summary>
     public bool GetPvpModeFTUE() => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData()._FTUE;
@@ -80,9 +84,9 @@ public sealed partial class ProfileManager
         StaticGameData.Instance.GetPvpModeData().SavePvpModeGwData(record, updateOnServer);
     }
 
-    public void SetPvpModeFTUETeamId(int id) => PlayerPrefsPlus.SetInt("KEY_PVP_FTUE_TEAM", id);
+    public void SetPvpModeFTUETeamId(int id) => mUserData.pPvpFTUE_Team = id;
 
-    public int GetPvpModeFTUETeamId() => PlayerPrefsPlus.GetInt("KEY_PVP_FTUE_TEAM");
+    public int GetPvpModeFTUETeamId() => mUserData.pPvpFTUE_Team;
 
     public void SetPvpModeMatchPlay(bool flag) => PlayerPrefsPlus.SetBool("KEY_PVP_MATCH_PLAY", flag);
 

@@ -26,7 +26,7 @@ public sealed partial class ProfileManager
 
     private static ManualFieldingDataHolder ReadManualFields()
     {
-        if (PlayerPrefsPlus.GetString(ManualFieldsKey).Trim() is { Length: > 0 } text && JsonHelper.RecordFromJson<ManualFieldingDataHolder>(text) is { } saved)
+        if (PlayerPrefsPlus.GetJson<ManualFieldingDataHolder>(ManualFieldsKey) is { _ManualFieldingDataForBtn.Length: > 0 } saved)
             return saved;
         var fresh = new ManualFieldingDataHolder();
         fresh.InitWithDefaultValue(GamePlayData.Instance._GamePlayParams._FieldPresets);

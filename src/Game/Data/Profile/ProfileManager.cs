@@ -30,6 +30,13 @@ public sealed partial class ProfileManager : Component
 
     public static ProfileManager Instance { get; private set; } = null!;
 
+    public bool IsGameOffline => isGameOffline;
+
+    // Energy and offers can't be worked out before the server's time is known.
+    private bool HasEverythingArrived => mUserProfile is { Initialized: true } && GlobalTimer.Instance.Ready;
+
+    public bool IsInitizlized() => mIsFullUserProfileInitialized;
+
     /// <summary>Takes the player whom the gateway has signed in, or goes on without one.</summary>
     public void InitUserProfile()
     {
@@ -44,6 +51,9 @@ public sealed partial class ProfileManager : Component
         StartTask(SignIn());
     }
 
+    // After a restart the next player's profile comes to the same object.
+    protected override void Destroyed() => mUserProfile?.Destroy();
+
     // Only the gateway's own result counts: other requests may fail before it without ending the sign-in.
     private IEnumerator<Wait> SignIn()
     {
@@ -51,13 +61,16 @@ public sealed partial class ProfileManager : Component
         yield return Wait.For(() => GWHelper.Instance._LoginResultReceived || Clocks.Screen.Now > latest);
         isServerErrorOffline = GWHelper.Instance.HasServerError;
         InitUserProfile();
+        if (mUserProfile is not { } profile)
+            yield break;
 
         latest = Clocks.Screen.Now + LongestLoading;
-        yield return Wait.For(() => mUserProfile is not { Initialized: false } || Clocks.Screen.Now > latest);
-        mIsFullUserProfileInitialized = mUserProfile is { Initialized: true };
-        if (mUserProfile == null || mIsFullUserProfileInitialized)
+        yield return Wait.For(() => HasEverythingArrived || Clocks.Screen.Now > latest);
+        mIsFullUserProfileInitialized = HasEverythingArrived;
+        if (mIsFullUserProfileInitialized)
             yield break;
         Log.Warning("The player's profile doesn't arrive, so the game goes on offline.");
+        profile.Destroy();
         mUserProfile = null;
         isGameOffline = true;
     }

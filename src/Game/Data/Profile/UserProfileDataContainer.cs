@@ -6,18 +6,12 @@ namespace Game.Data;
 /// The player's own small record. The amounts of the last result live here; all else is read from the preferences
 /// and written there at once.
 /// </summary>
-public struct UserProfileDataContainer
+public partial struct UserProfileDataContainer
 {
-    private const int TeamSize = 11;
-    private const int EmptyPlace = -1;
-
-    public int pCurrentReultRP { get; set; }
-
-    public int pCurrentReultXP { get; set; }
-
-    public int pCurrentReultGrindCurrency { get; set; }
-
-    public int pCurrentReultPremiumCurrency { get; set; }
+    public int mCurrentReultRP;
+    public int mCurrentReultXP;
+    public int mCurrentReultGrindCurrency;
+    public int mCurrentReultPremiumCurrency;
 
     /// <summary>Furthest unlocked set of historical matches, and the furthest match in it.</summary>
     public readonly int pIndexOf_LastUnlockedLegendaryModeSet
@@ -48,26 +42,26 @@ public struct UserProfileDataContainer
     /// <summary>One byte a historical match: it was won, it was played.</summary>
     public readonly byte[] pLegendaryModeProgressionDataWin
     {
-        get => PlayerPrefsPlus.GetObject<byte[]>("KEY_LEGENDARY_DATA_WIN", []);
+        get => Bytes("KEY_LEGENDARY_DATA_WIN");
         set => PlayerPrefsPlus.SetObject("KEY_LEGENDARY_DATA_WIN", value);
     }
 
     public readonly byte[] pLegendaryModeProgressionData
     {
-        get => PlayerPrefsPlus.GetObject<byte[]>("KEY_LEGENDARY_DATA", []);
+        get => Bytes("KEY_LEGENDARY_DATA");
         set => PlayerPrefsPlus.SetObject("KEY_LEGENDARY_DATA", value);
     }
 
     /// <summary>One byte a set: 0 not started, 1 its timer runs, 2 ready, 3 claimed.</summary>
     public readonly byte[] pLegendaryModeSetReward
     {
-        get => PlayerPrefsPlus.GetObject<byte[]>("KEY_SET_REWARD", []);
+        get => Bytes("KEY_SET_REWARD");
         set => PlayerPrefsPlus.SetObject("KEY_SET_REWARD", value);
     }
 
     public readonly int pSet
     {
-        get => PlayerPrefsPlus.GetInt("KEY_SET_NUM", 1);
+        get => Number("KEY_SET_NUM", 1);
         set => PlayerPrefsPlus.SetInt("KEY_SET_NUM", value);
     }
 
@@ -87,7 +81,7 @@ public struct UserProfileDataContainer
     /// <summary>How often the player has been asked to rate the game.</summary>
     public readonly int pRateUS
     {
-        get => PlayerPrefsPlus.GetInt("KEY_RATE_US");
+        get => Number("KEY_RATE_US", 0);
         set => PlayerPrefsPlus.SetInt("KEY_RATE_US", value);
     }
 
@@ -110,8 +104,28 @@ public struct UserProfileDataContainer
         set => PlayerPrefsPlus.SetObject("KEY_PVP_MODE_USER_TEAM", value);
     }
 
+    public readonly int pPvpFTUE_Team
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_PVP_FTUE_TEAM");
+        set => PlayerPrefsPlus.SetInt("KEY_PVP_FTUE_TEAM", value);
+    }
+
+    private static int Number(string key, int atFirst)
+    {
+        if (!PlayerPrefsPlus.HasKey(key))
+            PlayerPrefsPlus.SetInt(key, atFirst);
+        return PlayerPrefsPlus.GetInt(key, atFirst);
+    }
+
+    private static byte[] Bytes(string key)
+    {
+        if (!PlayerPrefsPlus.HasKey(key))
+            PlayerPrefsPlus.SetObject<byte[]>(key, []);
+        return PlayerPrefsPlus.GetObject<byte[]>(key, []);
+    }
+
     private static int[] Team(string key) =>
-        PlayerPrefsPlus.GetObject<int[]>(key) ?? [.. Enumerable.Repeat(EmptyPlace, TeamSize)];
+        PlayerPrefsPlus.GetObject<int[]>(key) ?? TeamDataContainer.EmptyEleven();
 
     /// <summary>How far the player is in an event; kept under the event's id.</summary>
     public struct EventProgressionData

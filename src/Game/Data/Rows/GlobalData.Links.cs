@@ -19,5 +19,7 @@ public sealed partial class GlobalData
 
     /// <summary>1: the live tournament asks for an update of the game first.</summary>
     public int _harLuneUpdate;
+
+    /// <summary>The game's page in the shop, for updates and ratings.</summary>
     public string _URLForUpdate = "";
 }

@@ -21,7 +21,8 @@ public static class FileOperations
         return data;
     }
 
-    public static void SaveObjectToBinary<T>(string key, T record)
+    /// <summary>False when it couldn't be written.</summary>
+    public static bool SaveObjectToBinary<T>(string key, T record)
         where T : class =>
         Try(key, "Cannot write to file.", path => RecordFile.Write(path, record));
 

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Game.Data.Stores;
 
 /// <summary>The player's small values: flags, counters, times and whole records, kept apart for each account.</summary>
@@ -36,25 +38,14 @@ public static class PlayerPrefsPlus
 
     /// <summary>The record; nothing when there is none, and when it can't be read any more, which sets it aside.</summary>
     public static T? GetObject<T>(string key)
-        where T : class
-    {
-        if (GetString(key) is not { Length: > 0 } text)
-            return null;
-        try
-        {
-            return RecordFormat.Read<T>(text);
-        }
-        catch (InvalidDataException damage)
-        {
-            Log.Warning($"The record {key} can't be read and is set aside: {damage.Message}");
-            SetString(key + ".damaged", text);
-            DeleteKey(key);
-            return null;
-        }
-    }
+        where T : class => Read(key, RecordFormat.Read<T>);
 
     public static T GetObject<T>(string key, T defaultValue)
         where T : class => GetObject<T>(key) ?? defaultValue;
+
+    /// <summary>The same for a record that is kept as plain JSON.</summary>
+    public static T? GetJson<T>(string key)
+        where T : class => Read(key, JsonHelper.RecordFromJson<T>);
 
     public static bool HasKey(string key) => Store.Has(Final(key));
 
@@ -62,6 +53,24 @@ public static class PlayerPrefsPlus
 
     /// <summary>Forgets everything, of every account and of the device.</summary>
     public static void DeleteAll() => Store.DeleteAll();
+
+    private static T? Read<T>(string key, Func<string, T?> parse)
+        where T : class
+    {
+        if (GetString(key) is not { Length: > 0 } text)
+            return null;
+        try
+        {
+            return parse(text);
+        }
+        catch (Exception damage) when (damage is InvalidDataException or JsonException)
+        {
+            Log.Warning($"The record {key} can't be read and is set aside: {damage.Message}");
+            SetString(key + ".damaged", text);
+            DeleteKey(key);
+            return null;
+        }
+    }
 
     private static string Final(string key) =>
         DeviceWideKeys.Contains(key) ? key : key + Store.Get(AccountKey, "");

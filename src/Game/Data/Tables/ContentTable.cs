@@ -13,6 +13,9 @@ internal abstract class ContentTable(string file, FileDownloadCheckPoint group)
     /// <summary>The key under which the table may be set from afar; such a value goes before the file.</summary>
     public string? RemoteKey { get; init; }
 
+    /// <summary>Tables whose first row answers for all that are missing need one: the game limps without them.</summary>
+    public int LeastRows { get; init; }
+
     /// <summary>Puts the text's rows into the store. Throws when they can't be used; the store is unchanged then.</summary>
     public abstract void Fill(StaticGameData store, string text);
 
@@ -24,9 +27,6 @@ internal abstract class ContentTable(string file, FileDownloadCheckPoint group)
 
 internal sealed class ContentTable<T>(string file, FileDownloadCheckPoint group, Action<StaticGameData, List<T>> keep) : ContentTable(file, group)
 {
-    /// <summary>Tables whose first row answers for all that are missing need one.</summary>
-    public int LeastRows { get; init; }
-
     public Func<string, List<T>?> Parse { get; init; } = text => JsonHelper.FromJson<T>(text)?.ToList();
 
     public override void Fill(StaticGameData store, string text)

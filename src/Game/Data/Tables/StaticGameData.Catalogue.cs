@@ -15,21 +15,30 @@ namespace Game.Data;
 /// <summary>Every content table: its file, its group and the holder that its rows go to.</summary>
 public sealed partial class StaticGameData
 {
+    private static readonly ContentTable GeneralStoreTable =
+        new ContentTable<StoreProductData>("StoreData", eGameLaunchCheckPoint, (data, rows) => data.GeneralStore = new(rows));
+
+    private static readonly ContentTable CricketerCardStoreTable =
+        new ContentTable<StoreProductData>("StoreData_CricketerCards", eGameLaunchCheckPoint, (data, rows) => data.CricketerCardStore = new(rows));
+
+    private static readonly ContentTable PvpPacksStoreTable =
+        new ContentTable<StoreProductData>("StoreData_PvP_Packs", eGameLaunchCheckPoint, (data, rows) => data.PvpPacksStore = new(rows));
+
     internal static readonly ContentTable[] Tables =
     [
         new ContentTable<NotificationsInfo>("NotificationData", eGameLaunchCheckPoint, (data, rows) => data.mList_NotificationData = rows),
         new ContentTable<GlobalData>("GlobalData", eGameLaunchCheckPoint, (data, rows) => data.KeepGlobalData(FirstOf(rows))) { LeastRows = 1 },
         new ContentTable<LevelUpData>("LevelUpData", eGameLaunchCheckPoint, (data, rows) => data.mList_LevelUpData = rows) { LeastRows = 1 },
-        new ContentTable<StoreProductData>("StoreData", eGameLaunchCheckPoint, (data, rows) => data.GeneralStore = new(rows)),
-        new ContentTable<StoreProductData>("StoreData_CricketerCards", eGameLaunchCheckPoint, (data, rows) => data.CricketerCardStore = new(rows)),
-        new ContentTable<StoreProductData>("StoreData_PvP_Packs", eGameLaunchCheckPoint, (data, rows) => data.PvpPacksStore = new(rows)),
+        GeneralStoreTable,
+        CricketerCardStoreTable,
+        PvpPacksStoreTable,
         new ContentTable<TipData>("TipData", eGameLaunchCheckPoint, (data, rows) => data.mList_TipData = rows),
         new ContentTable<AdsPriorityFillData>("AdsPriorityFillData", eGameLaunchCheckPoint, (data, rows) => data.mList_AdsPriority = AdsPriority.From(FirstOf(rows))),
         new ContentTable<InterstitialRelatedData>("InterstitialRelatedData", eGameLaunchCheckPoint, (data, rows) => data.mList_InterstitialRelatedData = rows),
         new ContentTable<FirebaseEvents>("FirebaseEvents", eGameLaunchCheckPoint, (data, rows) => data.pFirebaseEventsData = rows),
         new ContentTable<SubscripionRewardsData>("SubscriptionsRewardsData", eGameLaunchCheckPoint, (data, rows) => data.mList_SubscriptionsRewardData = rows),
         new ContentTable<EventModeGlobalData>("EventMode_GlobalData", eGameLaunchCheckPoint, (data, rows) => data.pEventModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
-        new ContentTable<BattingShotMeta>("ShotMetaData", eGameLaunchCheckPoint, (data, rows) => data.shotMeta = FirstOf(rows)) { Parse = BareRecord<BattingShotMeta>, RemoteKey = "KEY_SHOT_MAPPING_DATA" },
+        new ContentTable<BattingShotMeta>("ShotMetaData", eGameLaunchCheckPoint, (data, rows) => data.mBattingShotMeta = FirstOf(rows)) { Parse = BareRecord<BattingShotMeta>, RemoteKey = "KEY_SHOT_MAPPING_DATA" },
 
         new ContentTable<AIScoreCalculationData>("AIScoreCalculationData", eEventModeCheckPoint, (data, rows) => data.mList_AIScoreCalculationData = rows) { LeastRows = 1 },
         new ContentTable<DynamicMatchSummary>("DynamicMatchSummary", eEventModeCheckPoint, (data, rows) => data.mDict_DynamicmatchSummeryData = rows.ToLookup(row => row._Stadium)),
@@ -54,7 +63,7 @@ public sealed partial class StaticGameData
         new ContentTable<BowlingAIGlobleData>("BowlingAI_GlobalParameters", eBallPhysicsCheckPoint, (data, rows) => data.mBowlingAIGlobleData = FirstOf(rows)) { LeastRows = 1 },
         new ContentTable<BowlerScoreForAIData>("BowlerScoreForAI", eBallPhysicsCheckPoint, (data, rows) => data.mList_BowlerScoreForAIData = rows),
 
-        new ContentTable<PvpModeBotData>("PvpMode_BotData", ePvpModeCheckpoint, (data, rows) => data.mPvpModeBotDataList = rows),
+        new ContentTable<PvpModeBotData>("PvpMode_BotData", ePvpModeCheckpoint, (data, rows) => data.mPvpModeBotDataList = rows) { LeastRows = 1 },
         new ContentTable<TeamDataContainer>("PvpMode_TeamData", ePvpModeCheckpoint, (data, rows) => data.mDist_PvpModeTeamData = ById(rows, GameMode.PVP)),
         new ContentTable<PvPModeWinStreakData>("PvpMode_WinstreakRewards", ePvpModeCheckpoint, (data, rows) => data.mList_PvpWinstreakRewards = rows),
 

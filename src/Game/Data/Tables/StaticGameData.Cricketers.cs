@@ -13,13 +13,12 @@ public sealed partial class StaticGameData
     public List<Cricketer> mList_UserGlobalCricketerData = [];
     public List<Cricketer> mList_OpponentGlobalCricketerData = [];
 
-    /// <summary>The cricketer at a position of the mode's table, none past its end.</summary>
+    /// <summary>The cricketer at a position of the mode's table, none outside it.</summary>
     public Cricketer? GetCricketerInfo(int index, GameMode mode, bool fromUserDeck = true)
     {
         if (mode == GameMode.PRACTICE)
             return new Cricketer { _PlayingMode = Cricketer.Mode.ALL_ROUNDER };
-        var cricketers = CricketersOf(mode, fromUserDeck);
-        return index < cricketers.Count ? cricketers[index] : null;
+        return CricketersOf(mode, fromUserDeck).ElementAtOrDefault(index);
     }
 
     public List<Cricketer> GetCircketerData(GameMode mode) =>

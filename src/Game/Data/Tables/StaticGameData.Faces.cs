@@ -10,6 +10,8 @@ public sealed partial class StaticGameData
     /// <summary>Where such a picture is found, with {0} for the player's id there. Empty: no network is connected.</summary>
     public string _ProfilePictureAddress = "";
 
+    public string GetUrlForFbProfilePic() => _ProfilePictureAddress;
+
     /// <summary>Shows the default picture, then the player's own as soon as it is here.</summary>
     public void DisplayProfilePic(Picture image, string defaultPicture, bool isUser, string socialId = "")
     {
@@ -21,7 +23,7 @@ public sealed partial class StaticGameData
 
     private IEnumerator<Wait> AssignFbProfilePicToImage(Picture image, string socialId)
     {
-        var arriving = DownloadManager.Instance.Get(_ProfilePictureAddress.Replace("{0}", Uri.EscapeDataString(socialId), StringComparison.Ordinal));
+        var arriving = DownloadManager.Instance.Get(GetUrlForFbProfilePic().Replace("{0}", Uri.EscapeDataString(socialId), StringComparison.Ordinal));
         yield return Wait.For(() => arriving.IsCompleted);
         if (arriving.Result is not { } content || ContentCheck.Fault("face", content) != null)
             yield break;

@@ -12,7 +12,7 @@ public sealed partial class StaticGameData
 
     public GlobalData pGlobalDataInstance => mGlobalDataInstance;
 
-    public int pFieldPreSetCount => mList_FieldPresetDataRegular.Count;
+    public int _FieldPresetCount => mList_FieldPresetDataRegular.Count;
 
     /// <summary>The level that unlocks a field of the player's own.</summary>
     public int IsFieldPresetUnLockAt(int index, bool powerPlay) =>

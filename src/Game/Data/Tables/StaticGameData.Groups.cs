@@ -10,7 +10,9 @@ public sealed partial class StaticGameData
 {
     public void FetchInitiaLaunchData()
     {
-        remoteBattingTuning = RemoteBattingTuning();
+        // A restart of the game asks again, but what is tuned from afar holds for the whole run.
+        if (!FetchInitiaLaunchDataSuccess())
+            LoadBattingShotOutputHolderData();
         Fetch(FileDownloadCheckPoint.eGameLaunchCheckPoint);
     }
 

@@ -1,76 +1,66 @@
 using Game.Economy;
-using Game.Match;
 using Game.Presentation.Characters;
 
 namespace Game.Data;
 
-/// <summary>Cricketers that no table holds: the two sides of a new player's first match, and the star's card.</summary>
+/// <summary>Sides that no table holds: those of a new player's first match and of the built-in matches against others.</summary>
 public sealed partial class StaticGameData
 {
-    private const int TutorialBatsmanId = 624;
+    private const int BuiltInBatsmanId = 624;
+    private const int BuiltInBowlers = 11;
 
-    private readonly Cricketer[] tutorialBowlers =
-        [.. Enumerable.Range(1, 11).Select(id => TutorialCricketer(id, Cricketer.Mode.BOWLER))];
-
-    private readonly Cricketer tutorialBatsman = TutorialCricketer(TutorialBatsmanId, Cricketer.Mode.BATSMAN);
+    private readonly Cricketer[] tutorialCricketers = BuiltInCricketers();
+    private readonly Cricketer[] pvpCricketers = BuiltInCricketers();
+    private readonly Cricketer[] lobbyCricketers = BuiltInCricketers(bowlersName: "Player1", batsmansName: "Player2");
 
     /// <summary>Positions 0 to 10 are the bowling side, every later one is the batsman.</summary>
-    public Cricketer GetFTUECricketerData(int index) =>
-        index < tutorialBowlers.Length ? tutorialBowlers[index] : tutorialBatsman;
+    public Cricketer GetFTUECricketerData(int index) => tutorialCricketers[Math.Min(index, BuiltInBowlers)];
+
+    public Cricketer GetPvpCricketerData(int index) => pvpCricketers[Math.Min(index, BuiltInBowlers)];
+
+    public Cricketer GetLobbyCricketerData(int index) => lobbyCricketers[Math.Min(index, BuiltInBowlers)];
 
     public TeamDataContainer GetFTUEMyTeamDataContainer()
     {
-        var team = new TeamDataContainer
-        {
-            _TeamId = 1,
-            _DisplayName = "M1_TEAM",
-            _PlayerList = [.. Enumerable.Repeat(TutorialBatsmanId, 11)],
-            _JersyId = "team_white",
-            _FlagId = "FLAG_TARNWICK",
-        };
+        var team = BattingSide("team_white");
         team.GetCricketer(0)._ZonePower = "default_power";
         return team;
     }
 
-    public TeamDataContainer GetFTUEOppTeamDataContainer() => new()
+    public TeamDataContainer GetFTUEOppTeamDataContainer() => BowlingSide("team_white");
+
+    public TeamDataContainer GetLobbyMyTeamDataContainer() => BattingSide("zr_costume_ravlo_test");
+
+    public TeamDataContainer GetLobbyOppTeamDataContainer() => BowlingSide("zr_costume_test");
+
+    private static TeamDataContainer BattingSide(string kit) => new()
+    {
+        _TeamId = 1,
+        _DisplayName = "M1_TEAM",
+        _PlayerList = [.. Enumerable.Repeat(BuiltInBatsmanId, 11)],
+        _JersyId = kit,
+        _FlagId = "FLAG_TARNWICK",
+    };
+
+    private static TeamDataContainer BowlingSide(string kit) => new()
     {
         _TeamId = 109,
         _DisplayName = "M1_TEAM",
-        _PlayerList = [.. Enumerable.Range(1, 11)],
-        _JersyId = "team_white",
+        _PlayerList = [.. Enumerable.Range(1, BuiltInBowlers)],
+        _JersyId = kit,
         _FlagId = "FLAG_ORVALE",
     };
 
-    /// <summary>The star's card.</summary>
-    public Cricketer? GetRavloCard(GameMode mode) => mode.IsQuickMatch()
-        ? new Cricketer
-        {
-            _CricketerId = 1,
-            _Name = "Ravlo Kolvane",
-            _Nationality = "India",
-            _Rarity = Cricketer.Rarity.LEGENDARY,
-            _BowlingRarity = Cricketer.Rarity.BATSMAN,
-            _PlayingMode = Cricketer.Mode.BATSMAN,
-            _FaceTextureName = "Face_Texture_01",
-            _HairStyle = CharacterVariation.HairStyle.STYLE_2,
-            _Complexion = CharacterVariation.Complexion.FAIR,
-            _BeardStyle = CharacterVariation.BeardStyle.STYLE_4,
-            _BaseBattingPower = 190,
-            _BaseBowlingPower = 64,
-            _ZonePower = "Legend",
-            _BattingHand = Cricketer.HAND.RIGHT,
-            _BowlingHand = Cricketer.HAND.RIGHT,
-            _BowlingType = Cricketer.BOWLING_TYPE.LEG_SPIN,
-            _DeliverIDs = [105, 115],
-            _MaxStamina = 5,
-            _JerseyName = "KOLVANE",
-            _JerseyNumber = 21,
-        }
-        : GetAllCricketerDataById(1, ProfileManager.Instance.mCurrGameMode);
+    private static Cricketer[] BuiltInCricketers(string bowlersName = "", string batsmansName = "") =>
+    [
+        .. Enumerable.Range(1, BuiltInBowlers).Select(id => BuiltInCricketer(id, Cricketer.Mode.BOWLER, bowlersName)),
+        BuiltInCricketer(BuiltInBatsmanId, Cricketer.Mode.BATSMAN, batsmansName),
+    ];
 
-    private static Cricketer TutorialCricketer(int id, Cricketer.Mode mode) => new()
+    private static Cricketer BuiltInCricketer(int id, Cricketer.Mode mode, string name) => new()
     {
         _CricketerId = id,
+        _Name = name,
         _PlayingMode = mode,
         _Rarity = Cricketer.Rarity.COMMON,
         _FaceTextureName = "Face_Texture_01",

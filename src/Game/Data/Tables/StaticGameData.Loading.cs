@@ -37,22 +37,32 @@ public sealed partial class StaticGameData
     private void Load(ContentTable table)
     {
         if (startedTables.Add(table))
-            Read(table, () => filledTables.Add(table));
+            ReadOrOfferRetry(table);
     }
 
-    internal void Read(ContentTable table, Action done)
+    internal void ReadOrOfferRetry(ContentTable table) => Read(table, wasUsable =>
+    {
+        filledTables.Add(table);
+        if (!wasUsable && table.LeastRows > 0)
+            OfferRetry(table);
+    });
+
+    /// <summary>Takes the first of these that can be used: the value from afar, the download, the game's own copy.</summary>
+    /// <param name="done">Told false when none could, and the table holds its defaults.</param>
+    internal void Read(ContentTable table, Action<bool> done)
     {
         if (table.RemoteKey is { } key && RemoteConfigHandler.GetValue(key) is { } value && TryFill(table, value, key))
         {
-            done();
+            done(true);
             return;
         }
         var file = table.File + ".json";
         StartTask(FileManager.Instance.GetFileData("", file, isEncrypted: true, (text, isLocally) =>
         {
-            if (!TryFill(table, text, file) && (isLocally || !TryFill(table, PackagedText("", table.File), $"The game's own {file}")))
+            var wasUsable = TryFill(table, text, file) || (!isLocally && TryFill(table, PackagedText("", table.File), $"The game's own {file}"));
+            if (!wasUsable)
                 table.FillWithDefaults(this);
-            done();
+            done(wasUsable);
         }));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class StaticGameData
     public bool pUserTossWon { get; set; }
 
     /// <summary>The most overs one bowler may bowl in the current match.</summary>
-    public int pMaxOverByBowler { get; set; }
+    public int _MaxOver;
 
     /// <summary>The current match was forfeited.</summary>
     public bool pIsForeFiet { get; set; }
@@ -22,7 +22,8 @@ public sealed partial class StaticGameData
 
     public bool pIsDailyRewardShown { get; set; }
 
-    public bool pIsFreshMatchStart { get; set; }
+    /// <summary>The current match begins with its first ball; it isn't resumed.</summary>
+    public bool mIsFreshMatchStart;
 
     public bool pIsBowlingEnabled => true;
 

@@ -1,11 +1,12 @@
-using Framework;
 using Game.Economy;
+using Game.Engine;
+using Game.Events;
 using Game.Match;
 using Game.Tournaments;
 
 namespace Game.Data;
 
-/// <summary>The teams, squads and cups of the quick-match modes only come with the game, and are read on the spot.</summary>
+/// <summary>Tables that only come with the game, and are read on the spot: quick-match teams, squads and cups, the nets, the tutorials.</summary>
 public sealed partial class StaticGameData
 {
     public List<TournamentConfig> mList_TournamentConfig = [];
@@ -13,6 +14,18 @@ public sealed partial class StaticGameData
     /// <summary>Which balls each kind of bowler bowls in the nets.</summary>
     public PracticeModeData pPracticeModeConfigData =>
         field ??= new PracticeModeData { _PracticeModeDataList = PackagedRows<PracticeModeData.BowlerData>("", "PracticeModeData") };
+
+    /// <summary>The balls of a new player's first match.</summary>
+    public FtueParams _FTUEParam =>
+        field ??= new FtueParams { _List_FTUE_Delivery = PackagedRows<FtueParams.Data>("", "FtueParams") };
+
+    public EventSpecificFTUE _EventSpecificFTUE => field ??= FirstOf(PackagedRows<EventSpecificFTUE>("", "EventSpecificFTUE"));
+
+    private List<OfflineModeFixtureData> OfflineFixtures => field ??= PackagedRows<OfflineModeFixtureData>("", "OfflineModeFixtures");
+
+    /// <summary>A match of the offline league. Those past the end of the table are played like its last.</summary>
+    public OfflineModeFixtureData GetOfflineModeFixtureDataAtIndex(int index) =>
+        OfflineFixtures.ElementAtOrDefault(index) ?? OfflineFixtures.LastOrDefault() ?? new();
 
     public void FetchTournamentQMRelatedData()
     {
@@ -43,18 +56,13 @@ public sealed partial class StaticGameData
 
     public List<Cricketer> GetOpponentGlobalCricketersData() => mList_OpponentGlobalCricketerData;
 
-    private static List<Cricketer> Squad(string fileName) => PackagedRows<Cricketer>("Tournaments/Rosters", fileName);
+    private List<Cricketer> Squad(string fileName) => PackagedRows<Cricketer>("Tournaments/Rosters", fileName);
 
-    private static List<T> PackagedRows<T>(string folder, string file)
+    private List<T> PackagedRows<T>(string folder, string file)
     {
-        try
-        {
-            return [.. JsonHelper.FromJson<T>(PackagedText(folder, file)) ?? []];
-        }
-        catch (System.Text.Json.JsonException problem)
-        {
-            Log.Error($"The table {folder}/{file}.json can't be used: {problem.Message}");
-            return [];
-        }
+        List<T> rows = [];
+        var table = new ContentTable<T>(file, group: default, (_, read) => rows = read);
+        TryFill(table, PackagedText(folder, file), Path.Combine(folder, file + ".json"));
+        return rows;
     }
 }

@@ -27,6 +27,8 @@ public sealed partial class StaticGameData
         ("KEY_BAT_COLLIDER_DETAILS", nameof(BattingShotOutputHolder._BatColliderSizeDetails)),
     ];
 
+    internal void LoadBattingShotOutputHolderData() => mBattingShotOutputHolderRemote = RemoteBattingTuning();
+
     /// <summary>The tuning set from afar, nothing when a part of it is missing or can't be played.</summary>
     private static BattingShotOutputHolder? RemoteBattingTuning()
     {

@@ -25,6 +25,9 @@ public sealed partial class StaticGameData
         return current ?? mSeasonModeData.FirstOrDefault();
     }
 
+    /// <summary>The play-off is the first of the seasons.</summary>
+    public SeasonModeData? GetPlayOffModeData() => mSeasonModeData.FirstOrDefault();
+
     public string GetPrefIdForBestBatsman() => GetSeasonIdBasedOnType() + "KEY_SEASON_BEST_BATSMAN_DATA";
 
     public string GetPrefIdForBestBowler() => GetSeasonIdBasedOnType() + "KEY_SEASON_BEST_BOWLER_DATA";

@@ -14,4 +14,9 @@ public sealed partial class StaticGameData
     public List<HomeAdWatchSets> mList_HomeAdsSetsJsonData = [];
 
     public List<FirebaseEvents> pFirebaseEventsData { get; private set; } = [];
+
+    /// <summary>Where the privacy policy is found.</summary>
+    public string _PrivacyAddress { get; set; } = "";
+
+    public void OnPrivacy() => Browser.Open(_PrivacyAddress);
 }

@@ -8,11 +8,11 @@ public sealed partial class StaticGameData
     public TimingDataHolder mTimingDataHolder = new();
     public TimingDataHolder mTimingDataHolderQMT = new();
 
-    private BattingShotMeta shotMeta = new();
-    private BattingShotOutputHolder? remoteBattingTuning;
+    private BattingShotMeta mBattingShotMeta = new();
+    private BattingShotOutputHolder? mBattingShotOutputHolderRemote;
 
     /// <summary>The batting tuning in force: the one set from afar, else the game's own.</summary>
-    public BattingShotOutputHolder GetBattingShotOutputHolderObj() => remoteBattingTuning ?? BattingTuning.BuiltIn;
+    public BattingShotOutputHolder GetBattingShotOutputHolderObj() => mBattingShotOutputHolderRemote ?? BattingTuning.BuiltIn;
 
     /// <summary>The name of a shot; an unknown one counts as the first.</summary>
     public string GetShotClipName(int shotIndex)
@@ -25,7 +25,7 @@ public sealed partial class StaticGameData
     public ShotInformation GetShotInformation(int shotType, int shotDirection)
     {
         var information = new ShotInformation();
-        foreach (var shot in shotMeta.shotMetaData)
+        foreach (var shot in mBattingShotMeta.shotMetaData)
             if (shot.ShotType == shotType && shot.ShotDirection == shotDirection && shot.ShotIndex != BattingAIDataHolder.NoShot)
                 (shot.FootType == 0 ? information.FrontFootShotInfo : information.BackFootShotInfo).Add(
                     new ShotInformation.ShotData { ShotName = shot.ShotDisplayName, ShotIndex = shot.ShotIndex, IsPremium = shot.IsPremium });

@@ -21,14 +21,28 @@ public sealed partial class StaticGameData
 
     public List<StoreProductData> mList_AllStoreProductPvpPacks => PvpPacksStore.All;
 
+    public List<StoreProductData> mList_AllSocialStoreProduct => SocialStore.All;
+
+    public int mCategoryTypeSocialProductsCount => SocialStore.CategoryTypes.Count;
+
     /// <summary>What the general store sells for real money.</summary>
     public StoreProductData GetIapProductInfo(int index) => GeneralStore.InApp[index];
 
     public int GetIapProductInfoCount() => GeneralStore.InApp.Count;
 
+    public StoreProductData GetIapCricketerCardProductInfo(int index) => CricketerCardStore.InApp[index];
+
+    public int GetIapCricketerCardProductInfoCount() => CricketerCardStore.InApp.Count;
+
+    public StoreProductData GetIapPvpPacksProductInfo(int index) => PvpPacksStore.InApp[index];
+
+    public int GetIapPvpPacksProductInfoCount() => PvpPacksStore.InApp.Count;
+
     public List<StoreProductData> GetStoreProductList(string category) => GeneralStore.OfCategory(category);
 
     public List<StoreProductData> GetCricketerCardStoreProductList(string category) => CricketerCardStore.OfCategory(category);
+
+    public List<StoreProductData> GetPvpPacksStoreProductList(string category) => PvpPacksStore.OfCategory(category);
 
     public List<StoreProductData> GetSocialStoreProductList(string category) => SocialStore.OfCategory(category);
 
@@ -49,11 +63,17 @@ public sealed partial class StaticGameData
     public bool TryGetStoreCricketerCardProductInfo(string inventoryId, [NotNullWhen(true)] out StoreProductData? product) =>
         CricketerCardStore.TryGet(inventoryId, out product);
 
+    public bool TryGetStoreCricketerCardProductInfoByStoreId(string storeId, [NotNullWhen(true)] out StoreProductData? product) =>
+        CricketerCardStore.TryGetByStoreId(storeId, out product);
+
     public bool TryGetStorePvpPacksProductInfo(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
         PvpPacksStore.TryGet(productId, out product);
 
     public bool TryGetStorePvpPacksProductInfo(string inventoryId, [NotNullWhen(true)] out StoreProductData? product) =>
         PvpPacksStore.TryGet(inventoryId, out product);
+
+    public bool TryGetStorePvpPacksProductInfoByStoreId(string storeId, [NotNullWhen(true)] out StoreProductData? product) =>
+        PvpPacksStore.TryGetByStoreId(storeId, out product);
 
     public bool TryGetSocialStoreProductInfo(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
         SocialStore.TryGet(productId, out product);

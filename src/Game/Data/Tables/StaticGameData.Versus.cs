@@ -11,6 +11,7 @@ namespace Game.Data;
 public sealed partial class StaticGameData
 {
     private readonly PvpModeData pvpModeData = new();
+    private readonly LobbyModeData lobbyModeData = new();
 
     public PvpModeGlobalData mPvpModeGlobalData = new();
     public List<PvpModeBotData> mPvpModeBotDataList = [];
@@ -31,6 +32,9 @@ public sealed partial class StaticGameData
 
     /// <summary>The player's record of the season against others.</summary>
     public PvpModeData GetPvpModeData() => pvpModeData;
+
+    /// <summary>The player's record of matches between friends.</summary>
+    public LobbyModeData GetLobbyModeData() => lobbyModeData;
 
     /// <summary>A match is played: every hired cricketer of the team has one less left.</summary>
     public void UpdateHireCricketerCount()

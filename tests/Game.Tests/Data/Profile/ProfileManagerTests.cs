@@ -2,6 +2,7 @@ using Framework;
 using Game.App;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Lobby;
 using Game.Match;
 using Game.Services;
 
@@ -27,8 +28,64 @@ public class ProfileManagerTests
         var profile = Open();
         world.Tick(5);
         Assert.True(profile is { mIsInitUserProfileResult: true, isGameOffline: false });
+        var late = profile.mUserProfile!;
         world.Tick(60 * World.TicksPerSecond);
-        Assert.True(profile is { isGameOffline: true, mUserProfile: null });
+        Assert.True(profile is { isGameOffline: true, mUserProfile: null } && !late.IsAlive);
+    }
+
+    [Fact]
+    public void A_profile_that_has_arrived_is_ready_and_leaves_with_its_player()
+    {
+        GWHelper.Instance.IsLoggedIn = true;
+        var profile = Open();
+        world.Tick(5);
+        var account = profile.mUserProfile!;
+        account.Initialized = true;
+        world.Tick(5);
+        Assert.True(profile.IsInitizlized());
+        profile.Destroy();
+        world.Tick();
+        Assert.False(account.IsAlive);
+    }
+
+    [Fact]
+    public void What_was_seen_offline_is_told_to_the_account()
+    {
+        var profile = Open();
+        profile.SetRavloCongrats();
+        profile.mUserProfile = profile.Object.AddComponent<UserProfile>();
+        Assert.True(profile.pUserData.pRavloCongrats);
+        Assert.Equal("true", profile.mUserProfile.ProfilData.GetAttrib("Congrats"));
+    }
+
+    [Fact]
+    public void A_tutorial_that_is_reset_takes_its_team_with_it()
+    {
+        var profile = Open();
+        var lobby = StaticGameData.Instance.GetLobbyModeData();
+        lobby.SaveLobbyModeGwData(new() { _LineUp = [3], MY_TEAM_SELECT = true, _BattingPower = 900, mSocialChallanges = [new() { conditions = [new()], hasConditionComplete = [new()] }] });
+        Assert.Single(new LobbyModeData().GetLobbyModeGwData().mSocialChallanges);
+        profile.mUserData.pPvpModeUserTeam = [3];
+        profile.SetPvpModeFTUE(true, updateOnServer: true);
+
+        profile.ResetPvpFtue();
+        profile.ResetLobbyFtue();
+        Assert.True(!profile.GetPvpModeFTUE() && profile.pUserData.pPvpModeUserTeam is [-1, ..]);
+        Assert.True(new LobbyModeData().GetLobbyModeGwData() is { _LineUp: [-1, ..], MY_TEAM_SELECT: false, _BattingPower: 900, mSocialChallanges: [] });
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("{\"_ManualFieldingDataForBtn\": [{\"_Name\": ")]
+    public void Own_fields_that_are_absent_or_damaged_begin_as_the_games_and_can_be_saved(string stored)
+    {
+        PlayerPrefsPlus.SetString("MANUAL_FIELDING_DATA_V3", stored);
+        var fields = Open().GetManualFieldingData();
+        Assert.Equal(10, fields._ManualFieldingDataForBtn.Length);
+        fields._ManualFieldingDataForBtn[9]._RectTransformPosForPlayers[8] = new(12, -34);
+        ProfileManager.Instance.SaveManualFieldingData(fields);
+        Assert.Equal(new(12, -34), Open().GetManualFieldingData()._ManualFieldingDataForBtn[9]._RectTransformPosForPlayers[8]);
     }
 
     [Fact]

@@ -21,7 +21,9 @@ public class SavedMatchStateTests
         Assert.Equal((3, 4), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEX"), PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXS7")));
         Assert.Equal((5, 6), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXTAG"), PlayerPrefsPlus.GetInt("KEY_IPL_CURRENT_INDEX")));
 
+        PlayerPrefsPlus.SetInt("SAVED_RANDOM_SEED", 7);
         saved.ClearCurrentPlayingMatchIndex(eForOfflineMode, "TAG");
+        Assert.False(PlayerPrefsPlus.HasKey("SAVED_RANDOM_SEED"));
         Assert.Equal((-1, 3), (saved.GetCurrentPlayingMatchIndex(eForOfflineMode, "TAG"), saved.GetCurrentPlayingMatchIndex(eForSeasonMode, "TAG")));
 
         // Modes without bowlers of their own keep nothing of them.
@@ -39,6 +41,17 @@ public class SavedMatchStateTests
         foreach (var meetings in fixtures._FixtureTeamId.Zip(fixtures._HomeAwayHolder).GroupBy(match => match.First))
             Assert.Equal([0, 1], meetings.Select(match => match.Second).Order());
         Assert.DoesNotContain(5, fixtures._FixtureTeamId);
+    }
+
+    [Fact]
+    public void A_waiting_reward_is_kept_until_it_is_cleared_or_damaged()
+    {
+        saved.SetPendingMatchRewardStatus(new BestBatsmanData { Runs = 51 }, "S1");
+        Assert.Equal(51, saved.GetPendingMatchRewardStatus<BestBatsmanData>("S1")!.Runs);
+        saved.SetPendingMatchRewardStatus<BestBatsmanData>(null, "S1");
+        Assert.Null(saved.GetPendingMatchRewardStatus<BestBatsmanData>("S1"));
+        PlayerPrefsPlus.SetString("KEY_REWARD_PENDING_MATCH_IDS", "{\"Runs\": 5");
+        Assert.Null(saved.GetPendingMatchRewardStatus<BestBatsmanData>("TAG"));
     }
 
     [Fact]

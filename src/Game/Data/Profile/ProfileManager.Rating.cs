@@ -1,0 +1,25 @@
+using Game.App.Screens;
+using Game.Services;
+
+namespace Game.Data;
+
+/// <summary>Three times in his career the player is asked to rate the game.</summary>
+public sealed partial class ProfileManager
+{
+    /// <summary>Notes that he is asked for the first, second or third time, and asks.</summary>
+    public void SetRateUSCount(int stage)
+    {
+        mUserData.pRateUS = stage;
+        var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null, aCanDissmissFromOutSide: true)!;
+        question.SetTitleText(LocalizationKey.KEY_RATE_POPUP_TITLE);
+        question.SetBodyText(LocalizationKey.KEY_RATE_POPUP_INFO);
+        question.SetButtonText(0, LocalizationKey.KEY_RATE_POPUP_BTNPOSTPONE);
+        question.SetButtonText(1, LocalizationKey.KEY_RATE_POPUP_BTNRATE);
+        question.OnButtonPress += button =>
+        {
+            if (button == UiDialog.BTN_OK)
+                Browser.Open(StaticGameData.Instance.pGlobalDataInstance._URLForUpdate);
+            question.Hide();
+        };
+    }
+}

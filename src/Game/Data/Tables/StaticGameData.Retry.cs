@@ -1,0 +1,46 @@
+using System.Globalization;
+using Game.App.Screens;
+
+namespace Game.Data;
+
+/// <summary>When no copy of a table that the game leans on can be used, the player is told and may have it read again.</summary>
+public sealed partial class StaticGameData
+{
+    private readonly List<ContentTable> lostTables = [];
+
+    // The splash and the loading scene would hide a dialog, and a change of scene would take it away.
+    private static bool CanAskThePlayer =>
+        UiScreenManager.pInstance is { pCurrentScreen: not null }
+        && World.Current.Scenes.Find(SceneNames.Bootstrapper) == null
+        && World.Current.Scenes.Find(SceneNames.Loading) == null
+        && !MainContoller.pInstance.IsFading;
+
+    private void OfferRetry(ContentTable table)
+    {
+        lostTables.Add(table);
+        if (lostTables.Count == 1)
+            StartTask(AskForRetry());
+    }
+
+    private IEnumerator<Wait> AskForRetry()
+    {
+        // The rest of its group is read in this tick, and one question does for all.
+        yield return Wait.NextTick;
+        yield return Wait.For(static () => CanAskThePlayer);
+        ContentTable[] lost = [.. lostTables];
+        lostTables.Clear();
+
+        var files = string.Join(", ", lost.Select(table => table.File + ".json").Distinct());
+        var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null, aCanDissmissFromOutSide: true)!;
+        question.SetTitleText(LocalizationKey.KEY_TABLES_LOST_TITLE);
+        question.SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue(LocalizationKey.KEY_TABLES_LOST_BODY), files));
+        question.SetButtonText(0, LocalizationKey.KEY_PLAY_ANYWAY);
+        question.SetButtonText(1, LocalizationKey.KEY_RETRY);
+        question.OnButtonPress += button =>
+        {
+            question.HideImmediately();
+            if (button == UiDialog.BTN_OK)
+                Array.ForEach(lost, ReadOrOfferRetry);
+        };
+    }
+}

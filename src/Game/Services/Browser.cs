@@ -1,0 +1,26 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Game.Services;
+
+/// <summary>Shows web pages outside the game.</summary>
+public static class Browser
+{
+    public static void Open(string address)
+    {
+        // Addresses come with downloaded tables, and the system would just as well start a program by its path.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http"))
+        {
+            Log.Warning($"\"{address}\" isn't the address of a web page.");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception fault)
+        {
+            Log.Warning($"No browser opens {page}: {fault.Message}");
+        }
+    }
+}
