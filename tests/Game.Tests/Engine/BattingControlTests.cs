@@ -25,7 +25,7 @@ public class BattingControlTests
             var edges = 0;
             for (var ball = 0; ball < 200; ball++)
             {
-                var edge = batsman.Play(ShotType.STROKE, region: 2, early: 0).Edge;
+                var edge = batsman.Play(ShotType.STROKE, region: 6, early: 0.25f).Edge;
                 if (edge == Edge.None)
                     continue;
                 edges++;

@@ -52,6 +52,25 @@ public class BattingTests
         Assert.InRange(late.Where(hit => hit.Edge == Edge.None).Average(hit => hit.Direction), 5, 25);
     }
 
+    [Theory]
+    [InlineData(IN_SWING, Cricketer.BOWLING_TYPE.FAST, false)]
+    [InlineData(OUT_SWING, Cricketer.BOWLING_TYPE.FAST, true)]
+    [InlineData(OFF_BREAK, Cricketer.BOWLING_TYPE.OFF_SPIN, false)]
+    [InlineData(LEG_BREAK, Cricketer.BOWLING_TYPE.LEG_SPIN, false)]
+    [InlineData(LEG_BREAK, Cricketer.BOWLING_TYPE.LEG_SPIN, true)]
+    public void A_shot_that_the_meter_calls_perfect_meets_the_ball_and_edges_come_of_bad_timing(
+        Cricketer.BOWLING_DELIVERY_TYPE ball, Cricketer.BOWLING_TYPE bowler, bool isLefty)
+    {
+        var batsman = new Batsman(ball, bowler) { IsLefty = isLefty };
+        var perfect = EveryShot(() => RandomSource.Play.Range(-0.09f, 0.1f)).Where(hit => hit.Timing == TimingStatus.ePerfact).ToArray();
+        Assert.InRange(perfect.Length, 250, 330);
+        Assert.DoesNotContain(perfect, hit => hit.Result == BatResult.Miss);
+        Assert.InRange(perfect.Count(hit => hit.Edge != Edge.None), 0, 5);
+        Assert.InRange(EveryShot(() => 0.25f).Count(hit => hit.Edge != Edge.None), 2, 30);
+
+        Hit[] EveryShot(Func<float> early) => [.. Enumerable.Range(0, 330).Select(shot => batsman.Play((ShotType)(shot % 3), region: shot % 11, early()))];
+    }
+
     [Fact]
     public void Only_a_well_timed_loft_is_a_six()
     {

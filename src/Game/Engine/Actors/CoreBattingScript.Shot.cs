@@ -51,7 +51,15 @@ public sealed partial class CoreBattingScript
         var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
         var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);
         stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
-        bat.Begin(shot, contact + stretch, start, Engine.isBatsmanLefty);
+        bat.Begin(shot, contact + stretch + OffMiddle(shot), start, Engine.isBatsmanLefty);
+    }
+
+    /// <summary>Only a well-timed ball is sure to find the middle of the bat; any other comes anywhere from edge to edge.</summary>
+    private Vector3 OffMiddle(BattingAIDataHolder.BattingAIShotData shot)
+    {
+        if (!Path.UserBats || Engine.isReplayOn || Path.mCurrentTimingStatus == TimingStatus.ePerfact)
+            return default;
+        return (shot.IsFlat ? Vector3.UnitY : Vector3.UnitX) * BatCollider.Size.Y * RandomSource.Play.Range(-0.5f, 0.5f);
     }
 
     protected override void AfterTick()
