@@ -61,20 +61,24 @@ internal sealed class BowlingNet
         match.SetBowlerIdentity();
     }
 
+    public void CallForBall()
+    {
+        match.ChangeState(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        Controls.BowlingTypeLogic();
+    }
+
     /// <summary>The computer bowls one ball, and the match runs on until the next can be bowled.</summary>
     /// <param name="whileFlying">Called in every tick from the release on.</param>
     public void Bowl(Action? whileFlying = null)
     {
-        match.ChangeState(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
-        Controls.BowlingTypeLogic();
+        CallForBall();
         FollowBall(whileFlying);
     }
 
     /// <summary>The player bowls: he leaves the marker where it is and stops each needle after so many ticks.</summary>
     public void BowlAsPlayer(int dialTicks, int speedTicks, Action? whileFlying = null)
     {
-        match.ChangeState(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
-        Controls.BowlingTypeLogic();
+        CallForBall();
         Until(() => Controls.IsChoosingDelivery);
         Controls.OnClickBallType(0);
         Controls.OnPointerUp();

@@ -11,9 +11,9 @@ public sealed partial class BowlingUIController
     /// <summary>The player, or the computer for itself, picks one of the bowler's deliveries.</summary>
     public void OnClickBallType(int aDeliveryTypeIndex, bool aAutoTouchForBatting = false)
     {
-        if (aAutoTouchForBatting == IsPlayers || (IsPlayers && mIsBallDeliverySelected) || currentAssignedCricketer is not { } bowler)
+        if (aAutoTouchForBatting == IsPlayers || (IsPlayers && (!IsChoosingDelivery || Engine.isPaused)) || currentAssignedCricketer is not { } bowler)
             return;
-        mIsBallDeliverySelected = true;
+        (mIsBallDeliverySelected, offersDeliveries) = (true, false);
         Hud.SetPauseButtonActive(false);
         Hud.LockFieldingChangeOptions(true);
         mCurrentBowlingDeliveryTypeIndex = aDeliveryTypeIndex;

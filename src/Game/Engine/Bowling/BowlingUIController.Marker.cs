@@ -24,6 +24,12 @@ public sealed partial class BowlingUIController
         prevMousePos = GroundUnderPointer();
     }
 
+    internal void SteerMarker(Vector3 offset)
+    {
+        if (mCurrentUserControlState == UserControlState.ePitchMarker && !Engine.isPaused)
+            Path.UpdateMarkerPosition(offset);
+    }
+
     private void DragMarker()
     {
         if (prevMousePos is not { } from)

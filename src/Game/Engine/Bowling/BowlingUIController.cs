@@ -8,8 +8,8 @@ namespace Game.Engine;
 
 /// <summary>
 /// The bowling panel without its looks: which ball, where it pitches, how much it moves and how fast it is. The
-/// player sets one after the other; when he bats, the computer goes through the same steps by itself. The panel on
-/// the screen draws what is here and passes on where the player presses.
+/// player sets one after the other; when he bats, the computer goes through the same steps by itself.
+/// <see cref="BowlingPanel"/> draws what is here and passes on where the player presses.
 /// </summary>
 public sealed partial class BowlingUIController : Component
 {
@@ -32,6 +32,7 @@ public sealed partial class BowlingUIController : Component
     private GamePlayBase? gamePlaySM_Obj;
     private float gridSlidesIn;
     private bool isWanted;
+    private bool offersDeliveries;
 
     public enum UserControlState
     {
@@ -45,7 +46,13 @@ public sealed partial class BowlingUIController : Component
     public Cricketer.BOWLING_DELIVERY_TYPE pCurrentSelectedBallType => mCurrentSelectedBallType;
 
     /// <summary>The player chooses among the bowler's deliveries.</summary>
-    public bool IsChoosingDelivery => IsPlayers && !mIsBallDeliverySelected && mCurrentUserControlState == UserControlState.eNone;
+    public bool IsChoosingDelivery => offersDeliveries && !mIsBallDeliverySelected;
+
+    /// <summary>What is on the screen; it is made when the player first bowls.</summary>
+    public BowlingPanel? Panel { get; private set; }
+
+    /// <summary>The step that the player sees.</summary>
+    internal UserControlState Step => !IsPlayers ? UserControlState.eNone : offersDeliveries ? UserControlState.eDeliverySelection : mCurrentUserControlState;
 
     /// <summary>The kind of ball that is bowled.</summary>
     internal Cricketer.BOWLING_DELIVERY_TYPE CurrentDelivery =>
@@ -97,10 +104,18 @@ public sealed partial class BowlingUIController : Component
         dial.Stop();
         speedBar.Stop();
         mIsBallDeliverySelected = true;
+        offersDeliveries = IsPlayers;
         if (IsPlayers)
-            gridSlidesIn = GridSlidesFor;
+            OfferDeliveries(currentAssignedCricketer);
         else
             StartAutoBowlingFeature();
+    }
+
+    private void OfferDeliveries(Cricketer bowler)
+    {
+        gridSlidesIn = GridSlidesFor;
+        Panel ??= World.Current.Ui.Templates.Get("BowlingPanel").Create<BowlingPanel>(Object);
+        Panel.BallDeliveryDataFill(this, bowler, Engine.mCurrentBowlingSideType);
     }
 
     protected override void Tick()
@@ -130,7 +145,7 @@ public sealed partial class BowlingUIController : Component
     {
         if (state != GameManagerStates.RUNNING)
             return;
-        isWanted = false;
+        isWanted = offersDeliveries = false;
         mIsBallDeliverySelected = true;
         gridSlidesIn = 0;
         dial.Stop();

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Framework;
+using Framework.Input;
+
+namespace Game.Engine;
+
+// Once a delivery is chosen the whole picture is the control; Space, Enter and the arrow keys do the same.
+public sealed partial class BowlingPanel
+{
+    /// <summary>Units a second at which keys move the marker: across the pitch, along it.</summary>
+    private static readonly Vector2 MarkerSpeed = new(1.5f, 6);
+
+    private bool isPressed;
+
+    public void OnOverTheWicket(bool isOn)
+    {
+        if (isOn)
+            controls?.OnClickOverTheWicketBtn();
+    }
+
+    public void OnRoundTheWicket(bool isOn)
+    {
+        if (isOn)
+            controls?.OnClickRoundTheWicketBtn();
+    }
+
+    public void OnLengths() => controls?.OnBallLengthButtonClink();
+
+    // It goes by the step that is seen, so the click that chose a delivery doesn't also put the marker down.
+    protected override void Tick()
+    {
+        if (controls == null || !IsChosen)
+        {
+            isPressed = false;
+            return;
+        }
+        var input = World.Current.Input;
+        if (input.PointerWentDown && !World.Current.Ui.HasPointer)
+        {
+            isPressed = true;
+            controls.OnPointerDown();
+        }
+        if ((input.PointerWentUp && isPressed) || input.WentDown(Key.Space) || input.WentDown(Key.Enter))
+        {
+            isPressed = false;
+            controls.OnPointerUp();
+        }
+        // Seen from the bowler, +x is on the left and the batsman at the top.
+        var way = new Vector2(Held(Key.Left) - Held(Key.Right), Held(Key.Down) - Held(Key.Up)) * MarkerSpeed * Clocks.Match.Delta;
+        if (way != default)
+            controls.SteerMarker(new Vector3(way.X, 0, way.Y));
+    }
+
+    private static int Held(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Framework;
+using Framework.Ui;
+using Game.Economy;
+using static Game.Engine.BowlingUIController;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Engine;
+
+/// <summary>What the player sees of the bowling controls: the part for the step that he is in, and nothing between balls.</summary>
+public sealed partial class BowlingPanel : Component
+{
+    public Panel SideChangePanel = null!;
+    public Toggle OverTheWicketBtn = null!;
+    public Toggle RoundTheWicketBtn = null!;
+    public Panel deliveryTypeHolder = null!;
+    public UiTemplate _DeliveryButton = null!;
+    public Button _ButtonLengths = null!;
+
+    /// <summary>The chosen delivery, and what to do next.</summary>
+    public Panel _StepPanel = null!;
+    public Picture BallTypeImg = null!;
+    public Label BallTypeTxt = null!;
+    public Label _StepText = null!;
+
+    private readonly List<DeliveryInfo> totalBallTypeBtns = [];
+    private BowlingUIController? controls;
+    private UserControlState shown;
+
+    private DeliveryInfo? InSwingButton =>
+        totalBallTypeBtns.Find(static info => info.Object.IsActive && info.mBOWLING_DELIVERY_TYPE == Cricketer.BOWLING_DELIVERY_TYPE.IN_SWING);
+
+    /// <summary>A ball is due: offers this bowler's deliveries.</summary>
+    internal void BallDeliveryDataFill(BowlingUIController owner, Cricketer bowler, BowlingSideType side)
+    {
+        controls = owner;
+        (side == BowlingSideType.eSideRoundtheWicket ? RoundTheWicketBtn : OverTheWicketBtn).IsOn = true;
+        var deliveries = bowler.bOWLING_DELIVERY_TYPEs;
+        while (totalBallTypeBtns.Count < deliveries.Count)
+            AddButton(totalBallTypeBtns.Count);
+        for (var index = 0; index < totalBallTypeBtns.Count; index++)
+        {
+            totalBallTypeBtns[index].Object.IsActive = index < deliveries.Count;
+            if (index < deliveries.Count)
+                totalBallTypeBtns[index].SetDeliveryType(deliveries[index], bowler._BowlingHand);
+        }
+        Show(owner.Step);
+    }
+
+    /// <summary>A lesson lifts the in-swinger's button above its veil.</summary>
+    /// <returns>Where the button is on the screen; nothing when the bowler has no such ball.</returns>
+    public Vector2 SetInSwingButtonParent(Transform parent)
+    {
+        if (InSwingButton?._Button is not { } button)
+            return default;
+        var place = button.ScreenPosition;
+        button.Transform.SetParent(parent, keepWorldPose: false);
+        return button.ScreenPosition = place;
+    }
+
+    public void ResetSwingBtn()
+    {
+        if (InSwingButton is not { } home)
+            return;
+        home._Button.Transform.SetParent(home.Transform, keepWorldPose: false);
+        home._Button.Offset = default;
+    }
+
+    protected override void AfterTick()
+    {
+        if (controls == null)
+            return;
+        if (shown != controls.Step)
+            Show(controls.Step);
+        MoveNeedles(controls);
+    }
+
+    private void AddButton(int index)
+    {
+        var info = _DeliveryButton.Create<DeliveryInfo>(deliveryTypeHolder.Object);
+        info._Button.Clicked!.Add(() => controls!.OnClickBallType(index));
+        totalBallTypeBtns.Add(info);
+    }
+
+    private void Show(UserControlState step)
+    {
+        shown = step;
+        SideChangePanel.Object.IsActive = deliveryTypeHolder.Object.IsActive = step == UserControlState.eDeliverySelection;
+        SwingSpinPanel.Object.IsActive = step == UserControlState.eSpinOrSwing;
+        SpeedPanel.Object.IsActive = step == UserControlState.eSpeed;
+        _StepPanel.Object.IsActive = _ButtonLengths.Object.IsActive = IsChosen;
+        if (!IsChosen)
+            return;
+        ResetSwingBtn();
+        DeliveryInfo.ShowIcon(BallTypeImg, controls!.pCurrentSelectedBallType);
+        BallTypeTxt.Text = totalBallTypeBtns[controls.mCurrentBowlingDeliveryTypeIndex].deliveryNameTxt.Text;
+        _StepText.Term = step switch
+        {
+            UserControlState.ePitchMarker => "KEY_BOWLING_AIM",
+            UserControlState.eSpinOrSwing => "KEY_BOWLING_DIAL",
+            _ => "KEY_BOWLING_SPEED",
+        };
+        LayOutDial(controls);
+        LayOutSpeedBar(controls);
+    }
+
+    private bool IsChosen => shown is not (UserControlState.eNone or UserControlState.eDeliverySelection);
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Framework;
+using Framework.Ui;
+using Game.Economy;
+using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+
+namespace Game.Engine;
+
+/// <summary>The button for one of a bowler's deliveries: its name, and an arrow for what it does.</summary>
+public sealed class DeliveryInfo : Component
+{
+    public Button _Button = null!;
+    public Label deliveryNameTxt = null!;
+    public Picture deliveryTypeImg = null!;
+    public Cricketer.BOWLING_DELIVERY_TYPE mBOWLING_DELIVERY_TYPE = NONE;
+
+    public void SetDeliveryType(Cricketer.BOWLING_DELIVERY_TYPE delivery, Cricketer.HAND aBowlerHand)
+    {
+        mBOWLING_DELIVERY_TYPE = delivery;
+        deliveryNameTxt.Text = DeliveryNames.Of(delivery, aBowlerHand);
+        ShowIcon(deliveryTypeImg, delivery);
+    }
+
+    /// <summary>The arrows are drawn bending to the left, as the bowler sees it.</summary>
+    internal static void ShowIcon(Picture icon, Cricketer.BOWLING_DELIVERY_TYPE delivery)
+    {
+        var dial = DeliveryDial.Of(delivery);
+        icon.Scale = new Vector2(dial.Side, 1);
+        icon.Source = delivery switch
+        {
+            SLOWER => "delivery-slower",
+            LEG_TOP_SPIN or OFF_TOP_SPIN => "delivery-top-spin",
+            _ when !dial.IsSet => "delivery-straight",
+            _ => dial.Kind == DialKind.Swing ? "delivery-swing" : "delivery-turn",
+        };
+    }
+}

@@ -1,0 +1,153 @@
+using System.Numerics;
+using Framework;
+using Framework.Input;
+using Framework.Ui;
+using Game.Economy;
+using Game.Engine;
+using Game.Hud;
+using Game.Match;
+using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Engine.BowlingUIController;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Tests.Engine;
+
+/// <summary>The player bowls, with mouse or keys, through what is on the screen.</summary>
+public class BowlingPanelTests
+{
+    private static readonly Vector2 OnThePitch = new(960, 540);
+
+    private BowlingNet net = null!;
+
+    private BowlingUIController Controls => net.Controls;
+
+    private BowlingPanel Panel => Controls.Panel!;
+
+    private DeliveryInfo[] Buttons => [.. Panel.deliveryTypeHolder.Object.GetComponentsInChildren<DeliveryInfo>().Where(info => info.IsActive)];
+
+    [Theory]
+    [InlineData(70, eBowlingSelectionType.Perfect)]
+    [InlineData(50, eBowlingSelectionType.Good)]
+    [InlineData(10, eBowlingSelectionType.Poor)]
+    [InlineData(104, eBowlingSelectionType.NoBall)]
+    public void Four_clicks_bowl_a_ball_and_the_needle_is_judged_where_it_is_seen(float needle, eBowlingSelectionType quality)
+    {
+        Begin();
+        Click(Buttons[1]._Button.ScreenPosition);
+        Assert.Equal((IN_SWING, UserControlState.ePitchMarker), (Controls.pCurrentSelectedBallType, Controls.mCurrentUserControlState));
+        Click(OnThePitch);
+        Assert.True(Panel.SwingSpinPanel.IsActive && !Panel.deliveryTypeHolder.IsActive);
+        Click(OnThePitch);
+        net.Until(() => Controls.SpeedNeedle >= needle - 2);
+        var seenIn = IsOver(Panel.NoBallPanel) ? eBowlingSelectionType.NoBall
+            : IsOver(Panel.PerfectSpeedAreaPanel) ? eBowlingSelectionType.Perfect
+            : IsOver(Panel.GoodSpeedAreaPanel) ? eBowlingSelectionType.Good : eBowlingSelectionType.Poor;
+        Click(OnThePitch);
+
+        net.Until(() => net.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
+        Assert.Equal((quality, quality), (seenIn, Controls.currSpeedSelectionType));
+        Assert.Equal(quality == eBowlingSelectionType.NoBall, net.Engine.isNoBall);
+        Assert.False(Panel.SpeedPanel.IsActive || Panel._StepPanel.IsActive);
+
+        bool IsOver(Widget band) => MathF.Abs(Panel.SpeedNeedle.ScreenPosition.Y - band.ScreenPosition.Y) <= band.Size.Y / 2;
+    }
+
+    [Fact]
+    public void The_marker_stays_on_its_part_of_the_pitch_and_a_drag_takes_the_player_back_to_it()
+    {
+        Begin();
+        Click(Buttons[1]._Button.ScreenPosition);
+        net.World.Input.Press(Key.Left);
+        net.World.Tick(180);
+        net.World.Input.Release(Key.Left);
+        // A quarter of the pitch's width, less the marker's radius.
+        Assert.Equal(1.185f - 0.252f, net.Path.P3.Position.X, 3);
+
+        Tap(Key.Space);
+        Assert.Equal(UserControlState.eSpinOrSwing, Controls.mCurrentUserControlState);
+        net.World.Input.MovePointer(OnThePitch);
+        net.World.Input.Press(Key.MouseLeft);
+        net.World.Tick();
+        foreach (var (moved, step) in new[] { (10, UserControlState.eSpinOrSwing), (60, UserControlState.ePitchMarker) })
+        {
+            net.World.Input.MovePointer(OnThePitch + new Vector2(moved, 0));
+            net.World.Tick(2);
+            Assert.Equal(step, Controls.mCurrentUserControlState);
+        }
+        Assert.InRange(net.Path.P3.Position.X, -0.9f, 0.9f);
+    }
+
+    [Fact]
+    public void The_buttons_follow_the_bowler_and_his_arm_and_nothing_counts_in_a_pause()
+    {
+        Begin();
+        Assert.Equal(3, Buttons.Length);
+        net.Bowler._BowlingHand = Cricketer.HAND.LEFT;
+        net.Bowler.bOWLING_DELIVERY_TYPEs = [LEG_CUTTER];
+        Controls.BowlingTypeLogic();
+        net.Until(() => Controls.IsChoosingDelivery);
+        Assert.Equal(DeliveryNames.Of(OFF_CUTTER, Cricketer.HAND.RIGHT), Assert.Single(Buttons).deliveryNameTxt.Text);
+
+        Click(Panel.RoundTheWicketBtn.ScreenPosition);
+        Assert.Equal(BowlingSideType.eSideRoundtheWicket, net.Engine.mCurrentBowlingSideType);
+        Click(Buttons[0]._Button.ScreenPosition);
+        net.Engine.CEI_setPauseStatus(true);
+        Click(OnThePitch);
+        Assert.Equal(UserControlState.ePitchMarker, Controls.mCurrentUserControlState);
+    }
+
+    [Fact]
+    public void A_lesson_frees_the_buttons_itself_hears_of_each_step_and_ends_in_a_perfect_ball()
+    {
+        var lesson = new Lesson();
+        Begin(lesson);
+        Click(Buttons[1]._Button.ScreenPosition);
+        Assert.Equal(NONE, Controls.pCurrentSelectedBallType);
+
+        Controls.mIsBallDeliverySelected = false;
+        Click(Panel.SetInSwingButtonParent(Panel.Transform));
+        for (var click = 0; click < 3; click++)
+            Click(OnThePitch);
+        Assert.Equal(UserControlState.eSpeed, Controls.mCurrentUserControlState);
+        net.World.Tick(World.TicksPerSecond);
+        Click(OnThePitch);
+
+        Assert.Equal(eBowlingSelectionType.Perfect, Controls.currSpeedSelectionType);
+        Assert.Equal("show eBowlingDeliverySelectionWithHand show eBowlingSwingSelectionWithText show eBowlingSpeedSelectionWithText", string.Join(' ', lesson.Heard));
+    }
+
+    private void Begin(Lesson? lesson = null)
+    {
+        net = new BowlingNet(playerDoes: GamePlayMode.BOWLING, mode: lesson == null ? GameMode.QUICK_MATCH : GameMode.SEASON);
+        net.Path.Hud = lesson ?? IEngineHud.Nobody;
+        net.Bowler.bOWLING_DELIVERY_TYPEs = [STRAIGHT, IN_SWING, SLOWER];
+        net.Bowler._BowlerDeliveryDataLst = [new(), new() { _SWING_TOTAL_min = 20, _SWING_TOTAL_max = 100 }, new()];
+        net.CallForBall();
+        net.World.Tick(World.TicksPerSecond);
+    }
+
+    private void Click(Vector2 place)
+    {
+        net.World.Input.MovePointer(place);
+        Tap(Key.MouseLeft);
+    }
+
+    private void Tap(Key key)
+    {
+        net.World.Input.Press(key);
+        net.World.Tick();
+        net.World.Input.Release(key);
+        net.World.Tick();
+    }
+
+    private sealed class Lesson : IEngineHud
+    {
+        public List<string> Heard { get; } = [];
+
+        public bool TeachesBowling => true;
+
+        public void ShowFTUEForBowling() => Heard.Add("show");
+
+        public void OnClickFTUEOverlayButton(FTUEType done) => Heard.Add(done.ToString());
+    }
+}
