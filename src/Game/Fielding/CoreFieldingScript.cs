@@ -14,7 +14,7 @@ public sealed partial class CoreFieldingScript : Component
     /// <summary>Who may catch this ball; −1 for nobody.</summary>
     public int catchFielderId = -1;
 
-    /// <summary>The batsman's swipe, in degrees.</summary>
+    /// <summary>Where the batsman hit the ball, in degrees: 0 back past the bowler, 90 square on a right-hander's off side.</summary>
     public float SwipeAngle;
 
     public void SetFielderModels(SceneObject[] _objs) => fielders = _objs;

@@ -147,7 +147,12 @@ public sealed class CoreBallModuleScript : Component
         (Ball.runOut, Ball.notOut) = (!isHome, isHome);
         if (Ball.mBallPathController.mGameMode is GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS)
         {
-            After(RunOutAppeal, () => Decide(isOut: !isHome));
+            After(RunOutAppeal, () =>
+            {
+                Decide(isOut: !isHome);
+                if (!isHome)
+                    Comment(TriggerCommentaryType.OUT_RUNOUT);
+            });
             return;
         }
         After(RunOutAppeal, () =>

@@ -19,6 +19,7 @@ public sealed partial class CoreBattingScript
             resetBatting(assignDefaultPosToBatsman: true);
             return;
         }
+        FollowDrag();
         if (phase == Engine.currGameState || (Engine.isPaused && !_IsFTUE))
             return;
         phase = Engine.currGameState;

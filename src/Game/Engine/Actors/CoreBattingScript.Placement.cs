@@ -22,11 +22,12 @@ public sealed partial class CoreBattingScript
         var isRoundTheWicket = Engine.bowlerSideChange;
         PlaceNonStriker(isRoundTheWicket);
         Mirror(GetNonStrikerBatsman(), isRoundTheWicket);
+        PlacesOn(GetNonStrikerBatsman());
 
         var striker = GetStrikerBatsman();
         var isLefty = Engine.isBatsmanLefty;
         Mirror(striker, isLefty);
-        var places = striker.GetComponent<GetBatsmanBoneObj>() ?? striker.AddComponent<GetBatsmanBoneObj>();
+        var places = PlacesOn(striker);
         places._RightHandCollider = places._LeftHandCollider = BatCollider;
         var across = assignDefaultPosToBatsman ? GuardX : striker.Transform.Position.X;
         striker.Transform.Place(new Vector3(across, Engine.fielderY, Pitch.StrikerZ), Quaternion.Identity);
@@ -70,6 +71,10 @@ public sealed partial class CoreBattingScript
 
     private void PlaceNonStriker(bool isRoundTheWicket) =>
         GetNonStrikerBatsman().Transform.Place(new Vector3(isRoundTheWicket ? 1 : -1, Engine.fielderY, NonStrikerZ), Transform.Turn(0, 180, 0));
+
+    // Both need them: the running and the run-out go by where their bodies are.
+    private static GetBatsmanBoneObj PlacesOn(SceneObject figure) =>
+        figure.GetComponent<GetBatsmanBoneObj>() ?? figure.AddComponent<GetBatsmanBoneObj>();
 
     private static void Hide(SceneObject figure) =>
         figure.Transform.Place(figure.Transform.Position with { Y = OutOfSight }, figure.Transform.Rotation);

@@ -14,6 +14,9 @@ public sealed class CoreBowlingScript : Component
     /// <summary>The figure still moves on in this tick, and the tick that is nearest to the release counts.</summary>
     private const float TicksAhead = 1.5f;
 
+    /// <summary>Seconds beyond his run-up's own after which the ball goes, whatever his figure does.</summary>
+    private const float Grace = 1;
+
     /// <summary>What he makes of a ball; it is over when the next one comes.</summary>
     private static readonly string[] Reactions = ["regrettrigger", "celebration_bowling", "BowlingLeave"];
 
@@ -30,6 +33,7 @@ public sealed class CoreBowlingScript : Component
     private bool isRunningIn;
     private long setOffIn;
     private float progressBefore;
+    private double letsGoBy;
 
     /// <summary>How much of his run-up he has behind him, from 0 to 1 as he lets go.</summary>
     public float RunUpDone => Figure is { } figure && figure.IsIn(runUp.Clip)
@@ -66,6 +70,7 @@ public sealed class CoreBowlingScript : Component
         figure.HasRootMotion = true;
         figure.Play(runUp.Clip, runUp.Start);
         figure.Stride = RunUp.StrideOf(Engine.bowlerIdType, runUp);
+        letsGoBy = Clocks.Match.Now + ((runUp.Release - runUp.Start) * figure.Seconds) + Grace;
     }
 
     /// <summary>Puts the bowler on his mark.</summary>
@@ -112,8 +117,8 @@ public sealed class CoreBowlingScript : Component
 
     private void RunIn()
     {
-        // A figure that does something else by now has bowled, or never will: the ball must go.
-        var progress = Figure is { } figure && figure.IsIn(runUp.Clip) ? figure.NormalizedTime : 1;
+        // A figure that does something else by now, or is stuck, has bowled or never will: the ball must go.
+        var progress = Figure is { } figure && figure.IsIn(runUp.Clip) && Clocks.Match.Now < letsGoBy ? figure.NormalizedTime : 1;
         var step = progress - progressBefore;
         progressBefore = progress;
         if (progress + TicksAhead * step >= runUp.Release)

@@ -34,6 +34,8 @@ public partial class CoreEngineInterfaceScript
     /// <summary>Readies both batsmen for the next ball; the striker goes back to his crease when told to.</summary>
     public virtual void ResetBatting(bool assignDefaultPosToBatsman) => mCoreBattingScript.resetBatting(assignDefaultPosToBatsman);
 
+    public void CEI_SetBatsmanMovement(bool isAllowed) => mCoreBattingScript._AllowBatsmanMovement = isAllowed;
+
     public virtual int getThisBallRuns() => mRunScript.totalRuns;
 
     public void setThisBallRuns(int val) => mRunScript.totalRuns = val;

@@ -30,6 +30,9 @@ public partial class CoreEngineInterfaceScript : Component
 
     public GameManager? _GameManagerRef;
 
+    /// <summary>Shown as long as a replay runs; a HUD that has replays puts it here.</summary>
+    public SceneObject? skipButton;
+
     private string prevDelivery = "";
 
     public CoreBattingScript mCoreBattingScript => field ??= Find<CoreBattingScript>();
@@ -61,6 +64,8 @@ public partial class CoreEngineInterfaceScript : Component
     {
         mRunScript.currentGameState = currGameState;
         mWicketKeeperScript.currentGameState = currGameState;
+        if (skipButton is { IsAlive: true })
+            skipButton.IsActive = isReplayOn;
     }
 
     public void setUserControlStatus(bool isOn)

@@ -34,6 +34,7 @@ public sealed partial class ballphysicsScript
         field.ballInitialPos = Transform.Position;
         field.ballVelocity = velocity;
         field.ballDirection = ballDirectionVector;
+        field.SwipeAngle = float.RadiansToDegrees(MathF.Atan2(velocity.X, velocity.Z));
         field.proceedToField(fielderId < 0);
         if (field.timeRequiredToField >= NobodyCanField)
         {
