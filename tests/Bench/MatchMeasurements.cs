@@ -13,6 +13,9 @@ internal static class MatchMeasurements
 {
     private const int Innings = 500;
     private const int BallsOfAnInnings = 120;
+    private const int BallsOfAWicket = 15;
+
+    private static readonly BallResultParameterStruct Caught = FromScorebook().Out(BatsMan.OutResult.CATCH, fielder: 4);
 
     public static readonly Measurement[] All =
     [
@@ -33,6 +36,14 @@ internal static class MatchMeasurements
             var kept = GC.GetTotalMemory(forceFullCollection: true) - before;
             GC.KeepAlive(cards);
             return (double)kept / (Innings * BallsOfAnInnings);
+        }),
+        new("memory_of_a_blank_scorecard", "kB", () =>
+        {
+            var before = GC.GetTotalMemory(forceFullCollection: true);
+            var cards = Enumerable.Range(0, Innings).Select(_ => NewCard()).ToArray();
+            var kept = GC.GetTotalMemory(forceFullCollection: true) - before;
+            GC.KeepAlive(cards);
+            return kept / 1000.0 / Innings;
         }),
         new("saving_a_ball_at_worst", "ms", () =>
         {
@@ -65,8 +76,11 @@ internal static class MatchMeasurements
     {
         var balls = Balls(RandomSource.Play).Take(BallsOfAnInnings).ToArray();
         var began = Stopwatch.GetTimestamp();
-        foreach (var ball in balls)
-            card.UpdateScore(ball);
+        foreach (var (number, ball) in balls.Index())
+        {
+            card.UpdateScore(number % BallsOfAWicket == BallsOfAWicket - 1 ? Caught : ball);
+            card.mBattingLineup.GetNextBatsman();
+        }
         return Stopwatch.GetElapsedTime(began);
     }
 

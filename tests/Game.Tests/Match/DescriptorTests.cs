@@ -32,6 +32,25 @@ public class DescriptorTests
         Assert.True(match.GetOppoTeamInfo() is { _TeamId: 1, mIsUserTeam: true });
     }
 
+    [Theory]
+    [InlineData(GameMode.SEASON, 20, 4)]
+    [InlineData(GameMode.SEASON, 50, 10)]
+    [InlineData(GameMode.PVP, 5, 1)]
+    public void In_a_fixed_order_of_overs_nobody_bowls_two_running_or_more_than_his_share(GameMode mode, int overs, int share)
+    {
+        data.FetchBeforeAnyModeClickRelatedData();
+        World.Current.Tick(10);
+        ProfileManager.Instance.mCurrPlayingMatchData = new QMTModeMatchData { _BallsToPlay = overs * 6 };
+        var team = Scorer.Team("Fielder", 1, 11);
+        team.GetCricketer(0)._PlayingMode = Cricketer.Mode.WICKET_KEEPER;
+        var side = new BowlingLineupOfflineMode(mode, team);
+
+        int[] order = [side.GetCurrBowler()._IndexTeam, .. Enumerable.Range(1, overs - 1).Select(_ => side.GetNextBowler()._CricketerId - 1)];
+        Assert.DoesNotContain(0, order);
+        Assert.DoesNotContain(order.Zip(order.Skip(1)), two => two.First == two.Second);
+        Assert.Equal(share, order.CountBy(place => place).Max(bowler => bowler.Value));
+    }
+
     [Fact]
     public void A_historical_target_counts_from_where_the_star_takes_over() =>
         Assert.Equal(243, new LegendaryModeMatchData { _MatchStartScore = 200, _TargetScore = 43 }.WinningTotal);
@@ -72,6 +91,9 @@ public class DescriptorTests
     [InlineData(6, 36, 0, 0)]
     [InlineData(6, 45, 0, 2)]
     [InlineData(30, 0, 1, 2)]
+    [InlineData(12, 60, 3, 0)]
+    [InlineData(12, 90, 1, 2)]
+    [InlineData(12, 64, 1, 4)]
     public void A_made_up_innings_adds_up_to_its_totals(int balls, int runs, int wickets, int boosters)
     {
         for (var attempt = 0; attempt < 50; attempt++)
@@ -85,6 +107,22 @@ public class DescriptorTests
             Assert.InRange(innings._BoostersList.SelectMany(ball => ball).Count(booster => booster != eBoosterType.NONE), 0, boosters);
             Assert.True(wickets < 10 || innings.runsPerBallList[^1][0] == -1);
         }
+    }
+
+    [Fact]
+    public void A_made_up_opponent_uses_every_kind_of_booster()
+    {
+        var used = new HashSet<eBoosterType>();
+        InningsExpansionUtility.DistributeRunsPerBalls(innings => used.UnionWith(innings._BoostersList.Select(ball => ball[0])), 300, 400, 5, 20);
+        Assert.Equal(Enum.GetValues<eBoosterType>(), used.Order());
+    }
+
+    [Fact]
+    public void Quick_matches_of_every_length_have_a_price_and_tournaments_none()
+    {
+        var fees = MatchEntryFeeData.Read();
+        Assert.All(Enum.GetValues<GameOvers>(), overs => Assert.NotNull(fees.GetEntryData(GameMode.QUICK_MATCH, overs)));
+        Assert.Null(fees.GetEntryData(GameMode.TOURNAMENTS, GameOvers.Over5));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Framework;
 using Game.Match;
 using static Game.Match.BallResultParameterStruct;
 using Kind = Game.Match.BatsMan.OutResult;
+using Stat = Game.Match.MatchStats.EStatType;
 
 namespace Game.Tests.Match;
 
@@ -39,6 +40,59 @@ public class InningsTests
     }
 
     [Fact]
+    public void A_historical_innings_goes_on_from_where_the_star_takes_over_also_when_resumed()
+    {
+        var played = TakenOver();
+        for (var ball = 0; ball < 4; ball++)
+            played.UpdateScore(Single);
+        var resumed = TakenOver();
+        resumed.ResumeSavedMatch(played.mSavedBallList);
+
+        foreach (var card in new[] { played, resumed })
+        {
+            var star = card.mBattingLineup._BatsManOnStrike;
+            Assert.Equal((204, "41.1", 41), (card.mScore.mRun, card.mScore.Overs, card.GetCurrentOverNo()));
+            Assert.Equal(("Batter 5", 4, 4), (star.mAssignedCricketer._Name, star._IndexTeam, star.mRun));
+            Assert.Equal(GameResult.IN_PROGRESS, ResultWith(ballsToPlay: 5, card));
+            Assert.Equal(GameResult.LOST, ResultWith(ballsToPlay: 4, card));
+        }
+
+        static GameResult ResultWith(int ballsToPlay, ScoreCard card) =>
+            new LegendaryModeMatchData { _MatchStartScore = 200, _TargetScore = 20, _BallsPlayed = 243, _BallsToPlay = ballsToPlay }.ResultAfter(card.GetGameRuleStruct());
+
+        static ScoreCard TakenOver()
+        {
+            var card = new Scorer(mode: GameMode.LEGEND).Card;
+            (card.mScore.mRun, card.mScore.mBall, card.mScore.mWicket) = (200, 243, 3);
+            for (var wicket = 0; wicket < 3; wicket++)
+            {
+                card.mBattingLineup._BatsManOnStrike.mIsOut = true;
+                card.mBattingLineup.GetNextBatsman();
+            }
+            return card;
+        }
+    }
+
+    [Fact]
+    public void Entering_balls_asks_for_no_memory()
+    {
+        var chance = new RandomSource(1);
+        var balls = Enumerable.Range(0, 60).Select(_ => RandomInnings.Ball(chance)).ToArray();
+        Assert.InRange(new Scorer().Enter(balls).Score.mWicket, 2, 9);
+
+        var innings = new Scorer();
+        var asked = 0L;
+        foreach (var ball in balls)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            innings.Card.UpdateScore(ball);
+            asked += GC.GetAllocatedBytesForCurrentThread() - before;
+            innings.Card.mBattingLineup.GetNextBatsman();
+        }
+        Assert.Equal(0, asked);
+    }
+
+    [Fact]
     public void The_scorecard_names_bowler_and_fielder()
     {
         (BallResultParameterStruct Ball, string Text)[] dismissals =
@@ -70,6 +124,21 @@ public class InningsTests
         Assert.Equal(
             innings.Score.mRun,
             innings.Card.Partnerships.Sum(pair => pair.firstBatsmanRun + pair.secondBatsmanRun + pair.extra));
+    }
+
+    [Fact]
+    public void Challenges_get_their_figures_as_they_stood_until_they_ask_anew()
+    {
+        var innings = new Scorer().Enter(FromScorebook(bat: 4), FromScorebook(bat: 4, boundary: false), FromScorebook(wides: 1), Single, Bowled);
+        var stats = new MatchStats(innings.Card);
+        Stat[] asked = [Stat.FOURRUNS, Stat.ONERUN, Stat.WIDE_BALLS, Stat.BALLS_PLAYED, Stat.WICKETS_SAVED, Stat.TOTAL_RUNS, Stat.MAN_OF_THE_MATCH];
+        Assert.Equal([1, 1, 1, 5, 9, 10, 0], asked.Select(stats.GetMatchStat));
+
+        innings.Enter(FromScorebook(bat: 6), FromScorebook(bat: 4));
+        Assert.Equal(10, stats.GetMatchStat(Stat.TOTAL_RUNS));
+        stats.FlushData();
+        Assert.Equal([2, 1, 1, 7, 9, 20, 2], asked.Select(stats.GetMatchStat));
+        Assert.Equal((1, 0), (stats.GetBowlerStat(Stat.WICKET_HIT, 0), stats.GetBatsManStat(Stat.TOTAL_RUNS, 11)));
     }
 
     [Fact]

@@ -1,11 +1,14 @@
 using Framework;
 using Framework.Stores;
+using Framework.Ui;
 using Game.App;
 using Game.App.Launch;
 using Game.App.Scenes;
+using Game.App.Screens;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Match;
+using Game.Presentation.CutScenes;
 using Game.Presentation.Stadiums;
 using static Game.Engine.CoreEngineInterfaceScript;
 using Outcome = Game.Tests.Match.ScriptedEngine.Outcome;
@@ -53,6 +56,32 @@ public class MatchTests
     }
 
     [Fact]
+    public void All_that_the_engine_can_report_comes_onto_the_card()
+    {
+        var balls = new Queue<Outcome>(
+        [
+            Dot, Dot, new(CEI_RUNSTATE.NORUN, Out: CEI_OUTSTATE.LBWOUT), Dot, Dot, Dot,
+            new(CEI_RUNSTATE.FOURRUNS, IsNoBall: true), Wide with { IsFreeHit = true }, Six with { IsFreeHit = true },
+            new(CEI_RUNSTATE.FIVERUNSRUNNING, 5), Wide with { Out = CEI_OUTSTATE.STUMPINGOUT }, Bowled,
+            new(CEI_RUNSTATE.OUTCATCH, Out: CEI_OUTSTATE.OUTCATCH, Crossed: true),
+            new(CEI_RUNSTATE.OUTRUNOUT, 1, CEI_OUTSTATE.OUTRUNOUT, IsNoBall: true, AtBowlerEnd: true), Single, Four,
+        ]);
+        var match = ScriptedMatch.Open(FirstInnings(overs: 2), balls.Dequeue);
+        GameSocialAdapter.Instance.Authenicated = true;
+        var card = match.Play().mScoreCard;
+
+        Assert.Equal(
+            [
+                "25/5 2.0 INNING_COMPLETE", "Batter 1 lbw b Fielder 1 0 (3)", "Batter 2 not out 17 (5)", "Batter 3 st Fielder 4 b Fielder 2 0 (3)",
+                "Batter 4 b Fielder 2 0 (1)", "Batter 5 c Fielder 4 b Fielder 2 0 (1)", "Batter 6 run out (Fielder 4) 0 (0)", "Batter 7 not out 4 (1)",
+            ],
+            Lines(match)[..8]);
+        Assert.Equal([(1, 0, 1), (0, 25, 3)], card.Bowled.Select(bowler => (bowler.mMadenOver, bowler.mRun, bowler.mWicket)));
+        Assert.Equal([eBoosterType.NONE, eBoosterType.NONE, eBoosterType.FREE_HIT], card.mScore.mOverDataList[1]._ListBoosterBall[..3]);
+        Assert.True(GameSocialAdapter.IsUnlocked(GameSocialAdapter.DuckAchievement));
+    }
+
+    [Fact]
     public void A_first_innings_ends_with_its_balls_and_is_heard()
     {
         var overs = new List<int>();
@@ -75,17 +104,7 @@ public class MatchTests
     [Fact]
     public void The_match_scene_brings_the_mode_that_was_chosen_and_its_stadium()
     {
-        var world = Startup.CreateWorld(seed: 1);
-        LastingObjects.Create();
-        ProfileManager.Instance.mCurrGameMode = GameMode.TOURNAMENTS;
-        ProfileManager.Instance.mCurrPlayingMatchData = FirstInnings(overs: 2);
-        ProfileManager.Instance.mCurrPlayingMatchData._StadiumSceneName = StadiumScene.Names.First();
-        MatchSetup.Of(GameMode.TOURNAMENTS).MakeGamePlay = static () => new ScriptedMatch();
-
-        world.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
-        MainContoller.pInstance.SwitchScene(SceneNames.Match);
-        world.Tick(120);
-
+        var world = OpenMatchScene();
         var root = world.Scenes.FindFirst<GameManager>()!;
         Assert.Equal(GameManagerStates.RUNNING, root.pCurrGameManagerState);
         Assert.IsType<ScriptedMatch>(root.mGamePlay);
@@ -102,6 +121,12 @@ public class MatchTests
         Assert.Equal(("NEXT OVER", true), (root._UICutScene!.Shown?.Header, match._IsCutScenePlaying));
         world.Tick(5);
         Assert.Equal((null, false, GamePlayState.STATE_WAIT_FOR_USER_INPUT), (root._UICutScene.Shown, match._IsCutScenePlaying, match.pCurrGamePlayState));
+
+        // Nor does the ball wait for an entry that is skipped.
+        TimeLineManager.SkipTimeline = true;
+        match.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
+        world.Tick(2);
+        Assert.Equal(GamePlayState.STATE_WAIT_FOR_USER_INPUT, match.pCurrGamePlayState);
     }
 
     [Theory]
@@ -147,6 +172,40 @@ public class MatchTests
 
         resumed.Play();
         Assert.Equal(Lines(whole), Lines(resumed));
+    }
+
+    [Fact]
+    public void A_revive_takes_the_last_ball_out_of_the_partnership_that_was_stored()
+    {
+        var balls = new Queue<Outcome>([Four, Wide, new(CEI_RUNSTATE.OUTRUNOUT, 1, CEI_OUTSTATE.OUTRUNOUT)]);
+        var match = ScriptedMatch.Open(FirstInnings(overs: 2), balls.Dequeue).Play(3);
+        FileOperations.SaveObjectToBinary("pairs", match.mScoreCard.mSavedPartnerShipListFirstInning);
+        var stored = FileOperations.ReadObjectFromBinary<List<ScoreCard.PartnerShipData>>("pairs")!;
+        Assert.Equal((5, 2, "0.2", "6 - 1"), Figures(stored[0]));
+
+        match.mBattingLineup = new BattingLineup(match, match.mBattingTeam);
+        match.mBowlingLineup = new BowlingLineup(match, match.mBowlingTeam, Scorer.FirstBowler);
+        var card = new ScoreCard(match);
+        card.ResumeSavedMatch(match.mScoreCard.mSavedBallList[..^1]);
+        card.ResumePartnerShipDataFirstInning(stored);
+        card.SetScoreFirstInning(card.UpdatePartnershipReviveFirstInning());
+        Assert.Equal((4, 1, "0.1", "5 - 0"), Figures(card.Partnerships.Single()));
+
+        static (int, int, string, string) Figures(ScoreCard.PartnerShipData pair) => (pair.firstBatsmanRun, pair.firstBatsmanBall, pair.over, pair.run);
+    }
+
+    [Theory]
+    [InlineData("ok", SceneNames.Match)]
+    [InlineData("cancel", SceneNames.Home)]
+    public void Whose_saved_match_is_damaged_starts_anew_or_goes_home(string button, string scene)
+    {
+        var world = OpenMatchScene(before: static () => FileOperations.SaveDataInBinary("KEY_LAST_SAVED_SCRIPTED_MATCH", []));
+        Assert.True(UiScreenManager.pInstance!.GetDialog());
+
+        world.Scenes.FindFirst<UiDialog>()!.Object.FindChild(button)!.GetComponent<Button>()!.Clicked!.Raise();
+        world.Tick(240);
+        Assert.False(UiScreenManager.pInstance.GetDialog());
+        Assert.NotNull(world.Scenes.Find(scene));
     }
 
     [Fact]
@@ -198,6 +257,22 @@ public class MatchTests
             Assert.NotNull(GamePlayBase.ReadDataFromBinary("KEY_LAST_SAVED_SCRIPTED_MATCH"));
             return DataFolder.Root;
         }
+    }
+
+    private static World OpenMatchScene(Action? before = null)
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        LastingObjects.Create();
+        ProfileManager.Instance.mCurrGameMode = GameMode.TOURNAMENTS;
+        ProfileManager.Instance.mCurrPlayingMatchData = FirstInnings(overs: 2);
+        ProfileManager.Instance.mCurrPlayingMatchData._StadiumSceneName = StadiumScene.Names.First();
+        MatchSetup.Of(GameMode.TOURNAMENTS).MakeGamePlay = static () => new ScriptedMatch();
+        before?.Invoke();
+
+        world.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        world.Tick(120);
+        return world;
     }
 
     private static QMTModeMatchData FirstInnings(int overs) =>

@@ -1,6 +1,7 @@
 using Game.Match;
 using static Game.Match.BallResultParameterStruct;
 using Kind = Game.Match.BatsMan.OutResult;
+using Line = Game.Tests.Match.InventedRecord.Line;
 
 namespace Game.Tests.Match;
 
@@ -58,11 +59,89 @@ public class RecordTests
             Elm 6, Ash 0, extras 0
             Oak 5, Newcomer 0, extras 0
             """,
-            Printed(),
+            Printed(card),
             ignoreLineEndingDifferences: true);
     }
 
-    private string Printed()
+    [Fact]
+    public void Every_figure_is_the_one_that_counting_the_record_by_hand_gives()
+    {
+        for (ulong seed = 1; seed <= 300; seed++)
+        {
+            var record = new InventedRecord(seed).Lines().ToList();
+            var card = seed % 2 == 0 ? ScoreCard.Of() : ScoreCard.Of(InventedRecord.BattingSide, InventedRecord.FieldingSide);
+            record.ForEach(line => line.EnterOn(card));
+
+            Assert.Equal((record.Sum(line => line.Total), OversOf(record)), (card.mScore.mRun, card.mScore.Overs));
+            Assert.Equal(card.mScore.mRun, card.Partnerships.Sum(pair => pair.firstBatsmanRun + pair.secondBatsmanRun + pair.extra));
+            Assert.Equal(
+                record.SelectMany(line => new[] { line.Striker, line.Partner }).Distinct().Select(name => Batting(record, name)),
+                card.Batted.Select(line => (line.mAssignedCricketer._Name, line.mRun, line.mBall, line.m4s + line.m6s, line.mOutresult)));
+            Assert.Equal(
+                record.Select(line => line.Bowler).Distinct().Select(name => Bowling(record, name)),
+                card.Bowled.Select(line => (line.mAssignedCricketer._Name, line.Overs, line.mMadenOver, line.mRun, line.mWicket)));
+            Assert.Equal(Falls(record), card.mScore.mFallOfWicketList.Select(fall => $"{fall._Run} {fall.Batsman!.mAssignedCricketer._Name} {fall._Over}").Order());
+        }
+    }
+
+    [Fact]
+    public void A_record_may_be_broken_off_after_any_line_and_taken_up_on_another_card()
+    {
+        for (ulong seed = 1; seed <= 20; seed++)
+        {
+            var whole = seed % 2 == 0 ? ScoreCard.Of() : ScoreCard.Of(InventedRecord.BattingSide, InventedRecord.FieldingSide);
+            var resumed = Resumed(whole);
+            foreach (var line in new InventedRecord(seed).Lines())
+            {
+                line.EnterOn(whole);
+                line.EnterOn(resumed);
+                Assert.Equal(Printed(whole), Printed(resumed));
+                resumed = Resumed(resumed);
+                Assert.Equal(Printed(whole), Printed(resumed));
+            }
+        }
+
+        static ScoreCard Resumed(ScoreCard left)
+        {
+            var card = ScoreCard.Of(left.BattingSide, left.FieldingSide);
+            Assert.True(card.ResumeSavedMatch(ScoreCard.BallResultData.CreateList(ScoreCard.BallResultData.GetDataForBinaryWritter(left.mSavedBallList))));
+            return card;
+        }
+    }
+
+    [Fact]
+    public void The_balls_of_other_players_are_not_resumed()
+    {
+        card.Enter("Ash", "Birch", "Worm", FromScorebook(bat: 4));
+        card.Enter("Ash", "Birch", "Stranger", FromScorebook(bat: 4));
+        var other = ScoreCard.Of(BattingSide, FieldingSide);
+        Assert.False(other.ResumeSavedMatch(card.mSavedBallList));
+        Assert.Equal(0, other.mScore.mRun);
+    }
+
+    private static string OversOf(IEnumerable<Line> lines) => $"{lines.Count(line => line.Counts) / 6}.{lines.Count(line => line.Counts) % 6}";
+
+    private static (string, int, int, int, Kind) Batting(List<Line> record, string name)
+    {
+        var faced = record.FindAll(line => line.Striker == name && line.Wides == 0);
+        var last = record.Last(line => line.Striker == name || line.Partner == name);
+        return (name, faced.Sum(line => line.Bat), faced.Count, faced.Count(line => line.IsBoundary), last.Left.FirstOrDefault(left => left.Batsman == name).How);
+    }
+
+    private static (string, string, int, int, int) Bowling(List<Line> record, string name)
+    {
+        var his = record.FindAll(line => line.Bowler == name);
+        var maidens = his.GroupBy(line => line.Over).Count(over => over.Count(line => line.Counts) == 6 && over.Sum(line => line.Conceded) == 0);
+        var wickets = his.SelectMany(line => line.Left).Count(left => left.How is Kind.BOWLED or Kind.CATCH or Kind.LBW or Kind.STUMPING or Kind.HIT_WICKET);
+        return (name, OversOf(his), maidens, his.Sum(line => line.Conceded), wickets);
+    }
+
+    private static IEnumerable<string> Falls(List<Line> record) =>
+        record.SelectMany((line, index) => line.Left
+            .Where(left => left.How != Kind.RETIRED_HURT)
+            .Select(left => $"{record.Take(index + 1).Sum(before => before.Total)} {left.Batsman} {OversOf(record.Take(index + 1))}")).Order();
+
+    private static string Printed(ScoreCard card)
     {
         var score = card.mScore;
         return string.Join('\n', [
@@ -77,7 +156,7 @@ public class RecordTests
             .. card.Partnerships.Select(pair =>
                 $"{NameOf(pair.firstBatsmanId)} {pair.firstBatsmanRun}, {NameOf(pair.secondBatsmanId)} {pair.secondBatsmanRun}, extras {pair.extra}"),
         ]);
-    }
 
-    private string NameOf(int id) => card.mBattingLineup.GetBatsmanUsingCricketerID(id)!.mAssignedCricketer._Name;
+        string NameOf(int id) => card.mBattingLineup.GetBatsmanUsingCricketerID(id)!.mAssignedCricketer._Name;
+    }
 }

@@ -53,6 +53,19 @@ public class SavedBallTests
         Assert.Empty(BallResultData.CreateList(new int[11]));
     }
 
+    [Fact]
+    public void A_file_that_is_cut_off_anywhere_is_not_taken_for_a_shorter_innings()
+    {
+        for (var dots = 0; dots < 10; dots++)
+        {
+            var dot = BallResultParameterStruct.FromScorebook();
+            var innings = new Scorer().Enter([.. Enumerable.Repeat(dot, dots), dot.Out(BatsMan.OutResult.BOWLED), .. Enumerable.Repeat(dot, 9)]);
+            var numbers = BallResultData.GetDataForBinaryWritter(innings.Card.mSavedBallList);
+            Assert.True(SavedInnings.IsWhole(numbers));
+            Assert.DoesNotContain(Enumerable.Range(0, numbers.Length), length => SavedInnings.IsWhole(numbers[..length]));
+        }
+    }
+
     private static Scorer Resume(ScoreCard card)
     {
         var numbers = BallResultData.GetDataForBinaryWritter(card.mSavedBallList);

@@ -10,13 +10,13 @@ internal sealed class Scorer
 {
     public const int FirstBowler = 21;
 
-    public Scorer(int players = 11)
+    public Scorer(int players = 11, GameMode mode = GameMode.QUICK_MATCH)
     {
         _ = new World();
         Card = new ScoreCard(
             new BattingLineup(aTeam: Team("Batter", 1, players)),
-            new BowlingLineup(GameMode.QUICK_MATCH, Team("Fielder", FirstBowler, 11), FirstBowler),
-            GameMode.QUICK_MATCH);
+            new BowlingLineup(mode, Team("Fielder", FirstBowler, 11), FirstBowler),
+            mode);
     }
 
     public ScoreCard Card { get; }

@@ -60,6 +60,7 @@ public sealed class ScriptedEngine : CoreEngineInterfaceScript
         var outcome = Script();
         (currRunState, runs, currOutState) = (outcome.State, outcome.Runs, outcome.Out);
         currExtraRunState = outcome.IsNoBall ? CEI_NOBALL_STATUS.NO_BALL : CEI_NOBALL_STATUS.NONE;
+        CEI_SetFreeHitStatus(outcome.IsFreeHit);
         runOutPlayer = outcome.RunOutPlayer;
         (playerOutBowlerEnd, IsBatsmanCrossed, fielderId) = (outcome.AtBowlerEnd, outcome.Crossed, outcome.Fielder);
         currGameState = CEI_GAMESTATE.WAITFORSTARTBOWLING;
@@ -75,5 +76,6 @@ public sealed class ScriptedEngine : CoreEngineInterfaceScript
         bool AtBowlerEnd = false,
         bool Crossed = false,
         int Fielder = 3,
-        int RunOutPlayer = -1);
+        int RunOutPlayer = -1,
+        bool IsFreeHit = false);
 }

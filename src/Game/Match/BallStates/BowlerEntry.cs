@@ -22,14 +22,20 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
     private void ShowCard(TimelineType type)
     {
         TimeLineManager.OnSingleTimelineStartedEvent -= ShowCard;
+        if (!match.IsAlive)
+            return;
         var bowler = match.mBowlingLineup.GetAssignedCricketerForCurrBowler();
         Cards?.PlayerEntryCard(
             [bowler._CricketerId], showDropdown: true, "NEXT OVER", bowler._Name, I2Utility.GetTermValue(bowler._BowlingType.ToString()));
     }
 
+    // The cut-scenes' listeners outlive a match that is left in the middle of this one.
     private void GoOn(TimelineType type)
     {
+        TimeLineManager.OnSingleTimelineStartedEvent -= ShowCard;
         TimeLineManager.OnSingleTimelineCompletedEvent -= GoOn;
+        if (!match.IsAlive)
+            return;
         Cards?.PlayerCardExit();
         match._IsCutScenePlaying = false;
         match.ShowHUD(true);
@@ -39,6 +45,10 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
     private void PutPlayersBack()
     {
         TimeLineManager.OnTimelinesPlayCompletedEvent -= PutPlayersBack;
+
+        // Of a cut-scene that is skipped, only this is told.
+        if (match._IsCutScenePlaying)
+            GoOn(TimelineType.BowlerEntry);
         match.SetAllCharcterPosOnGround();
         match.pGameManagerRef.mCoreEngineRef.ResetGame(false);
     }

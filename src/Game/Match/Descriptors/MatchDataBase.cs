@@ -52,6 +52,9 @@ public abstract class MatchDataBase
     /// <summary>The total with which the side that bats wins. Whatever is decided, is decided by this.</summary>
     public virtual int WinningTotal => _TargetScore;
 
+    /// <summary>The innings ends when its count of balls gets here.</summary>
+    protected virtual int LastBall => _BallsToPlay;
+
     /// <summary>The same for both innings of a match, and for few other matches: a saved match is known by it.</summary>
     internal uint Identity =>
         ((uint)Math.Min(_PlayerTeamId, _OpponentTeamId) << 20) ^ ((uint)Math.Max(_PlayerTeamId, _OpponentTeamId) << 10) ^ (uint)_BallsToPlay;
@@ -70,7 +73,7 @@ public abstract class MatchDataBase
     /// <summary>How the match stands for the player after a ball.</summary>
     public GameResult ResultAfter(GameRuleStruct innings)
     {
-        var isOver = innings._IsLastWicket || innings._ValidBallCnt >= _BallsToPlay;
+        var isOver = innings._IsLastWicket || innings._IsRavloOut || innings._ValidBallCnt >= LastBall;
         if (_gamePlayMode == GamePlayMode.BOTH && _matchInning == Inning.FIRST)
             return isOver ? GameResult.INNING_COMPLETE : GameResult.IN_PROGRESS;
 

@@ -1,3 +1,5 @@
+using Framework.Stores;
+using Game.Data;
 using Game.Tournaments;
 
 namespace Game.Match;
@@ -6,6 +8,10 @@ namespace Game.Match;
 public sealed class MatchEntryFeeData
 {
     public List<MatchEntryData> matchEntryData = [];
+
+    /// <summary>The prices that the game comes with.</summary>
+    public static MatchEntryFeeData Read() =>
+        JsonHelper.RecordFromJson<MatchEntryFeeData>(File.ReadAllText(ContentFolder.PathOf("tuning/entry_fees.json")))!;
 
     /// <summary>The price of a quick match of that length; the other modes have none.</summary>
     public MatchEntryData? GetEntryData(GameMode gameMode, GameOvers overs) =>

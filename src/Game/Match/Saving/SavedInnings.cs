@@ -12,13 +12,20 @@ internal static class SavedInnings
     // A match could be left while the batsmen were on their way back from a run that they had cancelled.
     private const int CancelledRun = -1;
 
+    // A file cut off after so many balls has the ids of the next ball's batsmen where none belong.
+    private const int BallsThatShowACut = 8;
+
     public static bool IsWhole(int[] numbers)
     {
-        if (numbers.Length % NumbersOfABall != 0)
+        if (numbers.Length == 0 || numbers.Length % NumbersOfABall != 0)
             return false;
         var balls = BallResultData.CreateList(numbers);
-        return balls.TrueForAll(IsPossible) && balls.Zip(balls.Skip(1)).All(static pair => Follows(pair.First, pair.Second));
+        return !MayBeCutOff(balls) && balls.TrueForAll(IsPossible) && balls.Zip(balls.Skip(1)).All(static pair => Follows(pair.First, pair.Second));
     }
+
+    // Who came in after the last ball stands where a further ball would have its run state.
+    private static bool MayBeCutOff(List<BallResultData> balls) =>
+        balls.Count < BallsThatShowACut && balls[^1]._NextLoadedBatsmanCricketerID is >= 0 and < RunStates;
 
     private static bool IsPossible(BallResultData ball) =>
         ball._RunState is >= 0 and < RunStates

@@ -6,6 +6,8 @@ namespace Game.Match;
 /// </summary>
 internal static class BallNotes
 {
+    public const int MostPenaltyRuns = 15;
+
     // Saved matches rely on the order and the sizes: only add at the end, and not beyond 30 bits.
     private static readonly Note[] Notes =
     [

@@ -1,8 +1,20 @@
+using Game.Economy;
+
 namespace Game.Match;
 
 /// <summary>How he was out, and how the scorecard writes it.</summary>
 public sealed partial class BatsMan
 {
+    private Cricketer? secondFielder;
+
+    public Cricketer? OutBowler { get; private set; }
+
+    /// <summary>Who caught, threw or stumped; nobody for a substitute without a name.</summary>
+    public Cricketer? OutAssociateFielder { get; private set; }
+
+    /// <summary><see cref="YetToBat"/>, then <see cref="NotOut"/>, then how he was out.</summary>
+    public string mOutStatus => HasBatted ? Describe(OutBowler?._Name, OutAssociateFielder?._Name, secondFielder?._Name) : YetToBat;
+
     /// <summary>Enters his dismissal, or that he retired hurt.</summary>
     /// <param name="ball">The ball that did it.</param>
     /// <param name="aOutAssociateBowlerId">Place of the bowler in his team.</param>
@@ -13,14 +25,14 @@ public sealed partial class BatsMan
         mOutresult = ball._Outresult;
         mOutBowlerId = aOutAssociateBowlerId;
         mOutAssociateFielderId = aOutAssociateFielderId;
-        mOutStatus = Describe(NameOf(mOutBowlerId), NameOf(mOutAssociateFielderId), NameOf(ball._SecondFielderId));
+        OutBowler = owner?.Fielder(mOutBowlerId);
+        OutAssociateFielder = owner?.Fielder(mOutAssociateFielderId);
+        secondFielder = owner?.Fielder(ball._SecondFielderId);
         if (!mIsOut || owner?.Card?.mScore is not { } score)
             return;
         mFallOfWicket = score.mWicket;
         mFallOfRun = score.mRun;
     }
-
-    private string? NameOf(int placeInField) => owner?.Fielder(placeInField)?._Name;
 
     private string Describe(string? bowler, string? fielder, string? second) => mOutresult switch
     {

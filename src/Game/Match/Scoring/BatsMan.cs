@@ -33,9 +33,6 @@ public sealed partial class BatsMan(BattingLineup? owner = null)
 
     public bool mIsOnField;
 
-    /// <summary><see cref="YetToBat"/>, then <see cref="NotOut"/>, then how he was out.</summary>
-    public string mOutStatus = YetToBat;
-
     /// <summary>The side's wickets and runs when he was out, his own wicket included.</summary>
     public int mFallOfWicket;
     public int mFallOfRun;
@@ -63,7 +60,10 @@ public sealed partial class BatsMan(BattingLineup? owner = null)
     internal int Id => mAssignedCricketer._CricketerId;
 
     /// <summary>Out or retired: another has to bat in his place.</summary>
-    public bool HasLeft => mOutresult != OutResult.NOT_OUT;
+    public bool HasLeft => mIsOut || mOutresult != OutResult.NOT_OUT;
+
+    /// <summary>He has come in, whether he faced a ball or not.</summary>
+    public bool HasBatted { get; internal set; }
 
     /// <summary>Runs per hundred balls.</summary>
     public float GetStrikeRate() => mBall == 0 ? 0 : Figures.Rounded(mRun * 100, mBall);

@@ -26,8 +26,7 @@ public sealed partial class BattingLineup
     /// <summary>Has those two at the crease whom a record of the match names, whoever stood there before.</summary>
     public void SetAtCrease(int striker, int partner)
     {
-        var isFirstBall = Card is not { mScore.mOverDataList: [{ _ListBall.Count: > 0 }, ..] };
-        if (isFirstBall)
+        if (Card?.AreOpenersFree ?? true)
         {
             ChangeBattingOrder(0, GetBattingOrderIndex(striker));
             ChangeBattingOrder(1, GetBattingOrderIndex(partner));
@@ -72,7 +71,7 @@ public sealed partial class BattingLineup
     private void OpenWith(BatsMan striker, int strikersModel, BatsMan partner, int partnersModel)
     {
         foreach (var other in (ReadOnlySpan<BatsMan>)[_BatsManOnStrike, _BatsManNonStrike])
-            (other.mIsOnField, other.mOutStatus) = (false, BatsMan.YetToBat);
+            (other.mIsOnField, other.HasBatted) = (false, false);
         (_BatsManOnStrike, _BatsManNonStrike) = (striker, partner);
         TakeField(striker, strikersModel);
         TakeField(partner, partnersModel);
@@ -83,7 +82,7 @@ public sealed partial class BattingLineup
         batsman.mIsOnField = true;
         batsman.mIsOut = false;
         batsman.mOutresult = BatsMan.OutResult.NOT_OUT;
-        batsman.mOutStatus = BatsMan.NotOut;
+        batsman.HasBatted = true;
         batsman.modelIndex = batsman.Id == starId ? StarModel : model;
     }
 
@@ -91,8 +90,8 @@ public sealed partial class BattingLineup
     {
         if (incoming == null || leaving == null)
             return null;
-        if (incoming.mOutStatus == BatsMan.YetToBat)
-            ChangeBattingOrder(Array.FindIndex(_ListBatsMan, static batsman => batsman.mOutStatus == BatsMan.YetToBat), incoming._IndexTeam);
+        if (!incoming.HasBatted)
+            ChangeBattingOrder(Array.FindIndex(_ListBatsMan, static batsman => !batsman.HasBatted && !batsman.mIsOut), incoming._IndexTeam);
         var isStriker = leaving == _BatsManOnStrike;
         var partner = isStriker ? _BatsManNonStrike : _BatsManOnStrike;
         leaving.mIsOnField = false;

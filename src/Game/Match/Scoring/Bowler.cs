@@ -37,7 +37,7 @@ public sealed class Bowler(int team, Cricketer cricketer)
     private int ballsMissing;
 
     /// <summary>His overs, such as "3.4".</summary>
-    public string Overs => Figures.Overs(GetTotalOver(out var balls), balls);
+    public string Overs => new OverCount(GetTotalOver(out var balls), balls).ToString();
 
     private int BallsOfSixABallOvers => mBall + ballsMissing;
 

@@ -24,7 +24,9 @@ public sealed class BowlingLineupOfflineMode : BowlingLineup
 
     public override void InitBowlingLineUp(TeamDataContainer aTeam)
     {
+        // Of two who are as good, the one further down the team is kept.
         _ListBowler = [.. Bowlers(aTeam, everybodyBowls: HasKeeperInTeam)
+            .Reverse()
             .OrderByDescending(PowerOf)
             .Take(HasKeeperInTeam ? MostBowlers : MostBowlersWithoutKeeper)];
         SetDeliveries();

@@ -5,8 +5,8 @@ public sealed class CurrentOver
 {
     public const int BallsInOver = 6;
 
-    // Room for two wides or no-balls before the lists have to grow.
-    private const int UsualLength = BallsInOver + 2;
+    // Room for as many wides and no-balls again before the lists have to grow.
+    private const int UsualLength = 2 * BallsInOver;
 
     public List<eBoosterType> _ListBoosterBall = new(UsualLength);
     public List<BallResultType> _ListBall = new(UsualLength);

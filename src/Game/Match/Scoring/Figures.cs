@@ -5,7 +5,4 @@ public static class Figures
 {
     /// <summary>A quotient to two decimals. Exact, so that a tie really goes to the even digit.</summary>
     public static float Rounded(int total, int count) => (float)Math.Round((decimal)total / count, 2, MidpointRounding.ToEven);
-
-    /// <summary>Complete overs and the balls of the next one: "13.4".</summary>
-    public static string Overs(int overs, int balls) => string.Create(null, $"{overs}.{balls}");
 }

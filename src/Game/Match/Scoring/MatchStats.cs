@@ -7,8 +7,6 @@ namespace Game.Match;
 public sealed partial class MatchStats(
     ScoreCard card, int aBoosterBonusBall = 0, int aBoosterDoubleScore = 0, int aBoosterFreeHit = 0, int aTotalUsedBoosters = 0)
 {
-    private const int Wickets = 10;
-
     private Dictionary<EStatType, int>? stats;
 
     public enum EStatType
@@ -90,7 +88,7 @@ public sealed partial class MatchStats(
             [EStatType.TWORUNS] = Saved(CEI_RUNSTATE.TWORUNS),
             [EStatType.FOURRUNS] = Saved(CEI_RUNSTATE.FOURRUNS),
             [EStatType.SIXRUNS] = Saved(CEI_RUNSTATE.SIXRUNS),
-            [EStatType.WICKETS_SAVED] = Wickets - card.mScore.mWicket,
+            [EStatType.WICKETS_SAVED] = Matchscore.WicketsOfAnInnings - card.mScore.mWicket,
             [EStatType.BALL_MISSED] = Batsmen.Sum(static batsman => batsman.mMissedBall),
             [EStatType.BALLS_PLAYED] = balls,
             [EStatType.POWER_SHOT] = Batsmen.Sum(static batsman => batsman.mPowerShots),

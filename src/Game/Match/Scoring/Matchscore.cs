@@ -1,11 +1,13 @@
 namespace Game.Match;
 
 /// <summary>The batting side's totals and its overs, one after the other.</summary>
-public sealed class Matchscore
+/// <param name="overs">So many overs get their room at once; a longer innings finds more.</param>
+public sealed class Matchscore(int overs = Matchscore.UsualOvers)
 {
-    private const int UsualOvers = 20;
+    public const int UsualOvers = 20;
+    public const int WicketsOfAnInnings = 10;
 
-    /// <summary>Balls of the innings, wides and no-balls not counted.</summary>
+    /// <summary>Balls of the innings, wides and no-balls not counted. A historical match begins with some.</summary>
     public int mBall;
     public int mRun;
 
@@ -19,17 +21,23 @@ public sealed class Matchscore
 
     /// <summary>Wide balls, whatever they cost.</summary>
     public int mWide;
-    public List<CurrentOver> mOverDataList = new(UsualOvers);
+    public List<CurrentOver> mOverDataList = new(overs);
     public int mWicket;
-    public List<ScoreCard.FallOfWicket> mFallOfWicketList = [];
+    public List<ScoreCard.FallOfWicket> mFallOfWicketList = new(WicketsOfAnInnings);
 
     // Made beforehand, so that entering a ball asks for no memory that stays.
-    private readonly Stack<CurrentOver> oversToCome = new(Enumerable.Range(0, UsualOvers).Select(static _ => new CurrentOver()));
+    private readonly Stack<CurrentOver> oversToCome = new(Enumerable.Range(0, overs).Select(static _ => new CurrentOver()));
 
-    /// <summary>The innings so far, such as "13.4". An over that the umpire miscounted is an over all the same.</summary>
-    public string Overs => Figures.Overs(GetCurrentOverNo(), IsOverInProgress ? mOverDataList[^1]._ValidBallCount : 0);
+    // Balls that miscounted overs had too few, so that they count as whole overs all the same.
+    private int ballsMissing;
 
-    private bool IsOverInProgress => mOverDataList is [.., { IsComplete: false }];
+    /// <summary>The innings so far, such as "13.4".</summary>
+    public string Overs => OversBowled.ToString();
+
+    // Until the umpire calls it, an over of seven goes on to "13.6".
+    internal OverCount OversBowled => mOverDataList is [.., { IsComplete: false, _ValidBallCount: >= CurrentOver.BallsInOver and var balls }]
+        ? new((mBall + ballsMissing - balls) / CurrentOver.BallsInOver, balls)
+        : new((mBall + ballsMissing) / CurrentOver.BallsInOver, (mBall + ballsMissing) % CurrentOver.BallsInOver);
 
     /// <summary>The over in progress, or the one just finished; the first one begins by being asked for.</summary>
     public CurrentOver GetCurrentOver()
@@ -40,7 +48,7 @@ public sealed class Matchscore
     }
 
     /// <summary>Overs completed.</summary>
-    public int GetCurrentOverNo() => mOverDataList.Count - (IsOverInProgress ? 1 : 0);
+    public int GetCurrentOverNo() => OversBowled.Complete;
 
     /// <summary>Adds a ball to the totals and to its over, and says what is worth telling of it.</summary>
     public ScoreCard.ScoreEvent UpdateScore(BallResultParameterStruct ball, out int milestone, out int eventValue)
@@ -54,7 +62,7 @@ public sealed class Matchscore
         if (ball.IsWicket)
         {
             mWicket++;
-            mFallOfWicketList.Add(new ScoreCard.FallOfWicket(mRun, Overs));
+            mFallOfWicketList.Add(new ScoreCard.FallOfWicket(mRun, OversBowled));
         }
         return ScoreCard.FnBallResultEvent(ball, out eventValue);
     }
@@ -78,6 +86,8 @@ public sealed class Matchscore
         if (GetCurrentOver().IsComplete)
             BeginOver();
         GetCurrentOver().UpdateCurrentOverParameter(ball);
+        if (GetCurrentOver().IsComplete)
+            ballsMissing += CurrentOver.BallsInOver - GetCurrentOver()._ValidBallCount;
     }
 
     private void BeginOver() => mOverDataList.Add(oversToCome.TryPop(out var over) ? over : new CurrentOver());

@@ -11,7 +11,7 @@ public partial class ScoreCard
     /// <summary>Those who have batted, in their order. Before the first ball the openers only stand ready.</summary>
     public IEnumerable<BatsMan> Batted => mSavedBallList.Count == 0
         ? []
-        : mBattingLineup._ListBatsMan.Where(static batsman => batsman.mOutStatus != BatsMan.YetToBat);
+        : mBattingLineup._ListBatsMan.Where(static batsman => batsman.HasBatted);
 
     /// <summary>Those who have bowled, in the order in which they came on.</summary>
     public IEnumerable<Bowler> Bowled => mSavedBallList
@@ -19,6 +19,11 @@ public partial class ScoreCard
         .Select(static ball => ball._BowlerId)
         .Distinct()
         .Select(id => mBowlingLineup._ListBowler[mBowlingLineup.GetBowlingOrderIndex(id)]);
+
+    /// <summary>Everybody of the two sides, those who joined too. A card made of them can resume this one's balls.</summary>
+    public IEnumerable<string> BattingSide => NamesOf(mBattingLineup.Team);
+
+    public IEnumerable<string> FieldingSide => NamesOf(mBowlingLineup.Team);
 
     /// <summary>
     /// A card without a match around it. Who stands in neither list, a substitute say, joins when he is first named; a
@@ -38,15 +43,18 @@ public partial class ScoreCard
         }
         mBowlingLineup.SetBowler(mBowlingLineup.Team.Named(bowler)._CricketerId);
         mBattingLineup.SetAtCrease(Batsman(striker).Id, Batsman(partner).Id);
-        if (dismissals is [{ IsBetweenBalls: false } wicket, ..])
-        {
-            ball = With(ball, wicket);
-            dismissals = dismissals[1..];
-        }
-        UpdateScore(ball);
-        foreach (var next in dismissals)
-            Leave(next);
+
+        // The ball's own wicket need not be named first.
+        var wicket = 0;
+        while (wicket < dismissals.Length && dismissals[wicket].IsBetweenBalls)
+            wicket++;
+        UpdateScore(wicket < dismissals.Length ? With(ball, dismissals[wicket]) : ball);
+        for (var other = 0; other < dismissals.Length; other++)
+            if (other != wicket)
+                Leave(dismissals[other]);
     }
+
+    private static IEnumerable<string> NamesOf(TeamDataContainer side) => side.GetCricketerList().Select(static cricketer => cricketer._Name);
 
     private static TeamDataContainer Side(IEnumerable<string>? names) => TeamDataContainer.Of(
         "",

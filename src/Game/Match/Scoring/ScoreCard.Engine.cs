@@ -21,6 +21,8 @@ public partial class ScoreCard
             UpdateHawkeyeData();
         if (ball.IsWicket && mode == GameMode.LEGEND)
             CallBatsmanOutAnalyticsEvent();
+        else if (ball.IsWicket)
+            CheckAchievementForDuckOut(mScore.mFallOfWicketList[^1].Batsman!.mRun);
     }
 
     /// <summary>Notes beside the path of the last ball what became of it.</summary>
@@ -35,6 +37,12 @@ public partial class ScoreCard
             CurrentOver.BallResultType.WICKET => -1,
             _ => mCurrBallResultParameter._Run,
         };
+    }
+
+    private static void CheckAchievementForDuckOut(int aRun)
+    {
+        if (aRun < 1)
+            GameSocialAdapter.Instance.UnlockAchievement(GameSocialAdapter.DuckAchievement);
     }
 
     private void CallBatsmanOutAnalyticsEvent() =>

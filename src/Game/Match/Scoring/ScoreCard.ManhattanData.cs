@@ -16,7 +16,7 @@ public partial class ScoreCard
     /// <summary>Adds the last ball to the bar of its over; 0 is the first innings. Overs without a bar are not drawn.</summary>
     public void UpdateManhattanData(int currentInning)
     {
-        var over = mScore.mOverDataList.Count;
+        var over = Math.Max(1, mScore.mOverDataList.Count);
         foreach (var bar in currentInning == FirstInnings ? mFirstInningManhattanList : mSecondInningManhattanList)
         {
             if (over < bar._MinOver || over > bar._MaxOver)

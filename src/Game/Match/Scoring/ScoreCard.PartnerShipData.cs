@@ -21,18 +21,25 @@ public partial class ScoreCard
         /// <summary>Runs that came from neither bat.</summary>
         public int extra;
 
-        /// <summary>The side's overs, runs and wickets at the end of it, or so far.</summary>
-        public string over = "0.0";
-        public string run = "0 - 0";
-
         /// <summary>Who batted for the same wicket until one of them retired.</summary>
         public PartnerShipData? before;
+
+        // The side's score at the end of it, or so far.
+        private OverCount overs;
+        private int runs;
+        private int wickets;
 
         /// <summary>Two who are not known yet.</summary>
         public PartnerShipData()
             : this(0, 0)
         {
         }
+
+        public string over => overs.ToString();
+
+        public string run => $"{runs} - {wickets}";
+
+        internal void Note(Matchscore score) => (overs, runs, wickets) = (score.OversBowled, score.mRun, score.mWicket);
 
         internal bool IsOf(int striker, int partner) =>
             (firstBatsmanId, secondBatsmanId) == (striker, partner) || (firstBatsmanId, secondBatsmanId) == (partner, striker);

@@ -3,8 +3,8 @@ namespace Game.Match;
 /// <summary>The partnerships, one for each wicket; both innings of a match that the player plays through have theirs.</summary>
 public partial class ScoreCard
 {
-    public List<PartnerShipData> mSavedPartnerShipListFirstInning = [];
-    public List<PartnerShipData> mSavedPartnerShipListSecondInning = [];
+    public List<PartnerShipData> mSavedPartnerShipListFirstInning = StartOver([]);
+    public List<PartnerShipData> mSavedPartnerShipListSecondInning = StartOver([]);
 
     /// <summary>Every two who have batted together in this innings, in order. A wicket has several pairs when somebody retired.</summary>
     public List<PartnerShipData> Partnerships => [.. SavedPartnerships.Where(static pair => pair.isSet || pair.extra > 0).SelectMany(Pairs)];
@@ -35,11 +35,12 @@ public partial class ScoreCard
 
     public int UpdatePartnershipReviveSecondInning() => TakeBackLastBall(mSavedPartnerShipListSecondInning);
 
-    private static void StartOver(List<PartnerShipData> list)
+    private static List<PartnerShipData> StartOver(List<PartnerShipData> list)
     {
         list.Clear();
-        for (var wicket = 0; wicket < WicketsOfAnInnings; wicket++)
+        for (var wicket = 0; wicket < Matchscore.WicketsOfAnInnings; wicket++)
             list.Add(new PartnerShipData());
+        return list;
     }
 
     private static IEnumerable<PartnerShipData> Pairs(PartnerShipData last) => last.before == null ? [last] : [.. Pairs(last.before), last];
@@ -49,7 +50,7 @@ public partial class ScoreCard
         var list = SavedPartnerships;
         if (list.Count == 0)
             StartOver(list);
-        var wicket = Math.Min(mScore.mWicket, WicketsOfAnInnings - 1);
+        var wicket = Math.Min(mScore.mWicket, Matchscore.WicketsOfAnInnings - 1);
         var partner = mBattingLineup._BatsManNonStrike.Id;
 
         // Two bat together once a ball is bowled: who leaves between two balls may never have met the other.
@@ -65,9 +66,7 @@ public partial class ScoreCard
     {
         if (index == -1)
             index = mCurrBallResultParameter.IsWicket ? mScore.mWicket - 1 : mScore.mWicket;
-        var partnership = list[Math.Min(index, WicketsOfAnInnings - 1)];
-        partnership.over = mScore.Overs;
-        partnership.run = $"{mScore.mRun} - {mScore.mWicket}";
+        list[Math.Min(index, Matchscore.WicketsOfAnInnings - 1)].Note(mScore);
     }
 
     private int TakeBackLastBall(List<PartnerShipData> list)

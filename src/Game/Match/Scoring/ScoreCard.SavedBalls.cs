@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Framework;
 using Game.Economy;
 
 namespace Game.Match;
@@ -16,19 +17,37 @@ public partial class ScoreCard
     }
 
     /// <summary>Plays an innings again from its saved balls, in silence, and then shows the score.</summary>
-    public void ResumeSavedMatch(List<BallResultData>? aSavedData)
+    /// <returns>False when the balls are those of other players: the card stays blank, and a match offers a new start.</returns>
+    public bool ResumeSavedMatch(List<BallResultData>? aSavedData)
     {
         BallResultData[] balls = [.. aSavedData ?? mSavedBallList];
         ClearSavedBallList();
+        if (!Array.TrueForAll(balls, IsOfTheseSides))
+        {
+            Log.Warning("A saved innings is not resumed: it names players who are not in this match");
+            if (gamePlay != null)
+                NewStart.Offer();
+            return false;
+        }
 
         // The openers keep the figures that stand at the crease already.
         gamePlay?.pCurrMatchData._IsRevive = true;
         foreach (var ball in balls)
             PlayAgain(ball);
         gamePlay?.pCurrMatchData._IsRevive = false;
-        if (gamePlay != null)
-            UpdateHud();
+        if (gamePlay == null)
+            return true;
+
+        // Left right after a wicket, a match still needs two batsmen.
+        mBattingLineup.GetNextBatsman();
+        UpdateHud();
+        return true;
     }
+
+    private bool IsOfTheseSides(BallResultData ball) =>
+        mBattingLineup.GetBatsmanUsingCricketerID(ball._BatsmanId) != null
+        && mBattingLineup.GetBatsmanUsingCricketerID(ball._NonStrikerId) != null
+        && Array.Exists(mBowlingLineup.Team.GetCricketerList(), cricketer => cricketer._CricketerId == ball._BowlerId);
 
     private void Keep(in BallResultParameterStruct ball) =>
         mSavedBallList.Add(BallResultData.Of(ball) with
@@ -47,7 +66,9 @@ public partial class ScoreCard
         Score(ball, isHeard: false);
         if (gamePlay != null && ball.CountsInOver && mScore.GetCurrentOver().IsComplete)
             mBowlingLineup.GetNextBowler();
-        if (ball._Isout)
+
+        // Where it isn't noted who came in, or two did, the next ball tells.
+        if (saved._NextLoadedBatsmanCricketerID != BallResultData.NobodyCame && !mBattingLineup.Staying.HasLeft)
             mBattingLineup.GetNextBatsman(saved._NextLoadedBatsmanCricketerID);
     }
 }

@@ -8,25 +8,25 @@ namespace Game.Match;
 /// </summary>
 public partial class ScoreCard
 {
-    private const int WicketsOfAnInnings = 10;
+    // With wides and no-balls. The card takes the room for its innings when it is made, so that a ball needs none.
+    private const int MostBallsAnOver = 8;
 
-    // Twenty overs with their wides, so that entering a ball needs no new room.
-    private const int UsualBalls = 150;
-
-    public Matchscore mScore = new();
+    public Matchscore mScore;
     public BattingLineup mBattingLineup;
     public BowlingLineup mBowlingLineup;
 
     /// <summary>The last ball.</summary>
     public BallResultParameterStruct mCurrBallResultParameter;
-    public List<BallResultData> mSavedBallList = new(UsualBalls);
+    public List<BallResultData> mSavedBallList;
 
     private readonly GameMode mode;
     private readonly IGamePlay? gamePlay;
 
     /// <summary>A scorecard of its own, without a match around it.</summary>
-    public ScoreCard(BattingLineup aBattingLineup, BowlingLineup aBowlingLineup, GameMode aGameMode)
+    public ScoreCard(BattingLineup aBattingLineup, BowlingLineup aBowlingLineup, GameMode aGameMode, int overs = Matchscore.UsualOvers)
     {
+        mScore = new Matchscore(overs);
+        mSavedBallList = new(overs * MostBallsAnOver);
         mBattingLineup = aBattingLineup;
         mBowlingLineup = aBowlingLineup;
         mode = aGameMode;
@@ -34,18 +34,24 @@ public partial class ScoreCard
     }
 
     public ScoreCard(IGamePlay aGamePlay)
-        : this(aGamePlay.pBattingLineup, aGamePlay.pBowlingLineup, aGamePlay.pGameMode)
+        : this(aGamePlay.pBattingLineup, aGamePlay.pBowlingLineup, aGamePlay.pGameMode, OversOf(aGamePlay.pCurrMatchData))
     {
         gamePlay = aGamePlay;
         UpdateHud();
     }
 
+    /// <summary>Nothing has happened yet that fixes who opens. In a historical match that was settled long ago.</summary>
+    internal bool AreOpenersFree => mode != GameMode.LEGEND && mScore.mOverDataList is [] or [{ _ListBall.Count: 0 }]
+        && !Array.Exists(mBattingLineup._ListBatsMan, static batsman => batsman.HasLeft);
+
     /// <summary>Enters a ball and tells everybody who shows the score.</summary>
     public void UpdateScore(BallResultParameterStruct ball)
     {
+        // More penalty runs than a saved ball can hold are kept as several awards.
+        for (; ball._PenaltyRun > BallNotes.MostPenaltyRuns; ball._PenaltyRun -= BallNotes.MostPenaltyRuns)
+            UpdateScore(BallResultParameterStruct.BetweenBalls with { _PenaltyRun = BallNotes.MostPenaltyRuns });
         Keep(ball);
         Score(ball, isHeard: true);
-        UpdateManhattanData(IsSecondInnings ? 1 : FirstInnings);
         UpdateHud();
     }
 
@@ -58,7 +64,7 @@ public partial class ScoreCard
             _IsOverFinished = mScore.GetCurrentOver().IsComplete,
             _ValidBallCnt = mScore.mBall,
             _IsWicket = mCurrBallResultParameter.IsWicket,
-            _IsLastWicket = mScore.mWicket >= WicketsOfAnInnings || !mBattingLineup.HasPartnerLeft,
+            _IsLastWicket = mScore.mWicket >= Matchscore.WicketsOfAnInnings || !mBattingLineup.HasPartnerLeft,
             _TotalRun = mScore.mRun,
             _IsSix = mCurrBallResultParameter._IsSix,
             _IsFour = mCurrBallResultParameter._IsFour,
@@ -70,6 +76,9 @@ public partial class ScoreCard
 
     /// <summary>Brings in the batsman who follows a dismissal; an id that can't come in leaves it to the order.</summary>
     public void SetBatsmanOutLogic(int aNextLoadedBatsmanCricketerID) => mBattingLineup.GetNextBatsman(aNextLoadedBatsmanCricketerID);
+
+    /// <summary>Balls of the innings that count.</summary>
+    public int GetValidBallCount() => mScore.mBall;
 
     /// <summary>Balls of the current over that count; -1 before the first over.</summary>
     public int GetCurrentOverBall() => mScore.mOverDataList.Count == 0 ? -1 : mScore.GetCurrentOver()._ValidBallCount;
@@ -86,6 +95,8 @@ public partial class ScoreCard
     /// <summary>Overs begun in the innings.</summary>
     public int GetCurrentOverCount() => mScore.mOverDataList.Count;
 
+    private static int OversOf(MatchDataBase match) => (match._BallsToPlay + CurrentOver.BallsInOver - 1) / CurrentOver.BallsInOver;
+
     // The order matters: a dismissal reads the totals after the ball, and strike changes after it.
     private void Score(in BallResultParameterStruct ball, bool isHeard)
     {
@@ -101,5 +112,6 @@ public partial class ScoreCard
         if (ball.IsDelivery)
             mBowlingLineup.GetCurrBowler().SetBowlerParameter(ball);
         WriteScore(SavedPartnerships, index: -1);
+        UpdateManhattanData(IsSecondInnings ? 1 : FirstInnings);
     }
 }

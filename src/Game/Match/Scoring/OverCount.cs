@@ -1,0 +1,11 @@
+using System.Globalization;
+using Framework.Stores;
+
+namespace Game.Match;
+
+/// <summary>Complete overs and the balls of the next one, written "13.4".</summary>
+[StoredRecord]
+public record struct OverCount(int Complete, int Balls)
+{
+    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Complete}.{Balls}");
+}
