@@ -35,6 +35,8 @@ internal sealed class GameTables : IDisposable
         tables.Fetch(tables.Store.FetchBeforeClickPvpLobbyTileRelatedData, tables.Store.FetchBeforeClickPvpLobbyTileRelatedDataSuccess);
         tables.Fetch(tables.Store.FetchBeforeClickRewardVideoTileRelatedData, tables.Store.FetchBeforeClickRewardVideoTileRelatedDataSuccess);
         tables.Store.FetchTournamentQMRelatedData();
+        tables.Fetch(tables.Store.FetchCharacterVariationRelatedData, tables.Store.FetchCharacterVariationDataSuccess);
+        tables.Store.LoadTimelineDB();
         return tables;
     }
 

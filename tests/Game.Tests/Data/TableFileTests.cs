@@ -6,6 +6,8 @@ using Game.Data;
 using Game.Economy;
 using Game.Engine;
 using Game.Events;
+using Game.Presentation.Characters;
+using Game.Presentation.CutScenes;
 using Game.Tournaments;
 
 namespace Game.Tests.Data;
@@ -28,6 +30,8 @@ public class TableFileTests
         ("FtueParams", typeof(FtueParams.Data)),
         ("EventSpecificFTUE", typeof(EventSpecificFTUE)),
         ("OfflineModeFixtures", typeof(OfflineModeFixtureData)),
+        ("TeamCostume/pfCharacterVariationDB", typeof(CharacterVariationDB)),
+        ("Timeline/pfTimelineDB", typeof(TimelineDB)),
         ("Tournaments/TournamentSchedule", typeof(TournamentConfig)),
         ("Tournaments/TeamsData/GlobalTeamsInfo", typeof(TeamDataContainer)),
     ];

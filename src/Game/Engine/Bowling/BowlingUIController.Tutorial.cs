@@ -14,10 +14,8 @@ public sealed partial class BowlingUIController
     public int BallCount;
     public bool IsForcedShot;
 
-    public FtueParams TutorialDeliveries { get; set; } = new();
-
     private FtueParams.Data? TutorialBall =>
-        Path.mGameMode == GameMode.FTUE_LEGEND ? TutorialDeliveries._List_FTUE_Delivery.ElementAtOrDefault(BallCount) : null;
+        Path.mGameMode == GameMode.FTUE_LEGEND ? StaticGameData.Instance._FTUEParam._List_FTUE_Delivery.ElementAtOrDefault(BallCount) : null;
 
     public void SetFtueBallData(int aBallCount, bool aIsForcedShot) => (BallCount, IsForcedShot) = (aBallCount, aIsForcedShot);
 
@@ -27,7 +25,7 @@ public sealed partial class BowlingUIController
         var bowler = GetGamePlayBase()!.mBowlingLineup.GetAssignedCricketerForCurrBowler();
         if (TutorialBall is { } scripted)
         {
-            bowler.bOWLING_DELIVERY_TYPEs = scripted._DeliveryType;
+            bowler.bOWLING_DELIVERY_TYPEs = [.. scripted._DeliveryType];
             bowler._BowlerDeliveryDataLst = [scripted._BowlerDeliveryData];
         }
         return bowler;

@@ -132,6 +132,8 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
     private IEnumerator<Wait> LoadGame()
     {
         var data = StaticGameData.Instance;
+        data.LoadTimelineDB();
+        data.FetchCharacterVariationRelatedData();
         if (!data.FetchBallphysicsDataSuccess())
             data.FetchBallphysicsRelatedData();
         yield return Wait.For(data.FetchBallphysicsDataSuccess);

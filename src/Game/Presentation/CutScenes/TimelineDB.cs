@@ -1,0 +1,40 @@
+namespace Game.Presentation.CutScenes;
+
+/// <summary>Names the cut-scenes of each ground, shot and moment of a match. Of several, one is drawn.</summary>
+public sealed class TimelineDB
+{
+    public List<StadiumTimelineDbHolder> _StadiumTimelineDbHolderList = [];
+    public List<RavloShotTimelineDbHolder> _RavloShotTimelineDbHolderList = [];
+    public List<InGameTimelineDbHolder> _InGameTimelineDbHolderList = [];
+}
+
+public sealed class StadiumTimelineDbHolder
+{
+    public string _StadiumSceneName = "";
+    public string _TimelineObject = "";
+}
+
+public sealed class RavloShotTimelineDbHolder
+{
+    public ShotsTimelineType _ShotTimelineType;
+    public string[] _TimelineObjectsList = [];
+}
+
+public sealed class InGameTimelineDbHolder
+{
+    public TimelineType _TimelineType;
+    public string[] _TimelineObjectsList = [];
+}
+
+public enum ShotsTimelineType
+{
+    Sweep,
+    ChargeCoverDrive,
+    ChargeSlogHook,
+    FFLegGlance,
+    Hook,
+    LateCut,
+    Pull,
+    StraightDrive,
+    UpperCut,
+}
