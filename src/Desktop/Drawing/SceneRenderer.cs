@@ -45,15 +45,17 @@ public sealed class SceneRenderer : IDisposable
         world.Drawn.ScreenSize = new Vector2(width, height);
         world.Drawn.FrameCount++;
         CollectCameras();
-        if (cameras.Count == 0 || Still.IsGood(world))
-            return;
-
-        if (!world.MatchClock.IsPaused)
+        if (cameras.Count == 0)
         {
             Still.Release();
-            Paint(blend, 0, width, height);
         }
-        else
+        else if (!world.MatchClock.IsPaused)
+        {
+            Paint(blend, 0, width, height);
+            RehearseStill(width, height);
+            Still.Release();
+        }
+        else if (!Still.IsGood(world))
         {
             // The popup that pauses a match comes in with this picture: what a single camera saw last is at hand for it.
             var isAtHand = !Still.IsHeld && camerasBefore == 1;
@@ -74,6 +76,18 @@ public sealed class SceneRenderer : IDisposable
             target.Dispose();
         painter.Dispose();
         Still.Dispose();
+    }
+
+    /// <summary>
+    /// The driver builds a program for each kind of copy when it first meets it, which takes longer than a frame. That
+    /// is done with the first picture of a match, while the loading scene hides it, and not under the first popup.
+    /// </summary>
+    private void RehearseStill(int width, int height)
+    {
+        if (Still.Suits(world))
+            return;
+        Still.Hold(world);
+        painter.ShowAgain(Still.Framebuffer, (0, 0, width, height));
     }
 
     private void Paint(float blend, uint framebuffer, int width, int height)

@@ -30,13 +30,16 @@ public sealed class StillPicture : IDisposable
     internal bool IsGood(World world)
     {
         var cameras = world.Drawn.Of<Camera>();
-        if (!IsHeld || !world.MatchClock.IsPaused || cameras.Count != seen.Count || size != world.Drawn.ScreenSize || quality != world.Drawn.Quality)
+        if (!IsHeld || !world.MatchClock.IsPaused || cameras.Count != seen.Count || !Suits(world))
             return false;
         for (var index = 0; index < cameras.Count; index++)
             if (seen[index] != See(cameras[index]))
                 return false;
         return true;
     }
+
+    /// <summary>The last picture had the size and the quality that the next would have.</summary>
+    internal bool Suits(World world) => size == world.Drawn.ScreenSize && quality == world.Drawn.Quality;
 
     /// <summary>Begins a new picture, to be drawn on the framebuffer.</summary>
     internal void Hold(World world)
