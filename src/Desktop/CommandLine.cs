@@ -35,7 +35,7 @@ public static class CommandLine
         usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png]
 
           --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
-          --show KIND:NAME  shows one thing alone: ui, clip, figure, stadium, shot
+          --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}
           --seed NUMBER     the same seed and input give the same match
           --size WxH        size of the window, 1280x720 at first
           --at SECONDS      with --shot: runs that much game time first
@@ -68,7 +68,7 @@ public static class CommandLine
         "--show" when value.Contains(':') => options with { Show = value },
         "--screen" when GameScenes.Names.Contains(value) => options with { Screen = value },
         "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
-        "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 => options with { At = seconds },
+        "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 && double.IsFinite(seconds) => options with { At = seconds },
         "--shot" => options with { Shot = value },
         "--size" => Size(options, value),
         _ => null,

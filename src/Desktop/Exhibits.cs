@@ -24,12 +24,14 @@ internal static class Exhibits
         ["shot"] = ShotExhibit.Open,
     };
 
+    public static IEnumerable<string> Names => Kinds.Keys;
+
     /// <exception cref="CannotStartException">There is no such thing.</exception>
     public static void Open(World world, string what)
     {
         var colon = what.IndexOf(':');
         if (!Kinds.TryGetValue(what[..colon], out var open))
-            throw new CannotStartException($"{what} can't be shown: the kinds are {string.Join(", ", Kinds.Keys)}.");
+            throw new CannotStartException($"{what} can't be shown: the kinds are {string.Join(", ", Names)}.");
         try
         {
             open(world, what[(colon + 1)..]);

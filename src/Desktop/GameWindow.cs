@@ -50,6 +50,7 @@ public sealed class GameWindow : IDisposable
         if (options.Shot == null)
             Rehearsal.Run(screens);
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
+        FullScreen.Recall(world);
         MeasureWindow();
         scene = new SceneRenderer(world);
         screens.Follow(world);
@@ -184,7 +185,7 @@ public sealed class GameWindow : IDisposable
         var written = Raylib.ExportImage(picture, path);
         Raylib.UnloadImage(picture);
         if (!written)
-            Log.Error($"The picture can't be written to {path}; its name has to end with .png");
+            Log.Error($"The picture can't be written to {path}; its folder has to exist, and its name to end with .png");
         return written ? 0 : 1;
     }
 }

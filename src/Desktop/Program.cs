@@ -1,6 +1,8 @@
+using System.Xml;
 using Desktop;
 using Framework;
 using Framework.Stores;
+using Framework.Ui;
 
 AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Log.Error("The game breaks off", (Exception)fault.ExceptionObject);
 
@@ -31,6 +33,11 @@ static int Run(Options options)
     catch (CannotStartException reason)
     {
         Console.Error.WriteLine(reason.Message);
+        return 1;
+    }
+    catch (Exception damage) when (damage is TemplateException or XmlException)
+    {
+        Console.Error.WriteLine($"The game's files are damaged: {damage.Message}");
         return 1;
     }
 }

@@ -31,7 +31,8 @@ internal sealed class WindowInput
     private int unseenClicks;
     private bool hadFocus = true;
 
-    private static bool IsAltDown => Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+    /// <summary>At some moment of this frame: a slow one can hold a whole Alt+Enter.</summary>
+    private bool wasAltDown;
 
     public WindowInput(World world)
     {
@@ -42,6 +43,7 @@ internal sealed class WindowInput
     public void Read()
     {
         var input = world.Input;
+        wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt);
         var pixel = Raylib.GetMousePosition() * Raylib.GetWindowScaleDPI();
         input.MovePointer(world.Ui.FromPixel(pixel));
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
@@ -64,6 +66,8 @@ internal sealed class WindowInput
 
     private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
         Enumerable.Range(0, count).Select(index => (first + index, game + index));
+
+    private static bool WasDown(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key);
 
     /// <summary>A key that went down and up again within one frame stands only in the list of presses.</summary>
     private void ReadQuickKeys()
@@ -100,9 +104,11 @@ internal sealed class WindowInput
 
     private void Pass(bool pressed, bool released, Key key)
     {
-        if (pressed && (key == Key.F11 || (key == Key.Enter && IsAltDown)))
+        wasAltDown |= pressed && key == Key.Alt;
+        // The game doesn't hear this Enter: it would press the button that has the focus.
+        if (pressed && (key == Key.F11 || (key == Key.Enter && wasAltDown)))
             world.Drawn.IsFullScreen = !world.Drawn.IsFullScreen;
-        if (pressed)
+        else if (pressed)
             world.Input.Press(key);
         if (released)
             world.Input.Release(key);

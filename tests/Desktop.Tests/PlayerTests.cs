@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Desktop.Tests;
@@ -8,22 +9,14 @@ public sealed class PlayerTests : IDisposable
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(120);
 
     private readonly string data = Directory.CreateTempSubdirectory("ravlo").FullName;
-    private readonly Process game;
+    private readonly ConcurrentQueue<string> said = new();
+    private Process game;
 
-    public PlayerTests()
-    {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "ravlo"), ["--size", "1280x720"]) { RedirectStandardError = true };
-        start.Environment["XDG_DATA_HOME"] = data;
-        game = Process.Start(start)!;
-        game.ErrorDataReceived += static (_, _) => { };
-        game.BeginErrorReadLine();
-    }
+    public PlayerTests() => game = Start();
 
     public void Dispose()
     {
-        game.Kill();
-        game.WaitForExit();
-        game.Dispose();
+        Kill();
         Directory.Delete(data, recursive: true);
     }
 
@@ -41,11 +34,50 @@ public sealed class PlayerTests : IDisposable
         WaitFor("BOWLER_RELEASE_BALL");
     }
 
-    private static void Tool(params string[] words)
+    [Fact]
+    public void Alt_and_Enter_fill_the_screen_and_the_game_opens_so_again()
     {
-        using var tool = Process.Start("xdotool", words);
+        WaitFor("The first screen stood");
+        Assert.InRange(said.Count, 0, 1);
+        Click(640, 40);
+        Tool("key", "Tab");
+        Tool("key", "alt+Return");
+        WaitFor("The whole screen", FillsScreen);
+        Thread.Sleep(1000);
+        Assert.DoesNotMatch("Popup|to ballphysics", Log());
+
+        Kill();
+        game = Start();
+        WaitFor("The whole screen", FillsScreen);
+
+        static bool FillsScreen() =>
+            Tool("search", "--sync", "--name", "Ravlo Cricket", "getwindowgeometry", "%1").Contains(Tool("getdisplaygeometry").Trim().Replace(' ', 'x'), StringComparison.Ordinal);
+    }
+
+    private Process Start()
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "ravlo"), ["--size", "1280x720"]) { RedirectStandardError = true };
+        start.Environment["XDG_DATA_HOME"] = data;
+        var started = Process.Start(start)!;
+        started.ErrorDataReceived += (_, line) => said.Enqueue(line.Data ?? "");
+        started.BeginErrorReadLine();
+        return started;
+    }
+
+    private void Kill()
+    {
+        game.Kill();
+        game.WaitForExit();
+        game.Dispose();
+    }
+
+    private static string Tool(params string[] words)
+    {
+        using var tool = Process.Start(new ProcessStartInfo("xdotool", words) { RedirectStandardOutput = true })!;
+        var answer = tool.StandardOutput.ReadToEnd();
         tool.WaitForExit();
         Assert.Equal(0, tool.ExitCode);
+        return answer;
     }
 
     private static void Click(int x, int y)
@@ -55,10 +87,12 @@ public sealed class PlayerTests : IDisposable
         Tool("click", "1");
     }
 
-    private void WaitFor(string news)
+    private void WaitFor(string news) => WaitFor(news, () => Log().Contains(news, StringComparison.Ordinal));
+
+    private void WaitFor(string news, Func<bool> hasCome)
     {
         var since = Stopwatch.StartNew();
-        while (!Log().Contains(news, StringComparison.Ordinal))
+        while (!hasCome())
         {
             Assert.True(since.Elapsed < Patience && !game.HasExited, $"\"{news}\" never came. The log says:\n{Log()}");
             Thread.Sleep(100);

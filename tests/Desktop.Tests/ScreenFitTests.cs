@@ -13,7 +13,7 @@ public class ScreenFitTests
     /// <summary>A text may shrink a little to fit; less than this is a mistake in the template.</summary>
     private const float LeastShare = 0.75f;
 
-    public static TheoryData<int, int> Windows => new() { { 1280, 720 }, { 1280, 800 }, { 2560, 1080 }, { 1024, 768 } };
+    public static TheoryData<int, int> Windows => new() { { 1280, 720 }, { 1280, 800 }, { 1920, 1080 }, { 2560, 1080 }, { 1024, 768 } };
 
     [Theory]
     [MemberData(nameof(Windows))]

@@ -96,6 +96,8 @@ public sealed class SceneRenderer : IDisposable
         foreach (var layer in layers)
             layer.Prepare(world, blend, painter.Shadows);
         var quality = PictureQuality.Of(world.Drawn.Quality);
+        if (!world.Drawn.HasShadows)
+            quality = quality with { HasShadows = false };
         foreach (var camera in cameras)
         {
             Aim(camera, blend, height);

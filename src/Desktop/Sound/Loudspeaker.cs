@@ -15,6 +15,7 @@ public sealed class Loudspeaker : IDisposable
     public Loudspeaker(string folder)
     {
         this.folder = folder;
+        SoundDriver.Hush();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             Log.Warning("No loudspeaker was found; the game goes on without sound");

@@ -20,6 +20,9 @@ public sealed class Drawn
     /// <summary>How much care goes into the picture: 0 for the weakest machines, 3 as a rule, 4 for the best.</summary>
     public int Quality { get; set; } = 3;
 
+    /// <summary>What moves throws a shadow, where the quality allows it.</summary>
+    public bool HasShadows { get; set; } = true;
+
     /// <summary>In megabytes; 0 where the driver doesn't tell.</summary>
     public int GraphicsMemory { get; set; }
 

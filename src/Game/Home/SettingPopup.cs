@@ -44,12 +44,21 @@ public sealed class SettingPopup : UiDialog
         var high = ChosenQuality() >= LeastHighQuality;
         _NormalQuality.SetWithoutTelling(!high);
         _HighQuality.SetWithoutTelling(high);
-        _FullScreen.SetWithoutTelling(World.Current.Drawn.IsFullScreen);
+        ShowFullScreen();
         if (SoundManager.Instance is not { } sounds)
             return;
         _MusicSlider.SetWithoutTelling(sounds.pMusicVolume);
         _SoundSlider.SetWithoutTelling(sounds.pSoundVolume);
         _CommentarySlider.SetWithoutTelling(sounds.pCommentaryVolume);
+    }
+
+    // The keys for it work while this is open.
+    protected override void Tick() => ShowFullScreen();
+
+    private void ShowFullScreen()
+    {
+        if (_FullScreen.IsOn != World.Current.Drawn.IsFullScreen)
+            _FullScreen.SetWithoutTelling(World.Current.Drawn.IsFullScreen);
     }
 
     private static int ChosenQuality() => PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1) is >= 0 and var chosen

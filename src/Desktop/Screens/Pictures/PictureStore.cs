@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using System.Xml;
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
@@ -59,17 +60,33 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         if (PathOf(name) is not { } path)
         {
             Log.Warning($"There is no picture named {name}");
-            return new Source(null, null, Vector2.Zero);
+            return Source.None;
         }
         if (path.EndsWith(".svg", StringComparison.Ordinal))
-        {
-            var svg = new SKSvg();
-            var drawing = svg.Load(path)!;
-            return new Source(drawing, null, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height));
-        }
+            return ReadDrawing(path);
         // Unpacked here and now, not when it is first drawn.
         var image = SKImage.FromEncodedData(path)?.ToRasterImage(true);
-        return image == null ? new Source(null, null, Vector2.Zero) : new Source(null, image, new Vector2(image.Width, image.Height));
+        return image == null ? Unreadable(path, "it is no picture") : new Source(null, image, new Vector2(image.Width, image.Height));
+    }
+
+    private static Source ReadDrawing(string path)
+    {
+        try
+        {
+            return new SKSvg().Load(path) is { } drawing
+                ? new Source(drawing, null, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height))
+                : Unreadable(path, "it is no drawing");
+        }
+        catch (XmlException fault)
+        {
+            return Unreadable(path, fault.Message);
+        }
+    }
+
+    private static Source Unreadable(string path, string reason)
+    {
+        Log.Warning($"{path} can't be shown: {reason}");
+        return Source.None;
     }
 
     /// <summary>An icon by its name alone; any other picture by its path in the content folder or from the root.</summary>
@@ -81,6 +98,8 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
 
     private sealed record Source(SKPicture? Drawing, SKImage? Image, Vector2 Size) : IDisposable
     {
+        public static readonly Source None = new(null, null, Vector2.Zero);
+
         public void Dispose()
         {
             Drawing?.Dispose();
