@@ -4,8 +4,11 @@ using Framework.Stores;
 using Framework.Ui;
 using Game.App;
 using Game.App.Content;
+using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
+using Game.Data.Stores;
+using Game.Services;
 using static Game.App.Content.FileDownloadCheckPoint;
 
 namespace Game.Tests.App;
@@ -77,13 +80,18 @@ public sealed class ContentDownloadTests : IDisposable
 
         string? picture = "none yet";
         files.StartTask(files.DownloadImageAsset(name, found => picture = found));
-        Assert.Null(picture);
+        Assert.Equal(FileManager.NoFile, picture);
     }
 
-    [Fact]
-    public void Without_a_server_the_game_goes_on_with_what_it_has()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("""{"Items":[null,{"name":null}]}""")]
+    public void Without_a_list_from_the_server_the_game_goes_on_with_what_it_has(string? index)
     {
+        if (index != null)
+            server.Put(Folder + "Index.txt", index);
         var files = Start();
+        PlayerPrefsPlus.SetFloat(ForceUpdateCheck.RequiredVersionKey, 99);
         Wait(files, eGameLaunchCheckPoint);
         Assert.True(Read(files, "GlobalData.json").IsLocally);
         Assert.Equal(("", true), Read(files, "Nowhere.json"));
@@ -145,6 +153,11 @@ public sealed class ContentDownloadTests : IDisposable
         DownloadManager.Instance.StartRequireFilesDownload(eSeasonCheckPoint);
         WaitFor(() => files.GetDownloadStatus(eSeasonCheckPoint));
         Assert.Equal([eGameLaunchCheckPoint], told);
+
+        // It waited for its turn while somebody else fetched the same files.
+        files.RegisterFileEvents(open.HandleFileDownloadSuccess);
+        DownloadManager.Instance.StartRequireFilesDownload(eSeasonCheckPoint);
+        Assert.Equal([eGameLaunchCheckPoint, eSeasonCheckPoint], told);
     }
 
     [Fact]
@@ -189,8 +202,20 @@ public sealed class ContentDownloadTests : IDisposable
         var files = Start();
         Assert.Equal(server.Files[Folder + "Assets/banner.png"], File.ReadAllBytes(Fetch("banner.png")!));
         server.Files.Clear();
-        Assert.NotNull(Fetch("banner.png"));
-        Assert.Null(Fetch("broken.png"));
+        Assert.True(File.Exists(Fetch("banner.png")));
+        Assert.Equal(FileManager.NoFile, Fetch("broken.png"));
+
+        server.Files[Folder + "Assets/faces/keeper.png"] = [0x89, 0x50, 0x4E, 0x47, 3];
+        Assert.True(File.Exists(Fetch("faces/keeper.png")));
+
+        var widget = new SceneObject("offer").AddComponent<Picture>();
+        var answers = new List<bool>();
+        ResourceManager.pInstance.GetImageFromServer("broken", widget, (success, _) => answers.Add(success));
+        WaitFor(() => answers.Count == 1);
+        ResourceManager.pInstance.GetImageFromServerForSubscriptionPopup("broken", widget, (success, _) => answers.Add(success));
+        WaitFor(() => answers.Count == 2);
+        Assert.Equal([false, true], answers);
+        Assert.Null(widget.Source);
 
         string? Fetch(string name)
         {
@@ -218,6 +243,18 @@ public sealed class ContentDownloadTests : IDisposable
         Offer(("GlobalData.json", 2, "{}"));
         ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_OK);
         WaitFor(() => waiting.IsDone);
+    }
+
+    [Fact]
+    public void A_restart_doesnt_sweep_the_notice_of_a_closed_server_away()
+    {
+        Offer(("maintenance", 1, ""));
+        Start();
+        Startup.Restart();
+        // The answer is here before the old picture has faded.
+        Assert.True(SpinWait.SpinUntil(() => server.Asked.Contains(Folder + "Index.txt"), TimeSpan.FromSeconds(20)));
+        Thread.Sleep(200);
+        WaitFor(static () => World.Current.Scenes.Find(SceneNames.Startup) != null && UiScreenManager.pInstance!.GetDialog());
     }
 
     private void Offer(params (string Name, int Version, string Content)[] files)

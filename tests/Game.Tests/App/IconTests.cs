@@ -13,7 +13,7 @@ public class IconTests
     [Fact]
     public void Everything_that_can_be_won_has_its_icon()
     {
-        string[] icons =
+        string?[] icons =
         [
             .. Enum.GetValues<RewardTypeEnum>().Where(type => type != RewardTypeEnum.None).Select(SpriteManager.GetSprite),
             .. Enum.GetValues<Cricketer.Rarity>().Select(SpriteManager.GetSprite),

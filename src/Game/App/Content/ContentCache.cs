@@ -15,7 +15,7 @@ public sealed class ContentCache
     /// <summary>Opens the folder of a version. What an earlier version of the game downloaded is thrown away.</summary>
     public ContentCache(string version)
     {
-        if (PlayerPrefsPlus.GetString(VersionKey) != version)
+        if (PlayerPrefsPlus.GetString(VersionKey, version) != version)
             Delete();
         PlayerPrefsPlus.SetString(VersionKey, version);
         var folder = Path.Combine(root, FileManager.Platform, "ver" + version);
@@ -39,7 +39,7 @@ public sealed class ContentCache
 
     /// <summary>What is known of every content file on this machine: downloaded ones and those that came with the game.</summary>
     public List<FileData> ReadIndex() =>
-        FileData.ReadIndex(File.Exists(index) ? File.ReadAllText(index) : ContentFiles.Read("", "Index.txt"));
+        FileData.ReadIndex(File.Exists(index) ? ContentFiles.Read(index) : ContentFiles.Read("", "Index.txt"));
 
     public void WriteIndex(List<FileData> entries) => SafeFile.Write(index, Encoding.UTF8.GetBytes(FileData.WriteIndex(entries)));
 

@@ -19,6 +19,7 @@ public sealed class DownloadManager : Singleton<DownloadManager>
     private List<FileData> known = [];
     private ContentServer? server;
     private ContentCache cache = null!;
+    private UiDialog? mServerErrorPopUP;
 
     /// <summary>The server's list has been compared, or couldn't be had: checkpoints can be asked for.</summary>
     public bool IsReady { get; private set; }
@@ -40,11 +41,13 @@ public sealed class DownloadManager : Singleton<DownloadManager>
     /// <summary>What could be had of the checkpoint's files since the last beginning is here.</summary>
     public bool Has(FileDownloadCheckPoint checkPoint) => done.Contains(checkPoint);
 
-    /// <summary>Fetches what is newer of a checkpoint, once however often it is asked for.</summary>
+    /// <summary>Fetches what is newer of a checkpoint, once. Who asks when it is here already is told so at once.</summary>
     public RunningTask StartRequireFilesDownload(FileDownloadCheckPoint checkPoint)
     {
         if (!started.TryGetValue(checkPoint, out var download))
             started[checkPoint] = download = StartTask(Fetch(checkPoint));
+        else if (Has(checkPoint))
+            FileManager.Instance.OnHanldeFileDownloadSuccess(checkPoint);
         return download;
     }
 
@@ -53,17 +56,18 @@ public sealed class DownloadManager : Singleton<DownloadManager>
     private IEnumerator<Wait> Compare(string indexAddress)
     {
         var answer = server!.Get(indexAddress);
-        yield return Wait.For(() => answer.IsCompleted);
+        // A change of scene would take the notices below away, and nothing would ever ask again.
+        yield return Wait.For(() => answer.IsCompleted && !MainContoller.pInstance.IsLeaving);
         var offered = FileData.ReadIndex(answer.Result is { } bytes ? Encoding.UTF8.GetString(bytes) : "");
         known = cache.ReadIndex();
 
         if (offered.Find(static entry => entry.name == VersionEntry) is { } version)
             PlayerPrefsPlus.SetFloat(ForceUpdateCheck.RequiredVersionKey, version.ver);
-        if (!ForceUpdateCheck.CheckVersion())
+        if (offered.Count > 0 && !ForceUpdateCheck.CheckVersion())
             yield break;
         if (offered.Exists(static entry => entry.name == MaintenanceEntry && entry.ver > 0))
         {
-            ShowMaintenancePopup(indexAddress);
+            ShowMaintenancePopup();
             yield break;
         }
         newer = [.. offered.Where(IsNewer)];
@@ -83,19 +87,18 @@ public sealed class DownloadManager : Singleton<DownloadManager>
         FileData.IsPlainName(offered.name) && CheckPointFiles.CheckPointOf(offered.name) != null
         && !known.Exists(own => own.name == offered.name && own.ver >= offered.ver);
 
-    private void ShowMaintenancePopup(string indexAddress)
+    private void ShowMaintenancePopup()
     {
-        UiDialog popup = null!;
-        popup = UiScreenManager.pInstance!.ShowGenericPopup(
-            Answered, I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_TITLE), I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_BODY), UiDialog.DIA_OK);
-        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(LocalizationKey.KEY_RETRY));
+        mServerErrorPopUP = UiScreenManager.pInstance!.ShowGenericPopup(
+            ResultServerErrorPopup, I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_TITLE), I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_BODY), UiDialog.DIA_OK);
+        mServerErrorPopUP.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(LocalizationKey.KEY_RETRY));
+    }
 
-        void Answered(int button)
-        {
-            if (button != UiDialog.BTN_OK)
-                return;
-            popup.HideImmediately();
-            StartSyncFiles(indexAddress, cache);
-        }
+    private void ResultServerErrorPopup(int button)
+    {
+        if (button != UiDialog.BTN_OK)
+            return;
+        mServerErrorPopUP?.HideImmediately();
+        FileManager.Instance.DownloadIndexFileFromServer();
     }
 }

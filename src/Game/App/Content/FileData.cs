@@ -28,7 +28,8 @@ public sealed class FileData
     {
         try
         {
-            return text.Length == 0 ? [] : JsonSerializer.Deserialize<Index>(text, Json)?.Items ?? [];
+            var entries = text.Length == 0 ? [] : JsonSerializer.Deserialize<Index>(text, Json)?.Items ?? [];
+            return entries.FindAll(static entry => entry is { name: not null, url: not null });
         }
         catch (JsonException fault)
         {

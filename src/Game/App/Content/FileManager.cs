@@ -32,8 +32,11 @@ public sealed partial class FileManager : Singleton<FileManager>
     {
         cache = new ContentCache(_VersionString);
         if (!_Offline)
-            DownloadManager.Instance.StartSyncFiles(ServerFolder + "Index.txt", cache);
+            DownloadIndexFileFromServer();
     }
+
+    /// <summary>Asks the server what it has, and compares that with what is here.</summary>
+    public void DownloadIndexFileFromServer() => DownloadManager.Instance.StartSyncFiles(ServerFolder + "Index.txt", cache);
 
     /// <summary>Goes back to what came with the game.</summary>
     public void DeleteDownloads()

@@ -5,7 +5,8 @@ public static class SpriteManager
 {
     private const string Folder = "icons/rewards/";
 
-    public static string GetSprite(RewardTypeEnum aRewardType) => Folder + aRewardType;
+    /// <summary>Nothing for what is no reward.</summary>
+    public static string? GetSprite(RewardTypeEnum aRewardType) => aRewardType == RewardTypeEnum.None ? null : Folder + aRewardType;
 
     public static string GetSprite(Economy.Cricketer.Rarity aRarity) => Folder + aRarity;
 

@@ -13,7 +13,7 @@ public sealed class MainContoller : Singleton<MainContoller>
     public bool _LoadLefthanded;
 
     private SceneTransitionHandler mHandler = null!;
-    private RunningTask? opening;
+    private SceneLoad? loadingScene;
 
     public static MainContoller pInstance => Instance;
 
@@ -27,6 +27,9 @@ public sealed class MainContoller : Singleton<MainContoller>
     /// <summary>The picture is getting darker or lighter.</summary>
     public bool IsFading => mHandler.IsFading;
 
+    /// <summary>A switch was asked for, and the old scenes and their popups are still there.</summary>
+    public bool IsLeaving => loadingScene is { IsDone: false };
+
     /// <summary>Leaves all scenes for another one. It happens over the next ticks; a later call takes its place.</summary>
     public void SwitchScene(string sceneName)
     {
@@ -36,8 +39,8 @@ public sealed class MainContoller : Singleton<MainContoller>
         StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(sceneName == SceneNames.Match);
         pLastSceneName = World.Current.Scenes.Active.Name;
         pNextSceneName = sceneName;
-        if (opening is not { IsDone: false })
-            opening = StartTask(OpenLoadingScene());
+        if (!IsLeaving)
+            StartTask(OpenLoadingScene());
     }
 
     protected override void Created()
@@ -51,7 +54,7 @@ public sealed class MainContoller : Singleton<MainContoller>
     private IEnumerator<Wait> OpenLoadingScene()
     {
         mHandler.FadeOut();
-        var load = World.Current.Scenes.Load(SceneNames.Loading);
+        var load = loadingScene = World.Current.Scenes.Load(SceneNames.Loading);
         load.MayActivate = false;
         yield return Wait.For(() => !mHandler.IsFading);
         load.MayActivate = true;

@@ -9,7 +9,6 @@ namespace Game.Presentation.Characters;
 // Each part of a cricketer's looks.
 public partial class CharacterVariation
 {
-    private const string KitFolder = "TeamCostume/International/";
     private const int HighestNumber = 99;
 
     /// <summary>Kits without numbers: the white one and those of the early tournaments.</summary>
@@ -55,7 +54,7 @@ public partial class CharacterVariation
     public void SetCostumeMaterialToAllObject(CricketCharacter character, string jerseyId, bool isItsOwn)
     {
         if (isItsOwn || !kits.TryGetValue(jerseyId, out var kit))
-            kit = new Material { Texture = KitFolder + jerseyId };
+            kit = new Material { Texture = ResourceManager.GetJerseyTexture(jerseyId) };
         if (!isItsOwn)
             kits[jerseyId] = kit;
         character.AssignMaterial(kit);
