@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Input;
 using Game.App;
 using Game.App.Developer;
@@ -16,11 +15,13 @@ public class ConsoleTests
         var console = world.Scenes.FindFirst<CommandConsole>(includeInactive: true)!;
 
         console.ParseCommand("Help");
-        Assert.Contains("slow 0/1", console._TextField.Text);
-        console.ParseCommand("slow 1");
-        Assert.Equal(0.2f, Clocks.Match.Scale);
-        console.ParseCommand("dance now");
-        Assert.Contains("no command dance", console._TextField.Text);
+        Assert.Equal("Help", console._TextField.Text);
+        console.ParseCommand("help");
+        Assert.Contains("shadow 0/1", console._TextField.Text);
+        foreach (var line in new[] { "shadow 0", "shadow", "q 1", "q  2", "q 9", "dance now", "q" })
+            console.ParseCommand(line);
+        Assert.False(world.Drawn.HasShadows);
+        Assert.EndsWith("Quality level = 1", console._TextField.Text);
         console.ParseCommand("CLR");
         Assert.Equal("", console._TextField.Text);
 

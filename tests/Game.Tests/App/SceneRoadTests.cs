@@ -25,16 +25,31 @@ public class SceneRoadTests
     public void The_start_ends_at_the_home_screen()
     {
         GameScenes.Open("start");
-        world.Tick(2);
-        var tips = world.Scenes.FindFirst<LoadingTips>()!;
-        Assert.Contains(tips._LoadingTipsText.Text, File.ReadAllText(ContentFiles.Find("", "LoadingTips.txt")!));
-
         Reach<UiHome>();
         Assert.Equal((SceneNames.Bootstrapper, SceneNames.Home), (MainContoller.pInstance.pLastSceneName, world.Scenes.Active.Name));
         Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
         Assert.True(I2Utility.Instance._I2Initialized && StaticGameData.Instance.FetchInitiaLaunchDataSuccess());
         Assert.Equal("music_menu", Assert.Single(world.Audio.Voices, static voice => voice.IsPlaying).Clip!.Name);
         Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_slow_start_shows_the_tips_in_turn_unless_the_player_is_banned(bool isBanned)
+    {
+        world.Scenes.Define(SceneNames.Startup, static _ => { });
+        GameScenes.Open("start");
+        world.Tick(2);
+        ProfileManager.Instance.pIsUserBlock = isBanned;
+        var label = world.Scenes.FindFirst<LoadStartupScene>()!._LoadingTipsText;
+        var (own, tips) = (label.Text, File.ReadAllLines(ContentFiles.Find("", "LoadingTips.txt")!));
+        world.Tick(World.TicksPerSecond * 3 / 2);
+        foreach (var tip in tips.Prepend(own).Append(tips[0]))
+        {
+            Assert.Equal(isBanned ? own : tip, label.Text);
+            world.Tick(World.TicksPerSecond * 3);
+        }
     }
 
     [Fact]

@@ -51,6 +51,11 @@ public class UtilityTests
         Assert.False(first.IsActive || second.IsActive);
         Assert.Same(first, pool.GetItemFromPool());
         Assert.True(first.IsActive);
+
+        pool.ReturnItemAtIndex(1);
+        pool.ReturnItemAtIndex(0);
+        pool.ReturnItemToPool(first);
+        Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => pool.GetItemFromPool()).Distinct().Count());
     }
 
     [Fact]

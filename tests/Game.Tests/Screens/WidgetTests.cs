@@ -40,7 +40,31 @@ public class WidgetTests
         world.Tick(5);
         button.Object.IsActive = false;
         Assert.True(group.IsInteractable);
-        Assert.Equal(Rgba.White, button.Tint);
+        world.Tick(20);
+        Assert.Equal((Rgba.White, Vector2.One), (button.Tint, button.Scale));
+    }
+
+    [Theory]
+    [InlineData(ImageName.Image1)]
+    [InlineData(ImageName.Image2)]
+    [InlineData(ImageName.Image3)]
+    [InlineData(ImageName.Image4)]
+    public void What_is_laid_over_a_clicked_button_goes_again_also_when_it_is_hidden(ImageName overlay)
+    {
+        var button = new SceneObject("play").AddComponent<Button>();
+        button.Clicked!.Add(() => done.Add("played"));
+        button.Object.AddComponent(new UiAnimationHandler { _AnimationType = AnimationType.ZoomOutHide, _imageName = overlay, _Offset = 1.4f, _Time = 0.1f });
+        button.Submit();
+        world.Tick(10);
+        Assert.Equal(["played"], done);
+
+        button.Submit();
+        world.Tick(2);
+        Assert.Single(button.Children);
+        button.Object.IsActive = false;
+        world.Tick();
+        Assert.Empty(button.Transform.Children);
+        Assert.Equal(Vector2.One, button.Scale);
     }
 
     [Fact]

@@ -20,21 +20,24 @@ public sealed class CommandConsole : Component
         _InputField.Text = "";
     }
 
-    public void Clear()
-    {
-        output.Clear();
-        Print("");
-    }
-
-    /// <summary>Runs one line: a command and its arguments, with blanks between.</summary>
+    /// <summary>Runs one line: a command and its arguments, with a blank between each two.</summary>
     public void ParseCommand(string input)
     {
-        if (input.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var word, .. var arguments])
+        if (input.Length == 0)
             return;
-        Print("> " + input);
-        if (GeneralCommands.Find(word) is { } command)
-            command.Run(this, arguments);
+        Print(input);
+        var words = input.Split();
+        if (words[0].Equals("clr", StringComparison.OrdinalIgnoreCase))
+            Clear();
+        else if (words[0].Equals("exit", StringComparison.OrdinalIgnoreCase))
+            DebugUtilityManager.Instance.ShowStats(false);
         else
-            Print($"There is no command {word}; help lists them.");
+            GeneralCommands.Process(this, words[0], words[1..]);
+    }
+
+    private void Clear()
+    {
+        output.Clear();
+        _TextField.Text = "";
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Match;
 using Game.Presentation.Cameras;
 
@@ -13,36 +12,28 @@ public static class GeneralCommands
     private static readonly Command[] All =
     [
         new("help", "", static (console, _) => console.Print(string.Join('\n', All!.Select(static command => $"{command.Word} {command.Help}")))),
-        new("clr", "", static (console, _) => console.Clear()),
-        new("exit", "", static (_, _) => DebugUtilityManager.Instance.ShowStats(false)),
-        new("q", "0 to 4: quality of the picture", SetQuality),
+        new("fps", "0/1: this window", Switch(static on => DebugUtilityManager.Instance.ShowStats(on))),
         new("log", "0/1: everything on the terminal", Switch(static on => Log.ConsoleShowsInformation = on)),
+        new("q", "0 to 5: quality of the picture", Quality),
+        new("shadow", "0/1: shadows of what moves", Switch(static on => World.Current.Drawn.HasShadows = on)),
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
-        new("slow", "0/1: this ball in slow motion", Switch(static on => Clocks.Match.Scale = on ? 0.2f : 1)),
-        new("go", "SCENE: switches there", static (console, arguments) =>
-        {
-            if (arguments is [var scene] && World.Current.Scenes.IsDefined(scene))
-                MainContoller.pInstance.SwitchScene(scene);
-            else
-                console.Print("There is no such scene.");
-        }),
     ];
 
-    public static Command? Find(string word) =>
-        Array.Find(All, command => command.Word.Equals(word, StringComparison.OrdinalIgnoreCase));
+    /// <summary>An unknown command does nothing, and neither does an argument that it doesn't know.</summary>
+    public static void Process(CommandConsole console, string cmd, string[] args) =>
+        Array.Find(All, command => command.Word == cmd)?.Run(console, args);
 
-    private static void SetQuality(CommandConsole console, string[] arguments)
+    private static void Quality(CommandConsole console, string[] arguments)
     {
-        if (arguments is [var level] && int.TryParse(level, CultureInfo.InvariantCulture, out var quality))
-            QualitySettingHandler.SetQualityLevel(quality);
-        console.Print($"Quality level = {World.Current.Drawn.Quality}");
+        if (arguments is [])
+            console.Print($"Quality level = {World.Current.Drawn.Quality}");
+        else if (arguments[0] is [>= '0' and <= '5' and var digit])
+            QualitySettingHandler.SetQualityLevel(digit - '0');
     }
 
-    private static Action<CommandConsole, string[]> Switch(Action<bool> set) => (console, arguments) =>
+    private static Action<CommandConsole, string[]> Switch(Action<bool> set) => (_, arguments) =>
     {
-        if (arguments is ["0" or "1"])
+        if (arguments is ["0" or "1", ..])
             set(arguments[0] == "1");
-        else
-            console.Print("Say 0 or 1.");
     };
 }

@@ -5,10 +5,12 @@ namespace Game.App.Developer;
 /// <summary>How the running game does: pictures a second, memory, the machine.</summary>
 public sealed class StateContentManager : Component
 {
-    private const float RefreshSeconds = 0.5f;
+    /// <summary>Seconds between two readings.</summary>
+    public float _FpsRefreshRate = 0.2f;
 
     public Label _FpsText = null!;
     public Label _SystemMemoryText = null!;
+    public Label _GraphicsMemoryText = null!;
     public Label _HeapText = null!;
     public Label _SceneText = null!;
 
@@ -17,12 +19,13 @@ public sealed class StateContentManager : Component
     private IEnumerator<Wait> Refresh()
     {
         const int bytesPerMegabyte = 1 << 20;
-        _SystemMemoryText.Text = $"Memory of the machine: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / bytesPerMegabyte} MB";
+        _SystemMemoryText.Text = $"RAM Memory : {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / bytesPerMegabyte} MB";
+        _GraphicsMemoryText.Text = "Graphics Memory : " + (World.Current.Drawn.GraphicsMemory is > 0 and var known ? $"{known} MB" : "not told");
         while (true)
         {
             var (frames, time) = (World.Current.Drawn.FrameCount, Clocks.Real);
-            yield return Wait.Seconds(RefreshSeconds, Clocks.Screen);
-            _FpsText.Text = $"FPS: {(World.Current.Drawn.FrameCount - frames) / (Clocks.Real - time):0}";
+            yield return Wait.Seconds(_FpsRefreshRate, Clocks.Screen);
+            _FpsText.Text = $"FPS : {(World.Current.Drawn.FrameCount - frames) / (Clocks.Real - time):0}";
             _HeapText.Text = $"Memory of the game: {Environment.WorkingSet / bytesPerMegabyte} MB, {GC.GetTotalMemory(false) / bytesPerMegabyte} MB of it managed";
             _SceneText.Text = $"Scenes: {string.Join(", ", World.Current.Scenes.Loaded.Select(static scene => scene.Name))}";
         }

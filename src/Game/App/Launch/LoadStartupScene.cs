@@ -1,4 +1,5 @@
 using Framework.Input;
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Services;
 
@@ -8,8 +9,17 @@ namespace Game.App.Launch;
 public sealed class LoadStartupScene : Component
 {
     private const float ProgressWhenShown = 0.4f;
+    private const float SecondsPerTip = 3;
 
     public LoadingBar _Progress = null!;
+
+    /// <summary>Has a tip of its own until the first of the list is due.</summary>
+    public Label _LoadingTipsText = null!;
+
+    private string[] _LoadingTips = [];
+    private int tipIndex;
+
+    private static bool IsPlayerBlocked => ProfileManager.Instance.pIsUserBlock;
 
     protected override void Started()
     {
@@ -17,7 +27,9 @@ public sealed class LoadStartupScene : Component
         PlayerPrefsPlus.SetBool("KEY_PERMISSION_UPDATED", true);
         Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 0);
         World.Current.Scenes.Load(SceneNames.Startup, additive: true);
-        _Progress.PlayProgressiveLoadingAnimation(ProgressWhenShown);
+        StartTask(LoadTips());
+        if (!IsPlayerBlocked)
+            _Progress.PlayProgressiveLoadingAnimation(ProgressWhenShown);
         AnalyticsEvent.FBScreenEvents("Splash", "SPLASH");
     }
 
@@ -25,5 +37,24 @@ public sealed class LoadStartupScene : Component
     {
         if (World.Current.Input.WentDown(Key.Escape))
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
+    }
+
+    private IEnumerator<Wait> LoadTips()
+    {
+        yield return Wait.For(StartTask(FileManager.Instance.GetFileData("", "LoadingTips.txt", false, (text, _) =>
+            _LoadingTips = text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))));
+        while (_LoadingTips.Length > 0)
+        {
+            yield return Wait.Seconds(SecondsPerTip, Clocks.Screen);
+            ShowNextTip();
+        }
+    }
+
+    private void ShowNextTip()
+    {
+        if (IsPlayerBlocked)
+            return;
+        _LoadingTipsText.Text = _LoadingTips[tipIndex];
+        tipIndex = (tipIndex + 1) % _LoadingTips.Length;
     }
 }

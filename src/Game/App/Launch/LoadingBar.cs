@@ -6,7 +6,7 @@ namespace Game.App.Launch;
 /// <summary>Shows how far the start of the game is: a bar, and a ball that rolls at its head.</summary>
 public sealed class LoadingBar : Component
 {
-    public float progressSpeed = 0.12f;
+    public float progressSpeed = 0.2f;
 
     /// <summary>The whole way, and the part of it that is done.</summary>
     public Widget _Track = null!;

@@ -21,18 +21,33 @@ public sealed class MonobehaviourPool<T>
     /// <summary>What is handed out now, in the order in which it was.</summary>
     public IReadOnlyList<T> GetAllExtractedItems() => itemsOutFromPool;
 
+    /// <summary>Nothing when not so many are handed out.</summary>
+    public T? GetItemAtIndex(int index) => itemsOutFromPool.ElementAtOrDefault(index);
+
     public T GetItemFromPool()
     {
-        var item = poolItems.Count > 0 ? poolItems.Dequeue() : Create();
+        if (!poolItems.TryDequeue(out var item))
+        {
+            item = Create();
+            item.Object.Name += "_new";
+        }
         item.Object.IsActive = true;
         itemsOutFromPool.Add(item);
         return item;
     }
 
+    /// <summary>Takes in also what it never handed out, but nothing twice: two rows would then be the same.</summary>
     public void ReturnItemToPool(T item)
     {
-        if (itemsOutFromPool.Remove(item))
+        itemsOutFromPool.Remove(item);
+        if (!poolItems.Contains(item))
             Shelve(item);
+    }
+
+    public void ReturnItemAtIndex(int index)
+    {
+        if (GetItemAtIndex(index) is { } item)
+            ReturnItemToPool(item);
     }
 
     public void ReturnAllItemsToPool()

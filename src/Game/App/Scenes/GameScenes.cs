@@ -39,8 +39,10 @@ public static class GameScenes
 
     public static void Define(World world)
     {
-        world.Scenes.Define(SceneNames.Bootstrapper, static _ => World.Current.Ui.Templates.Get("Splash").Create());
-        world.Scenes.Define(SceneNames.Loading, static _ => World.Current.Ui.Templates.Get("Loading").Create());
+        // Read now: without these two no scene would ever come, and none could say why.
+        var (splash, loading) = (world.Ui.Templates.Get("Splash"), world.Ui.Templates.Get("Loading"));
+        world.Scenes.Define(SceneNames.Bootstrapper, _ => splash.Create());
+        world.Scenes.Define(SceneNames.Loading, _ => loading.Create());
         foreach (var (name, build) in Places)
             Define(world, name, build);
         foreach (var stadium in StadiumScene.Names)

@@ -44,7 +44,9 @@ public sealed class Loading : Component
     {
         if (target == SceneNames.Match)
         {
-            yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBallPhysicsCheckPoint)));
+            // A new player's first match doesn't wait for a download.
+            if (ProfileManager.Instance.IsLegendaryFtueCompleted())
+                yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBallPhysicsCheckPoint)));
             // Building the ground keeps the machine busy: until then this scene must be seen, not its half-lit beginning.
             yield return Wait.For(static () => !MainContoller.pInstance.IsFading);
             yield return Wait.Seconds(SecondsToBeSeen, Clocks.Screen);

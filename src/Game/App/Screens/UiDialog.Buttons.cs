@@ -44,7 +44,8 @@ public partial class UiDialog
             Log.Info("SetButtonText should be called after Dialog Show");
             return;
         }
-        var name = ButtonNames.First(candidate => candidate.Button == buttonID).Name;
+        if (Array.Find(ButtonNames, candidate => candidate.Button == buttonID).Name is not { } name)
+            return;
         foreach (var button in mButtons)
         {
             if (!button.Object.Name.Contains(name, StringComparison.Ordinal))
@@ -59,6 +60,12 @@ public partial class UiDialog
     public void SetButtonOff(int aIndex) => SwitchButton(aIndex, on: false);
 
     public void HideButton(int aButtonId) => mButtons[aButtonId].Object.IsActive = false;
+
+    public void EnableAllBtns()
+    {
+        foreach (var button in mButtons)
+            button.Object.IsActive = true;
+    }
 
     private void WireButtons()
     {

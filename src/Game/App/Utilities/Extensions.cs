@@ -5,6 +5,9 @@ public static class Extensions
     public static T GetOrAddComponent<T>(this SceneObject place)
         where T : Component, new() => place.GetComponent<T>() ?? place.AddComponent<T>();
 
+    public static T AddOrGetComponent<T>(this Component beside)
+        where T : Component, new() => beside.Object.GetOrAddComponent<T>();
+
     /// <summary>Destroys everything in an object, but for the children at the excepted places.</summary>
     public static void RemoveChildrens(this Transform transform, params int[] exclude)
     {

@@ -41,7 +41,10 @@ public abstract class ClickAnimation : Component
     private CanvasGroup? mCanvaGroup;
     private RunningTask? mColouring;
 
-    protected bool IsPlaying { get; private set; }
+    // A toggle may be switched on again while it plays.
+    private readonly List<SceneObject> overlays = [];
+
+    protected bool isPlayingClickedAnimation { get; private set; }
 
     /// <summary>The nearest group at or above the control.</summary>
     public CanvasGroup? pCanvaGroup => mCanvaGroup ??= Object.GetComponentInParents<CanvasGroup>();
@@ -49,11 +52,15 @@ public abstract class ClickAnimation : Component
     /// <summary>What moves and changes its colour.</summary>
     protected virtual Widget Target => GetComponent<Widget>()!;
 
+    private bool Zooms => _AnimationType is AnimationType.ZoomInOut or AnimationType.ZoomOutIn;
+
+    private bool SwingsBack => Zooms || _AnimationType is AnimationType.ScaleYUpDown or AnimationType.ScaleYDownUp;
+
     protected abstract void RunOwnActions();
 
-    protected void Play()
+    protected void PlayAnimation()
     {
-        IsPlaying = true;
+        isPlayingClickedAnimation = true;
         if (pCanvaGroup is { } group)
             group.IsInteractable = false;
         StartTask(Animate());
@@ -63,30 +70,42 @@ public abstract class ClickAnimation : Component
             mColouring = StartTask(ChangeColour());
     }
 
-    // Hidden in the middle of it, nobody would give the group its input back and the control its colour.
+    // Hidden in the middle of it, nobody would give the group its input back and the control its look.
     protected override void Disabled()
     {
         GiveColourBack();
-        Finish();
+        if (isPlayingClickedAnimation && _imageName == ImageName.None && SwingsBack)
+        {
+            Tween.Stop(Target.Object);
+            Target.Scale = RestingScale(Target);
+        }
+        overlays.ForEach(static overlay => overlay.Destroy());
+        overlays.Clear();
+        GiveInputBack();
     }
 
     private IEnumerator<Wait> Animate()
     {
         var overlay = _imageName == ImageName.None ? null : World.Current.Ui.Templates.Get(OverlayNames[(int)_imageName]).Create(Target.Object);
+        if (overlay != null)
+            overlays.Add(overlay);
         var moved = overlay?.GetComponent<Widget>() ?? Target;
         if (_Delay > 0)
             yield return Wait.Seconds(_Delay, Clocks.Screen);
         StepOut(moved);
         yield return Wait.Seconds(_Time, Clocks.Screen);
-        if (_AnimationType is AnimationType.ZoomInOut or AnimationType.ZoomOutIn or AnimationType.ScaleYUpDown or AnimationType.ScaleYDownUp)
+        if (SwingsBack)
         {
-            ScaleTo(moved, Vector2.One);
+            ScaleTo(moved, RestingScale(moved));
             yield return Wait.Seconds(_Time, Clocks.Screen);
         }
-        overlay?.Destroy();
-        Finish();
+        if (overlay != null && overlays.Remove(overlay))
+            overlay.Destroy();
+        GiveInputBack();
         RunOwnActions();
     }
+
+    private Vector2 RestingScale(Widget moved) => Zooms ? Vector2.One : moved.Scale with { Y = 1 };
 
     private void StepOut(Widget moved)
     {
@@ -136,10 +155,10 @@ public abstract class ClickAnimation : Component
         Target.Tint = _ColorNonSelectedColor;
     }
 
-    private void Finish()
+    private void GiveInputBack()
     {
-        if (IsPlaying && pCanvaGroup is { } group)
+        if (isPlayingClickedAnimation && pCanvaGroup is { } group)
             group.IsInteractable = true;
-        IsPlaying = false;
+        isPlayingClickedAnimation = false;
     }
 }

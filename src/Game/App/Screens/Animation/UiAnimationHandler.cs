@@ -33,7 +33,7 @@ public class UiAnimationHandler : ClickAnimation
 
     private void ClickEventListener()
     {
-        if (!IsPlaying)
-            Play();
+        if (!isPlayingClickedAnimation)
+            PlayAnimation();
     }
 }

@@ -34,6 +34,6 @@ public sealed class UiAnimationHandlerToggle : ClickAnimation
     private void ClickEventListener(bool isOn)
     {
         if (isOn)
-            Play();
+            PlayAnimation();
     }
 }

@@ -5,6 +5,9 @@ namespace Game.App.Screens;
 /// <summary>Lets a picture fetch by itself what it shows.</summary>
 public static class UIImageExtended
 {
+    public static void SetSpriteFromAssetBundle(this Picture uiImage, string atlasName, string spriteName) =>
+        uiImage.SetSpriteFromAssetBundle(atlasName, atlasName, spriteName);
+
     public static void SetSpriteFromAssetBundle(this Picture uiImage, string bundleName, string atlasName, string spriteName) =>
         ResourceManager.pInstance.SetSprite(bundleName, atlasName, spriteName, uiImage);
 
