@@ -3,9 +3,11 @@ using Framework;
 using Framework.Graphics;
 using Framework.Ui;
 using Game.App;
+using Game.App.Launch;
 using Game.App.Screens;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Home;
 
 namespace Game.Tests.Screens;
 
@@ -78,6 +80,21 @@ public class WidgetTests
         toggle.IsOn = false;
         world.Tick(6);
         Assert.Equal(["on"], done);
+    }
+
+    [Fact]
+    public void Of_the_choices_in_a_popup_exactly_one_is_on()
+    {
+        LastingObjects.Create();
+        world.Tick();
+        var settings = (SettingPopup)UiScreenManager.pInstance!.ShowPopup("PfSettingPopup", null)!;
+        world.Tick();
+        foreach (var (clicked, other) in new[] { (settings._HighQuality, settings._NormalQuality), (settings._NormalQuality, settings._HighQuality) })
+        {
+            clicked.Submit();
+            clicked.Submit();
+            Assert.Equal((true, false), (clicked.IsOn, other.IsOn));
+        }
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed class Toggle : Control
     /// <summary>0 to 1, eased.</summary>
     public float OnAmount => onAmount;
 
-    public ToggleGroup? Group { get; set; }
+    /// <summary>The nearest one above it. Looked for when needed: a template makes its widgets before their group.</summary>
+    public ToggleGroup? Group => Object.GetComponentInParents<ToggleGroup>();
 
     public bool IsOn
     {
@@ -51,23 +52,10 @@ public sealed class Toggle : Control
             IsOn = !isOn;
     }
 
-    protected internal override void Enabled()
-    {
-        base.Enabled();
-        Group ??= Object.GetComponentInParents<ToggleGroup>();
-        Group?.Add(this);
-    }
-
     protected internal override void Started()
     {
         base.Started();
         ColourText();
-    }
-
-    protected internal override void Disabled()
-    {
-        Group?.Remove(this);
-        base.Disabled();
     }
 
     private void ColourText()

@@ -3,20 +3,16 @@ namespace Framework.Ui;
 /// <summary>Toggles of which only one is on at a time.</summary>
 public sealed class ToggleGroup : Component
 {
-    private readonly List<Toggle> toggles = [];
-
     /// <summary>A click on the one that is on switches it off.</summary>
     public bool MayBeAllOff { get; set; }
 
-    public Toggle? On => toggles.Find(static toggle => toggle.IsOn);
+    public Toggle? On => Toggles.FirstOrDefault(static toggle => toggle.IsOn);
 
-    internal void Add(Toggle toggle) => toggles.Add(toggle);
-
-    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+    private IEnumerable<Toggle> Toggles => Object.GetComponentsInChildren<Toggle>().Where(toggle => toggle.Group == this);
 
     internal void SwitchedOn(Toggle chosen)
     {
-        foreach (var toggle in toggles.ToArray())
+        foreach (var toggle in Toggles.ToArray())
             if (toggle != chosen)
                 toggle.IsOn = false;
     }
