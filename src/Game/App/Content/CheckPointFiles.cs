@@ -8,17 +8,20 @@ public static class CheckPointFiles
     private const string SeasonMark = "Series_";
 
     // Tables say themselves where they belong.
-    private static readonly Dictionary<FileDownloadCheckPoint, string[]> Texts = new()
+    private static readonly Dictionary<FileDownloadCheckPoint, string[]> Listed = new()
     {
         [eBeforeLaunchCheckPoint] =
         [
             "Txt_CommonKey.csv", "Txt_EventMode_DataKey.csv", "Txt_LegendaryMode_EventDataKey.csv",
             "Txt_LegendaryMode_MatchDataKey.csv", "Txt_LeagueStadium_DataKey.csv", "Txt_PvPMode_DataKey.csv",
         ],
+
+        // Fetched at the start, though it is read with a later group.
+        [eGameLaunchCheckPoint] = ["LiveTournamentGlobalConfig.json"],
         [eBeforeAnyModeClickCheckPoint] = ["Badwords.txt", "LoadingTips.txt"],
     };
 
-    private static readonly ILookup<FileDownloadCheckPoint, string> Names = Texts
+    private static readonly ILookup<FileDownloadCheckPoint, string> Names = Listed
         .SelectMany(static group => group.Value.Select(file => (CheckPoint: group.Key, File: file)))
         .Concat(StaticGameData.Tables.Select(static table => (CheckPoint: table.Group, File: table.File + ".json")))
         .Distinct()

@@ -5,9 +5,10 @@ namespace Game.App.Content;
 /// <summary>The downloaded content files of one content version, and the list of what they are.</summary>
 public sealed class ContentCache
 {
+    private const string Folder = "CMS";
     private const string VersionKey = "KEY_PREVIOUS_VERSION";
 
-    private readonly string root = DataFolder.PathOf("CMS");
+    private readonly string root = DataFolder.PathOf(Folder);
     private readonly string tables;
     private readonly string pictures;
     private readonly string index;
@@ -26,15 +27,8 @@ public sealed class ContentCache
 
     public void Delete()
     {
-        try
-        {
-            if (Directory.Exists(root))
-                Directory.Delete(root, recursive: true);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"Old downloads stay in {root}: {fault.Message}");
-        }
+        if (Directory.Exists(root))
+            FileOperations.DeleteFolder(Folder);
     }
 
     /// <summary>What is known of every content file on this machine: downloaded ones and those that came with the game.</summary>

@@ -47,6 +47,20 @@ public static class FileOperations
                 File.Delete(path);
     });
 
+    /// <summary>What lies in a folder among the player's data; nothing when it can't be read.</summary>
+    public static FileInfo[]? GetFiles(string folder)
+    {
+        FileInfo[]? files = null;
+        Try(folder, "Cannot list files.", _ => files = new DirectoryInfo(PathOfFolder(folder)).GetFiles());
+        return files;
+    }
+
+    /// <summary>Deletes a folder among the player's data, with all that is in it.</summary>
+    public static bool DeleteFolder(string folder) =>
+        Try(folder, "Cannot delete folder.", _ => Directory.Delete(PathOfFolder(folder), recursive: true));
+
+    private static string PathOfFolder(string folder) => DataFolder.PathOf(folder.TrimStart('/'));
+
     private static string PathOf(string key) => DataFolder.PathOf(key + ".bin");
 
     private static bool Try(string key, string failure, Action<string> action)
