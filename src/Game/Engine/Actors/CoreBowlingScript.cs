@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Animation;
+using Game.App.Developer;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
@@ -59,6 +60,7 @@ public sealed class CoreBowlingScript : Component
     /// <summary>The run-up begins.</summary>
     public void triggerStartBowling()
     {
+        GameDebugLog.Log("play bowling anim", GameDebugLog.CORE_ENGINE);
         throwActionStatus = false;
         CalmDown();
         setBowlingSideInTrigger();
@@ -94,7 +96,11 @@ public sealed class CoreBowlingScript : Component
     public Vector3 getHandPos() => BowlingHand?.Position ?? handPos;
 
     /// <summary>He is sorry that the ball got past the bat and nothing came of it.</summary>
-    public void setRegretBool() => Figure?.SetBool("regrettrigger", true);
+    public void setRegretBool()
+    {
+        GameDebugLog.Log("Set regret", GameDebugLog.CORE_ENGINE);
+        Figure?.SetBool("regrettrigger", true);
+    }
 
     /// <summary>He breaks off.</summary>
     public void setLeaveBowlingBool() => Figure?.SetBool("BowlingLeave", true);
@@ -125,6 +131,7 @@ public sealed class CoreBowlingScript : Component
         {
             isRunningIn = false;
             throwActionStatus = true;
+            GameDebugLog.Log("Core Bowling throwActionStatus", GameDebugLog.CORE_ENGINE);
             Engine.setCEIGameState(CEI_GAMESTATE.BALLRELEASE);
         }
         else if (progress >= runUp.BackUp)
