@@ -1,12 +1,6 @@
 using System.Diagnostics;
 using Framework;
-using Framework.Input;
-using Game.App;
-using Game.App.Scenes;
-using Game.App.Screens;
-using Game.Engine;
-using Game.Match;
-using Game.MatchScreens;
+using Game.Tests.Modes;
 
 namespace Bench;
 
@@ -16,55 +10,37 @@ internal static class NetsMeasurements
     private const int Minutes = 10;
     private const int TicksInMinute = 60 * World.TicksPerSecond;
 
-    private static readonly Lazy<(double Seconds, long Bytes)> Run = new(Play);
+    private static readonly Lazy<Costs> Run = new(Play);
 
     public static readonly Measurement[] All =
     [
-        new("nets_without_a_window", "times real time", static () => 60 / Run.Value.Seconds),
-        new("nets_tick", "us", static () => Run.Value.Seconds * 1e6 / TicksInMinute),
-        new("nets_garbage", "bytes a tick", static () => Run.Value.Bytes / (double)(Minutes * TicksInMinute)),
+        new("nets_without_a_window", "times real time", static () => 60 / Run.Value.SecondsOfMinute),
+        new("nets_tick", "us", static () => Run.Value.SecondsOfMinute * 1e6 / TicksInMinute),
+        new("nets_garbage", "bytes a tick", static () => Run.Value.BytesOfTick),
+        new("nets_garbage_while_warming_up", "bytes a tick", static () => Run.Value.BytesOfFirstTicks),
+        new("nets_garbage_of_verdict_and_new_over", "bytes an over", static () => Run.Value.BytesBetweenOvers),
     ];
 
-    /// <summary>The seconds that a minute of practice takes, undisturbed by other programs, and the garbage of all.</summary>
-    private static (double Seconds, long Bytes) Play()
+    private static Costs Play()
     {
-        var world = Startup.CreateWorld(seed: 1);
-        GameScenes.Open("nets");
-        UIPracticeModeConfiguration? setUp;
-        while ((setUp = world.Scenes.FindFirst<UIPracticeModeConfiguration>()) == null)
-            world.Tick();
-        world.Tick(2);
-        setUp.OnContinue();
-        var match = world.Scenes.FindFirst<CoreEngineInterfaceScript>()!.CEI_GetGamePlayBase()!;
-        Bat(world, match, TicksInMinute);
+        using var batsman = new NetsRegular();
+        batsman.Bat(Minutes * TicksInMinute);
+        var first = batsman.BytesInPlay / (double)batsman.TicksInPlay;
+        batsman.ForgetCounts();
 
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
         var fastest = double.MaxValue;
         for (var minute = 0; minute < Minutes; minute++)
         {
             var began = Stopwatch.GetTimestamp();
-            Bat(world, match, TicksInMinute);
+            batsman.Bat(TicksInMinute);
             fastest = Math.Min(fastest, Stopwatch.GetElapsedTime(began).TotalSeconds);
         }
-        return (fastest, GC.GetAllocatedBytesForCurrentThread() - bytes);
+        return new Costs(fastest, batsman.BytesInPlay / (double)batsman.TicksInPlay, first, batsman.BytesBetweenOvers / (double)batsman.Overs);
     }
 
-    private static void Bat(World world, GamePlayBase match, int ticks)
-    {
-        for (var tick = 0; tick < ticks; tick++)
-        {
-            world.Tick();
-            if (tick % 30 != 0)
-                continue;
-            if (match.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT)
-            {
-                world.Input.Press(Key.Space);
-                world.Input.Release(Key.Space);
-            }
-            else if (match.mCurrGamePlayState == GamePlayState.STATE_GAME_OVER && UiScreenManager.pInstance!.pCurrentScreen is UiDialog verdict)
-            {
-                verdict.ButtonClick(2);
-            }
-        }
-    }
+    /// <param name="SecondsOfMinute">What a minute of practice takes, undisturbed by other programs.</param>
+    /// <param name="BytesOfTick">From the first ball of an over to its last.</param>
+    /// <param name="BytesOfFirstTicks">The same in the first minutes, when clips are read and lists grow to their size.</param>
+    /// <param name="BytesBetweenOvers">The dialog with the verdict, and a new score card.</param>
+    private sealed record Costs(double SecondsOfMinute, double BytesOfTick, double BytesOfFirstTicks, double BytesBetweenOvers);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Framework;
 
 /// <summary>Where the game writes what it did and what went wrong: a file, and the console when asked to.</summary>
@@ -63,9 +65,14 @@ public static class Log
 
     private static void Append(LogLevel level, string message)
     {
+        if (file == null)
+            return;
+        Span<char> head = stackalloc char[40];
+        head.TryWrite(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} {level} ", out var length);
         try
         {
-            file?.WriteLine($"{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} {level} {message}");
+            file.Write(head[..length]);
+            file.WriteLine(message);
         }
         catch (IOException fault)
         {

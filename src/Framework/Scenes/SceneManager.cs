@@ -71,19 +71,22 @@ public sealed class SceneManager
 
     /// <summary>The first live component of that kind in the loaded scenes; inactive objects count when asked for.</summary>
     public T? FindFirst<T>(bool includeInactive = false)
-        where T : class => FindAll<T>(includeInactive).FirstOrDefault();
+        where T : class => Search<T>(includeInactive, all: null);
+
+    /// <summary>Fills the list with every active component of that kind, and makes no garbage.</summary>
+    public void FindAll<T>(List<T> found)
+        where T : class
+    {
+        found.Clear();
+        Search(includeInactive: false, found);
+    }
 
     public IEnumerable<T> FindAll<T>(bool includeInactive = false)
         where T : class
     {
-        foreach (var place in AllObjects())
-        {
-            if (!place.IsAlive || (!includeInactive && !place.IsActiveInScene))
-                continue;
-            for (var index = 0; index < place.Components.Count; index++)
-                if (place.Components[index] is T found && place.Components[index].IsAlive)
-                    yield return found;
-        }
+        List<T> all = [];
+        Search(includeInactive, all);
+        return all;
     }
 
     /// <summary>The first active object with that name.</summary>
@@ -110,6 +113,34 @@ public sealed class SceneManager
             pending.RemoveAt(index--);
             Activate(load);
         }
+    }
+
+    /// <summary>Stops at the first that it finds, unless there is a list for all.</summary>
+    private T? Search<T>(bool includeInactive, List<T>? all)
+        where T : class
+    {
+        for (var scene = -1; scene < loaded.Count; scene++)
+        {
+            var objects = (scene < 0 ? Persistent : loaded[scene]).Objects;
+            for (var index = 0; index < objects.Count; index++)
+                if (objects[index].IsAlive && (includeInactive || objects[index].IsActiveInScene) && Search(objects[index], all) is { } first)
+                    return first;
+        }
+        return null;
+    }
+
+    private static T? Search<T>(SceneObject place, List<T>? all)
+        where T : class
+    {
+        for (var index = 0; index < place.Components.Count; index++)
+        {
+            if (place.Components[index] is not T found || !place.Components[index].IsAlive)
+                continue;
+            if (all == null)
+                return found;
+            all.Add(found);
+        }
+        return null;
     }
 
     private IEnumerable<SceneObject> AllObjects() =>

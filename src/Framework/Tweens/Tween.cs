@@ -2,13 +2,13 @@ namespace Framework.Tweens;
 
 /// <summary>
 /// A value on its way. It belongs to an object and ends with it. Give it a property name with
-/// <see cref="Replacing"/> and a later motion of the same property takes its place.
+/// <see cref="Replacing"/> and a later motion of the same property takes its place. One that is done is used
+/// again, so don't keep it: stop it by its object.
 /// </summary>
-public sealed class Tween
+public abstract class Tween
 {
-    private readonly Clock clock;
-    private readonly double seconds;
-    private readonly Action<float> step;
+    private Clock clock = null!;
+    private double seconds;
     private double begin;
     private Func<float, float> ease = Tweens.Ease.Default;
     private Action? completed;
@@ -16,24 +16,28 @@ public sealed class Tween
     private bool backAndForth;
     private bool backwards;
 
-    internal Tween(SceneObject? owner, float seconds, Action<float> step, Clock clock)
-    {
-        Owner = owner;
-        this.seconds = seconds;
-        this.step = step;
-        this.clock = clock;
-        begin = clock.Now;
-    }
-
     public bool IsDone { get; private set; }
 
-    internal SceneObject? Owner { get; }
+    internal SceneObject? Owner { get; private set; }
 
     internal string? Property { get; private set; }
 
     /// <summary>Starts a motion; the step receives the eased progress, 0 to 1.</summary>
     public static Tween Start(SceneObject? owner, float seconds, Action<float> step, Clock clock) =>
-        World.Current.Tweens.Add(new Tween(owner, seconds, step, clock));
+        Start(owner, seconds, step, static (step, t) => step(t), clock);
+
+    /// <summary>The same without garbage, for motions during play: all that a static step needs is in the state.</summary>
+    public static Tween<TState> Start<TState>(SceneObject? owner, float seconds, TState state, Action<TState, float> step, Clock clock)
+    {
+        var tween = World.Current.Tweens.Take<TState>();
+        (tween.State, tween.Moves) = (state, step);
+        tween.Begin(owner, seconds, clock);
+        return tween;
+    }
+
+    /// <summary>Does something after a while, unless it is stopped like a motion.</summary>
+    public static Tween Call<TState>(SceneObject? owner, float seconds, TState state, Action<TState> action, Clock clock) =>
+        Start(owner, seconds, state, static (_, _) => { }, clock).Then(action);
 
     /// <summary>Ends every motion of an object, or only that of one property, where it is.</summary>
     public static void Stop(SceneObject owner, string? property = null) => World.Current.Tweens.Stop(owner, property);
@@ -90,7 +94,7 @@ public sealed class Tween
             return;
 
         var progress = seconds <= 0 ? 1 : (float)Math.Min(1, (clock.Now - begin) / seconds);
-        step(ease(backwards ? 1 - progress : progress));
+        Step(ease(backwards ? 1 - progress : progress));
         if (progress < 1 || IsDone)
             return;
         if (remainingTurns > 0)
@@ -101,6 +105,55 @@ public sealed class Tween
             return;
         }
         IsDone = true;
-        completed?.Invoke();
+        Arrive();
+    }
+
+    /// <summary>Lets go of all it refers to, so that no old scene is kept alive.</summary>
+    internal virtual void Forget() => (Owner, Property, completed, ease) = (null, null, null, Tweens.Ease.Default);
+
+    private protected abstract void Step(float progress);
+
+    private protected virtual void Arrive() => completed?.Invoke();
+
+    private void Begin(SceneObject? owner, float lasts, Clock on)
+    {
+        (Owner, seconds, clock, begin) = (owner, lasts, on, on.Now);
+        IsDone = backAndForth = backwards = false;
+        remainingTurns = 0;
+    }
+}
+
+/// <summary>A motion that carries what its step needs.</summary>
+public sealed class Tween<TState> : Tween
+{
+    private Action<TState>? arrived;
+
+    internal Tween()
+    {
+    }
+
+    internal TState State { get; set; } = default!;
+
+    internal Action<TState, float> Moves { get; set; } = null!;
+
+    /// <summary>Runs once when the motion has arrived; not when it is stopped or replaced.</summary>
+    public Tween Then(Action<TState> action)
+    {
+        arrived = action;
+        return this;
+    }
+
+    internal override void Forget()
+    {
+        base.Forget();
+        (State, Moves, arrived) = (default!, null!, null);
+    }
+
+    private protected override void Step(float progress) => Moves(State, progress);
+
+    private protected override void Arrive()
+    {
+        arrived?.Invoke(State);
+        base.Arrive();
     }
 }

@@ -5,8 +5,14 @@ internal sealed class TweenRunner
 {
     private readonly List<Tween> running = [];
 
-    public Tween Add(Tween tween)
+    /// <summary>Those that are done, by their kind.</summary>
+    private readonly Dictionary<Type, Stack<Tween>> spare = [];
+
+    public Tween<TState> Take<TState>()
     {
+        if (!spare.TryGetValue(typeof(Tween<TState>), out var done))
+            spare[typeof(Tween<TState>)] = done = [];
+        var tween = done.TryPop(out var used) ? (Tween<TState>)used : new Tween<TState>();
         running.Add(tween);
         return tween;
     }
@@ -32,6 +38,12 @@ internal sealed class TweenRunner
                 World.Current.Report(running[index].Owner?.Name ?? "a motion", fault);
             }
         }
+        foreach (var tween in running)
+            if (tween.IsDone)
+            {
+                tween.Forget();
+                spare[tween.GetType()].Push(tween);
+            }
         running.RemoveAll(static tween => tween.IsDone);
     }
 }

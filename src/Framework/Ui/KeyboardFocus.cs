@@ -155,8 +155,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
     private void CollectReachable()
     {
         reachable.Clear();
-        foreach (var root in ui.Roots)
-            Collect(root);
+        for (var root = 0; root < ui.Roots.Count; root++)
+            Collect(ui.Roots[root]);
     }
 
     private void Collect(Widget widget)

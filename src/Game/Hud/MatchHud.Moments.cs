@@ -39,13 +39,13 @@ public abstract partial class MatchHud
 
     private void Show(Part parts, bool shown)
     {
-        if (parts.HasFlag(Part.Prompt))
+        if ((parts & Part.Prompt) != 0)
             SetContinueBtnState(shown);
-        if (parts.HasFlag(Part.BatsmansControls))
+        if ((parts & Part.BatsmansControls) != 0)
             ShowBatsmanMoveButton(shown && UserBats);
-        if (parts.HasFlag(Part.TimingMeter))
+        if ((parts & Part.TimingMeter) != 0)
             EnableBattingTimingMeter(shown && UserBats);
-        if (parts.HasFlag(Part.Pause))
+        if ((parts & Part.Pause) != 0)
             _ButtonPause.Object.IsActive = _ButtonSetting.Object.IsActive = shown;
     }
 

@@ -24,8 +24,8 @@ public abstract partial class MatchHud
         if (!isSeen)
         {
             if (input.PointerWentUp)
-                Tween.Start(_SwipeTrail.Object, TrailFades, t => _SwipeTrail.Tint = Rgba.White.WithAlpha(1 - t), Clocks.Screen)
-                    .Replacing("fade").Then(() => _SwipeTrail.Object.IsActive = false);
+                Tween.Start(_SwipeTrail.Object, TrailFades, _SwipeTrail, static (trail, t) => trail.Tint = Rgba.White.WithAlpha(1 - t), Clocks.Screen)
+                    .Then(static trail => trail.Object.IsActive = false).Replacing("fade");
             return;
         }
         Tween.Stop(_SwipeTrail.Object, "fade");

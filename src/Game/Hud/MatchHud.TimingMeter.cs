@@ -58,8 +58,8 @@ public abstract partial class MatchHud
         var target = Math.Clamp(PlaceOf(Meter.mBattingTimeDiff), 0, 1);
         var seconds = difference > 1 ? MarkerStaysAtEarlyEnd : difference < -1 ? MarkerRunsToLateEnd : MarkerRuns;
         _BattingTimingMarker.Object.IsActive = true;
-        Tween.Start(_BattingTimingMarker.Object, seconds, t => MoveMarker(target * t), Clocks.Match)
-            .Replacing("run").Then(DisplayTimingMeterText);
+        Tween.Start(_BattingTimingMarker.Object, seconds, (hud: this, target), static (run, t) => run.hud.MoveMarker(run.target * t), Clocks.Match)
+            .Then(static run => run.hud.DisplayTimingMeterText()).Replacing("run");
     }
 
     /// <summary>Says how the shot was, if there is something to say.</summary>
@@ -69,7 +69,7 @@ public abstract partial class MatchHud
         _BattingTimingText.Object.IsActive = text.Length > 0;
         _BattingTimingText.Text = text;
         _BattingTimingText.Colour = IsPerfect ? _PerfectColour : _MistimedColour;
-        Tween.Start(_BattingTimingText.Object, LabelPops, t => _BattingTimingText.Scale = new Vector2(1 + MathF.Sin(t * MathF.PI)), Clocks.Match)
+        Tween.Start(_BattingTimingText.Object, LabelPops, _BattingTimingText, static (label, t) => label.Scale = new Vector2(1 + MathF.Sin(t * MathF.PI)), Clocks.Match)
             .Ease(Ease.Linear).Replacing("pop");
         if (IsPerfect)
             RewardPerfectShot();
@@ -78,10 +78,10 @@ public abstract partial class MatchHud
     protected virtual void RewardPerfectShot()
     {
         _PerfectShine.Object.IsActive = true;
-        Tween.Start(_PerfectShine.Object, RewardShines, t =>
+        Tween.Start(_PerfectShine.Object, RewardShines, _PerfectShine, static (shine, t) =>
         {
-            _PerfectShine.Scale = new Vector2(0.4f + t);
-            _PerfectShine.Tint = Rgba.White.WithAlpha(1 - t);
+            shine.Scale = new Vector2(0.4f + t);
+            shine.Tint = Rgba.White.WithAlpha(1 - t);
         }, Clocks.Match).Replacing("shine");
     }
 

@@ -93,7 +93,7 @@ public sealed class UIPracticeModeHud : MatchHud
     private void ShowShot()
     {
         _PracticeModeShotInfoGO.Object.IsActive = true;
-        _ShotName.Term = "SHOT_" + Path.mCurrentBattingAIDataHolder.GetPerfectShotName();
+        _ShotName.Term = Path.mCurrentBattingAIDataHolder.mCurrentShotData.Term;
         _ShotWorth.Text = HitWorth.Of(Path.ballPhysics.Transform.Position, Path.mFinalForceValue, Engine.dampFactor);
     }
 

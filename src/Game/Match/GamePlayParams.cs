@@ -36,7 +36,7 @@ public sealed class GamePlayParams
 
     /// <summary>One of the sounds with which that shot meets the ball.</summary>
     public AudioClip? GetAudioForShot(string aShotname) =>
-        Array.Find(_PerShotData, sound => sound._ShotNames.Contains(aShotname)) is { _SFX.Length: > 0 } found
+        _PerShotData.Find(aShotname, static (sound, shot) => sound._ShotNames.Contains(shot)) is { _SFX.Length: > 0 } found
             ? World.Current.ShowRandom.Pick(found._SFX)
             : null;
 

@@ -18,6 +18,9 @@ public class BattingTuningTests
         { "a speed that is no number", tuning => tuning._ListBattingForceDataHolder[3]._Perfact._ForceYValueRange = new(float.NaN, 2) },
         { "no perfect timing", tuning => tuning._TimingMeterPatchHard._Common[0]._ListTargetTimeStatus.RemoveAt(0) },
         { "a bat without width", tuning => tuning._BatColliderSizeDetails.ColliderSizeForEasy[0].ColliderWidth = 0 },
+        { "an edge that is surer than sure", tuning => tuning._BatColliderSizeDetails.ColliderSizeForHard[1].EdgeProbabilityPercentage = 140 },
+        { "a line beside the pitch", tuning => tuning._AIBowlingZoneData.X_ValuesOffSpinBowler[6] = new(90, 400) },
+        { "no score to go for", tuning => tuning._AIBatFirstInningTargetScore._AITargetScores[1]._targetScore[0]._targetScores = [] },
         { "a gap in the run rates", tuning => tuning._ListAIBattingForceDataHolder.RemoveAt(5) },
     };
 
@@ -30,6 +33,16 @@ public class BattingTuningTests
         spoil(tuning);
         Assert.NotNull(BattingTuningCheck.Fault(tuning));
     }
+
+    [Theory]
+    [InlineData("""[{"Over": 5, "CurrentRunRate": 9.5, "Probability": 40}]""", true)]
+    [InlineData("""[{"Over": 5, "Probability": 400}]""", false)]
+    [InlineData("[null]", false)]
+    [InlineData("NA", false)]
+    public void Only_a_sound_rule_for_catches_off_lofts_counts(string json, bool counts) => Assert.Equal(counts, LoftShotManipulation.Read(json) != null);
+
+    [Fact]
+    public void A_shot_without_a_clip_is_played_as_a_defence() => Assert.Equal("front_defence", BattingTuning.ClipOf("helicopter").Name);
 
     [Fact]
     public void Every_length_can_be_pushed_stroked_and_lofted()

@@ -70,7 +70,7 @@ public abstract class Control : Panel, IPointerTarget
 
     internal void PointerLeft() => ShowState(hovered: false, pressed: false);
 
-    internal void ShowFocus(bool focused) => Ease("focus", focus, focused ? 1 : 0, value => focus = value);
+    internal void ShowFocus(bool focused) => Ease("focus", focus, focused ? 1 : 0, static (control, value) => control.focus = value);
 
     protected internal override void Disabled()
     {
@@ -82,16 +82,16 @@ public abstract class Control : Panel, IPointerTarget
     {
         if (!ShowsStates)
             return;
-        Ease("hover", hover, hovered ? 1 : 0, value => hover = value);
-        Ease("press", press, pressed ? 1 : 0, value => press = value);
+        Ease("hover", hover, hovered ? 1 : 0, static (control, value) => control.hover = value);
+        Ease("press", press, pressed ? 1 : 0, static (control, value) => control.press = value);
     }
 
     /// <summary>Brings a part of its look to another value within a moment; at once while nobody sees it.</summary>
-    protected void Ease(string state, float from, float to, Action<float> set)
+    protected void Ease(string state, float from, float to, Action<Control, float> set)
     {
         if (!IsActive || !HasStarted)
         {
-            set(to);
+            set(this, to);
             return;
         }
         if (from == to)
@@ -99,10 +99,10 @@ public abstract class Control : Panel, IPointerTarget
             Tween.Stop(Object, state);
             return;
         }
-        Tween.Start(Object, StateSeconds, t =>
+        Tween.Start(Object, StateSeconds, (control: this, from, to, set), static (part, t) =>
         {
-            set(float.Lerp(from, to, t));
-            MarkChanged();
+            part.set(part.control, float.Lerp(part.from, part.to, t));
+            part.control.MarkChanged();
         }, Clocks.Screen).Replacing(state);
     }
 }

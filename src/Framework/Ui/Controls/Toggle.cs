@@ -36,7 +36,7 @@ public sealed class Toggle : Control
     {
         Change(ref isOn, value);
         ColourText();
-        Ease("on", onAmount, value ? 1 : 0, amount => onAmount = amount);
+        Ease("on", onAmount, value ? 1 : 0, static (toggle, amount) => ((Toggle)toggle).onAmount = amount);
     }
 
     public override void PointerUp(Vector2 point, bool inside)

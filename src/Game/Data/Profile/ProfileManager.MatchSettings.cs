@@ -75,7 +75,8 @@ public sealed partial class ProfileManager
     private static string? DifficultyKey(GameMode mode) => mode switch
     {
         GameMode.SEASON when StaticGameData.Instance.GetSeasonIdBasedOnType() is not NoSeason and var season => $"KEY_GAME_DIFFICULTY_{mode}_{season}",
-        GameMode.SEASON or GameMode.LEGEND => $"KEY_GAME_DIFFICULTY_{mode}",
+        GameMode.SEASON => "KEY_GAME_DIFFICULTY_SEASON",
+        GameMode.LEGEND => "KEY_GAME_DIFFICULTY_LEGEND",
         _ when mode.IsQuickMatch() => $"KEY_GAME_DIFFICULTY_{mode}",
         _ => null,
     };

@@ -13,6 +13,7 @@ public sealed class wicketScript : Component
     {
         batsmanEnd = MakeWicket("batsman's wicket", -Pitch.StumpsZ);
         bowlerEnd = MakeWicket("bowler's wicket", Pitch.StumpsZ);
+        bowlerEnd.Object.AddComponent<ChangeStump>();
     }
 
     public SceneObject _BatsmanEndWicket => batsmanEnd.Object;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
-using Framework.Physics;
 
 namespace Game.Engine;
 
@@ -11,7 +10,6 @@ namespace Game.Engine;
 /// </summary>
 public sealed class BallBody(Transform place)
 {
-    private readonly List<BoxCollider> obstacles = [];
     private Vector3 velocity;
     private BallMotion motion;
     private bool isMoving;
@@ -36,13 +34,7 @@ public sealed class BallBody(Transform place)
     }
 
     /// <summary>Nets and whatever else stops a ball.</summary>
-    public void SetObstacles(IEnumerable<NetCollider> nets)
-    {
-        obstacles.Clear();
-        foreach (var net in nets)
-            if (net.GetComponent<BoxCollider>() is { } box)
-                obstacles.Add(box);
-    }
+    public List<NetCollider> Nets { get; } = [];
 
     /// <returns>How fast it was when it ran into a net; none when it didn't.</returns>
     public float? Step(float seconds)
@@ -64,8 +56,8 @@ public sealed class BallBody(Transform place)
 
     private float? StopAtNets(Vector3 from)
     {
-        foreach (var net in obstacles)
-            if (net.Sweep(from, motion.Position, BallMotion.Radius, out var hit) && hit.Normal != default)
+        foreach (var net in Nets)
+            if (net.Box.Sweep(from, motion.Position, BallMotion.Radius, out var hit) && hit.Normal != default)
             {
                 var arrives = motion.Velocity;
                 net.GetComponent<Netting>()?.Catch(hit.Position, arrives);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Framework;
-using Framework.Tasks;
-using Game.Data;
+using Framework.Tweens;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
@@ -61,16 +60,13 @@ public sealed partial class ballphysicsScript
         trail.IsEmitting = true;
         BallReactionFromBat(false, 0);
         GetComponent<BallTrailColor>()?.OnBatHit(ballRigidBody.Velocity.Length());
-        StartTask(KnockOfBat());
-        StartTask(ShowHitBall());
+        Tween.Call(Object, KnockComesAfter, this, static ball => ball.KnockOfBat(), Clocks.Match);
+        Tween.Call(Object, CameraWaits, this, static ball => ball.ShowHitBall(), Clocks.Match);
         Clocks.Match.Scale = 1;
     }
 
-    private IEnumerator<Wait> ShowHitBall()
+    private void ShowHitBall()
     {
-        yield return Wait.Seconds(CameraWaits, Clocks.Match);
-        if (!Engine.batHitBall)
-            yield break;
         var place = Transform.Position;
         Engine.coreCameraScriptRef.triggerfollowCamStatus(place.X, place.Y, place.Z);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Framework;
-using Framework.Physics;
 
 namespace Game.Engine;
 
@@ -67,7 +66,7 @@ public sealed partial class ballphysicsScript
         gameResetTimer = deadFor = 0;
         ballRigidBody.Gravity = BallMotion.Gravity;
         ballRigidBody.Damping = Engine.dampFactor;
-        ballRigidBody.SetObstacles(World.Current.Scenes.FindAll<NetCollider>());
+        World.Current.Scenes.FindAll(ballRigidBody.Nets);
     }
 
     private void Release()

@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Tweens;
 using Game.Match;
 using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -20,6 +21,8 @@ public sealed partial class ballphysicsScript
     private bool DoResetOnce = true;
     private bool resetIsDue;
     private double endsBy;
+
+    private Action OnHalfWay => field ??= TransitionHalfComplete;
 
     private TimeLineManager Timelines => Engine._TimeLineManager;
 
@@ -55,13 +58,13 @@ public sealed partial class ballphysicsScript
     private void ShowTransition()
     {
         endsBy = Clocks.Match.Now + LongestTransition;
-        Timelines.RegisterAnimHalfComplete(TransitionHalfComplete);
+        Timelines.RegisterAnimHalfComplete(OnHalfWay);
         Timelines.PlayAnimation(TimelineType.eTransition, TransitionSpeed);
     }
 
     private void TransitionHalfComplete()
     {
-        Timelines.UnRegisterAnimHalfComplete(TransitionHalfComplete);
+        Timelines.UnRegisterAnimHalfComplete(OnHalfWay);
         resetIsDue = true;
     }
 
@@ -97,6 +100,7 @@ public sealed partial class ballphysicsScript
     /// <summary>A restart may end the ball in the middle of a hit, an appeal or a celebration.</summary>
     private void DropWhatWasStillToCome()
     {
+        Tween.Stop(Object);
         batHitDelay = lbwTriggered = false;
         gameResetTimer = umpireLbwTimer = blowledOutTimer = 0;
         mBallPathController.DropDelivery();

@@ -1,6 +1,4 @@
-using Framework;
 using Framework.Audio;
-using Framework.Tasks;
 using Game.Match;
 using Game.Presentation.Sound;
 using static Game.Presentation.Sound.SoundManager;
@@ -25,9 +23,8 @@ public sealed partial class ballphysicsScript
             Instance?.PlaySFXClip(IntoNet);
     }
 
-    private IEnumerator<Wait> KnockOfBat()
+    private void KnockOfBat()
     {
-        yield return Wait.Seconds(KnockComesAfter, Clocks.Match);
         if (mBallPathController.IsEdge != Edge.None)
             SoundOf(SFX.HIT_EDGE);
         else if (GamePlayData.Instance._GamePlayParams.GetAudioForShot(mBallPathController.GetShotName_Replay()) is { } clip)

@@ -44,7 +44,7 @@ public sealed partial class ballphysicsScript
 
     private WicketKeeperScript Keeper => Engine.mWicketKeeperScript;
 
-    private static float SecondsOfThrow(float distance) => Array.Find(Throws, row => distance < row.Below).Seconds;
+    private static float SecondsOfThrow(float distance) => Throws.Find(distance, static (row, way) => way < row.Below).Seconds;
 
     private void StartThrow()
     {

@@ -87,7 +87,7 @@ public sealed partial class BallPathController
             GameDifficulty.MEDIUM => sizes.ColliderSizeForMedium,
             _ => sizes.ColliderSizeForEasy,
         };
-        return rows.Find(row => runRate <= row.CurrentRunRate) ?? rows[^1];
+        return rows.Find(runRate, static (row, rate) => rate <= row.CurrentRunRate) ?? rows[^1];
     }
 
     private void SizeBat(float length, float width, float depth, float edgeChance)
@@ -101,11 +101,8 @@ public sealed partial class BallPathController
     }
 
     /// <summary>The row of the historical matches' table for the run rate that is still needed.</summary>
-    private LegendTimingMeterDB LegendRow()
-    {
-        var rate = GetRequireRunRate();
-        return Tuning._LegendTimingMeterDB.Find(row => rate <= row._requiredRunRate) ?? Tuning._LegendTimingMeterDB[^1];
-    }
+    private LegendTimingMeterDB LegendRow() =>
+        Tuning._LegendTimingMeterDB.Find(GetRequireRunRate(), static (row, rate) => rate <= row._requiredRunRate) ?? Tuning._LegendTimingMeterDB[^1];
 
     /// <summary>What the star still has to score in an over, rounded up.</summary>
     public float GetRequireRunRate()

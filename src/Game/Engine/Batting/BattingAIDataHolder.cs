@@ -61,6 +61,9 @@ public sealed partial class BattingAIDataHolder
     public sealed class BattingAIShotData
     {
         public string ShotName = "";
+
+        /// <summary>The key of what it is called on the screen.</summary>
+        public string Term = "";
         public float PerfectShotTime;
         public Vector3 PerfectShotPos;
 

@@ -1,3 +1,5 @@
+using Framework;
+
 namespace Game.Engine;
 
 /// <summary>The named directions in which tutorial and practice ask for a shot.</summary>
@@ -25,7 +27,7 @@ public sealed class ShotSelectionData
         var angle = aSwipeAngle < 0 ? aSwipeAngle + 360 : aSwipeAngle;
         if (aIsBatsmanLefty)
             angle = 360 - angle;
-        var zone = Array.Find(_Zones, zone => zone.Holds(angle));
+        var zone = _Zones.Find(angle, static (candidate, swiped) => candidate.Holds(swiped));
         if (zone != null)
             mShotSelectedCallBack?.Invoke(zone);
         return zone != null && zone._Name == mTutRegion;

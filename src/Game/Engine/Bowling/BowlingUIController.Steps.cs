@@ -22,6 +22,9 @@ public sealed partial class BowlingUIController
     private readonly Needle dial = new();
     private readonly Needle speedBar = new();
 
+    /// <summary>The delivery is being worked out, and is still wanted.</summary>
+    private bool isHandedOver;
+
     /// <summary>How well the swing or spin, and the speed, were hit.</summary>
     public eBowlingSelectionType currSpinSwingSelectionType;
     public eBowlingSelectionType currSpeedSelectionType;
@@ -146,15 +149,16 @@ public sealed partial class BowlingUIController
         Path.speed = Share(reach, speedBar.Value);
         currBallSpeed = Share(SpeedRangeKmph, speedBar.Value);
         mCurrentUserControlState = UserControlState.eNone;
-        Path.UnRegisterFinalBowlingDone(OnHandleFinalButtonClick);
-        Path.RegisterFinalBowlingDone(OnHandleFinalButtonClick);
+        isHandedOver = true;
         Path.OnClickGoButton();
     }
 
     /// <summary>The ball is worked out: the bowler runs in.</summary>
     private void OnHandleFinalButtonClick()
     {
-        Path.UnRegisterFinalBowlingDone(OnHandleFinalButtonClick);
+        if (!isHandedOver)
+            return;
+        isHandedOver = false;
         if (Path.mGameMode == GameMode.FTUE_LEGEND)
         {
             Hud.OnStartAction(BallCount, IsForcedShot, aIsOnlyAdjustNotThrow: false);

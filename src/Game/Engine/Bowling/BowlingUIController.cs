@@ -84,7 +84,11 @@ public sealed partial class BowlingUIController : Component
 
     protected override void Enabled() => GameManager.RegisterGameManagerStateChangeCallBack(DropBallOfLastMatch);
 
-    protected override void Started() => Path.InitBowlingUIControllerObj(this);
+    protected override void Started()
+    {
+        Path.InitBowlingUIControllerObj(this);
+        Path.RegisterFinalBowlingDone(OnHandleFinalButtonClick);
+    }
 
     protected override void Disabled() => GameManager.UnRegisterGameManagerStateChangeCallBack(DropBallOfLastMatch);
 
@@ -145,12 +149,11 @@ public sealed partial class BowlingUIController : Component
     {
         if (state != GameManagerStates.RUNNING)
             return;
-        isWanted = offersDeliveries = false;
+        isWanted = offersDeliveries = isHandedOver = false;
         mIsBallDeliverySelected = true;
         gridSlidesIn = 0;
         dial.Stop();
         speedBar.Stop();
         mCurrentUserControlState = UserControlState.eNone;
-        Path.UnRegisterFinalBowlingDone(OnHandleFinalButtonClick);
     }
 }

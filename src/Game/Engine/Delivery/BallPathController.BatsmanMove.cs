@@ -39,7 +39,7 @@ public sealed partial class BallPathController
             batsmanMove?.Stop();
             batsmanMove = StartTask(MoveBatsman(UserBats));
         }
-        StartTask(AdjustPitchPointerToActualPos());
+        AdjustPitchPointerToActualPos();
     }
 
     /// <summary>Bends the path to the bat when the ball is to be hit, and says how far the batsman has to step for it.</summary>

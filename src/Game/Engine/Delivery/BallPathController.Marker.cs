@@ -1,7 +1,6 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
-using Framework.Tasks;
 using Framework.Tweens;
 using Game.Economy;
 using Game.Match;
@@ -59,6 +58,7 @@ public sealed partial class BallPathController
         PitchMaskObj.Size = size;
         PitchMaskObj.Transform.Position = OnGround(middle);
         PitchMaskObj.Object.IsActive = !UserBats;
+        Tween.Stop(P3.Object);
         P3.Position = OnGround(middle);
         P3.LocalScale = new Vector3(scale, 1, scale);
         mPointerPosDiff = rarity == Cricketer.Rarity.LEGENDARY ? default : DrawError(radius - mMinPitchPointerScale * mPitchPointerRedius);
@@ -82,14 +82,13 @@ public sealed partial class BallPathController
     public bool GetMarkerActiveState() => P3.Object.IsActiveInScene;
 
     /// <summary>During the run-up the marker shrinks onto the spot where the ball will really pitch.</summary>
-    public IEnumerator<Wait> AdjustPitchPointerToActualPos()
+    public void AdjustPitchPointerToActualPos()
     {
         const float delay = 1.5f;
         const float move = 0.5f;
         PitchMaskObj.Object.IsActive = false;
-        yield return Wait.Seconds(delay, Clocks.Match);
-        P3.ScaleTo(new Vector3(mMinPitchPointerScale, 1, mMinPitchPointerScale), move, Clocks.Match);
-        P3.MoveTo(mActualPointerPos with { Y = P3.Position.Y }, move, Clocks.Match);
+        P3.ScaleTo(new Vector3(mMinPitchPointerScale, 1, mMinPitchPointerScale), move, Clocks.Match).After(delay);
+        P3.MoveTo(mActualPointerPos with { Y = P3.Position.Y }, move, Clocks.Match).After(delay);
     }
 
     /// <summary>Whether the marker lies where this delivery is best pitched.</summary>

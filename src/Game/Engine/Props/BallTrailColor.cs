@@ -14,6 +14,8 @@ public sealed class BallTrailColor : Component
 
     private static readonly Gradient _ColorGradient = new((0, Rgba.White), (0.5f, Rgba.Parse("#FF9E1B")), (1, Rgba.Parse("#E5484D")));
 
+    private readonly Gradient fading = new((0, Rgba.White), (1, Rgba.White));
+
     private Trail Trail => field ??= GetComponent<Trail>()!;
 
     /// <summary>The ball is bowled.</summary>
@@ -39,6 +41,8 @@ public sealed class BallTrailColor : Component
     private void UpdateColor(float aSpeed)
     {
         var colour = _ColorGradient.At(aSpeed / _MaxSpeed);
-        Trail.Colours = new((0, colour.WithAlpha(_Alpha)), (1, colour.WithAlpha(0)));
+        fading.Stops[0].Colour = colour.WithAlpha(_Alpha);
+        fading.Stops[1].Colour = colour.WithAlpha(0);
+        Trail.Colours = fading;
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Physics;
 
 namespace Game.Engine;
 
@@ -7,6 +8,8 @@ namespace Game.Engine;
 public sealed class NetCollider : Component
 {
     private const float Keeps = 0.1f;
+
+    public BoxCollider Box => field ??= GetComponent<BoxCollider>()!;
 
     public static Vector3 Slow(Vector3 velocity, Vector3 normal) => Vector3.Reflect(velocity, normal) * Keeps;
 }

@@ -1,3 +1,4 @@
+using Framework;
 using Game.Data;
 using Game.Economy;
 using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
@@ -13,6 +14,9 @@ public partial class BowlingLineup
         ARM_BALL, CARROM_BALL, DOOSRA, FLICKER, FLIPPER, GOOGLY, IN_SWING, LEG_BREAK, LEG_CUTTER, LEG_TOP_SPIN,
         OFF_BREAK, OFF_CUTTER, OFF_TOP_SPIN, OUT_SWING, REV_SWING, SLIDER, SLOWER, STRAIGHT, TEESRA,
     ];
+
+    /// <summary>Who has been given the balls of which kind of bowler for the nets.</summary>
+    private (Cricketer?, Cricketer.BOWLING_TYPE) practises;
 
     public List<Cricketer.BOWLING_DELIVERY_TYPE> GetDeliveryTypeDataList() => [.. DeliveryTypes];
 
@@ -47,8 +51,11 @@ public partial class BowlingLineup
     public void SetBowlerDeliveryDataForPractice()
     {
         var bowler = GetAssignedCricketerForCurrBowler();
+        if (practises == (bowler, bowler._BowlingType))
+            return;
+        practises = (bowler, bowler._BowlingType);
         bowler._DeliverIDs = StaticGameData.Instance.pPracticeModeConfigData._PracticeModeDataList
-            .Find(row => row._BowlerType == bowler._BowlingType)?.DeliveryIds ?? bowler._DeliverIDs;
+            .Find(bowler._BowlingType, static (row, type) => row._BowlerType == type)?.DeliveryIds ?? bowler._DeliverIDs;
         StaticGameData.Instance.SetDeliveryDataForBowler(bowler, GetDeliveryTypeDataList());
     }
 

@@ -12,7 +12,7 @@ namespace Game.Presentation.Cameras;
 /// <param name="Near">The end of the first stretch.</param>
 /// <param name="End">The end of the second.</param>
 /// <param name="Speed">Share of the first stretch covered in a second.</param>
-internal sealed record BowlerView(CameraPose Far, CameraPose Near, CameraPose End, float Speed)
+internal readonly record struct BowlerView(CameraPose Far, CameraPose Near, CameraPose End, float Speed)
 {
     /// <summary>Share of the second stretch covered in a second.</summary>
     public const float SecondSpeed = 0.66f;
@@ -78,7 +78,7 @@ internal sealed record BowlerView(CameraPose Far, CameraPose Near, CameraPose En
     public static BowlerView? Of(CEI_BOWLER_TYPE_ID bowler, bool userBowls, BowlingSideType side) =>
         userBowls && WhenUserBowls.TryGetValue(bowler, out var behind)
             ? behind.From(side)
-            : WhenUserBats.GetValueOrDefault(bowler);
+            : WhenUserBats.TryGetValue(bowler, out var view) ? view : null;
 
     private static BowlerView Pace(float distance, float fieldOfView, float speed) => new(
         new CameraPose(new(0, 14.5f, distance), new(13, 180, 0), fieldOfView),

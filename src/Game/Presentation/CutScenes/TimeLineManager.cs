@@ -1,5 +1,5 @@
 using Framework;
-using Framework.Tasks;
+using Framework.Tweens;
 
 namespace Game.Presentation.CutScenes;
 
@@ -61,25 +61,31 @@ public sealed partial class TimeLineManager : Component
         foreach (var type in types)
             queue.Enqueue((type, isBetweenBalls));
         if (!_IsInGameCinematic && queue.Count > 0)
-            StartTask(PlayQueue());
+            BeginNext();
     }
 
-    private IEnumerator<Wait> PlayQueue()
+    private void BeginNext()
     {
         _IsInGameCinematic = true;
-        var wasBetweenBalls = false;
-        while (queue.TryDequeue(out var scene))
+        var scene = queue.Peek();
+        if (scene.IsBetweenBalls)
+            Tell(OnSingleTimelineStartedEvent, scene.Type);
+        Tween.Call(Object, World.TickSeconds / 2, this, static timelines => timelines.EndScene(), Clocks.Screen);
+    }
+
+    private void EndScene()
+    {
+        var scene = queue.Dequeue();
+        Tell(halfComplete);
+        if (scene.IsBetweenBalls)
+            Tell(OnSingleTimelineCompletedEvent, scene.Type);
+        if (queue.Count > 0)
         {
-            wasBetweenBalls = scene.IsBetweenBalls;
-            if (scene.IsBetweenBalls)
-                Tell(OnSingleTimelineStartedEvent, scene.Type);
-            yield return Wait.NextTick;
-            Tell(halfComplete);
-            if (scene.IsBetweenBalls)
-                Tell(OnSingleTimelineCompletedEvent, scene.Type);
+            BeginNext();
+            return;
         }
         _IsInGameCinematic = false;
-        if (wasBetweenBalls)
+        if (scene.IsBetweenBalls)
             Tell(OnTimelinesPlayCompletedEvent);
         var last = destroyed;
         destroyed = null;

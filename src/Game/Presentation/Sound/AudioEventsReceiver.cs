@@ -41,9 +41,12 @@ public sealed class AudioEventsReceiver : Component
 
     private delegate void Reaction(SoundManager sounds);
 
+    private static readonly Dictionary<Event, string> LogLines =
+        Enum.GetValues<Event>().ToDictionary(static happened => happened, static happened => $"Game Event Audio {happened}");
+
     public void cbGameplayEventsReceiver(Event aEvent)
     {
-        Log.Info($"Game Event Audio {aEvent}");
+        Log.Info(LogLines[aEvent]);
         if (StaticGameData.bSimulationState || SoundManager.Instance is not { } sounds || !Reactions.TryGetValue(aEvent, out var reactions))
             return;
         foreach (var reaction in reactions)

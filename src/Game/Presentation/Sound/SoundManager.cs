@@ -16,6 +16,7 @@ public sealed partial class SoundManager : Component
 
     private static SoundManager? instance;
 
+    private readonly Dictionary<Voice, string> fades = [];
     private List<SoundContainer> effects = [];
     private List<SoundContainer> music = [];
     private List<SoundContainer> voiceOvers = [];
@@ -121,7 +122,7 @@ public sealed partial class SoundManager : Component
 
     private static IEnumerable<Voice> VoicesOf(List<SoundContainer> containers) => containers.Select(static container => container.Voice);
 
-    private static SoundContainer? Find(List<SoundContainer> containers, int id) => containers.Find(container => container.Id == id);
+    private static SoundContainer? Find(List<SoundContainer> containers, int id) => containers.Find(id, static (container, wanted) => container.Id == wanted);
 
     private SoundContainer? Effect(SFX name) => Find(effects, (int)name);
 
@@ -155,8 +156,10 @@ public sealed partial class SoundManager : Component
     private void Fade(Voice voice, float from, float to, float seconds)
     {
         voice.Fade = from;
-        Tween.Start(Object, seconds, t => voice.Fade = from + (to - from) * t, Clocks.Screen).Ease(Ease.Linear).Replacing(FadeOf(voice));
+        Tween.Start(Object, seconds, (voice, from, to), static (fade, t) => fade.voice.Fade = float.Lerp(fade.from, fade.to, t), Clocks.Screen)
+            .Ease(Ease.Linear).Replacing(FadeOf(voice));
     }
 
-    private static string FadeOf(Voice voice) => $"fade {voice.GetHashCode()}";
+    /// <summary>Each voice fades on its own.</summary>
+    private string FadeOf(Voice voice) => fades.TryGetValue(voice, out var name) ? name : fades[voice] = $"fade {fades.Count}";
 }

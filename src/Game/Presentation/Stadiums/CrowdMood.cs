@@ -44,11 +44,12 @@ public sealed class CrowdMood : Component
     {
         if (!Thrills.TryGetValue(happened, out var thrill) || thrill < scenery.Excitement)
             return;
-        var from = scenery.Excitement;
-        Tween.Start(Object, SecondsToRise, t => scenery.Excitement = float.Lerp(from, thrill, t), Clocks.Match)
-            .Replacing("excitement")
-            .Then(() => Tween.Start(Object, SecondsToSit, t => scenery.Excitement = float.Lerp(thrill, Calm, t), Clocks.Match)
-                .Ease(Ease.InQuad)
-                .Replacing("excitement"));
+        Swing(thrill, SecondsToRise)
+            .Then(static risen => risen.Crowd.Swing(Calm, SecondsToSit).Ease(Ease.InQuad).Replacing("excitement"))
+            .Replacing("excitement");
     }
+
+    private Tween<(CrowdMood Crowd, float From, float To)> Swing(float to, float seconds) =>
+        Tween.Start(Object, seconds, (Crowd: this, From: scenery.Excitement, To: to),
+            static (mood, t) => mood.Crowd.scenery.Excitement = float.Lerp(mood.From, mood.To, t), Clocks.Match);
 }

@@ -20,10 +20,10 @@ public sealed class Entrance : Component
         var group = GetComponent<CanvasGroup>() ?? Object.AddComponent<CanvasGroup>();
         group.Alpha = 0;
         widget.Offset = _From;
-        Tween.Start(Object, Seconds, t =>
+        Tween.Start(Object, Seconds, (group, widget, from: _From), static (glide, t) =>
         {
-            group.Alpha = t;
-            widget.Offset = _From * (1 - t);
+            glide.group.Alpha = t;
+            glide.widget.Offset = glide.from * (1 - t);
         }, Clocks.Screen).After(_Delay).Replacing("entrance");
     }
 }

@@ -1,3 +1,4 @@
+using Framework;
 using Game.Match;
 
 namespace Game.Engine;
@@ -49,7 +50,7 @@ public sealed partial class BattingShotOutputHolder
             GameDifficulty.HARD => _TimingMeterPatchHard,
             _ => null,
         };
-        return (rows?.ForPower(zonePower).Find(row => row._RunRate >= runRate) ?? rows?.ForPower(zonePower).LastOrDefault())?._ListTargetTimeStatus;
+        return (rows?.ForPower(zonePower).Find(runRate, static (row, rate) => row._RunRate >= rate) ?? rows?.ForPower(zonePower).LastOrDefault())?._ListTargetTimeStatus;
     }
 
     /// <summary>How the ball leaves the bat in one shot, by how well it was met.</summary>

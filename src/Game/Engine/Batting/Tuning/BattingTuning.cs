@@ -38,6 +38,7 @@ public static class BattingTuning
         return new BattingAIDataHolder.BattingAIShotData
         {
             ShotName = clip.Name,
+            Term = "SHOT_" + clip.Name,
             PerfectShotTime = MathF.Min(clip.ContactAt, LongestSwing),
             PerfectShotPos = clip.ContactPoint,
             PerfectNormlizedTime = clip.ContactAt / clip.Seconds,

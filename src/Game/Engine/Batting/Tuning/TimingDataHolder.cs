@@ -1,3 +1,4 @@
+using Framework;
 using Game.Match;
 
 namespace Game.Engine;
@@ -16,10 +17,10 @@ public sealed partial class TimingDataHolder
         Find(difficulty)?.ForPower(zonePower)._ListTargetTimeStatus;
 
     public static CoustomVector? GetPercentageValue(List<BattingTimingDataPerTimeStatus>? rows, TimingStatus status) =>
-        rows?.Find(row => row._TargetTimeStatus == status)?._PercentageTime;
+        rows?.Find(status, static (row, wanted) => row._TargetTimeStatus == wanted)?._PercentageTime;
 
     private BattingTimingData? Find(GameDifficulty difficulty) =>
-        _ListBattingTimingData.Find(row => row._TargetDifficulty == difficulty);
+        _ListBattingTimingData.Find(difficulty, static (row, wanted) => row._TargetDifficulty == wanted);
 
     public sealed class BattingTimingData
     {
