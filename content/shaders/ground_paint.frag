@@ -10,7 +10,8 @@ uniform float laneWidth; // from pitch to pitch in the nets, 0 elsewhere
 uniform vec4 nets[16]; // each from x, z to x, z
 uniform int netCount;
 uniform float netHeight;
-uniform vec4 things[16]; // x, z, half width, height
+uniform float skirtHeight;
+uniform vec4 things[32]; // x, z, half width, height
 uniform int thingCount;
 uniform vec3 turfColour;
 uniform vec3 earthColour;
@@ -42,7 +43,7 @@ vec3 pitchColour(vec2 m, float x, float ends)
     return mix(earth, earthColour * 1.16, 0.5 * follow * smoothstep(0.6, 0.75, scuff));
 }
 
-// The lattice that the nets let fall on the ground, sharp near them and blurred further away.
+// The shade of the nets: deep behind their skirts, and a veil from the cords that thins out with the distance.
 float pastNets(vec2 p)
 {
     float light = 1.0;
@@ -57,10 +58,9 @@ float pastNets(vec2 p)
         float height = away * lampDirections[0].y;
         if (away < 0.0 || across < 0.0 || across > 1.0 || height > netHeight)
             continue;
-        vec2 mesh = abs(fract(vec2(across * length(along), height) / 0.14) - 0.5);
-        float soft = 0.02 + 0.012 * away;
-        float cords = max(smoothstep(0.5 - 0.10 - soft, 0.5 - 0.02, mesh.x), smoothstep(0.5 - 0.10 - soft, 0.5 - 0.02, mesh.y));
-        light *= 1.0 - 0.42 * cords / (1.0 + 4.0 * soft);
+        float soft = 0.03 + 0.012 * away;
+        float veil = 0.2 * (1.0 - height / netHeight);
+        light *= (1.0 - veil) * smoothstep(skirtHeight - soft, skirtHeight + soft, height);
     }
     return light;
 }

@@ -7,23 +7,28 @@ using SkiaSharp;
 
 namespace Desktop.Drawing;
 
-/// <summary>Nets between their poles: they sag, catch the light and give way to a ball.</summary>
+/// <summary>Nets in their frames, with a skirt of canvas: they catch the light and give way to a ball.</summary>
 internal sealed class NettingLayer : ISceneLayer
 {
+    public const float SkirtHeight = 0.8f;
+
     private const int Across = 14;
     private const int Up = 6;
 
     /// <summary>Meshes of the net in its picture, and how wide one is.</summary>
     private const int MeshesInPicture = 8;
-    private const float MeshWidth = 0.14f;
+    private const float MeshWidth = 0.19f;
 
-    private static readonly Rgba Steel = Rgba.Parse("#39424A");
+    private static readonly Rgba Steel = Rgba.Parse("#7F8890");
+    private static readonly Rgba Canvas = Rgba.Parse("#183056");
+    private static readonly Rgba Trim = Rgba.Parse("#D0700C");
 
     private readonly SceneShader shader = new("netting.vert", "netting.frag");
     private readonly SceneShader solid = new("solid.vert", "solid.frag");
     private readonly Painting cord = PaintCord();
     private readonly GpuMesh sheet = Sheet();
     private readonly GpuMesh pole = Pole();
+    private readonly GpuMesh padding = Padding();
     private readonly List<(Netting Net, Matrix4x4 World)> nets = [];
 
     public void Prepare(World world, float blend, ShadowAtlas shadows)
@@ -38,14 +43,17 @@ internal sealed class NettingLayer : ISceneLayer
         if (nets.Count == 0)
             return;
         solid.Begin(view);
-        solid.Set("tint", new Vector4(Steel.R, Steel.G, Steel.B, 1));
+        solid.Set("tint", Vector4.One);
         solid.Set("gloss", 0.3f);
         foreach (var (net, world) in nets)
         {
+            var rail = Matrix4x4.CreateScale(0.8f, net.Width, 0.8f) * Matrix4x4.CreateRotationZ(MathF.PI / 2);
+            Draw(pole, rail * Matrix4x4.CreateTranslation(net.Width / 2, net.Height, 0) * world);
             for (var end = -1; end <= 1; end += 2)
             {
-                solid.Set("model", Matrix4x4.CreateScale(1, net.Height, 1) * Matrix4x4.CreateTranslation(end * net.Width / 2, 0, 0) * world);
-                pole.Draw();
+                var foot = Matrix4x4.CreateTranslation(end * net.Width / 2, 0, 0) * world;
+                Draw(pole, Matrix4x4.CreateScale(1, net.Height + 0.06f, 1) * foot);
+                Draw(padding, foot);
             }
         }
     }
@@ -69,12 +77,22 @@ internal sealed class NettingLayer : ISceneLayer
         cord.Dispose();
         sheet.Dispose();
         pole.Dispose();
+        padding.Dispose();
+    }
+
+    private void Draw(GpuMesh mesh, Matrix4x4 place)
+    {
+        solid.Set("model", place);
+        mesh.Draw();
     }
 
     private void DrawNets(View view)
     {
         shader.Begin(view);
         shader.SetTexture("cord", 0, cord.Texture);
+        shader.Set("skirtHeight", SkirtHeight);
+        shader.Set("canvasColour", Canvas);
+        shader.Set("trimColour", Trim);
         foreach (var (net, world) in nets)
         {
             shader.Set("model", world);
@@ -100,7 +118,15 @@ internal sealed class NettingLayer : ISceneLayer
     private static GpuMesh Pole()
     {
         var mesh = new MeshBuilder();
-        mesh.Lathe([new(0.055f, 0), new(0.055f, 1), new(0, 1.005f)], 8, Rgba.White);
+        mesh.Lathe([new(0.05f, 0), new(0.05f, 1), new(0, 1.005f)], 6, Steel);
+        return mesh.Upload();
+    }
+
+    private static GpuMesh Padding()
+    {
+        var mesh = new MeshBuilder();
+        mesh.Lathe([new(0.11f, 0), new(0.11f, 1.7f)], 8, Canvas);
+        mesh.Lathe([new(0.11f, 1.7f), new(0.11f, 1.86f), new(0.05f, 1.9f)], 8, Trim);
         return mesh.Upload();
     }
 
@@ -111,7 +137,7 @@ internal sealed class NettingLayer : ISceneLayer
         const float step = side / (float)MeshesInPicture;
         using var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
-        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeWidth = 3.2f, IsStroke = true })
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeWidth = 2.7f, IsStroke = true })
         {
             canvas.Clear(SKColors.Transparent);
             for (var line = 0; line <= MeshesInPicture; line++)

@@ -11,7 +11,8 @@ internal sealed class Ground : IDisposable
     /// <summary>So many nets can throw a shadow.</summary>
     private const int MostNets = 16;
 
-    private static readonly Vector4 Square = new(-12, -24, 24, 48);
+    private static readonly Vector4 MatchSquare = new(-12, -24, 24, 48);
+    private static readonly Vector4 NetsSquare = new(-16, -24, 32, 56);
     private static readonly Vector4 Whole = new(-Reach, -Reach, 2 * Reach, 2 * Reach);
 
     private readonly SceneShader shader = new("ground.vert", "ground.frag");
@@ -19,12 +20,13 @@ internal sealed class Ground : IDisposable
     private readonly Painting square;
     private readonly Painting whole;
     private readonly Painting detail;
-    private readonly GpuMesh squareMesh = Sheet(Square, null, isRound: false);
+    private readonly GpuMesh squareMesh;
     private readonly GpuMesh wholeMesh;
 
     public Ground(GroundPlan plan, LightMap map, View light, IReadOnlyList<Netting> nets)
     {
         this.plan = plan;
+        squareMesh = Sheet(Square, null, isRound: false);
         wholeMesh = Sheet(Whole, Square, isRound: nets.Count == 0);
         detail = Painting.Paint("grass_detail.frag", 512, 512, light, static _ => { });
         square = Paint(Square, 2048, map, light, nets);
@@ -33,6 +35,8 @@ internal sealed class Ground : IDisposable
 
     /// <summary>Blades and tufts, which others may use as a pattern of wear.</summary>
     public Painting Detail => detail;
+
+    private Vector4 Square => plan.LaneWidth > 0 ? NetsSquare : MatchSquare;
 
     public void Draw(View view)
     {
@@ -91,6 +95,7 @@ internal sealed class Ground : IDisposable
             return;
         painter.Set("nets", ends);
         painter.Set("netHeight", nets[0].Height);
+        painter.Set("skirtHeight", NettingLayer.SkirtHeight);
     }
 
     /// <summary>A level sheet of cells; those inside the hole are left out. A round one ends at the boards.</summary>

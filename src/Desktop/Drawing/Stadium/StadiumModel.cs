@@ -62,7 +62,10 @@ internal sealed class StadiumModel
         if (Plan.HasRope)
             FieldEdge.Build(Field, Surroundings);
         if (Plan.Ground.LaneWidth > 0)
+        {
             PracticeKit.Build(Surroundings);
+            NetsGarden.Build(Surroundings);
+        }
         if (Plan.HasFloodlights)
             Towers.Build(Surroundings);
         if (Plan.BigScreen is { } yaw)

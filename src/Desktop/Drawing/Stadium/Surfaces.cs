@@ -26,6 +26,9 @@ internal sealed class Surfaces : IDisposable
         ["lamp frame"] = static _ => { },
         ["lamplight"] = static _ => { },
         ["screen"] = Screen,
+        ["hedge"] = GardenPictures.Hedge,
+        ["roses"] = GardenPictures.Roses,
+        ["hydrangeas"] = GardenPictures.Hydrangeas,
     };
 
     private readonly Dictionary<string, Painting> painted = [];
@@ -36,6 +39,8 @@ internal sealed class Surfaces : IDisposable
             return painting;
         if (name == "boards")
             return painted[name] = BoardsPicture.Paint();
+        if (name == "banner")
+            return painted[name] = BannerPicture.Paint();
         using var bitmap = new SKBitmap(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Opaque));
         using (var canvas = new SKCanvas(bitmap))
         {

@@ -11,11 +11,10 @@ public sealed partial class CoreCameraScript
 {
     private const float StretchIsOver = 0.98f;
 
-    /// <summary>A batsman wants to be near when the ball comes: by so much of the run-up the first stretch is over.</summary>
-    private const float BatsmanIsNearBy = 0.8f;
-
-    /// <summary>Then the picture all but stands still, for he has a ball to read.</summary>
-    private const float SlowerWhileBallFlies = 0.2f;
+    // Shares of the run-up. Most bowlers are there sooner than the first stretch is over, and a batsman wants to be
+    // near when the ball comes: the camera catches up, but only once the bowler is well inside the picture.
+    private const float CatchesUpFrom = 0.4f;
+    private const float CaughtUpBy = 0.78f;
 
     /// <summary>High above the pitch: the user judges the path of his own ball from here.</summary>
     private static readonly CameraPose Trajectory = new(new(0, 15.5f, 59.43f), new(14.5f, 180, 0), 10);
@@ -26,6 +25,8 @@ public sealed partial class CoreCameraScript
     private BowlerView runUp = BowlerView.Usual;
     private float firstStretch;
     private float secondStretch;
+
+    private float CaughtUp => (Engine.mCoreBowlingScript.RunUpDone - CatchesUpFrom) / (CaughtUpBy - CatchesUpFrom);
 
     /// <summary>Takes the bowler view for the current bowler, side and play mode.</summary>
     public void CameraVals()
@@ -80,9 +81,9 @@ public sealed partial class CoreCameraScript
             return;
         var seconds = Clocks.Match.Delta;
         if (firstStretch <= StretchIsOver)
-            firstStretch = Math.Max(firstStretch + seconds * runUp.Speed, UserBowls ? 0 : Engine.mCoreBowlingScript.RunUpDone / BatsmanIsNearBy);
+            firstStretch = Math.Max(firstStretch + seconds * runUp.Speed, UserBowls ? 0 : CaughtUp);
         else if (secondStretch <= StretchIsOver && !Engine.isDeadBall)
-            secondStretch += seconds * BowlerView.SecondSpeed * (Engine.currGameState == CEI_GAMESTATE.BALLRELEASE && !UserBowls ? SlowerWhileBallFlies : 1);
+            secondStretch += seconds * BowlerView.SecondSpeed;
 
         var pose = secondStretch > 0
             ? CameraPose.Lerp(runUp.Near, runUp.End, Math.Min(1, secondStretch))
