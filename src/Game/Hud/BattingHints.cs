@@ -10,6 +10,8 @@ public sealed class BattingHints : Component
 {
     private const string DoneKey = "KEY_BATTING_HINTS_DONE";
 
+    private static readonly Lesson[] Lessons = Enum.GetValues<Lesson>();
+
     public Panel _HintPanel = null!;
     public Label _HintText = null!;
 
@@ -21,13 +23,21 @@ public sealed class BattingHints : Component
         StepAcross,
     }
 
+    /// <summary>The term that tells how to hit the ball in a scheme.</summary>
+    public static string HowToHit(UserInputControlType scheme) => scheme switch
+    {
+        UserInputControlType.Joystick => "KEY_HINT_STICK",
+        UserInputControlType.JoystickPro => "KEY_HINT_STICK_AND_FEET",
+        _ => "KEY_HINT_SWIPE",
+    };
+
     /// <summary>Gives the first hint that is still new to him, for the way in which he steers the bat.</summary>
     public void Show(UserInputControlType scheme)
     {
-        foreach (var lesson in Enum.GetValues<Lesson>())
-            if (!IsDone(lesson))
+        foreach (var lesson in Lessons)
+            if (!IsDone(lesson, scheme) && Term(lesson, scheme) is { } term)
             {
-                _HintText.Term = Term(lesson, scheme);
+                _HintText.Term = term;
                 _HintPanel.Object.IsActive = true;
                 return;
             }
@@ -35,21 +45,24 @@ public sealed class BattingHints : Component
 
     public void Hide() => _HintPanel.Object.IsActive = false;
 
-    public void HasDone(Lesson lesson)
+    public void HasDone(Lesson lesson, UserInputControlType scheme)
     {
-        if (!IsDone(lesson))
-            PlayerPrefsPlus.SetInt(DoneKey, PlayerPrefsPlus.GetInt(DoneKey) | Bit(lesson));
+        if (!IsDone(lesson, scheme))
+            PlayerPrefsPlus.SetInt(DoneKey, PlayerPrefsPlus.GetInt(DoneKey) | Bit(lesson, scheme));
     }
 
-    private static int Bit(Lesson lesson) => 1 << (int)lesson;
+    /// <summary>Each scheme has to be learned anew, but he steps across the same way in all.</summary>
+    private static int Bit(Lesson lesson, UserInputControlType scheme) =>
+        1 << (int)lesson + (lesson == Lesson.StepAcross ? 0 : Lessons.Length * (scheme - UserInputControlType.Swipe));
 
-    private static bool IsDone(Lesson lesson) => (PlayerPrefsPlus.GetInt(DoneKey) & Bit(lesson)) != 0;
+    private static bool IsDone(Lesson lesson, UserInputControlType scheme) => (PlayerPrefsPlus.GetInt(DoneKey) & Bit(lesson, scheme)) != 0;
 
-    private static string Term(Lesson lesson, UserInputControlType scheme) => (lesson, scheme) switch
+    private static string? Term(Lesson lesson, UserInputControlType scheme) => (lesson, scheme) switch
     {
-        (Lesson.HitBall, UserInputControlType.Joystick) => "KEY_HINT_STICK",
-        (Lesson.HitBall, UserInputControlType.JoystickPro) => "KEY_HINT_STICK_AND_FEET",
-        (Lesson.HitBall, _) => "KEY_HINT_SWIPE",
+        (Lesson.HitBall, _) => HowToHit(scheme),
+        // With the plain stick he chose one when he hit the ball.
+        (Lesson.ChooseShot, UserInputControlType.Joystick) => null,
+        (Lesson.ChooseShot, UserInputControlType.Swipe) => "KEY_HINT_SWITCHES",
         (Lesson.ChooseShot, _) => "KEY_HINT_SHOTS",
         _ => "KEY_HINT_STEP",
     };

@@ -43,7 +43,7 @@ public abstract partial class MatchHud
     }
 
     /// <summary>A tap anywhere but on a control of the screen asks for the next ball too.</summary>
-    private void NoticeTap()
+    private void OnFingerTap()
     {
         var (input, ui) = (World.Current.Input, World.Current.Ui);
         if (input.PointerWentDown)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
+using Game.Engine;
 using static Game.Engine.BallPathController;
 
 namespace Game.Hud;
@@ -10,7 +11,7 @@ public abstract partial class MatchHud
 {
     private const float SwipeOfKeys = 100;
 
-    private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3];
+    private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
     private static readonly Key[] FootKeys = [Key.Z, Key.X];
 
     private bool stickIsOnKeys;
@@ -56,8 +57,12 @@ public abstract partial class MatchHud
 
     private void PressShot(int shot)
     {
-        if (_JoystickButtons.IsActive)
-            OnActionButton(shot);
+        if (_SwipeControls.IsActive)
+            (shot switch { 0 => _ButtonDefend, 1 => _ButtonGround, 2 => _ButtonCharge, _ => _ButtonLoft }).Submit();
+        else if (shot > (int)ShotType.LOFT)
+            return;
+        else if (_JoystickButtons.IsActive)
+            ActionButtonUp(shot);
         else if (_ShotChoice.IsActive)
             OnChooseShot(shot);
     }

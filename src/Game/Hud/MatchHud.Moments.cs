@@ -30,7 +30,7 @@ public abstract partial class MatchHud
         if (happened == Event.BOWLER_READYTO_BOWL)
             GetReadyForBall();
         if (happened == Event.BAT_HIT_BALL)
-            _Hints.HasDone(BattingHints.Lesson.HitBall);
+            _Hints.HasDone(BattingHints.Lesson.HitBall, Scheme);
         if (!Moments.TryGetValue(happened, out var moment))
             return;
         Show(moment.Goes, shown: false);

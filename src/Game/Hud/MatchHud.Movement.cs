@@ -52,7 +52,7 @@ public abstract partial class MatchHud
             Step(isLong: false);
     }
 
-    private void StepWhenHeld()
+    private void AutoMoveMax()
     {
         if (pressedSince is { } since && Clocks.Match.Now - since >= LongPress)
             Step(isLong: true);
@@ -61,7 +61,7 @@ public abstract partial class MatchHud
     private void Step(bool isLong)
     {
         pressedSince = null;
-        _Hints.HasDone(BattingHints.Lesson.StepAcross);
+        _Hints.HasDone(BattingHints.Lesson.StepAcross, Scheme);
         Engine.mCoreBattingScript.MoveBatsman(isOnSide: isStepToRight, isLong);
     }
 }

@@ -17,9 +17,9 @@ public abstract partial class MatchHud
 
     /// <summary>One of three, for the second swipe scheme and the stick for experts.</summary>
     public Panel _ShotChoice = null!;
-    public Toggle _ChoiceGround = null!;
-    public Toggle _ChoiceStroke = null!;
-    public Toggle _ChoiceLoft = null!;
+    public Toggle _Swipe2ButtonGround = null!;
+    public Toggle _Swipe2ButtonStroke = null!;
+    public Toggle _Swipe2ButtonLoft = null!;
 
     public Panel _JoystickControls = null!;
     public OnScreenStick _JoystickThumb = null!;
@@ -37,22 +37,22 @@ public abstract partial class MatchHud
     private UserInputControlType Scheme => Path.pUserControlType;
 
     // A switch that was lit before has just gone out: pressed again, loft and charge want to be alone.
-    public void OnClickLoft() => SwitchSwipe(loft: true, charge: _ButtonCharge.IsOn && _ButtonLoft.IsOn);
+    public void OnClickLoft() => ClickSwipe(loft: true, charge: _ButtonCharge.IsOn && _ButtonLoft.IsOn);
 
-    public void OnClickCharge() => SwitchSwipe(loft: _ButtonLoft.IsOn && _ButtonCharge.IsOn, charge: true);
+    public void OnClickCharge() => ClickSwipe(loft: _ButtonLoft.IsOn && _ButtonCharge.IsOn, charge: true);
 
-    public void OnClickGround() => SwitchSwipe();
+    public void OnClickGround() => ClickSwipe();
 
-    public void OnClickDefend() => SwitchSwipe(defend: true);
+    public void OnClickDefend() => ClickSwipe(defend: true);
 
     /// <summary>0 along the ground, 1 with full swing, 2 in the air.</summary>
     public void OnChooseShot(int action)
     {
         Choose((ShotType)action);
-        _Hints.HasDone(BattingHints.Lesson.ChooseShot);
+        _Hints.HasDone(BattingHints.Lesson.ChooseShot, Scheme);
     }
 
-    public void OnActionButton(int action) => Path.OnJoystickActionButtonPressed(action, (int)FootType.NONE);
+    public void ActionButtonUp(int buttonId) => Path.OnJoystickActionButtonPressed(buttonId, (int)FootType.NONE);
 
     public void OnFootSelected(int footType) => Path.OnJoystickActionButtonPressed((int)selectedAction, footType);
 
@@ -70,12 +70,18 @@ public abstract partial class MatchHud
     private void Choose(ShotType action)
     {
         selectedAction = action;
-        _ChoiceGround.SetWithoutTelling(action == ShotType.PUSH);
-        _ChoiceStroke.SetWithoutTelling(action == ShotType.STROKE);
-        _ChoiceLoft.SetWithoutTelling(action == ShotType.LOFT);
+        _Swipe2ButtonGround.SetWithoutTelling(action == ShotType.PUSH);
+        _Swipe2ButtonStroke.SetWithoutTelling(action == ShotType.STROKE);
+        _Swipe2ButtonLoft.SetWithoutTelling(action == ShotType.LOFT);
         Path.mDefendStatusForBatting = action == ShotType.PUSH;
         Path.mStrokeStatusForBatting = action == ShotType.STROKE;
         Path.mLoftStatusForBatting = action == ShotType.LOFT;
+    }
+
+    private void ClickSwipe(bool loft = false, bool charge = false, bool defend = false)
+    {
+        SwitchSwipe(loft, charge, defend);
+        _Hints.HasDone(BattingHints.Lesson.ChooseShot, Scheme);
     }
 
     private void SwitchSwipe(bool loft = false, bool charge = false, bool defend = false)

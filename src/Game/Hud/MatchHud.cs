@@ -64,9 +64,9 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     protected override void Tick()
     {
-        NoticeTap();
+        OnFingerTap();
         ReadKeys();
-        StepWhenHeld();
+        AutoMoveMax();
         DrawSwipe();
         ResumeAfterSettings();
     }

@@ -16,14 +16,15 @@ public sealed class PracticeVerdict : UiDialog
     public void Judge(ScoreCard scoreCard)
     {
         var hits = BallsInPractice - scoreCard.mSavedBallList.Count(static ball => ball._IsMissed);
-        var (verdict, advice) = hits switch
+        var (praise, advice) = hits switch
         {
-            >= 5 => ("KEY_WELL_DONE", "KEY_TRY_OTHER_REGIONS"),
-            >= 3 => ("KEY_GOOD_JOB", "KEY_PLAY_BETTER"),
-            _ => ("KEY_KEEP_AT_IT", "KEY_WORK_ON_TIMING"),
+            >= 5 => ("WELL DONE", "TRY OTHER REGIONS"),
+            >= 3 => ("GOOD JOB", "YOU CAN PLAY BETTER"),
+            _ => ("", "WORK ON YOUR SHOT TIMING"),
         };
-        SetBodyText(verdict, aLocalizeFlag: true);
-        _TextAdvice.Term = advice;
+        SetBodyText(praise, aLocalizeFlag: false);
+        _TextBody!.Object.IsActive = praise.Length > 0;
+        _TextAdvice.Text = advice;
         _BallInfo.UpdateInfo(scoreCard);
     }
 }

@@ -7,6 +7,8 @@ using Game.App.Screens;
 using Game.App.Texts;
 using Game.Data;
 using Game.Economy;
+using Game.Engine;
+using Game.Hud;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
@@ -39,6 +41,7 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
     public Panel _MainPanel = null!;
     public Panel _LoadingPanel = null!;
     public Widget _Spinner = null!;
+    public Label _ControlHint = null!;
 
     /// <summary>One for each way to steer, in the order of their numbers.</summary>
     public Toggle[] _ControlButtons = [];
@@ -51,27 +54,30 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
     {
         base.Show();
         SetLoadingStatus(false);
-        Choose(_BatsmanGroup, Hands, (Cricketer.HAND)PlayerPrefsPlus.GetInt(HandKey, (int)Cricketer.HAND.RIGHT));
-        Choose(_BowlerGroup, Bowlers, (Cricketer.BOWLING_TYPE)PlayerPrefsPlus.GetInt(BowlerKey, (int)Cricketer.BOWLING_TYPE.MEDIUM));
+        Light(_BatsmanGroup, Hands, (Cricketer.HAND)PlayerPrefsPlus.GetInt(HandKey, (int)Cricketer.HAND.RIGHT));
+        Light(_BowlerGroup, Bowlers, (Cricketer.BOWLING_TYPE)PlayerPrefsPlus.GetInt(BowlerKey, (int)Cricketer.BOWLING_TYPE.MEDIUM));
         OnControlSelected(ProfileManager.Instance.GetInputType());
-        OnChoose();
+        TakeChoices(switchedOn: true);
         AnalyticsEvent.FBScreenEvents("Practice_HomeScreen", "PRACTICEMODE");
     }
 
-    /// <summary>Takes over which hand and bowler are lit. The batsman behind the screen changes hands at once.</summary>
-    public void OnChoose()
-    {
-        MatchData._SelectedBattingHand = Chosen(_BatsmanGroup, Hands, MatchData._SelectedBattingHand);
-        MatchData._SelectedBowlingType = Chosen(_BowlerGroup, Bowlers, MatchData._SelectedBowlingType);
-        PlayerPrefsPlus.SetInt(HandKey, (int)MatchData._SelectedBattingHand);
-        PlayerPrefsPlus.SetInt(BowlerKey, (int)MatchData._SelectedBowlingType);
-        Practice.ShowBatsman();
-    }
+    public void OnSelectRHB(bool on) => TakeChoices(on);
+
+    public void OnSelectLHB(bool on) => TakeChoices(on);
+
+    public void OnToggleFastBowler(bool on) => TakeChoices(on);
+
+    public void OnToggleMediumBowler(bool on) => TakeChoices(on);
+
+    public void OnToggleLegspinBowler(bool on) => TakeChoices(on);
+
+    public void OnToggleOffspinBowler(bool on) => TakeChoices(on);
 
     public void OnControlSelected(int inputType)
     {
         for (var index = 0; index < _ControlButtons.Length; index++)
             _ControlButtons[index].SetWithoutTelling(index == inputType);
+        _ControlHint.Term = BattingHints.HowToHit((BallPathController.UserInputControlType)inputType);
         ProfileManager.Instance.SetInputType(inputType);
     }
 
@@ -92,7 +98,7 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
         mID = UiScreenID.SCREEN_PRACTICE_CONFIGURE;
     }
 
-    private static void Choose<T>(ToggleGroup group, Dictionary<string, T> names, T chosen)
+    private static void Light<T>(ToggleGroup group, Dictionary<string, T> names, T chosen)
     {
         foreach (var toggle in group.Object.GetComponentsInChildren<Toggle>())
             if (names.TryGetValue(toggle.Object.Name, out var value))
@@ -101,6 +107,18 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
 
     private static T Chosen<T>(ToggleGroup group, Dictionary<string, T> names, T before) =>
         group.On is { } on && names.TryGetValue(on.Object.Name, out var chosen) ? chosen : before;
+
+    /// <summary>Takes over which hand and bowler are lit. The batsman behind the screen changes hands at once.</summary>
+    private void TakeChoices(bool switchedOn)
+    {
+        if (!switchedOn)
+            return;
+        MatchData._SelectedBattingHand = Chosen(_BatsmanGroup, Hands, MatchData._SelectedBattingHand);
+        MatchData._SelectedBowlingType = Chosen(_BowlerGroup, Bowlers, MatchData._SelectedBowlingType);
+        PlayerPrefsPlus.SetInt(HandKey, (int)MatchData._SelectedBattingHand);
+        PlayerPrefsPlus.SetInt(BowlerKey, (int)MatchData._SelectedBowlingType);
+        Practice.ShowBatsman();
+    }
 
     private IEnumerator<Wait> GoHome()
     {
@@ -114,6 +132,9 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
         _MainPanel.Object.IsActive = !on;
         _LoadingPanel.Object.IsActive = on;
         if (on)
-            Tween.Start(_Spinner.Object, LeavesAfter, t => _Spinner.Angle = -360 * t, Clocks.Screen).Ease(Ease.Linear).Replacing("angle");
+            LoadingAnimation();
     }
+
+    private void LoadingAnimation() =>
+        Tween.Start(_Spinner.Object, LeavesAfter, t => _Spinner.Angle = -360 * t, Clocks.Screen).Ease(Ease.Linear).Replacing("angle");
 }

@@ -163,7 +163,7 @@ public class DeliveryRulesTests
             if (net.Ball._fieldingOn)
             {
                 var place = net.Ball.Transform.Position;
-                Assert.InRange(place.X, -5, 5);
+                Assert.InRange(place.X, -PracticeNets.LaneWidth / 2, PracticeNets.LaneWidth / 2);
                 Assert.InRange(place.Z, PracticeNets.Back, 5);
             }
         });

@@ -61,8 +61,8 @@ public sealed class BattingControlTests : IDisposable
         player.CallForBall();
         var hud = player.Hud;
         Assert.Equal("Ground", Lit());
-        hud._ButtonLoft.Submit();
-        hud._ButtonCharge.Submit();
+        player.Press(Key.Digit4);
+        player.Press(Key.Digit3);
         Assert.Equal("Loft Charge", Lit());
         hud._ButtonLoft.Submit();
         Assert.Equal("Loft", Lit());
@@ -128,5 +128,23 @@ public sealed class BattingControlTests : IDisposable
         player.World.Tick(5);
         player.CallForBall();
         Assert.False(player.Hud._Hints._HintPanel.IsActive);
+    }
+
+    [Fact]
+    public void Another_way_to_steer_is_explained_anew_and_leads_on_to_the_next_hint()
+    {
+        player.TakeGuard();
+        player.Hud._Hints.HasDone(Game.Hud.BattingHints.Lesson.HitBall, UserInputControlType.Swipe2);
+        ProfileManager.Instance.SetInputType((int)UserInputControlType.Joystick);
+        player.CallForBall();
+        Assert.Contains("arrow keys", player.Hud._Hints._HintText.Text);
+        player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
+        player.World.Input.Press(Key.Left);
+        player.World.Tick(31);
+        player.Press(Key.Digit2);
+        player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
+        player.World.Tick(5);
+        player.CallForBall();
+        Assert.Contains("step across", player.Hud._Hints._HintText.Text);
     }
 }

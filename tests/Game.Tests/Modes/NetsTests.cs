@@ -39,7 +39,7 @@ public sealed class NetsTests : IDisposable
         {
             BatAnOver();
             var verdict = player.Until(() => UiScreenManager.pInstance!.GetDialog() ? UiScreenManager.pInstance.pCurrentScreen as PracticeVerdict : null);
-            Assert.Equal("Well done", verdict._TextBody!.Text);
+            Assert.Equal("WELL DONE", verdict._TextBody!.Text);
             verdict.ButtonClick(2);
             player.World.Tick(60);
             Assert.False(verdict.IsAlive);
@@ -201,6 +201,47 @@ public sealed class NetsTests : IDisposable
         player.World.Tick(World.TicksPerSecond + 10);
         var seen = CMainCamera.Cam!.WorldToViewport(player.Engine.GetBallPos().Position);
         Assert.True(seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"It is at {seen}");
+    }
+
+    [Theory]
+    [InlineData("FAST")]
+    [InlineData("MEDIUM")]
+    [InlineData("LEGSPIN")]
+    [InlineData("OFFSPIN")]
+    public void The_ball_is_seen_all_the_way_to_a_batsman_who_is_large_by_then(string bowler)
+    {
+        player.TakeGuard(bowler);
+        var camera = CMainCamera.Cam!;
+        for (var ball = 0; ball < 6; ball++)
+        {
+            player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+            player.CallForBall();
+            player.Await(CEI_GAMESTATE.BALLRELEASE);
+            for (; player.Engine.GetBallPos().Position is { Z: > -10 } place; player.World.Tick())
+                Assert.True(camera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1 }, $"It is lost at {place}");
+            Assert.InRange(camera.WorldToViewport(new Vector3(0, 2.4f, -12)).Y - camera.WorldToViewport(new Vector3(0, 0, -12)).Y, 0.3f, 0.5f);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "WORK ON YOUR SHOT TIMING")]
+    [InlineData(3, "YOU CAN PLAY BETTER")]
+    public void The_verdict_counts_the_hits_and_the_back_key_does_not_get_past_it(int hits, string advice)
+    {
+        player.TakeGuard();
+        for (var ball = 0; ball < 6; ball++)
+        {
+            player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+            player.CallForBall();
+            if (ball < hits)
+                player.Hit(new Vector2(-200, -200));
+        }
+        var verdict = player.Until(() => UiScreenManager.pInstance!.pCurrentScreen as PracticeVerdict);
+        player.World.Tick(30);
+        player.Press(Key.Escape);
+        player.World.Tick(60);
+        Assert.True(verdict.IsAlive);
+        Assert.Equal(advice, verdict._TextAdvice.Text);
     }
 
     private void PressInPause(string button)

@@ -162,6 +162,20 @@ public class MatchCameraTests
         Assert.False(second.GetComponent<Camera>()!.IsEnabled);
     }
 
+    [Fact]
+    public void A_free_hit_blinks_on_the_screen_until_it_is_over()
+    {
+        var banner = director.replayTxt!;
+        net.Engine.freeHitOn = true;
+        RunIn(seconds: 0.9f);
+        Assert.Equal(("FREE HIT", true, Vector3.One), (banner.Text, banner.IsActive, banner.Transform.LocalScale));
+        RunIn(seconds: 0.3f);
+        Assert.Equal(Vector3.Zero, banner.Transform.LocalScale);
+        net.Engine.freeHitOn = false;
+        RunIn(seconds: 0.1f);
+        Assert.False(banner.IsActive);
+    }
+
     private void RunIn(float seconds)
     {
         for (var tick = 0; tick < seconds * World.TicksPerSecond; tick++)

@@ -23,8 +23,10 @@ public sealed partial class CoreCameraScript
     public bool mCamAtBowlerView = true;
 
     private BowlerView runUp = BowlerView.Usual;
-    private float firstStretch;
-    private float secondStretch;
+
+    // How far the first and the second stretch have got, 0 to 1.
+    private float lerpTimer;
+    private float lerpTimer1;
 
     private float CaughtUp => (Engine.mCoreBowlingScript.RunUpDone - CatchesUpFrom) / (CaughtUpBy - CatchesUpFrom);
 
@@ -72,7 +74,7 @@ public sealed partial class CoreCameraScript
         Zoom(runUp.Far.FieldOfView, 0.5f)?.Then(() => mCamAtBowlerView = true);
     }
 
-    private void RearmRunUp() => firstStretch = secondStretch = 0;
+    private void RearmRunUp() => lerpTimer = lerpTimer1 = 0;
 
     /// <summary>Runs in with the bowler, and stops half-way when the ball is called dead.</summary>
     private void FollowRunUp()
@@ -80,14 +82,14 @@ public sealed partial class CoreCameraScript
         if (!mCamAtBowlerView || mainCamera == null)
             return;
         var seconds = Clocks.Match.Delta;
-        if (firstStretch <= StretchIsOver)
-            firstStretch = Math.Max(firstStretch + seconds * runUp.Speed, UserBowls ? 0 : CaughtUp);
-        else if (secondStretch <= StretchIsOver && !Engine.isDeadBall)
-            secondStretch += seconds * BowlerView.SecondSpeed;
+        if (lerpTimer <= StretchIsOver)
+            lerpTimer = Math.Max(lerpTimer + seconds * runUp.Speed, UserBowls ? 0 : CaughtUp);
+        else if (lerpTimer1 <= StretchIsOver && !Engine.isDeadBall)
+            lerpTimer1 += seconds * BowlerView.SecondSpeed;
 
-        var pose = secondStretch > 0
-            ? CameraPose.Lerp(runUp.Near, runUp.End, Math.Min(1, secondStretch))
-            : CameraPose.Lerp(runUp.Far, runUp.Near, Math.Min(1, firstStretch));
+        var pose = lerpTimer1 > 0
+            ? CameraPose.Lerp(runUp.Near, runUp.End, Math.Min(1, lerpTimer1))
+            : CameraPose.Lerp(runUp.Far, runUp.Near, Math.Min(1, lerpTimer));
         Tween.Stop(mainCamera.Object);
         mainCamera.Transform.Position = pose.Position;
         mainCamera.Transform.Rotation = pose.Turn;

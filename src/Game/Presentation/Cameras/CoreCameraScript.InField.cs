@@ -22,13 +22,13 @@ public sealed partial class CoreCameraScript
 
     public InFieldCameraType _InFieldCameraType;
     public bool followCamStatus;
+    public bool mIsBowlingFTUEActive;
 
     /// <summary>Zero except in replays.</summary>
     public Vector3 ballfirstBouncePos;
 
     private InFieldStage stage;
-    private Vector3 lookPoint;
-    private bool bowlingTutorial;
+    private Vector3 tempBallPosCamera;
 
     public enum InFieldCameraType
     {
@@ -49,7 +49,7 @@ public sealed partial class CoreCameraScript
         : field = World.Current.Scenes.FindFirst<BroadcastCamera>(includeInactive: true);
 
     /// <summary>The player learns to bowl with this ball: he sees every catch.</summary>
-    public void SetChangeForBowlingFTUE(bool status) => bowlingTutorial = status;
+    public void SetChangeForBowlingFTUE(bool status) => mIsBowlingFTUEActive = status;
 
     /// <summary>The ball has left the bat: follow it from here.</summary>
     public void triggerfollowCamStatus(float ballPos_x, float ballPos_y, float ballPos_z)
@@ -59,7 +59,7 @@ public sealed partial class CoreCameraScript
         _InFieldCameraType = (InFieldCameraType)PlayerPrefsPlus.GetInt("KEY_FIELD_CAMERA_TYPE");
         if (_InFieldCameraType == InFieldCameraType.Normal)
             SwitchOff(_BroadcastCamera);
-        lookPoint = new Vector3(ballPos_x, ballPos_y, ballPos_z);
+        tempBallPosCamera = new Vector3(ballPos_x, ballPos_y, ballPos_z);
         stage = InFieldStage.JustHit;
         followCamStatus = true;
     }
@@ -112,8 +112,8 @@ public sealed partial class CoreCameraScript
         var camera = mainCamera!;
         if (!WatchesCatcher)
             camera.FieldOfView = Approach(camera.FieldOfView, fieldOfView, ZoomRate);
-        lookPoint += (ballPosition - lookPoint) * (0.99f * LookRate * Clocks.Match.Delta);
-        camera.Transform.LookAt(lookPoint);
+        tempBallPosCamera += (ballPosition - tempBallPosCamera) * (0.99f * LookRate * Clocks.Match.Delta);
+        camera.Transform.LookAt(tempBallPosCamera);
         var place = camera.Transform.Position;
         if (place.Y > HighestStand + 0.2f)
             camera.Transform.Position = place with { Y = Approach(place.Y, HighestStand, 6) };
@@ -126,7 +126,7 @@ public sealed partial class CoreCameraScript
         var catcher = fielding.fielders[fielding.catchFielderId];
         var place = catcher.Transform.Position;
         var isStraight = place.Z >= 30 && MathF.Abs(place.X) <= 55;
-        if (bowlingTutorial || isStraight)
+        if (mIsBowlingFTUEActive || isStraight)
         {
             var stand = (catcher.GetComponent<GetFielderHandBone>()?.GetCatchCamPos() ?? place) + new Vector3(0, 0, 7);
             Place(new CameraPose(stand, default, 50));

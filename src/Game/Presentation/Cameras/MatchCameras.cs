@@ -1,10 +1,11 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
+using Framework.Ui;
 
 namespace Game.Presentation.Cameras;
 
-/// <summary>Sets up the cameras of a match scene: the main one, unless it is there already, the director and the running camera.</summary>
+/// <summary>Sets up the cameras of a match scene: the main one, unless it is there already, the running camera, the director and his banner.</summary>
 public static class MatchCameras
 {
     public static CoreCameraScript Build()
@@ -30,6 +31,8 @@ public static class MatchCameras
         var director = new SceneObject("CoreCameraObj").AddComponent<CoreCameraScript>();
         director.runCam = running.GetComponent<Camera>();
         director.userControlCamera = lent.GetComponent<Camera>();
+        director.replayTxt = World.Current.Ui.Templates.Get("InGameUI/ReplayBanner").Create<Label>();
+        director.replayTxt.Object.IsActive = false;
         return director;
     }
 }

@@ -7,7 +7,7 @@ public sealed class QualitySettingHandler : Component
 {
     private const int kNormalQualityThreshold = 3;
     private const int HighestLevel = 4;
-    private const int LeastFrames = 21;
+    private const int _MinFps = 21;
     private const float SecondsToJudge = 5;
 
     /// <summary>Desktop drivers often keep their memory to themselves or share the system's: take them for able.</summary>
@@ -17,7 +17,7 @@ public sealed class QualitySettingHandler : Component
 
     public static event Action<int>? OnQualityUpdated;
 
-    /// <summary>Watches the frame rate for a while and takes the quality down a step when the machine can't keep up.</summary>
+    /// <summary>Watches the frame rate for a while and takes the quality down a step when the machine can't keep up, unless the player chose it.</summary>
     public static bool DO_CHECK
     {
         get => checkedFrom != null;
@@ -25,6 +25,8 @@ public sealed class QualitySettingHandler : Component
     }
 
     private static int GraphicsMemory => World.Current.Drawn.GraphicsMemory is > 0 and var known ? known : UsualGraphicsMemory;
+
+    private static int? ChosenLevel => PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1) is >= 0 and var chosen ? chosen : null;
 
     public static void SetQualityLevel(int level)
     {
@@ -59,8 +61,7 @@ public sealed class QualitySettingHandler : Component
         World.Current.Scenes.KeepAcrossScenes(Object);
         var automatic = LevelFor(GraphicsMemory, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
         PlayerPrefsPlus.SetInt("KEY_AUTO_QUALITY_LEVEL", automatic);
-        var chosen = PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1);
-        SetQualityLevel(chosen >= 0 ? chosen : automatic);
+        SetQualityLevel(ChosenLevel ?? automatic);
     }
 
     protected override void Tick()
@@ -69,7 +70,7 @@ public sealed class QualitySettingHandler : Component
             return;
         DO_CHECK = false;
         var frames = (World.Current.Drawn.FrameCount - from.Frame) / (Clocks.Real - from.Time);
-        if (frames is > 0 and < LeastFrames && World.Current.Drawn.Quality > 0)
+        if (frames is > 0 and < _MinFps && World.Current.Drawn.Quality > 0 && ChosenLevel == null)
             SetQualityLevel(World.Current.Drawn.Quality - 1);
     }
 

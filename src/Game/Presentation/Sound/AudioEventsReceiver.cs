@@ -20,22 +20,22 @@ public sealed class AudioEventsReceiver : Component
         [Event.BOWLED_OUT] = [Crowd(SFX.CROWD_OUT)],
         [Event.EDGED_OUT] = [Crowd(SFX.CROWD_OUT)],
         [Event.UMPIRE_LBW_OUT] = [Crowd(SFX.CROWD_OUT)],
-        [Event.RUN_OUT] = [Crowd(SFX.CROWD_OUT), Appeal],
+        [Event.RUN_OUT] = [Crowd(SFX.CROWD_OUT), AtOnce(SFX.LBW_APPEAL)],
         [Event.BATSMAN_MISS] = [Shout(VOICE_OVER.WK_RANDOM, chance: 0.25f)],
         [Event.BALL_HIGH_IN_AIR] = [Crowd(SFX.CROWD_CHEER), Shout(VOICE_OVER.WK_CATCH, chance: 0.5f)],
-        [Event.BALL_HIT_STUMPS] = [Plain(SFX.BOWLED_FAST), Appeal],
+        [Event.BALL_HIT_STUMPS] = [Plain(SFX.BOWLED_FAST), AtOnce(SFX.LBW_APPEAL)],
         [Event.RUN_FIFTY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
         [Event.RUN_CENTURY_PARTNER] = [Crowd(SFX.CROWD_CHEER)],
         [Event.RUN_CENTURY] = [Crowd(SFX.CROWD_CHEER)],
-        [Event.RUN_FIFTY] = [Plain(SFX.CROWD_CHEER)],
-        [Event.RUN_CENTURYPLUS] = [Plain(SFX.CROWD_CHEER)],
-        [Event.BATSMAN_PRAISE] = [Plain(SFX.CROWD_CHEER)],
-        [Event.WICKETKEEPER_PRAISE] = [Plain(SFX.CROWD_CHEER)],
-        [Event.THIRD_UMPIRE_NOT_OUT] = [Plain(SFX.CROWD_CHEER)],
-        [Event.FIELDING_DIVE_CATCH] = [Plain(SFX.CROWD_DISSAPOINT)],
-        [Event.THIRD_UMPIRE_OUT] = [Plain(SFX.CROWD_DISSAPOINT)],
+        [Event.RUN_FIFTY] = [AtOnce(SFX.CROWD_CHEER)],
+        [Event.RUN_CENTURYPLUS] = [AtOnce(SFX.CROWD_CHEER)],
+        [Event.BATSMAN_PRAISE] = [AtOnce(SFX.CROWD_CHEER)],
+        [Event.WICKETKEEPER_PRAISE] = [AtOnce(SFX.CROWD_CHEER)],
+        [Event.THIRD_UMPIRE_NOT_OUT] = [AtOnce(SFX.CROWD_CHEER)],
+        [Event.FIELDING_DIVE_CATCH] = [AtOnce(SFX.CROWD_DISSAPOINT)],
+        [Event.THIRD_UMPIRE_OUT] = [AtOnce(SFX.CROWD_DISSAPOINT)],
         [Event.HITBYTHE_BALL] = [Plain(SFX.BODY_HIT)],
-        [Event.APPEAL_LBW_OUT] = [Crowd(SFX.CROWD_DISSAPOINT), Appeal],
+        [Event.APPEAL_LBW_OUT] = [Crowd(SFX.CROWD_DISSAPOINT), AtOnce(SFX.LBW_APPEAL)],
         [Event.UMPIRE_SIGNAL_WIDE] = [Shout(VOICE_OVER.UMPIRE_WIDE, chance: 1)],
     };
 
@@ -68,11 +68,12 @@ public sealed class AudioEventsReceiver : Component
 
     private static Reaction Plain(SFX name) => sounds => sounds.PlaySFXSound(name);
 
-    private static void Appeal(SoundManager sounds)
+    /// <summary>Voices that don't swell.</summary>
+    private static Reaction AtOnce(SFX name) => sounds =>
     {
         if (HasCrowd)
-            sounds.PlaySFXSound(SFX.LBW_APPEAL);
-    }
+            sounds.PlaySFXSound(name);
+    };
 
     private static Reaction Shout(VOICE_OVER name, float chance) => sounds =>
     {
