@@ -108,7 +108,8 @@ public sealed class GameWindow : IDisposable
         if (OperatingSystem.IsLinux())
             DisplayCheck.Pass();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // Unless it always runs, a minimised window sleeps until it is back, and the match never hears that it has to pause.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(options.Width, options.Height, "Ravlo Cricket");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
@@ -141,7 +142,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>A screen on which nothing moves is left as it is: that keeps a waiting game cool and quiet.</summary>
-    private bool MustDraw() => IsDue && MayHaveChanged;
+    private bool MustDraw() => IsDue && MayHaveChanged && !Raylib.IsWindowMinimized();
 
     /// <summary>Weak machines show fewer pictures and keep their strength for the game.</summary>
     private bool IsDue => world.Drawn.MostFrames == 0 || Stopwatch.GetElapsedTime(lastPicture).TotalSeconds > 0.95 / world.Drawn.MostFrames;
