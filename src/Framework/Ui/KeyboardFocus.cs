@@ -70,10 +70,19 @@ internal sealed class KeyboardFocus(UiSystem ui)
         }
         // With Alt they are the window's.
         var presses = (input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && !input.IsHeld(Key.Alt);
+        if (presses && !IsShown && input.WentDown(Key.Enter))
+            TakeDefault();
         if (!presses || !IsShown || Current is not (Button or Toggle or InputField) || !IsReachable(Current))
             return;
         pressed = Current;
         PointerTargets.Tell(pressed, pressed.Bounds.Size / 2, static (target, middle) => target.PointerDown(middle));
+    }
+
+    private void TakeDefault()
+    {
+        CollectReachable();
+        if (reachable.Find(static control => control is Button { IsDefault: true }) is { } button)
+            Take(button);
     }
 
     /// <summary>Goes into a popup that came in front, and back to where it was when the popup has gone.</summary>

@@ -40,7 +40,8 @@ public sealed class NetsTests : IDisposable
             BatAnOver();
             var verdict = player.Until(() => UiScreenManager.pInstance!.GetDialog() ? UiScreenManager.pInstance.pCurrentScreen as PracticeVerdict : null);
             Assert.Equal("WELL DONE", verdict._TextBody!.Text);
-            verdict.ButtonClick(2);
+            player.World.Tick(30);
+            player.Press(Key.Enter);
             player.World.Tick(60);
             Assert.False(verdict.IsAlive);
         }
@@ -166,6 +167,26 @@ public sealed class NetsTests : IDisposable
         player.CallForBall();
     }
 
+    [Theory]
+    [InlineData(CEI_GAMESTATE.BOWLERRUN, "choose")]
+    [InlineData(CEI_GAMESTATE.BOWLERRUN, "again")]
+    [InlineData(CEI_GAMESTATE.BALLRELEASE, "choose")]
+    public void Nothing_of_a_ball_that_was_broken_off_goes_on(CEI_GAMESTATE phase, string button)
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.Await(GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        player.CallForBall();
+        player.Await(phase);
+        player.World.Tick(20);
+        news.Clear();
+        PressInPause(button);
+        player.World.Tick(World.TicksPerSecond);
+        Assert.DoesNotContain(Event.BOWLER_RELEASE_BALL, news);
+        Assert.Equal(CEI_GAMESTATE.WAITFORSTARTBOWLING, player.Engine.currGameState);
+        Assert.False(player.Hud._BattingTimingMeterObj.IsActive);
+    }
+
     [Fact]
     public void The_pause_menu_leads_home()
     {
@@ -248,7 +269,8 @@ public sealed class NetsTests : IDisposable
     {
         player.Press(Key.Escape);
         player.World.Tick(30);
-        PauseButton(button).Submit();
+        player.World.Input.MovePointer(PauseButton(button).ScreenPosition);
+        player.Press(Key.MouseLeft);
     }
 
     private static Button PauseButton(string name) =>

@@ -8,6 +8,9 @@ public sealed class Button : Control
     /// <summary>What a click does. Others may take the whole signal away and put their own in its place.</summary>
     public Signal? Clicked { get; set; } = new();
 
+    /// <summary>Enter presses it while no control shows the focus.</summary>
+    public bool IsDefault { get; set; }
+
     /// <summary>Its label; none for a button with only an icon.</summary>
     public Label? Label => Object.GetComponentInChildren<Label>();
 

@@ -57,6 +57,7 @@ internal static class WidgetAttributes
                 control.Padding = control.Look.Padding;
         });
         On<Control>("interactable", static (control, value) => control.IsInteractable = Values.Truth(value));
+        On<Button>("default", static (button, value) => button.IsDefault = Values.Truth(value));
         On<Control>("focus", static (control, value) => control.TakesFocus = Values.Truth(value));
 
         On<Button>("press", static (button, value) => button.Clicked!.Add(Calling(button, value)));

@@ -70,7 +70,10 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
     {
         MatchData._IsRevive = true;
         SetUpSides(mBowlingLineup.GetCurrBowlerAbsoluteIndex(mBowlingLineup._CurrBowlerIndex));
+        // A ball that is on its way ends at once: behind a wipe the bowler would still let it go.
+        Engine.IsGameRestartAgain = true;
         mGameManagerRef.ForceRestartState(GameManagerStates.RUNNING);
+        Engine.IsGameRestartAgain = false;
         ResetConfiguration();
         mUIGame?.ShowHUD();
     }
