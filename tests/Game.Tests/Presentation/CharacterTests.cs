@@ -1,5 +1,6 @@
 using Framework;
 using Framework.Animation;
+using Framework.Graphics;
 using Game.App;
 using Game.Data;
 using Game.Economy;
@@ -20,6 +21,35 @@ public class CharacterTests
     [InlineData("R.Abcdefghijklm", "ABCDEFGHIJ")]
     public void A_jersey_carries_the_surname_as_it_can_be_sewn(string name, string sewn) =>
         Assert.Equal(sewn, CricketCharacter.OnJersey(name));
+
+    [Theory]
+    [InlineData("FF8800", "#FF8800")]
+    [InlineData("#f80", "#FF8800")]
+    [InlineData("#11223344", "#11223344")]
+    [InlineData("", "#FFFFFF")]
+    [InlineData("#orange", "#FFFFFF")]
+    public void A_number_is_sewn_on_whatever_a_record_calls_its_colour(string told, string sewn)
+    {
+        var character = CharacterTemplates.Create(CharacterTemplates.Fielder).GetComponent<CricketCharacter>()!;
+        character.SetCostumeText("A.Bell", 7, told);
+        Assert.Equal(Rgba.Parse(sewn), character._LetteringGO!.GetComponent<SkinnedModel>()!.Material.Tint);
+    }
+
+    [Theory]
+    [InlineData("team_white", false)]
+    [InlineData("kits/wc1983", true)]
+    public void The_star_keeps_his_face_has_hair_under_his_helmet_and_his_number_on_all_but_whites(string kit, bool isLettered)
+    {
+        var variation = new SceneObject("tailor").AddComponent<CharacterVariation>();
+        var (other, figure) = (CharacterTemplates.Create(CharacterTemplates.YoungHero, variation.Object), CharacterTemplates.Create(CharacterTemplates.SeniorHero, variation.Object));
+        variation.StartTask(variation.ApplyOnlyForHero(figure, kit, "#FFFFFF"));
+        var star = figure.GetComponent<HeroCricketerCharacter>()!;
+        Assert.Equal(isLettered, star._LetteringGO!.IsActive);
+        Assert.Equal(other.GetComponent<CricketCharacter>()!.Skin.First().Material.Texture, star.Skin.First().Material.Texture);
+        Assert.Equal((true, false), (star.pHelmetMeshGO!.IsActive, star.Hair!.IsActive));
+        star.DeactivateHelmet();
+        Assert.Equal((false, true), (star.pHelmetMeshGO.IsActive, star.Hair.IsActive));
+    }
 
     [Fact]
     public void A_cricketer_keeps_his_face_and_early_kits_have_no_number()

@@ -24,7 +24,7 @@ public sealed partial class CharacterLoader : Component
     public SceneObject? mTossPlayerFirst;
     public SceneObject? mTossPlayerSecond;
 
-    /// <summary>For a left-handed player in the nets.</summary>
+    /// <summary>The batsman in the nets, and his left-handed twin.</summary>
     public SceneObject? _BatsManPracticeGO;
     public SceneObject? _BatsManPracticeGO_Left;
     public bool _NightMode;
@@ -41,6 +41,10 @@ public sealed partial class CharacterLoader : Component
     public SceneObject? UmpireGO => mUmpireGO;
 
     public SceneObject? LegUmpireGO => mLegUmpireGO;
+
+    public SceneObject? UmpireShadow => mUmpireGO?.GetComponent<CricketCharacter>()?._BlobShadow;
+
+    public SceneObject? LegUmpireShadow => mLegUmpireGO?.GetComponent<CricketCharacter>()?._BlobShadow;
 
     public SceneObject TossPlayerFirst => mTossPlayerFirst ??= MakeTossPlayer("TossPlayerFirst");
 

@@ -19,10 +19,20 @@ public static class CharacterTemplates
     public const string SeniorHero = "Prefabs/zr_RavloBatsman_Senior";
     public const string Umpire = "Umpire";
 
+    private const string HeroFace = "FaceTexture/ASIAN/Face_Texture_6";
+
+    /// <summary>The star through the years.</summary>
+    private static readonly Dictionary<string, (string Hair, string? Beard)> Heroes = new()
+    {
+        [YoungHero] = ("hair_curly", null),
+        [PrimeHero] = ("hair_quiff", "beard_goatee"),
+        [SeniorHero] = ("hair_short", "beard_short"),
+    };
+
     private static readonly string[] Faces =
     [
         CharacterVariationDB.DefaultFace, "FaceTexture/DUSKY/Face_Texture_2", "FaceTexture/FAIR/Face_Texture_4", "FaceTexture/DARK/Face_Texture_1",
-        "FaceTexture/ASIAN/Face_Texture_6", "FaceTexture/FAIR/Face_Texture_9", "FaceTexture/DUSKY/Face_Texture_3",
+        "FaceTexture/ASIAN/Face_Texture_7", "FaceTexture/FAIR/Face_Texture_9", "FaceTexture/DUSKY/Face_Texture_3",
     ];
 
     private static readonly Dictionary<CharacterType, (string States, string[] Skin, string[] Kit)> Outfits = new()
@@ -37,7 +47,7 @@ public static class CharacterTemplates
     public static SceneObject Create(string template, SceneObject? parent = null)
     {
         var figure = new SceneObject(template[(template.LastIndexOf('/') + 1)..], parent);
-        var character = template is YoungHero or PrimeHero or SeniorHero ? new HeroCricketerCharacter() : new CricketCharacter();
+        var character = Heroes.ContainsKey(template) ? new HeroCricketerCharacter() : new CricketCharacter();
         character._CharacterType = TypeOf(template);
         character._RootObject = figure;
         var outfit = Outfits[character._CharacterType];
@@ -47,13 +57,15 @@ public static class CharacterTemplates
         FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
 
         // Where nobody is dressed as a cricketer, as in the nets, the figures still aren't twins.
-        var skin = new Material { Texture = Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length] };
+        var skin = new Material { Texture = character is HeroCricketerCharacter ? HeroFace : Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length] };
         var kit = new Material { Texture = $"TeamCostume/International/{(character._CharacterType == CharacterType.UMPIRE ? "umpire" : "team_X")}" };
         foreach (var mesh in outfit.Skin)
             Add(figure, mesh, skin, CricketCharacter.SkinTag);
         foreach (var mesh in outfit.Kit)
             Add(figure, mesh, kit, CricketCharacter.KitTag);
         AddSwitchedParts(figure, character, kit);
+        if (character is HeroCricketerCharacter hero)
+            AddHeroLooks(hero, Heroes[template]);
         animator.Play("idle");
         return figure;
     }
@@ -65,10 +77,10 @@ public static class CharacterTemplates
         character._headGearGO = new SceneObject("HeadGear", figure);
         character._LetteringGO = Add(figure, "lettering", new Material());
         character._LetteringGO.IsActive = false;
+        character.SetHalfHairObject(AttachProps(character, "hair_short_under"));
         if (character._CharacterType == CharacterType.UMPIRE)
             return;
 
-        character.SetHalfHairObject(Add(character._headGearGO, "hair_short_under", new Material { Tint = CharacterVariationDB.HairColourOf(character.Skin.First().Material.Texture) }));
         character._Cap_MeshGO = Add(figure, "cap", kit, CricketCharacter.KitTag);
         if (character._CharacterType != CharacterType.BATSMAN)
             return;
@@ -77,8 +89,15 @@ public static class CharacterTemplates
         character._BatRight = Add(figure, "bat", kit, CricketCharacter.KitTag);
         character._BatLeft = Add(figure, "bat", kit, CricketCharacter.KitTag);
         character._BatLeft.IsActive = false;
-        if (character is HeroCricketerCharacter hero)
-            hero._HelmetDetail._HeadWithHelmetGO = character._Helmet_MeshGO;
+    }
+
+    private static void AddHeroLooks(HeroCricketerCharacter hero, (string Hair, string? Beard) looks)
+    {
+        hero._HelmetDetail._HeadWithHelmetGO = hero._Helmet_MeshGO;
+        hero.Hair = AttachProps(hero, looks.Hair);
+        if (looks.Beard != null)
+            hero.SetBeardObject(AttachProps(hero, looks.Beard));
+        hero.ActivateHelmet();
     }
 
     private static SceneObject Add(SceneObject parent, string mesh, Material material, string tag = "")

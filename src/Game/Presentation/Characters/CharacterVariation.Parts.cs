@@ -10,9 +10,10 @@ namespace Game.Presentation.Characters;
 public partial class CharacterVariation
 {
     private const int HighestNumber = 99;
+    private const string Whites = "team_white";
 
-    /// <summary>Kits without numbers: the white one and those of the early tournaments.</summary>
-    private static readonly string[] WithoutNumbers = ["team_white", "wc1975", "wc1979", "wc1983", "wc1987"];
+    /// <summary>Tournaments from before there were numbers on shirts.</summary>
+    private static readonly string[] WithoutNumbers = ["wc1975", "wc1979", "wc1983", "wc1987"];
 
     // All figures of a side share its kit.
     private readonly Dictionary<string, Material> kits = [];
@@ -21,7 +22,7 @@ public partial class CharacterVariation
     public void SetSkintoneMaterial(CricketCharacter character, Complexion complexion, Cricketer cricketer)
     {
         if (!cricketer._FaceTextureName.Contains(CharacterVariationDB.FaceFolder, StringComparison.Ordinal))
-            cricketer._FaceTextureName = DrawFace(complexion, ChanceOf(cricketer));
+            cricketer._FaceTextureName = DrawFace(complexion, cricketer);
         var skin = new Material { Texture = cricketer._FaceTextureName };
         foreach (var part in character.Skin)
             part.Material = skin;
@@ -45,8 +46,11 @@ public partial class CharacterVariation
 
     public void SetJerseyNumber(CricketCharacter character, Cricketer cricketer, string colour, string jerseyId)
     {
-        var number = cricketer._JerseyNumber > HighestNumber ? ChanceOf(cricketer).Range(0, HighestNumber + 1) : cricketer._JerseyNumber;
-        LetterJersey(character, jerseyId, cricketer._JerseyName, number, colour);
+        var number = cricketer._JerseyNumber > HighestNumber ? chance.Range(0, HighestNumber + 1) : cricketer._JerseyNumber;
+        if (number < 0 || WithoutNumbers.Any(kit => jerseyId.Contains(kit, StringComparison.Ordinal)))
+            character.DisableJerseyNumberMesh();
+        else
+            LetterJersey(character, jerseyId, cricketer._JerseyName, number, colour);
     }
 
     /// <summary>Puts him into his team's kit. Kits are known by their ids alone; an unknown one is a plain kit.</summary>
@@ -62,27 +66,25 @@ public partial class CharacterVariation
 
     private static void LetterJersey(CricketCharacter character, string jerseyId, string name, int number, string colour)
     {
-        if (number < 0 || WithoutNumbers.Any(kit => jerseyId.Contains(kit, StringComparison.Ordinal)))
+        if (jerseyId == Whites)
             character.DisableJerseyNumberMesh();
         else
             character.SetCostumeText(name, number, colour);
     }
 
-    private static SceneObject AttachProps(CricketCharacter character, string mesh)
+    internal static SceneObject AttachProps(CricketCharacter character, string mesh)
     {
         var prop = new SceneObject(mesh, character.pHeadGearGO ?? character.Object);
         prop.AddComponent(new SkinnedModel { Mesh = mesh, Material = { Tint = CharacterVariationDB.HairColourOf(character.Skin.First().Material.Texture) } });
         return prop;
     }
 
-    /// <summary>Looks don't touch play, and a cricketer should look the same whenever he plays.</summary>
-    private static RandomSource ChanceOf(Cricketer cricketer) => new((ulong)cricketer._CricketerId);
-
-    private static string DrawFace(Complexion complexion, RandomSource chance)
+    /// <summary>The lot goes by his id: he looks the same whenever he plays, also after a restart.</summary>
+    private static string DrawFace(Complexion complexion, Cricketer cricketer)
     {
         if (!CharacterVariationDB.Faces.TryGetValue(complexion, out var count))
             return CharacterVariationDB.DefaultFace;
-        var number = chance.Range(1, count + 1);
+        var number = new RandomSource((ulong)cricketer._CricketerId).Range(1, count + 1);
         // One face of these was never good enough: the first stands in.
         if (complexion == Complexion.ASIAN && number == 3)
             number = 1;

@@ -10,6 +10,9 @@ public partial class CharacterVariation : Component
     private const string HeroName = "KOLVANE";
     private const int HeroNumber = 21;
 
+    // Looks don't touch play, so they have chance of their own.
+    private readonly RandomSource chance = new(RandomSource.Play.State.Item1);
+
     /// <summary>Dresses a figure of a team. It is done a tick later.</summary>
     /// <param name="isToss">He stands at the toss: a kit of his own, and no cap.</param>
     public IEnumerator<Wait> Apply(bool isToss, SceneObject model, string jerseyId, Cricketer cricketer, string numberColour)
@@ -55,9 +58,9 @@ public partial class CharacterVariation : Component
     /// <summary>Half of the fielders go bareheaded.</summary>
     private void DressFielder(CricketCharacter character, Cricketer cricketer, bool isToss)
     {
-        var isBareheaded = ChanceOf(cricketer).Range(0, 2) == 1;
-        if (!isBareheaded)
-            SetHair(character, cricketer._HairStyle, isHalf: true);
+        var isBareheaded = chance.Range(0, 2) == 1;
+        // He needs both: whoever comes on to bowl puts his cap on.
+        SetHair(character, cricketer._HairStyle, isHalf: true);
         SetHair(character, cricketer._HairStyle, isHalf: false);
         character.EnableProps(isCap: !isBareheaded && !isToss, isHelmet: false);
     }

@@ -19,7 +19,7 @@ public partial class CricketCharacter
     {
         if (!Object.IsActiveInScene || _LetteringGO?.GetComponent<SkinnedModel>() is not { } lettering || name.Length == 0)
             return;
-        lettering.Material.Tint = ColourOf(colour);
+        lettering.Material.Tint = GetColorFromHex(colour);
         if (number is < 0 or > HighestNumber)
             return;
         lettering.Material.Texture = string.Create(CultureInfo.InvariantCulture, $"Lettering/{OnJersey(name)}/{number}");
@@ -39,10 +39,12 @@ public partial class CricketCharacter
         }).Trim();
     }
 
-    private static Rgba ColourOf(string colour)
+    /// <summary>A colour as web pages write it, with or without its "#". An opponent's record may hold anything: that is white.</summary>
+    internal static Rgba GetColorFromHex(string colour)
     {
-        if (colour.Length == 0)
-            return Rgba.White;
-        return Rgba.Parse(colour[0] == '#' ? colour : "#" + colour);
+        var digits = colour.StartsWith('#') ? colour[1..] : colour;
+        if (digits.Length is 3 or 4)
+            digits = string.Concat(digits.Select(static digit => new string(digit, 2)));
+        return digits.Length is 6 or 8 && digits.All(char.IsAsciiHexDigit) ? Rgba.Parse("#" + digits) : Rgba.White;
     }
 }

@@ -7,6 +7,9 @@ public sealed class HeroCricketerCharacter : CricketCharacter
 {
     public HelmentDetail _HelmetDetail = new();
 
+    /// <summary>The hair that the helmet hides.</summary>
+    internal SceneObject? Hair;
+
     public HelmentDetail pHelmetDetail => _HelmetDetail;
 
     public SceneObject? pHeadWithHelmetGO => _HelmetDetail._HeadWithHelmetGO;
@@ -19,8 +22,8 @@ public sealed class HeroCricketerCharacter : CricketCharacter
 
     private void ShowHelmet(bool isShown)
     {
-        if (pHeadWithHelmetGO is { } head)
-            head.IsActive = isShown;
+        pHeadWithHelmetGO?.IsActive = isShown;
+        Hair?.IsActive = !isShown;
     }
 
     public sealed class HelmentDetail

@@ -11,15 +11,22 @@ public sealed class CrowdAnimationController : Component
     public Material CrowdMat1 = World.Current.Drawn.SharedMaterial("crowd1");
     public Material CrowdMat2 = World.Current.Drawn.SharedMaterial("crowd2");
 
-    protected override void Enabled() => StartTask(StartCrowdAnim());
+    private bool mIsChearUp;
+
+    protected override void Enabled()
+    {
+        mIsChearUp = true;
+        StartTask(StartCrowdAnim());
+    }
 
     private IEnumerator<Wait> StartCrowdAnim()
     {
-        for (var cheersUp = false; ; cheersUp = !cheersUp)
+        while (true)
         {
             yield return Wait.Seconds(SecondsAPose, Clocks.Match);
-            CrowdMat1.TextureOffset = new(0, cheersUp ? 0.25f : 0);
-            CrowdMat2.TextureOffset = new(0, cheersUp ? 0.75f : 0.5f);
+            mIsChearUp = !mIsChearUp;
+            CrowdMat1.TextureOffset = new(0, mIsChearUp ? 0.25f : 0);
+            CrowdMat2.TextureOffset = new(0, mIsChearUp ? 0.75f : 0.5f);
             yield return Wait.NextTick;
         }
     }

@@ -31,10 +31,13 @@ public sealed class GGMaterialRenderer : Component
         // The picture repeats, so its end is its beginning.
         if (repetCount == Adverts)
             repetCount = 0;
-        var start = multiplyValue * repetCount;
+        var startPoint = multiplyValue * repetCount;
         repetCount++;
-        Tween.Start(Object, inTime, t => Boards.TextureOffset = new(0, start + multiplyValue * t), Clocks.Match)
+        var endPoint = multiplyValue * repetCount;
+        Tween.Start(Object, inTime, t => UpdateOffset(float.Lerp(startPoint, endPoint, t)), Clocks.Match)
             .After(inDelayTime)
             .Then(StartMoveTexture);
     }
+
+    private void UpdateOffset(float offset) => Boards.TextureOffset = new(0, offset);
 }
