@@ -13,6 +13,9 @@ uniform vec4 tint;
 
 out vec4 result;
 
+// No cloth or skin gives back all the light: at more, the sun bleaches a kit's colours and faces lose their shape.
+const float brightest = 0.58;
+
 void main()
 {
     vec4 paint = texture(picture, (texel - printed.xy) / printed.zw) * tint;
@@ -24,7 +27,7 @@ void main()
     vec2 lean = fine.xy * 2.0 - 1.0;
     away = normalize(aside * lean.x + cross(away, aside) * (lean.y * across.w) + away * sqrt(max(0.05, 1.0 - dot(lean, lean))));
 
-    vec3 albedo = fromPaint(paint.rgb) * (0.25 + 0.75 * fine.z);
+    vec3 albedo = fromPaint(paint.rgb) * brightest * (0.25 + 0.75 * fine.z);
     // What looks away from the lamp is dark anyway. The shadow is thrown by a coarser copy, whose surface may lie a
     // little above this one.
     float reach = 0.0;

@@ -19,7 +19,7 @@ public static class Baker
         Parallel.For(0, bare.Length, index =>
         {
             var point = mesh.Points[index];
-            var (bones, weights) = Pack(Skinning.Weigh(point, part));
+            var (bones, weights) = Pack(part.Carried?.Invoke(point) ?? Skinning.Weigh(point, part));
             bare[index] = (flat?[index] ?? Mesher.Normal(normals!, point, Smoothness), bones, weights);
         });
         return Paint(mesh, part, bare);

@@ -13,20 +13,20 @@ public static class Grille
     public static Mesh Build(int joints, int sides)
     {
         var mesh = new Mesh([], []);
-        foreach (var (y, forward) in new[] { (2.262f, 0.175f), (2.222f, 0.186f), (2.182f, 0.186f), (2.142f, 0.172f) })
+        foreach (var (y, forward) in new[] { (2.252f, 0.178f), (2.215f, 0.186f), (2.178f, 0.186f), (2.142f, 0.172f) })
             AddTube(mesh, joints, sides, t => Curve(t, y, forward));
-        AddTube(mesh, joints, sides, t => new Vector3(0.046f, float.Lerp(2.262f, 2.142f, t), Curve(0.31f, 0, 0.186f).Z - 0.004f + MathF.Sin(t * MathF.PI) * 0.008f));
-        AddTube(mesh, joints, sides, t => new Vector3(-0.046f, float.Lerp(2.262f, 2.142f, t), Curve(0.31f, 0, 0.186f).Z - 0.004f + MathF.Sin(t * MathF.PI) * 0.008f));
+        AddTube(mesh, joints, sides, t => new Vector3(0.046f, float.Lerp(2.252f, 2.142f, t), Curve(0.39f, 0, 0.186f).Z - 0.010f + MathF.Sin(t * MathF.PI) * 0.008f));
+        AddTube(mesh, joints, sides, t => new Vector3(-0.046f, float.Lerp(2.252f, 2.142f, t), Curve(0.39f, 0, 0.186f).Z - 0.010f + MathF.Sin(t * MathF.PI) * 0.008f));
         return mesh;
     }
 
     public static Vector2 Map(Vector3 point, Vector3 middle) => FigureMap.In(FigureMap.Metal, 0.5f, 0.5f);
 
-    // From one temple round the front to the other.
+    // From one ear guard round the front to the other; the bars draw together where they are screwed on.
     private static Vector3 Curve(float t, float y, float forward)
     {
-        var angle = (t - 0.5f) * MathF.PI * 0.98f;
-        return new Vector3(MathF.Sin(angle) * 0.128f, y + MathF.Pow(MathF.Abs(MathF.Sin(angle)), 6) * 0.02f, MathF.Pow(MathF.Cos(angle), 0.8f) * (forward - 0.02f) + 0.02f);
+        var (sin, cos) = MathF.SinCos((t - 0.5f) * MathF.PI * 0.999f);
+        return new Vector3(sin * 0.134f, float.Lerp(y, 2.262f, 0.62f * MathF.Pow(1 - cos, 1.5f)), MathF.Pow(cos, 0.7f) * (forward + 0.03f) - 0.03f);
     }
 
     private static void AddTube(Mesh mesh, int joints, int sides, Func<float, Vector3> line)

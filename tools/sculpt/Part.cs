@@ -16,6 +16,9 @@ public sealed record Part(string Name, Field Shape, Vector3 Low, Vector3 High, f
     /// <summary>Over what distance one bone hands over to the next.</summary>
     public float Softness { get; init; } = 0.035f;
 
+    /// <summary>How much each bone carries a point, where being nearest doesn't tell.</summary>
+    public Func<Vector3, (Bone Bone, float Weight)[]>? Carried { get; init; }
+
     /// <summary>For figures far away; 0 leaves it out there.</summary>
     public int FarTriangles { get; init; } = Triangles / 5;
 

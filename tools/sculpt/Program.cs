@@ -24,7 +24,7 @@ var bars = new Part("helmet", point => 1, default, default, 1, 0, Bones.Head, Gr
 
 var pieces = parts.Select(part => (part.Name, part.Relief, Details: Shape(part))).ToList();
 if (pieces.Exists(piece => piece.Name == bars.Name))
-    pieces.Add((bars.Name, bars.Relief, [Bars(joints: 12, sides: 5), Bars(joints: 6, sides: 3)]));
+    pieces.Add((bars.Name, bars.Relief, [Bars(joints: 18, sides: 5), Bars(joints: 6, sides: 3)]));
 if (pieces.Find(piece => piece.Name == ShirtShapes.Shirt.Name) is { Details: { } shirt })
     pieces.Add(("lettering", Relief.Kit, [.. shirt.Select(detail => Patch.Cut(detail, FigureMap.Lettering))]));
 var meshes = args.Length > 0 ? FigureMesh.Load(file).ToDictionary() : [];

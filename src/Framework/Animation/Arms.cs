@@ -16,6 +16,8 @@ internal static class Arms
     // How much further a hand comes because its shoulder follows.
     private const float ShrugReach = 0.05f;
 
+    private const float ClosestToChest = 0.33f;
+
     public static void Solve(Pose pose, Span<BonePose> bones, Bone shoulder, Control grip, float side)
     {
         var first = (int)shoulder;
@@ -48,7 +50,15 @@ internal static class Arms
         var turn = Quaternion.Slerp(loose, onProp, holds);
         bones[first + 2] = new BonePose(bend, Quaternion.Normalize(Twist(forearm, turn, rest) * forearm));
         bones[first + 3] = new BonePose(wrist, turn);
-        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, Math.Max(holds, held.W)), side);
+        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, holds), side);
+    }
+
+    /// <summary>Where the prop is, seen from between the shoulders. Two hands on it can only meet in front of the body.</summary>
+    public static Vector3 ClearOfChest(Pose pose)
+    {
+        var place = pose.Point(Control.Prop);
+        var isInBoth = Math.Clamp(Math.Min(pose[Control.LeftGrip].X, pose[Control.RightGrip].X), 0, 1);
+        return place with { Z = float.Lerp(place.Z, Math.Max(place.Z, ClosestToChest), isInBoth) };
     }
 
     /// <summary>Draws the prop closer when a hand that holds it would have to let go.</summary>
@@ -90,16 +100,6 @@ internal static class Arms
         // Seen along the palm, the fingers point away from the handle by the slant, to the side that the thumb leaves free.
         var fingers = Vector3.Transform(toe, Quaternion.CreateFromAxisAngle(palm, -side * GripSlant));
         return Skeleton.TurnBetween(Body.ArmAtRest(side), Body.PalmAtRest(side), fingers, palm);
-    }
-
-    /// <summary>What one hand carries goes where the hand goes.</summary>
-    public static void Carry(Vector4 grip, Span<BonePose> bones, Bone hand, float side)
-    {
-        var (wrist, prop) = (bones[(int)hand], bones[(int)Bone.Prop]);
-        var turn = wrist.Turn * Quaternion.Conjugate(HandOnProp(Quaternion.Identity, grip.Z, side));
-        var palm = wrist.Position + Vector3.Transform(PalmFromWrist(side), wrist.Turn);
-        var place = palm - Vector3.Transform(new Vector3(0, 0, grip.Y), turn);
-        bones[(int)Bone.Prop] = new BonePose(Vector3.Lerp(prop.Position, place, grip.W), Quaternion.Slerp(prop.Turn, turn, grip.W));
     }
 
     private static Vector3 PalmFromWrist(float side) => Body.ArmAtRest(side) * Body.Palm + Body.PalmAtRest(side) * GripDepth;

@@ -36,7 +36,7 @@ internal sealed class ControlReader(string text)
             ("hand", true) => Control.LeftHand,
             ("elbow", true) => Control.LeftElbow,
             ("fingers", true) => Control.LeftFingers,
-            ("grip" or "carries", true) => Control.LeftGrip,
+            ("grip", true) => Control.LeftGrip,
             _ => throw new FormatException($"there is no \"{part}\" to move"),
         };
         if (isRight)
@@ -46,11 +46,6 @@ internal sealed class ControlReader(string text)
         {
             Take("turn");
             yield return (control, new ClipKey(Turn()));
-            yield break;
-        }
-        if (part == "carries")
-        {
-            yield return (control, new ClipKey(new Vector4(0, Numbers().X, 0, 1)));
             yield break;
         }
         var fromGround = Take("at");

@@ -19,19 +19,12 @@ public static class Skeleton
 
         var chest = bones[(int)Bone.Chest];
         var prop = new BonePose(
-            chest.Carry(Body.BetweenShoulders + pose.Point(Control.Prop), Bone.Chest),
+            chest.Carry(Body.BetweenShoulders + Arms.ClearOfChest(pose), Bone.Chest),
             Quaternion.Normalize(chest.Turn * pose.Turn(Control.PropTurn)));
         bones[(int)Bone.Prop] = prop;
         Arms.KeepInReach(pose, bones);
-        SolveArm(Control.RightGrip, Bone.RightShoulder, 1);
-        SolveArm(Control.LeftGrip, Bone.LeftShoulder, -1);
-
-        void SolveArm(Control grip, Bone shoulder, float side)
-        {
-            Arms.Solve(pose, bones, shoulder, grip, side);
-            if (pose[grip].W > 0)
-                Arms.Carry(pose[grip], bones, shoulder + 3, side);
-        }
+        Arms.Solve(pose, bones, Bone.RightShoulder, Control.RightGrip, 1);
+        Arms.Solve(pose, bones, Bone.LeftShoulder, Control.LeftGrip, -1);
     }
 
     /// <summary>Where the point between the shoulders is, and the turn of the chest.</summary>

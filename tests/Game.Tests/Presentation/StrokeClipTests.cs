@@ -69,8 +69,53 @@ public class StrokeClipTests
         Assert.True(faults.Count == 0, string.Join('\n', faults.GroupBy(fault => fault.Split(" at ")[0]).Select(group => $"{group.First()}, in {group.Count()} ticks")));
     }
 
+    [Fact]
+    public void Neither_the_bat_nor_a_forearm_goes_through_the_batsman()
+    {
+        var faults = new List<(string What, float Seconds, float Depth)>();
+        var (pose, bones) = (new Pose(), new BonePose[Body.BoneCount]);
+        foreach (var name in Strokes().Select(stroke => stroke.Name).Concat(["idle", "waitidle", "tap", "ready", "bowled1", "bowled2", "nonstrikeridle", "backing_up", "run", "reached", "reached_part2", "nextrun", "cancelrun", "dive"]))
+        {
+            var clip = AnimationLibrary.Clips[name];
+            for (var seconds = 0f; seconds <= clip.Seconds; seconds += World.TickSeconds)
+            {
+                clip.Sample(seconds, pose);
+                Skeleton.Solve(pose, bones);
+                Rod[] moving =
+                [
+                    new("the bat", On(Bone.Prop, 0, -0.15f), On(Bone.Prop, 0, 1), 0.02f),
+                    Between("the left forearm", Bone.LeftForearm, Bone.LeftHand, 0),
+                    Between("the right forearm", Bone.RightForearm, Bone.RightHand, 0),
+                ];
+                Rod[] body =
+                [
+                    new("head", On(Bone.Head, 0.1f, 0.02f), On(Bone.Head, 0.2f, 0), 0.14f),
+                    new("trunk", On(Bone.Hips, 0, 0), On(Bone.Chest, 0.2f, 0), 0.15f),
+                    Between("left thigh", Bone.LeftThigh, Bone.LeftShin, 0.1f),
+                    Between("right thigh", Bone.RightThigh, Bone.RightShin, 0.1f),
+                    Between("left pad", Bone.LeftShin, Bone.LeftFoot, 0.13f),
+                    Between("right pad", Bone.RightShin, Bone.RightFoot, 0.13f),
+                ];
+                faults.AddRange(from one in moving from part in body where one.DepthIn(part) > 0 select ($"{name}: {one.Name} is in his {part.Name}", seconds, one.DepthIn(part)));
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults.GroupBy(fault => fault.What)
+            .Select(group => $"{group.Key} from {group.First().Seconds:0.00} to {group.Last().Seconds:0.00} s, {group.Max(fault => fault.Depth):0.00} deep")));
+
+        Vector3 On(Bone bone, float up, float ahead) => bones[(int)bone].Position + Vector3.Transform(new Vector3(0, up, ahead), bones[(int)bone].Turn);
+        Rod Between(string name, Bone from, Bone to, float radius) => new(name, On(from, 0, 0), On(to, 0, 0), radius);
+    }
+
     private static Stroke[] Strokes() =>
         JsonSerializer.Deserialize<Table>(File.ReadAllText(ContentFolder.PathOf("clips/batting.json")))!.Items;
+
+    private sealed record Rod(string Name, Vector3 From, Vector3 To, float Radius)
+    {
+        public float DepthIn(Rod other) => Radius + other.Radius - Enumerable.Range(0, 21).Min(step => other.DistanceTo(Vector3.Lerp(From, To, step / 20f)));
+
+        private float DistanceTo(Vector3 point) =>
+            Vector3.Distance(point, Vector3.Lerp(From, To, Math.Clamp(Vector3.Dot(point - From, To - From) / Vector3.DistanceSquared(From, To), 0, 1)));
+    }
 
     private sealed record Table(Stroke[] Items);
 

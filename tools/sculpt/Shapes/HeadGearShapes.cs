@@ -65,6 +65,8 @@ public static class HeadGearShapes
     {
         var helmet = new Clay()
             .Add(0, Egg(new(0, 2.335f, -0.016f), new(0.132f, 0.134f, 0.154f)))
+            // Room for the hair at the temples.
+            .Add(0.012f, Egg(new(0, 2.328f, 0), new(0.142f, 0.095f, 0.149f)))
             // A raised band from front to back.
             .Add(0.004f, And(Egg(new(0, 2.335f, -0.016f), new(0.137f, 0.139f, 0.159f)), point => MathF.Abs(point.X) - 0.030f))
             .Add(0.026f, Cone(new(0.113f, 2.29f, -0.030f), 0.027f, new(0.106f, 2.212f, -0.004f), 0.027f))

@@ -12,17 +12,25 @@ public static class PadShapes
 
     public static readonly Part Pads = new("pads", Twice(Shape(0.99f, 0.034f).At), new(-0.33f, 0.03f, -0.14f), new(0.33f, 1.08f, 0.32f), 0.0082f, 4200, Bones.Shins, (point, _) => Map(FigureMap.Pad, point, 0.99f))
     {
-        Softness = 0.002f,
+        Carried = BentAtKnee,
         FarTriangles = 420,
         Gloss = static _ => 0.1f,
     };
 
     public static readonly Part KeeperPads = new("keeper_pads", Twice(Shape(0.80f, 0.024f).At), new(-0.33f, 0.03f, -0.14f), new(0.33f, 0.95f, 0.32f), 0.0095f, 2600, Bones.Shins, (point, _) => Map(FigureMap.KeeperPad, point, 0.80f))
     {
-        Softness = 0.002f,
+        Carried = BentAtKnee,
         FarTriangles = 300,
         Gloss = static _ => 0.1f,
     };
+
+    /// <summary>A pad folds at its rolls, and the flap above them leans back towards the thigh.</summary>
+    private static (Bone, float)[] BentAtKnee(Vector3 point)
+    {
+        var shin = point.X < 0 ? Bone.LeftShin : Bone.RightShin;
+        var onThigh = 0.8f * Math.Clamp((point.Y - 0.62f) / 0.17f, 0, 1);
+        return [(shin, 1 - onThigh), (shin - 1, onThigh)];
+    }
 
     private static Clay Shape(float top, float thickness)
     {

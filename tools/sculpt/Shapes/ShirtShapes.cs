@@ -5,7 +5,7 @@ using static Sculpt.Shapes.ShirtCut;
 
 namespace Sculpt.Shapes;
 
-/// <summary>A cricket shirt: close on the shoulders, loose below, with a collar and open sleeves.</summary>
+/// <summary>A cricket shirt: close on the shoulders, loose below, with a collar and short sleeves.</summary>
 public static class ShirtShapes
 {
     // Where the sleeve is sewn on: beside the shoulder, and above the flank.
@@ -22,16 +22,28 @@ public static class ShirtShapes
     public static readonly Part Shirt = new("shirt", Sewn, new(-0.64f, 1.06f, -0.27f), new(0.64f, 2.16f, 0.27f), 0.0105f, 5200, Bones.Trunk, Map)
     {
         Softness = 0.05f,
+        Carried = KeepFlanksDown,
         FarTriangles = 620,
         Seams = [Armhole, Flank],
         Surroundings = BodyShapes.Shirtless,
     };
 
-    public static readonly Part Collar = new("shirt", Twice(CollarShape().At), new(-0.2f, 1.78f, -0.2f), new(0.2f, 2.18f, 0.22f), 0.0060f, 1100, Bones.Trunk, MapCollar)
+    public static readonly Part Collar = new("shirt", Twice(FoldedBand), new(-0.2f, 1.78f, -0.2f), new(0.2f, 2.18f, 0.22f), 0.0045f, 1100, Bones.Trunk, MapCollar)
     {
         FarTriangles = 90,
         Seams = [point => point.X],
     };
+
+    /// <summary>An arm lifts its sleeve and the armpit, but not the cloth that hangs beside it on the ribs.</summary>
+    private static (Bone, float)[] KeepFlanksDown(Vector3 point)
+    {
+        var follows = Math.Clamp(1 + Armhole(point) / 0.16f, 0, 1);
+        var weights = Skinning.Weigh(point, Shirt)
+            .Select(entry => (entry.Bone, Weight: entry.Weight * (entry.Bone is Bone.LeftUpperArm or Bone.RightUpperArm ? follows : 1)))
+            .OrderByDescending(entry => entry.Weight).ToArray();
+        var sum = weights.Sum(entry => entry.Weight);
+        return [.. weights.Select(entry => (entry.Bone, entry.Weight / sum))];
+    }
 
     private static ClothSheet Hang(Mesh mesh)
     {
@@ -42,29 +54,27 @@ public static class ShirtShapes
 
     private static float Sewn(Vector3 point)
     {
-        const float thickness = 0.014f, lining = 0.03f;
+        const float band = 0.13f, gathered = 0.016f, rounded = 0.012f;
+        var beyondCuff = MathF.Abs(point.X) > 0.30f ? Vector3.Dot(point with { X = MathF.Abs(point.X) } - Cuff, Body.ArmAtRest(1)) : -1;
+        // Towards its ribbed cuff a sleeve loses its folds and closes round the arm.
+        var ribbed = Math.Clamp(1 + beyondCuff / band, 0, 1);
         var outside = Uncut(point);
         if (MathF.Abs(outside) < 0.06f)
-            outside -= Hung.Value.At(point);
-        var cloth = Math.Max(Math.Max(outside, Hem - point.Y), -NeckHole(point));
-        var beyondCuff = Vector3.Dot(point with { X = MathF.Abs(point.X) } - Cuff, Body.ArmAtRest(1));
-        if (MathF.Abs(point.X) > 0.30f)
-            cloth = Math.Max(Math.Max(cloth, beyondCuff), -Math.Max(outside + thickness, -lining - beyondCuff));
-        return cloth;
+            outside -= Hung.Value.At(point) * (1 - ribbed);
+        outside += gathered * ribbed * ribbed;
+        var edge = new Vector2(outside + rounded, beyondCuff + rounded);
+        var cloth = Vector2.Max(edge, Vector2.Zero).Length() + Math.Min(Math.Max(edge.X, edge.Y), 0) - rounded;
+        return Math.Max(Math.Max(cloth, Hem - point.Y), -NeckHole(point));
     }
-
-    private static Clay CollarShape() => new Clay()
-        .Add(0, FoldedBand)
-        .Add(0.002f, Box(new(0, 1.915f, 0.1545f), new(0.019f, 0.085f, 0.0065f), 0.004f, Framework.Transform.Turn(-14, 0, 0)));
 
     // Upright at the neck, then laid over outwards, and open in front.
     private static float FoldedBand(Vector3 point)
     {
         const float half = 0.037f, thickness = 0.0085f;
         var up = Vector3.Normalize(new Vector3(0, 1, 0.34f));
-        var p = point - Neck - new Vector3(0, -0.008f, 0.002f);
+        var p = point - Neck - new Vector3(0, 0.010f, 0.012f);
         var along = Vector3.Dot(p, up);
-        var radius = 0.095f + Math.Max(0, 0.018f - along) * 0.66f;
+        var radius = 0.098f + Math.Max(0, 0.018f - along) * 0.62f;
         var band = new Vector2(Math.Max(MathF.Abs((p - up * along).Length() - radius) - thickness, 0), Math.Max(MathF.Abs(along) - half, 0)).Length() - 0.002f;
         var opening = 0.006f + (half - along) * 0.30f - MathF.Abs(p.X);
         return p.Z > 0 ? Math.Max(band, opening) : band;

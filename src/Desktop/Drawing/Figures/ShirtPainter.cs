@@ -15,6 +15,7 @@ internal static class ShirtPainter
         brush.Fill(kit.Shirt);
         Weave(brush, kit);
         OnBothSides(brush, half => PaintHalf(half, kit));
+        PaintPlacket(brush, kit);
         PaintBadge(brush, kit);
         if (kit.Sponsor.Length > 0)
             brush.Text(kit.Sponsor, kit.Lettering, Chest, 0.475f, 0.062f, Narrow, widest: 0.20f);
@@ -69,6 +70,13 @@ internal static class ShirtPainter
                 half.Fade(kit.Second, 0.40f, 1);
                 break;
         }
+    }
+
+    private static void PaintPlacket(Brush brush, KitDesign kit)
+    {
+        brush.Fill(Chest - 0.014f, 0.05f, 0.028f, 0.19f, kit.Second);
+        for (var button = 0; button < 2; button++)
+            brush.Disc(kit.Trim, Chest, 0.16f + button * 0.05f, 0.006f * Narrow, 0.006f);
     }
 
     // Over the heart: a shield with a ball on it.
