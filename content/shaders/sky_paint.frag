@@ -18,10 +18,10 @@ void main()
     vec3 ray = vec3(sin(yaw) * cos(height), sin(height), cos(yaw) * cos(height));
     float towards = max(0.0, dot(ray, lampDirections[0]));
 
-    // Deep above, pale further down, and only the lowest strip takes the colour of the evening.
+    // Deep above, pale further down, and the colour of the evening climbs higher as the sun sinks.
     vec3 pale = mix(fromPaint(zenithColour), vec3(dot(fromPaint(zenithColour), vec3(0.4))) + vec3(0.25, 0.34, 0.42) * length(fromPaint(zenithColour)), 0.75);
     vec3 light = mix(fromPaint(zenithColour), pale, exp(-ray.y * 3.0));
-    light = mix(light, fromPaint(horizonColour), exp(-ray.y * 11.0));
+    light = mix(light, fromPaint(horizonColour), exp(-ray.y * mix(4.0, 11.0, smoothstep(0.25, 0.45, lampDirections[0].y))));
     light += fromPaint(glowColour) * (1.1 * pow(towards, 5.0) * exp(-ray.y * 3.0) + 0.7 * pow(towards, 60.0) + 8.0 * pow(towards, 2500.0));
 
     // Clouds on a flat layer high above, so that they lie closer together towards the horizon.

@@ -20,7 +20,6 @@ internal static class Exhibits
         ["figure"] = FigureExhibit.ShowFigure,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
-        ["portrait"] = PortraitExhibit.Open,
         ["shot"] = ShotExhibit.Open,
     };
 

@@ -21,7 +21,7 @@ internal static class PictureMeasurements
         new("nets_pictures", "per second", static () => Start("nets")),
         new("pause_popup_longest_frame", "ms", static () => Start(Pause)),
         new("full_stadium_pictures", "per second", static () => Start("stadium:Tarnwick_stadium")),
-        new("full_stadium_long_lens_pictures", "per second", static () => Start("stadium:Tarnwick_stadium/a")),
+        new("full_stadium_long_lens_pictures", "per second", static () => Start("stadium:Tarnwick_stadium/long")),
         new("full_stadium_night_pictures", "per second", static () => Start("stadium:Tarnwick_stadium_Night")),
     ];
 

@@ -44,7 +44,7 @@ internal sealed class FarPicture : IDisposable
         blur.Begin(view);
         blur.SetTexture("picture", 0, sharp.Texture);
         // In parts of the picture's height; the longer the lens, the softer what is far.
-        var radius = 0.0035f * MathF.Min(3, WidestLens / fieldOfView - 0.85f);
+        var radius = 0.0035f * view.Light.Defocus * MathF.Min(3, WidestLens / fieldOfView - 0.85f);
         blur.Set("radius", new Vector2(radius * sharp.Height / sharp.Width, radius));
         DrawTriangle();
     }

@@ -28,6 +28,9 @@ public sealed record SceneLight
 
     public float Exposure { get; init; } = 1;
 
+    /// <summary>How far out of focus a long lens puts the surroundings; 1 is as on television.</summary>
+    public float Defocus { get; init; } = 1;
+
     /// <summary>Share of the lamps' light that gets as far as that place.</summary>
     public float ShareAt(Vector3 place)
     {

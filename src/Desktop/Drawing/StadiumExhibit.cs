@@ -21,7 +21,7 @@ internal static class StadiumExhibit
 
         StandStumps(-13.6f);
         StandStumps(13.6f);
-        StadiumPlayers.Stand(inNets: !plan.HasRope);
+        StadiumPlayers.Stand(inNets: !plan.HasRope, eye.Moment);
     }
 
     private static void StandStumps(float z)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
@@ -7,17 +8,16 @@ using Game.Presentation.Characters;
 
 namespace Desktop.Drawing;
 
-/// <summary>Two sides and their umpires, caught in the moment of a drive, so that a stadium is seen as in a match.</summary>
+/// <summary>Two sides and their umpires, caught in the moment of a stroke, so that a stadium is seen as in a match.</summary>
 internal static class StadiumPlayers
 {
     private const string BattingKit = "zr_costume_india";
-    private const string FieldingKit = "zr_costume_Orvale";
+    private const string FieldingKit = "zr_costume_australia";
 
     private static readonly Standing[] Match =
     [
-        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.45f),
         new(CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
-        new(CharacterTemplates.Fielder, 0.7f, 8.6f, 180, "alert", 0.3f),
+        new(CharacterTemplates.Fielder, 1.9f, 7.6f, 180, "idleinbowling", 0),
         new(CharacterTemplates.WicketKeeper, 0.8f, -21.5f, 0, "crowch_for_faster", 0.6f),
         new(CharacterTemplates.Fielder, 3.4f, -22.3f, null, "alertSlip", 0.5f),
         new(CharacterTemplates.Fielder, 30, 2, null, "alert", 0.2f),
@@ -34,27 +34,36 @@ internal static class StadiumPlayers
 
     private static readonly Standing[] Nets =
     [
-        new(CharacterTemplates.Batsman, -0.35f, -12.1f, 0, "cover_drive", 0.45f),
         new(CharacterTemplates.Fielder, 0.9f, 8.4f, 180, "alert", 0.3f),
         new(CharacterTemplates.Batsman, -6.4f, 10.6f, 120, "waitidle", 0.4f),
         new(CharacterTemplates.Fielder, 1.5f, 24.5f, 180, "Standing_Idle", 0.2f),
     ];
 
-    public static void Stand(bool inNets)
+    public static void Stand(bool inNets, MomentPlan moment)
     {
+        StandStriker(moment);
         foreach (var (template, x, z, yaw, clip, at) in inNets ? Nets : Match)
         {
             var place = new Vector3(x, 0, z);
             var figure = CharacterTemplates.Create(template);
             figure.Transform.Place(place, yaw is { } turn ? Transform.Turn(0, turn, 0) : Transform.Look(new Vector3(0, 0, -12) - place));
-            var animator = figure.GetComponent<Animator>()!;
-            animator.Play(clip, at);
-            animator.Speed = clip == "cover_drive" ? 0 : 1;
+            figure.GetComponent<Animator>()!.Play(clip, at);
             Dress(figure, template, (int)(x * 7 + z));
         }
         var ball = new SceneObject("ball");
-        ball.Transform.Position = new Vector3(4.6f, 0.35f, -8.4f);
+        ball.Transform.Position = new Vector3(moment.Ball);
         ball.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
+    }
+
+    private static void StandStriker(MomentPlan moment)
+    {
+        var star = CharacterTemplates.Create(CharacterTemplates.PrimeHero);
+        star.Transform.Place(new Vector3(-0.3f, 0, -12.1f), Quaternion.Identity);
+        var animator = star.GetComponent<Animator>()!;
+        animator.CrossFade(moment.Stroke, seconds: 0, moment.At);
+        animator.Speed = 0;
+        var tailor = star.AddComponent<CharacterVariation>();
+        tailor.StartTask(tailor.ApplyOnlyForHero(star, BattingKit, "#FFFFFF"));
     }
 
     private static void Dress(SceneObject figure, string template, int number)
@@ -71,7 +80,7 @@ internal static class StadiumPlayers
             _BeardStyle = (CharacterVariation.BeardStyle)(Math.Abs(number) % 5),
         };
         var tailor = figure.AddComponent<CharacterVariation>();
-        tailor.StartTask(tailor.Apply(isToss: false, figure, isBatsman ? BattingKit : FieldingKit, player, "#FFFFFF"));
+        tailor.StartTask(tailor.Apply(isToss: false, figure, isBatsman ? BattingKit : FieldingKit, player, isBatsman ? "#FFFFFF" : "#0B3D2E"));
     }
 
     /// <param name="Figure">Who it is.</param>

@@ -18,13 +18,15 @@ internal static class FieldEdge
     private const int AdvertsShown = 4;
 
     private static readonly Rgba White = Rgba.Parse("#F5F3EE");
+    private static readonly Rgba Black = Rgba.Parse("#24272E");
     private static readonly Rgba Grass = Rgba.Parse("#435F33");
     private static readonly Rgba Path = Rgba.Parse("#8E8A84");
     private static readonly Rgba Steel = Rgba.Parse("#4B5158");
 
     /// <param name="field">Gets what belongs to the field.</param>
     /// <param name="surroundings">Gets what lies behind the boards.</param>
-    public static void Build(Structure field, Structure surroundings)
+    /// <param name="isNight">The ball is white then, and the sight screens are black.</param>
+    public static void Build(Structure field, Structure surroundings, bool isNight)
     {
         BuildRope(field);
         BuildBoards(field);
@@ -33,8 +35,8 @@ internal static class FieldEdge
             Ring(surroundings, "plain", yaw, yaw + 5, Boards - 0.3f, 0, 88.5f, 0, Grass, Vector2.One);
             Ring(surroundings, "plain", yaw, yaw + 5, 88.5f, 0, 93.2f, 0, Path, Vector2.One);
         }
-        BuildSightScreen(surroundings, 0);
-        BuildSightScreen(surroundings, 180);
+        BuildSightScreen(surroundings, 0, isNight ? Black : White);
+        BuildSightScreen(surroundings, 180, isNight ? Black : White);
     }
 
     private static void BuildRope(Structure structure)
@@ -74,16 +76,24 @@ internal static class FieldEdge
         }
     }
 
-    private static void BuildSightScreen(Structure structure, float yaw)
+    /// <summary>Panels of slats in a frame, on a carriage that can be wheeled along.</summary>
+    private static void BuildSightScreen(Structure structure, float yaw, Rgba colour)
     {
-        const float width = 16;
-        const float height = 7.6f;
-        structure.Box("plain", Structure.At(yaw, 90, 0.9f), new Vector3(width, height, 0.25f), yaw, White);
-        for (var post = -2; post <= 2; post++)
+        const int panels = 4;
+        const float half = 8, bottom = 1.5f, top = 8.5f;
+        for (var post = 0; post <= panels; post++)
         {
-            var foot = Structure.At(yaw, 90.4f, 0) + Structure.At(yaw + 90, post * width / 4.2f, 0);
-            structure.Bar("plain", foot, foot + new Vector3(0, height + 0.9f, 0), 0.2f, Steel);
+            var aside = float.Lerp(-half, half, post / (float)panels);
+            structure.Bar("plain", At(aside, 0.4f), At(aside, top + 0.2f), post % panels == 0 ? 0.36f : 0.14f, post % panels == 0 ? Steel : colour);
+            structure.Bar("plain", At(aside, 0.4f, behind: 2.6f), At(aside, top - 1, behind: 0.3f), 0.2f, Steel);
+            structure.Tube("plain", At(aside, 0.45f, behind: -0.4f), At(aside, 0.45f, behind: -0.15f), 0.45f, 8, Black);
         }
+        foreach (var height in new[] { 0.6f, bottom, top })
+            structure.Bar("plain", At(-half, height), At(half, height), 0.34f, Steel);
+        structure.Quad("slats", At(-half, bottom), At(half, bottom), At(half, top), At(-half, top), colour, Vector2.One);
+        structure.Quad("slats", At(half, bottom), At(-half, bottom), At(-half, top), At(half, top), colour, Vector2.One);
+
+        Vector3 At(float aside, float height, float behind = 0) => Structure.At(yaw, 90 + behind, height) + Structure.At(yaw + 90, aside, 0);
     }
 
     /// <summary>A piece of a ring that leads from one distance and height to another, seen from above or from the middle.</summary>

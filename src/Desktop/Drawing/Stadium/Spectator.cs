@@ -11,6 +11,9 @@ namespace Desktop.Drawing.Stadium;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 internal readonly record struct Spectator(Vector3 Place, uint Shirt, uint Light)
 {
+    /// <summary>Share of the light that gets past the neighbours.</summary>
+    private const float AmongOthers = 0.55f;
+
     private static readonly Rgba[] Neutral = Colours("#E9E5DB", "#D2CCBF", "#B9B2A4", "#8F959C", "#5B636E", "#3A4048", "#2A2C33", "#7B6A58", "#A8957C", "#C9BFA9", "#6C7B6A", "#8A4A44");
     private static readonly Rgba[] Blues = Colours("#2E5C9C", "#4674A8", "#22416F", "#6F93B8", "#34619E", "#C98A3A");
     private static readonly Rgba[] Golds = Colours("#B98A3C", "#A9713A", "#C7A566", "#8C5236", "#9B7A45", "#6E3530");
@@ -28,7 +31,7 @@ internal readonly record struct Spectator(Vector3 Place, uint Shirt, uint Light)
     private static Spectator Dress(Vector3 place, Random chance, LightBaker baker)
     {
         var facing = Vector3.Normalize(new Vector3(-place.X, 60, -place.Z));
-        var light = Vector3.SquareRoot(baker.Arriving(place + new Vector3(0, 1.4f, 0), facing) / 4);
+        var light = Vector3.SquareRoot(baker.Arriving(place + new Vector3(0, 1.4f, 0), facing) * AmongOthers / 4);
         return new Spectator(
             place + new Vector3(0, chance.NextSingle() * 0.12f - 0.1f, 0),
             MeshBuilder.Pack(ShirtAt(place, chance).WithAlpha(chance.NextSingle())),

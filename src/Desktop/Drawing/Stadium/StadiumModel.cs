@@ -60,7 +60,7 @@ internal sealed class StadiumModel
     private void BuildRest()
     {
         if (Plan.HasRope)
-            FieldEdge.Build(Field, Surroundings);
+            FieldEdge.Build(Field, Surroundings, Plan.IsNight);
         if (Plan.Ground.LaneWidth > 0)
         {
             PracticeKit.Build(Surroundings);

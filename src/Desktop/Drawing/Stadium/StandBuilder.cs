@@ -11,11 +11,10 @@ internal sealed class StandBuilder
     private const float AisleWidth = 1.5f;
     private const float Overhang = 7;
     private const float BoxesHeight = 3.4f;
+    private const float Parapet = 3.2f;
 
-    private static readonly Rgba Concrete = Rgba.Parse("#A8A49B");
+    private static readonly Rgba Concrete = Rgba.Parse("#8A867F");
     private static readonly Rgba Shade = Rgba.Parse("#6E6A66");
-    private static readonly Rgba RoofSheet = Rgba.Parse("#E9E7E1");
-    private static readonly Rgba Steel = Rgba.Parse("#C9CDD1");
 
     private readonly StandPlan plan;
     private readonly Structure structure;
@@ -25,6 +24,7 @@ internal sealed class StandBuilder
     private readonly Rgba trim;
     private readonly Tier lower;
     private readonly Tier upper;
+    private readonly StandRoof? roof;
 
     public StandBuilder(StandPlan plan, Structure structure, List<Seat> seats)
     {
@@ -36,6 +36,7 @@ internal sealed class StandBuilder
         trim = Rgba.Parse(plan.Trim);
         lower = new Tier(plan.Front, 1.7f, plan.Lower, 1.12f, 0.5f);
         upper = new Tier(lower.End - Overhang, lower.Top + BoxesHeight + 1.6f, plan.Upper, 1.1f, 0.8f);
+        roof = plan.Roof ? new StandRoof(structure, HasUpper ? upper.Start - 3 : lower.Start + 4, BackWall, TopRow + Parapet) : null;
     }
 
     private bool HasUpper => plan.Upper > 0;
@@ -59,9 +60,11 @@ internal sealed class StandBuilder
                 var step = (width - aisle) / 3;
                 BuildSlice(from + aisle + part * step, from + aisle + (part + 1) * step, isAisle: false);
             }
-            if (plan.Roof)
-                BuildTruss(from);
+            roof?.BuildGirder(from + aisle / 2);
+            if (HasUpper)
+                Wall("ribbon", from, from + width, upper.Start - 0.3f, upper.Base - 1.25f, upper.Base + 0.3f, Rgba.White);
         }
+        roof?.BuildGirder(plan.To);
         BuildEnd(plan.From, facesBack: true);
         BuildEnd(plan.To, facesBack: false);
     }
@@ -74,13 +77,12 @@ internal sealed class StandBuilder
         {
             Wall("boxes", from, to, lower.End, lower.Top, upper.Base - 1.4f, Rgba.White);
             Floor(from, to, upper.Start, lower.End + 0.1f, upper.Base - 1.4f, Shade, facesDown: true);
-            Wall("ribbon", from, to, upper.Start, upper.Base - 1.4f, upper.Base + 0.5f, trim);
+            Wall("plain", from, to, upper.Start, upper.Base - 1.4f, upper.Base + 0.5f, trim);
             BuildTier(upper, from, to, isAisle);
         }
-        Wall("plain", from, to, BackWall, TopRow, TopRow + 3.2f, Shade);
+        Wall("plain", from, to, BackWall, TopRow, TopRow + Parapet, Shade);
         OuterWall(from, to);
-        if (plan.Roof)
-            BuildRoof(from, to);
+        roof?.BuildSlice(from, to);
     }
 
     private void BuildTier(Tier tier, float from, float to, bool isAisle)
@@ -88,7 +90,7 @@ internal sealed class StandBuilder
         for (var row = 0; row < tier.Rows; row++)
         {
             var (start, height) = (tier.RowStart(row), tier.RowHeight(row));
-            Floor(from, to, start, start + tier.Depth, height, isAisle ? trim : Concrete, facesDown: false);
+            Floor(from, to, start, start + tier.Depth, height, isAisle ? Concrete : Shade, facesDown: false);
             if (isAisle)
             {
                 Wall("plain", from, to, start + tier.Depth, height, tier.RowHeight(row + 1), Concrete);
@@ -105,31 +107,6 @@ internal sealed class StandBuilder
         for (var yaw = from + step / 2; yaw < to; yaw += step)
             if (chance.NextSingle() < plan.Full)
                 seats.Add(new Seat(Structure.At(yaw, distance, height)));
-    }
-
-    private void BuildRoof(float from, float to)
-    {
-        var (front, back) = (RoofFront, BackWall + 1.5f);
-        var (high, low) = (RoofHeight, RoofHeight - 3);
-        var surface = structure.Part("roof", Structure.At((from + to) / 2, back, 0));
-        surface.Quad(Structure.At(from, front, high), Structure.At(to, front, high), Structure.At(to, back, low), Structure.At(from, back, low), RoofSheet);
-        surface.Quad(Structure.At(from, back, low - 0.8f), Structure.At(to, back, low - 0.8f), Structure.At(to, front, high - 0.8f), Structure.At(from, front, high - 0.8f), RoofSheet);
-        Wall("plain", from, to, front, high - 1.3f, high + 0.25f, trim);
-    }
-
-    private float RoofFront => HasUpper ? upper.Start - 3 : lower.Start + 4;
-
-    private float RoofHeight => TopRow + 9;
-
-    private void BuildTruss(float yaw)
-    {
-        var (front, back) = (RoofFront, BackWall + 1);
-        var foot = Structure.At(yaw, back, 0);
-        var knee = Structure.At(yaw, back, RoofHeight - 4);
-        var tip = Structure.At(yaw, front + 0.5f, RoofHeight - 1.2f);
-        structure.Bar("plain", foot, knee with { Y = RoofHeight + 5 }, 0.7f, Steel);
-        structure.Bar("plain", knee, tip, 0.45f, Steel);
-        structure.Bar("plain", knee with { Y = RoofHeight + 5 }, tip with { Y = RoofHeight }, 0.22f, Steel);
     }
 
     private void BuildEnd(float yaw, bool facesBack)
@@ -151,7 +128,7 @@ internal sealed class StandBuilder
 
     private void OuterWall(float from, float to)
     {
-        var top = TopRow + 3.2f;
+        var top = TopRow + Parapet;
         var distance = BackWall + 0.2f;
         structure.Quad("facade", Structure.At(to, distance, 0), Structure.At(from, distance, 0), Structure.At(from, distance, top), Structure.At(to, distance, top), trim, new Vector2(2, top / 6));
     }
@@ -165,6 +142,7 @@ internal sealed class StandBuilder
         {
             "seats" => new Vector2(MathF.Round(length / SeatWidth), 1),
             "boxes" => new Vector2(length / 4, 1),
+            "ribbon" => new Vector2(1, 1f / Surfaces.RibbonRows),
             _ => new Vector2(length / 8, 1),
         };
         var up = new Vector3(0, top - bottom, 0);

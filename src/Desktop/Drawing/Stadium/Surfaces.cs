@@ -6,6 +6,8 @@ namespace Desktop.Drawing.Stadium;
 /// <summary>The pictures that stands and walls are covered with. They repeat; the paint of the wall shines through.</summary>
 internal sealed class Surfaces : IDisposable
 {
+    public const int RibbonRows = 8;
+
     private const int Side = 256;
 
     private static readonly Dictionary<string, Action<SKCanvas>> Painters = new()
@@ -15,7 +17,9 @@ internal sealed class Surfaces : IDisposable
         ["boxes"] = Boxes,
         ["facade"] = Facade,
         ["roof"] = Roof,
-        ["ribbon"] = static _ => { },
+        ["ribbon"] = Ribbon,
+        ["louvres"] = Louvres,
+        ["slats"] = Slats,
         ["shopfront"] = Shopfront,
         ["tiles"] = Tiles,
         ["clock"] = Clock,
@@ -98,6 +102,41 @@ internal sealed class Surfaces : IDisposable
             canvas.DrawRect(0, purlin / 5f, 1, 0.022f, paint);
     }
 
+    /// <summary>The band of lights along the upper tier. It shows one of these rows.</summary>
+    private static void Ribbon(SKCanvas canvas)
+    {
+        const float high = Side / RibbonRows;
+        canvas.Clear(new SKColor(16, 38, 82));
+        canvas.Translate(0, 1);
+        canvas.Scale(1f / Side, -1f / Side);
+        using var font = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.8f * high);
+        using var letters = new SKPaint { IsAntialias = true, Color = new SKColor(214, 224, 240) };
+        using var stripes = new SKPaint { IsAntialias = true, Color = new SKColor(240, 148, 27), StrokeWidth = 6 };
+        for (var top = 0f; top < Side; top += high)
+        {
+            canvas.DrawText("RAVLO CRICKET", Side / 2, top + 0.8f * high, SKTextAlign.Center, font, letters);
+            foreach (var x in new[] { 14, 28, Side - 36, Side - 22 })
+                canvas.DrawLine(x, top + high, x + 8, top, stripes);
+        }
+    }
+
+    private static void Louvres(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(120, 124, 134));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(226, 222, 214) };
+        for (var blade = 0; blade < 5; blade++)
+            canvas.DrawRect(0, blade / 5f, 1, 0.11f, paint);
+        canvas.DrawRect(0, 0, 0.05f, 1, paint);
+    }
+
+    /// <summary>Boards that overlap like those of a boat.</summary>
+    private static void Slats(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(176, 178, 186) };
+        for (var slat = 0; slat < 12; slat++)
+            canvas.DrawRect(0, slat / 12f, 1, 0.016f, paint);
+    }
+
     /// <summary>Between two posts of a veranda: a window with panes, or doors that stand open to a lit room.</summary>
     private static void Shopfront(SKCanvas canvas)
     {
@@ -174,15 +213,15 @@ internal sealed class Surfaces : IDisposable
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(255, 158, 27) };
         canvas.DrawRect(0, 0.1f, 1, 0.03f, paint);
         canvas.Translate(0, 1);
-        canvas.Scale(1, -1);
-        using var large = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.27f);
-        using var small = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.13f);
+        canvas.Scale(1f / Side, -1f / Side);
+        using var large = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.3f * Side);
+        using var small = new SKFont(Fonts.Load("OpenSans_Condensed-ExtraBold"), 0.15f * Side);
         // The wall is wider than high, and the picture is stretched to it.
-        canvas.Scale(0.62f, 1, 0.5f, 0);
+        canvas.Scale(0.62f, 1, Side / 2, 0);
         paint.Color = SKColors.White;
-        canvas.DrawText("TARNWICK", 0.5f, 0.42f, SKTextAlign.Center, large, paint);
+        canvas.DrawText("TARNWICK", Side / 2, 0.44f * Side, SKTextAlign.Center, large, paint);
         paint.Color = new SKColor(159, 179, 204);
-        canvas.DrawText("CRICKET GROUND", 0.5f, 0.64f, SKTextAlign.Center, small, paint);
+        canvas.DrawText("CRICKET GROUND", Side / 2, 0.68f * Side, SKTextAlign.Center, small, paint);
     }
 
     /// <summary>Bushes, dips and bare spots, so that no slope is one plain colour.</summary>

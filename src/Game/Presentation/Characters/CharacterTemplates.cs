@@ -19,7 +19,7 @@ public static class CharacterTemplates
     public const string SeniorHero = "Prefabs/zr_RavloBatsman_Senior";
     public const string Umpire = "Umpire";
 
-    private const string HeroFace = "FaceTexture/ASIAN/Face_Texture_6";
+    private const string HeroFace = "FaceTexture/ASIAN/Face_Texture_4";
 
     /// <summary>The star through the years.</summary>
     private static readonly Dictionary<string, (string Hair, string? Beard)> Heroes = new()
@@ -32,7 +32,7 @@ public static class CharacterTemplates
     private static readonly string[] Faces =
     [
         CharacterVariationDB.DefaultFace, "FaceTexture/DUSKY/Face_Texture_2", "FaceTexture/FAIR/Face_Texture_4", "FaceTexture/DARK/Face_Texture_1",
-        "FaceTexture/ASIAN/Face_Texture_7", "FaceTexture/FAIR/Face_Texture_9", "FaceTexture/DUSKY/Face_Texture_3",
+        "FaceTexture/ASIAN/Face_Texture_6", "FaceTexture/FAIR/Face_Texture_9", "FaceTexture/DUSKY/Face_Texture_3",
     ];
 
     private static readonly Dictionary<CharacterType, (string States, string[] Skin, string[] Kit)> Outfits = new()
