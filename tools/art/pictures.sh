@@ -11,5 +11,5 @@ take() {
     dotnet run tools/art/develop.cs "$folder/$1.png" "content/pictures/$1.webp"
 }
 
-take home poster/home
+take home poster
 take match Tarnwick_stadium/loading
