@@ -6,6 +6,7 @@ namespace Framework;
 public static class Log
 {
     private static readonly Lock Gate = new();
+    private static readonly string[] Levels = [.. Enum.GetNames<LogLevel>().Select(static level => $" {level} ")];
     private static StreamWriter? file;
 
     /// <summary>Every line as it is written, for the developer console and for tests.</summary>
@@ -67,11 +68,13 @@ public static class Log
     {
         if (file == null)
             return;
-        Span<char> head = stackalloc char[40];
-        head.TryWrite(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ} {level} ", out var length);
+        // Piece by piece, for lines are written during play and must make no garbage.
+        Span<char> time = stackalloc char[32];
+        DateTime.UtcNow.TryFormat(time, out var length, "yyyy-MM-ddTHH:mm:ss.fffZ", CultureInfo.InvariantCulture);
         try
         {
-            file.Write(head[..length]);
+            file.Write(time[..length]);
+            file.Write(Levels[(int)level]);
             file.WriteLine(message);
         }
         catch (IOException fault)

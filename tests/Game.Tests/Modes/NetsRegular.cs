@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
+using Framework.Stores;
 using Game.App;
 using Game.App.Scenes;
 using Game.App.Screens;
@@ -37,6 +38,7 @@ internal sealed class NetsRegular : IDisposable
     {
         world = Startup.CreateWorld(seed: 1);
         world.Report = static (where, fault) => throw new InvalidOperationException(where, fault);
+        Log.WriteToFile(DataFolder.PathOf("log.txt"));
         GameScenes.Open("nets");
         UIPracticeModeConfiguration? setUp;
         while ((setUp = world.Scenes.FindFirst<UIPracticeModeConfiguration>()) == null)
