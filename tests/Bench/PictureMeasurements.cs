@@ -3,6 +3,7 @@ using System.Globalization;
 using Desktop;
 using Framework.Input;
 using Game.MatchScreens;
+using Game.Modes;
 
 namespace Bench;
 
@@ -39,6 +40,9 @@ internal static class PictureMeasurements
         }
         if (what == Pause)
             return ScreenMeasurements.LongestPicture(window, Key.Escape);
+        // Balls are bowled and hit, for the camera sees much more of the nets then than while it waits.
+        if (!isScene)
+            new Framework.SceneObject("Model").AddComponent<ModelBatsman>();
         var began = Stopwatch.GetTimestamp();
         Run(window, Frames);
         return Frames / Stopwatch.GetElapsedTime(began).TotalSeconds;

@@ -47,6 +47,8 @@ internal sealed class NettingLayer : ISceneLayer
         solid.Set("gloss", 0.3f);
         foreach (var (net, world) in nets)
         {
+            if (!IsSeen(net, world, view))
+                continue;
             var rail = Matrix4x4.CreateScale(0.8f, net.Width, 0.8f) * Matrix4x4.CreateRotationZ(MathF.PI / 2);
             Draw(pole, rail * Matrix4x4.CreateTranslation(net.Width / 2, net.Height, 0) * world);
             for (var end = -1; end <= 1; end += 2)
@@ -95,6 +97,8 @@ internal sealed class NettingLayer : ISceneLayer
         shader.Set("trimColour", Trim);
         foreach (var (net, world) in nets)
         {
+            if (!IsSeen(net, world, view))
+                continue;
             shader.Set("model", world);
             shader.Set("size", new Vector2(net.Width, net.Height));
             shader.Set("repeat", new Vector2(net.Width, net.Height) / (MeshWidth * MeshesInPicture));
@@ -102,6 +106,9 @@ internal sealed class NettingLayer : ISceneLayer
             sheet.Draw();
         }
     }
+
+    private static bool IsSeen(Netting net, Matrix4x4 world, View view) =>
+        view.Sees(world.Translation + new Vector3(0, net.Height / 2, 0), new Vector2(net.Width, net.Height).Length() / 2);
 
     private static float Distance((Netting Net, Matrix4x4 World) net, View view) => Vector3.DistanceSquared(net.World.Translation, view.Position);
 

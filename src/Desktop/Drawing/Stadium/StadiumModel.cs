@@ -63,8 +63,8 @@ internal sealed class StadiumModel
             FieldEdge.Build(Field, Surroundings, Plan.IsNight);
         if (Plan.Ground.LaneWidth > 0)
         {
-            PracticeKit.Build(Surroundings);
-            NetsGarden.Build(Surroundings);
+            PracticeKit.Build(Field);
+            NetsGarden.Build(Field);
         }
         if (Plan.HasFloodlights)
             Towers.Build(Surroundings);
