@@ -185,6 +185,7 @@ public sealed class NetsTests : IDisposable
         Assert.DoesNotContain(Event.BOWLER_RELEASE_BALL, news);
         Assert.Equal(CEI_GAMESTATE.WAITFORSTARTBOWLING, player.Engine.currGameState);
         Assert.False(player.Hud._BattingTimingMeterObj.IsActive);
+        Assert.False(player.Engine.ballPhysicsScriptRef.mBallPathController.GetMarkerActiveState());
     }
 
     [Fact]

@@ -55,12 +55,13 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
             return;
         }
         boxes.Draw(canvas, look.Normal, place, control.Tint, alpha);
-        if (control is Toggle { OnAmount: > 0 } toggle && look.On is { } on)
-            boxes.Draw(canvas, on, place, control.Tint, alpha * toggle.OnAmount);
         if (control.Hover > 0 && look.Hovered is { } hovered)
             boxes.Draw(canvas, hovered, place, control.Tint, alpha * control.Hover);
         if (control.Press > 0 && look.Pressed is { } pressed)
             boxes.Draw(canvas, pressed, place, control.Tint, alpha * control.Press);
+        // Last, so that a choice is seen to be made while the mouse still rests on it.
+        if (control is Toggle { OnAmount: > 0 } toggle && look.On is { } on)
+            boxes.Draw(canvas, on, place, control.Tint, alpha * toggle.OnAmount);
     }
 
     private void DrawHandle(SKCanvas canvas, Control control, Vector2 center, float alpha)

@@ -44,6 +44,7 @@ public sealed partial class BallPathController
     {
         mIsActualBallStart = false;
         mCurrentBattingStats = BattingStats.eNone;
+        SetMarkerActiveState(false);
     }
 
     /// <summary>The computer's batsmen learn from what a bowler bowls again and again.</summary>
