@@ -29,7 +29,8 @@ public class WindowTests
     {
         Assert.InRange(ShareOfColours("--show", "figure:batsman"), 0.05, 1);
         Assert.InRange(ShareOfColours("--show", "ui:PfGenericPopup"), 0.05, 1);
-        Assert.InRange(ShareOfColours("--show", "stadium:NetPractice/release"), 0.9, 1);
+        // Cords, poles and the fence are black, grey and white.
+        Assert.InRange(ShareOfColours("--show", "stadium:NetPractice/release"), 0.75, 1);
     }
 
     /// <summary>How much of a picture is neither black nor grey.</summary>
