@@ -25,10 +25,7 @@ public class DeliveryTests
         net.Teach(delivery);
         for (var ball = 0; ball < BallsOfEach; ball++)
         {
-            var track = new List<Vector3>();
-            net.Bowl(() => track.Add(net.Ball.Transform.Position));
-
-            var flight = track.SkipWhile(place => place.Y > 100).TakeWhile(place => place.Z > Pitch.StrikerZ).ToArray();
+            var flight = FlightToStriker(net);
             var aimedAt = net.Path.mActualPointerPos;
             if (aimedAt.Z > Pitch.StrikerZ)
                 Assert.InRange(Vector3.Distance(flight.MinBy(place => place.Y), aimedAt), 0, 0.5f);
@@ -37,6 +34,27 @@ public class DeliveryTests
             var fastest = net.Controls.currSpeedSelectionType == eBowlingSelectionType.NoBall ? 120 : delivery._SPEED_TOTAL_max;
             Assert.InRange(UnitsPerSecond(flight), PaceAt(delivery._SPEED_TOTAL_min) - 0.3f, PaceAt(fastest) + 0.3f);
         }
+    }
+
+    // A right-hander's off side is towards +x.
+    [Theory]
+    [InlineData("LEG_BREAK", 1)]
+    [InlineData("OFF_BREAK", -1)]
+    public void The_computers_ball_turns_off_the_pitch_as_its_name_says(string kind, int side)
+    {
+        var net = new BowlingNet();
+        net.Teach(Table.First(row => row._DeliveryName.EndsWith(kind, StringComparison.Ordinal)));
+
+        var flight = FlightToStriker(net);
+        var across = flight[^1].X - flight.MinBy(place => place.Y).X;
+        Assert.InRange(across * side, 0.05f, 1.5f);
+    }
+
+    private static Vector3[] FlightToStriker(BowlingNet net)
+    {
+        var track = new List<Vector3>();
+        net.Bowl(() => track.Add(net.Ball.Transform.Position));
+        return [.. track.SkipWhile(place => place.Y > 100).TakeWhile(place => place.Z > Pitch.StrikerZ)];
     }
 
     private static float UnitsPerSecond(Vector3[] flight)
