@@ -15,7 +15,7 @@ public sealed record Options
     public ulong? Seed { get; init; }
 
     /// <summary>Seconds of game time to run before the picture is taken.</summary>
-    public double At { get; init; }
+    public double? At { get; init; }
 
     /// <summary>Where to write a picture; the game ends after it.</summary>
     public string? Shot { get; init; }
@@ -38,7 +38,7 @@ public static class CommandLine
           --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}
           --seed NUMBER     the same seed and input give the same match
           --size WxH        size of the window, 1280x720 at first
-          --at SECONDS      with --shot: runs that much game time first
+          --at SECONDS      with --shot: runs that much game time first; without it a screen is given time to come alive
           --shot FILE.png   writes a picture and ends
         """;
 

@@ -21,6 +21,9 @@ public sealed class GameWindow : IDisposable
     private const int MostTicksToCatchUp = 5;
     private const int BestQuality = 4;
 
+    /// <summary>By then the splash has made way for the home screen, and in the nets the first ball has been hit.</summary>
+    private const double SecondsToComeAlive = 5.5;
+
     /// <summary>A display may lose the picture, as when another window lay over it or its size changed, and doesn't say so.</summary>
     private const double MostSecondsPerPicture = 0.5;
 
@@ -174,7 +177,8 @@ public sealed class GameWindow : IDisposable
 
     private int TakePicture(string path)
     {
-        for (var ticks = (int)Math.Round(options.At * World.TicksPerSecond) + 1; ticks > 0; ticks--)
+        var seconds = options.At ?? (options.Show == null ? SecondsToComeAlive : 0);
+        for (var ticks = (int)Math.Round(seconds * World.TicksPerSecond) + 1; ticks > 0; ticks--)
         {
             world.Tick();
             scene.GetReady(atOnce: true);

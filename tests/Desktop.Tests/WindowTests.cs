@@ -27,17 +27,21 @@ public class WindowTests
     [Fact]
     public void A_picture_shows_the_scene_and_the_screens_over_it()
     {
-        Assert.InRange(ShareOfColours("--show", "figure:batsman"), 0.05, 1);
-        Assert.InRange(ShareOfColours("--show", "ui:PfGenericPopup"), 0.05, 1);
+        Assert.InRange(ShareOfColours("--show", "figure:batsman", "--at", "0.5"), 0.05, 1);
+        Assert.InRange(ShareOfColours("--show", "ui:PfGenericPopup", "--at", "0.5"), 0.05, 1);
         // Cords, poles and the fence are black, grey and white.
-        Assert.InRange(ShareOfColours("--show", "stadium:NetPractice/release"), 0.75, 1);
+        Assert.InRange(ShareOfColours("--show", "stadium:NetPractice/release", "--at", "0.5"), 0.75, 1);
     }
+
+    [Fact]
+    public void A_picture_of_the_nets_waits_until_there_is_something_to_see() =>
+        Assert.InRange(ShareOfColours("--screen", "nets"), 0.75, 1);
 
     /// <summary>How much of a picture is neither black nor grey.</summary>
     private static double ShareOfColours(params string[] words)
     {
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
-        var (code, said) = Run(Environment.GetEnvironmentVariable("DISPLAY")!, [.. words, "--at", "0.5", "--shot", path]);
+        var (code, said) = Run(Environment.GetEnvironmentVariable("DISPLAY")!, [.. words, "--shot", path]);
         Assert.True(code == 0, said);
         using var picture = SKBitmap.Decode(path);
         File.Delete(path);
