@@ -22,15 +22,7 @@ public class StadiumTests
 
         var structure = new Structure();
         var seats = new List<Seat>();
-        foreach (var stand in plan.Stands)
-        {
-            if (stand.Grass)
-                GrassBank.Build(stand, structure, seats);
-            else
-                new StandBuilder(stand, structure, seats).Build();
-        }
-        foreach (var pavilion in plan.Pavilions)
-            new PavilionBuilder(pavilion, structure, seats).Build();
+        StadiumModel.BuildStands(plan, structure, seats);
         Assert.All(seats, static seat => Assert.True(float.IsFinite(seat.Place.Length())));
 
         var field = plan.HasRope ? FieldEdge.Boards : 30;

@@ -16,7 +16,7 @@ internal sealed class StadiumModel
             LightMap = Stadium.LightMap.Bake(new LightBaker(Plan.Light, []));
             return;
         }
-        BuildStands();
+        BuildStands(Plan, Surroundings, seats);
         BuildRest();
         var land = new Countryside(Plan.Land);
         land.Build(Surroundings, isPaved: Plan.HasRope);
@@ -44,17 +44,17 @@ internal sealed class StadiumModel
 
     public CardMesh<TreeCard>[] Trees { get; } = [];
 
-    private void BuildStands()
+    internal static void BuildStands(StadiumPlan plan, Structure structure, List<Seat> seats)
     {
-        foreach (var stand in Plan.Stands)
+        foreach (var stand in plan.Stands)
         {
             if (stand.Grass)
-                GrassBank.Build(stand, Surroundings, seats);
+                GrassBank.Build(stand, structure, seats);
             else
-                new StandBuilder(stand, Surroundings, seats).Build();
+                new StandBuilder(stand, structure, seats).Build();
         }
-        foreach (var pavilion in Plan.Pavilions)
-            new PavilionBuilder(pavilion, Surroundings, seats).Build();
+        foreach (var pavilion in plan.Pavilions)
+            new PavilionBuilder(pavilion, structure, seats).Build();
     }
 
     private void BuildRest()
