@@ -68,6 +68,9 @@ public sealed class World
     /// <summary>What becomes of an exception in a component, task or tween. The rest of the tick runs on.</summary>
     public Action<string, Exception> Report { get; set; } = LogFault;
 
+    /// <summary>What each <see cref="PerWorld{T}"/> holds here.</summary>
+    internal Dictionary<object, object> Values { get; } = [];
+
     internal TickList Ticks { get; } = new();
 
     internal TweenRunner Tweens { get; } = new();
