@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.App.Scenes;
+using Game.Launch;
 
 namespace Desktop;
 

@@ -2,7 +2,7 @@ using Desktop.Drawing;
 using Desktop.Drawing.Figures;
 using Framework;
 using Framework.Ui;
-using Game.App.Launch;
+using Game.Launch;
 
 namespace Desktop;
 

@@ -6,7 +6,7 @@ using Desktop.Sound;
 using Framework;
 using Framework.Graphics;
 using Framework.Stores;
-using Game.App;
+using Game.Launch;
 using Game.App.Lifetime;
 using Game.App.Scenes;
 using Game.Data;

@@ -1,8 +1,7 @@
 using System.Diagnostics;
 using Framework;
-using Game.App;
+using Game.Launch;
 using Game.Data;
-using Game.Economy;
 using Game.Match;
 using static Game.Match.BallResultParameterStruct;
 

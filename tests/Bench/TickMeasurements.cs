@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Framework;
 using Framework.Animation;
-using Game.App;
+using Game.Launch;
 using Game.Presentation.Characters;
 
 namespace Bench;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
-using Game.App;
+using Game.Launch;
 using Game.App.Scenes;
 using Game.Engine;
 using Game.Match;

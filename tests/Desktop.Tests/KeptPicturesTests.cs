@@ -3,7 +3,7 @@ using Desktop.Screens;
 using Framework;
 using Framework.Input;
 using Framework.Ui;
-using Game.App;
+using Game.Launch;
 using Game.App.Scenes;
 using SkiaSharp;
 

@@ -2,8 +2,7 @@ using System.Numerics;
 using Desktop.Screens;
 using Framework;
 using Framework.Ui;
-using Game.App;
-using Game.App.Launch;
+using Game.Launch;
 
 namespace Desktop.Tests;
 

@@ -3,6 +3,7 @@ using Framework;
 using Framework.Graphics;
 using Game.App.Scenes;
 using Game.Engine;
+using Game.Launch;
 using Game.Modes;
 
 namespace Desktop.Drawing;

@@ -3,7 +3,7 @@ using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
-using Game.Economy;
+using Game.Data;
 using Game.Presentation.Characters;
 
 namespace Desktop.Drawing;

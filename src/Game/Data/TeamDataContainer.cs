@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Game.Economy;
 using Game.Match;
 
 namespace Game.Data;

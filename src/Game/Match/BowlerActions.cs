@@ -1,5 +1,4 @@
-using Game.Economy;
-using static Game.Economy.Cricketer.BOWLING_TYPE;
+using static Game.Data.Cricketer.BOWLING_TYPE;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_BOWLER_TYPE_ID;
 

@@ -1,5 +1,4 @@
 using Framework;
-using Game.Economy;
 using Game.Engine;
 using Game.Presentation.Cameras;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -1,5 +1,3 @@
-using Game.Career;
-
 namespace Game.Match;
 
 /// <summary>The screens between balls. A mode opens those it has and calls back once when the player is done.</summary>

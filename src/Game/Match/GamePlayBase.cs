@@ -1,6 +1,4 @@
 using Framework;
-using Game.Data;
-using Game.Economy;
 using Game.Presentation.Characters;
 
 namespace Game.Match;

@@ -5,8 +5,6 @@ using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
-using Game.Data;
-using Game.Economy;
 using Game.Engine;
 using Game.Hud;
 using Game.Match;

@@ -1,5 +1,5 @@
 using Framework.Input;
-using Game.App;
+using Game.Launch;
 using Game.App.Developer;
 
 namespace Game.Tests.App;

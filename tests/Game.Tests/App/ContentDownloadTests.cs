@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.App;
+using Game.Launch;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;

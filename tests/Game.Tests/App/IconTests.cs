@@ -1,10 +1,10 @@
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.App;
+using Game.Launch;
 using Game.App.Content;
 using Game.App.Screens;
-using Game.Economy;
+using Game.Data;
 
 namespace Game.Tests.App;
 

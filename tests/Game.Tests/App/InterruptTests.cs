@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Launch;
 using Game.App.Lifetime;
 
 namespace Game.Tests.App;

@@ -1,12 +1,11 @@
 using Framework.Input;
 using Framework;
 using Game.App.Content;
-using Game.App.Launch;
+using Game.Launch;
 using Game.App.Lifetime;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
-using Game.App;
 using Game.Data;
 using Game.Home;
 using Game.Match;

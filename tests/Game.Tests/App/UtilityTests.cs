@@ -1,7 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Ui;
-using Game.App;
+using Game.Launch;
 using Game.App.Lifetime;
 using Game.App.Utilities;
 

@@ -1,11 +1,9 @@
 using Framework;
-using Game.App;
-using Game.Career;
+using Game.Launch;
 using Game.Data;
-using Game.Economy;
 using Game.Engine;
 using Game.Match;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Tests.Data;
 

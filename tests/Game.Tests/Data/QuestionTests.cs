@@ -1,5 +1,5 @@
 using Framework;
-using Game.App;
+using Game.Launch;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;

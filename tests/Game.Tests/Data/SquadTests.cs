@@ -1,6 +1,5 @@
 using Framework.Stores;
 using Game.Data;
-using Game.Economy;
 using Game.Match;
 
 namespace Game.Tests.Data;

@@ -3,12 +3,9 @@ using System.Text.Json.Serialization;
 using Framework.Stores;
 using Game.App.Content;
 using Game.Data;
-using Game.Economy;
 using Game.Engine;
-using Game.Events;
 using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;
-using Game.Tournaments;
 
 namespace Game.Tests.Data;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Data;
-using Game.Economy;
 using Game.Engine;
 using Game.Fielding;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Animation;
 using Framework.Input;
-using Game.Economy;
+using Game.Data;
 using Game.Engine;
 using static Game.Engine.CoreEngineInterfaceScript;
 

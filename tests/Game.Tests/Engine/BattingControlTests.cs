@@ -1,11 +1,11 @@
 using System.Numerics;
 using Framework;
 using Game.Data.Stores;
-using Game.Economy;
+using Game.Data;
 using Game.Engine;
 using Game.Home;
 using Game.Hud;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Tests.Engine;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Framework;
-using Game.App;
+using Game.Launch;
 using Game.Data;
-using Game.Economy;
 using Game.Engine;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;

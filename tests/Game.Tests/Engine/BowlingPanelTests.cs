@@ -2,11 +2,11 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Framework.Ui;
-using Game.Economy;
+using Game.Data;
 using Game.Engine;
 using Game.Hud;
 using Game.Match;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 using static Game.Engine.BowlingUIController;
 using static Game.Engine.CoreEngineInterfaceScript;
 

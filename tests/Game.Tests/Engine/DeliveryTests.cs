@@ -2,7 +2,6 @@ using System.Numerics;
 using Framework;
 using Framework.Stores;
 using Game.Data;
-using Game.Economy;
 using Game.Engine;
 
 namespace Game.Tests.Engine;

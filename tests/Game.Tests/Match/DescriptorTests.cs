@@ -1,9 +1,7 @@
 using Framework;
-using Game.App;
+using Game.Launch;
 using Game.Data;
-using Game.Economy;
 using Game.Match;
-using Game.Pvp;
 
 namespace Game.Tests.Match;
 

@@ -1,8 +1,7 @@
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.App;
-using Game.App.Launch;
+using Game.Launch;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Data;

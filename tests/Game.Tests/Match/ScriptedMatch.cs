@@ -1,5 +1,6 @@
 using Framework;
-using Game.App;
+using Game.App.Scenes;
+using Game.Launch;
 using Game.Data;
 using Game.Match;
 using Game.Presentation.Characters;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Framework.Ui;
-using Game.App;
+using Game.Launch;
 using Game.App.Scenes;
 using Game.Engine;
 using Game.Hud;

@@ -1,9 +1,8 @@
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
-using Game.App;
+using Game.Launch;
 using Game.Data;
-using Game.Economy;
 using Game.Match;
 using Game.Presentation.Characters;
 

@@ -1,5 +1,5 @@
 using Framework;
-using Game.App;
+using Game.Launch;
 using Game.Data.Stores;
 using Game.Presentation.Cameras;
 

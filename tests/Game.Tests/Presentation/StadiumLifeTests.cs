@@ -1,6 +1,6 @@
 using Framework;
 using Framework.Graphics;
-using Game.App;
+using Game.Launch;
 using Game.Data;
 using Game.Match;
 using Game.Presentation.Stadiums;

@@ -1,7 +1,7 @@
 using Framework;
 using Framework.Input;
 using Framework.Ui;
-using Game.App;
+using Game.Launch;
 using Game.App.Screens;
 
 namespace Game.Tests.Screens;

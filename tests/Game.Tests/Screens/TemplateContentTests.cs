@@ -1,8 +1,7 @@
 using System.Reflection;
 using Framework;
 using Framework.Ui;
-using Game.App;
-using Game.App.Launch;
+using Game.Launch;
 using Game.App.Screens;
 using Game.App.Texts;
 

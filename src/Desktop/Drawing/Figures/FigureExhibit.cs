@@ -2,7 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
-using Game.Economy;
+using Game.Data;
 using Game.Presentation.Characters;
 
 namespace Desktop.Drawing.Figures;

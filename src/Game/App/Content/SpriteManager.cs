@@ -8,7 +8,7 @@ public static class SpriteManager
     /// <summary>Nothing for what is no reward.</summary>
     public static string? GetSprite(RewardTypeEnum aRewardType) => aRewardType == RewardTypeEnum.None ? null : Folder + aRewardType;
 
-    public static string GetSprite(Economy.Cricketer.Rarity aRarity) => Folder + aRarity;
+    public static string GetSprite(Cricketer.Rarity aRarity) => Folder + aRarity;
 
     public static string GetDefaultProfilePicSprite() => "icons/player";
 }

@@ -1,6 +1,4 @@
 using Game.Match;
-using Game.Pvp;
-using Game.Tournaments;
 
 namespace Game.Data;
 

@@ -1,7 +1,6 @@
 using Framework;
-using Game.Economy;
 using Game.Engine;
-using static Game.Economy.Cricketer.Rarity;
+using static Game.Data.Cricketer.Rarity;
 
 namespace Game.Data;
 

@@ -1,6 +1,4 @@
-using Game.Lobby;
 using Game.Match;
-using Game.Pvp;
 
 namespace Game.Data;
 

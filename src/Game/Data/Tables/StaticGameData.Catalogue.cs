@@ -1,12 +1,6 @@
 using Game.App.Content;
-using Game.Career;
-using Game.Economy;
 using Game.Engine;
-using Game.Events;
-using Game.Home;
-using Game.Lobby;
 using Game.Match;
-using Game.Pvp;
 using Game.Services;
 using static Game.App.Content.FileDownloadCheckPoint;
 

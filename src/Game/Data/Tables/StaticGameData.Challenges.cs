@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Career;
 
 namespace Game.Data;
 

@@ -1,4 +1,3 @@
-using Game.Career;
 using Game.Match;
 
 namespace Game.Data;

@@ -1,5 +1,3 @@
-using Game.Home;
-
 namespace Game.Data;
 
 public sealed partial class StaticGameData

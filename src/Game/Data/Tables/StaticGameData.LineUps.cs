@@ -1,4 +1,3 @@
-using Game.Economy;
 using Game.Presentation.Characters;
 
 namespace Game.Data;

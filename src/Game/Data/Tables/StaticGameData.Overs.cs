@@ -1,5 +1,3 @@
-using Game.Career;
-using Game.Events;
 using Game.Match;
 
 namespace Game.Data;

@@ -1,8 +1,5 @@
-using Game.Economy;
 using Game.Engine;
-using Game.Events;
 using Game.Match;
-using Game.Tournaments;
 
 namespace Game.Data;
 

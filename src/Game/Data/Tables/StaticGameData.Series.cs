@@ -1,4 +1,3 @@
-using Game.Career;
 using Game.App.Content;
 
 namespace Game.Data;

@@ -1,4 +1,4 @@
-using static Game.Economy.Cricketer;
+using static Game.Data.Cricketer;
 
 namespace Game.Data;
 

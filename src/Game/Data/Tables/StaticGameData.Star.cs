@@ -1,4 +1,3 @@
-using Game.Economy;
 using Game.Match;
 using Game.Presentation.Characters;
 

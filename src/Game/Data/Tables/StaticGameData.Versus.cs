@@ -1,8 +1,4 @@
-using Game.Career;
-using Game.Events;
-using Game.Lobby;
 using Game.Match;
-using Game.Pvp;
 using Game.Services;
 
 namespace Game.Data;

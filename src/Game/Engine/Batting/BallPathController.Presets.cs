@@ -1,5 +1,4 @@
 using Framework;
-using Game.Home;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Framework;
 using Game.Data;
-using Game.Home;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,5 +1,4 @@
 using Game.Data;
-using Game.Hud;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Framework;
 using Framework.Ui;
-using Game.Economy;
 using static Game.Engine.BowlingUIController;
 using static Game.Engine.CoreEngineInterfaceScript;
 

@@ -1,6 +1,4 @@
 using Framework;
-using Game.Data;
-using Game.Economy;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,6 +1,3 @@
-using Game.Economy;
-using Game.Hud;
-
 namespace Game.Engine;
 
 // First step: which of his deliveries the bowler bowls, and what part of the pitch he may aim at with it.

@@ -1,6 +1,5 @@
 using Framework;
 using Framework.Tasks;
-using Game.Economy;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;

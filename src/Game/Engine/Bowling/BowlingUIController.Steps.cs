@@ -1,6 +1,4 @@
 using Framework;
-using Game.Economy;
-using Game.Hud;
 using Game.Match;
 
 namespace Game.Engine;

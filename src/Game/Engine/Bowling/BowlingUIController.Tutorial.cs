@@ -1,8 +1,6 @@
 using System.Numerics;
 using Framework;
 using Framework.Tasks;
-using Game.Economy;
-using Game.Hud;
 using Game.Match;
 
 namespace Game.Engine;

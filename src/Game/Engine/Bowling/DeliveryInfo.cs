@@ -1,8 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Ui;
-using Game.Economy;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Engine;
 

@@ -1,6 +1,5 @@
 using Game.App.Texts;
-using Game.Economy;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Engine;
 

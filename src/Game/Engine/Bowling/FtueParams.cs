@@ -1,5 +1,3 @@
-using Game.Economy;
-
 namespace Game.Engine;
 
 /// <summary>The balls of the first-time tutorial, in their order.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using Framework;
 using Framework.Graphics;
 using Framework.Tweens;
-using Game.Economy;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
-using Game.Economy;
 using Game.Match;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Engine;
 

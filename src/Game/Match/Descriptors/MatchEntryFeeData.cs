@@ -1,6 +1,4 @@
 using Framework.Stores;
-using Game.Data;
-using Game.Tournaments;
 
 namespace Game.Match;
 
@@ -21,7 +19,7 @@ public sealed class MatchEntryFeeData
 public sealed class MatchEntryData
 {
     public GameMode gameMode;
-    public TournamentScheduler.TournamentType tournamentType;
+    public TournamentType tournamentType;
     public GameOvers overs;
     public MatchEntryType entryType;
     public int currencyCount;

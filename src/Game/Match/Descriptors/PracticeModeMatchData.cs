@@ -1,6 +1,3 @@
-using Game.Data;
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>The nets: one batsman and one bowler, eleven times over.</summary>

@@ -1,7 +1,6 @@
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
-using Game.Home;
 
 namespace Game.Match;
 

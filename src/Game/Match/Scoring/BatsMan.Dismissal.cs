@@ -1,5 +1,3 @@
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>How he was out, and how the scorecard writes it.</summary>

@@ -1,5 +1,3 @@
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>Who comes in, for whom, and with which figure.</summary>

@@ -1,6 +1,3 @@
-using Game.Data;
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>The batting order, with the two who are in and who of them is on strike.</summary>

@@ -1,5 +1,3 @@
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>One bowler's line on the scorecard.</summary>

@@ -1,7 +1,5 @@
 using Framework;
-using Game.Data;
-using Game.Economy;
-using static Game.Economy.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Match;
 

@@ -1,6 +1,4 @@
 using Framework;
-using Game.Data;
-using Game.Economy;
 
 namespace Game.Match;
 

@@ -1,6 +1,3 @@
-using Game.Data;
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>A few chosen bowlers who bowl in a fixed order of overs, over and over.</summary>

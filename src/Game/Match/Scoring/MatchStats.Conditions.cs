@@ -1,5 +1,3 @@
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>The numbers by which the conditions of challenges call a kind of cricketer; -1 for kinds they don't know.</summary>

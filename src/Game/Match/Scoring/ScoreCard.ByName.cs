@@ -1,6 +1,3 @@
-using Game.Data;
-using Game.Economy;
-
 namespace Game.Match;
 
 /// <summary>An innings entered and read by the names of its players, as records of matches have them.</summary>

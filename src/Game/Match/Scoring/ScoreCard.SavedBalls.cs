@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Framework;
-using Game.Economy;
 
 namespace Game.Match;
 

@@ -1,5 +1,4 @@
 using Framework;
-using Game.Economy;
 using Game.Match;
 using Game.Presentation.Cameras;
 

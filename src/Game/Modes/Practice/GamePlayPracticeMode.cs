@@ -2,8 +2,6 @@ using Framework;
 using Framework.Animation;
 using Framework.Tasks;
 using Game.App.Screens;
-using Game.Data;
-using Game.Economy;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Presentation.Cameras;

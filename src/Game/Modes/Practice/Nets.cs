@@ -1,5 +1,3 @@
-using Game.Data;
-using Game.Economy;
 using Game.Match;
 
 namespace Game.Modes;

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Framework;
 using Framework.Tasks;
-using Game.App;
-using Game.Data;
-using Game.Economy;
 using Game.Match;
 
 namespace Game.Presentation.Characters;

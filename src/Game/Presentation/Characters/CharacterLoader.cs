@@ -70,7 +70,7 @@ public sealed partial class CharacterLoader : Component
     {
         if (_WicketKeeperIndex >= 0)
             return;
-        var keeper = Array.FindIndex(team?.GetCricketerList() ?? [], static cricketer => cricketer._PlayingMode == Economy.Cricketer.Mode.WICKET_KEEPER);
+        var keeper = Array.FindIndex(team?.GetCricketerList() ?? [], static cricketer => cricketer._PlayingMode == Cricketer.Mode.WICKET_KEEPER);
         _WicketKeeperIndex = keeper is >= 0 and < FieldingSide ? keeper : 1;
     }
 

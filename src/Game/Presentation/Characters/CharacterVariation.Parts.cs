@@ -2,7 +2,6 @@ using System.Globalization;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
-using Game.Economy;
 
 namespace Game.Presentation.Characters;
 

@@ -1,6 +1,5 @@
 using Framework;
 using Framework.Tasks;
-using Game.Economy;
 
 namespace Game.Presentation.Characters;
 

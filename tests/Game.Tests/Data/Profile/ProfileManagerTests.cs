@@ -1,8 +1,7 @@
 using Framework;
-using Game.App;
+using Game.Launch;
 using Game.Data;
 using Game.Data.Stores;
-using Game.Lobby;
 using Game.Match;
 using Game.Services;
 

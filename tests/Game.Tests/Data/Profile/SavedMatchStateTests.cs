@@ -1,4 +1,4 @@
-using Game.App;
+using Game.Launch;
 using Game.Data;
 using Game.Data.Stores;
 using static Game.Data.OfflineModeProfileData.ProfileDataFor;

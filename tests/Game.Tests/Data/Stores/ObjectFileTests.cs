@@ -1,5 +1,5 @@
 using Framework.Stores;
-using Game.App;
+using Game.Launch;
 using Game.Data.Stores;
 
 namespace Game.Tests.Data.Stores;

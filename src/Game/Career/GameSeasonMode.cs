@@ -1,8 +1,0 @@
-namespace Game.Career;
-
-public enum GameSeasonMode
-{
-    CLASSIC_SEASON,
-    TIME_TRAVEL_SEASON,
-    NONE,
-}

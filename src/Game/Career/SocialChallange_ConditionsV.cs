@@ -1,8 +1,0 @@
-namespace Game.Career;
-
-[StoredRecord]
-public sealed class SocialChallange_ConditionsV
-{
-    public ConditionsEnum condition;
-    public int Value;
-}

@@ -1,9 +1,0 @@
-namespace Game.Career;
-
-public sealed class SocialChallange_Set_Info
-{
-    public int SetID;
-
-    /// <summary>"A" for a set in use.</summary>
-    public string Status = "";
-}

@@ -1,0 +1,11 @@
+namespace Game.Data;
+
+/// <summary>How far one condition of a challenge is.</summary>
+[StoredRecord]
+public sealed class HasConditionComplete
+{
+    public ConditionsEnum name;
+    public bool isConditionComplete;
+    public int updatedValue;
+    public float progression;
+}

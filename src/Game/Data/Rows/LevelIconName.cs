@@ -1,0 +1,13 @@
+namespace Game.Data;
+
+public enum LevelIconName
+{
+    ROOKIE,
+    SEASONED,
+    PROFESSIONAL,
+    CHAMPION,
+    MASTER,
+    LEGEND,
+    GODLIKE,
+    TITAN,
+}

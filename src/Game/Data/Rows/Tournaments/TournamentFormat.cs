@@ -1,0 +1,9 @@
+namespace Game.Data;
+
+public enum TournamentFormat
+{
+    League,
+    KnockOut,
+    LeagueAndKnockuot,
+    LeagueSuperAndKnockout,
+}

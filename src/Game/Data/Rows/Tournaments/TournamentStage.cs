@@ -1,0 +1,8 @@
+namespace Game.Data;
+
+public enum TournamentStage
+{
+    League,
+    KnockOut,
+    SuperSeries,
+}

@@ -1,0 +1,35 @@
+namespace Game.Data;
+
+/// <summary>Where the player stands in the season against others.</summary>
+[StoredRecord]
+public sealed class PvpModeGWData
+{
+    public string _CurrentSeasonID = "";
+    public int _CurrentUserTeamID = -1;
+
+    /// <summary>From 1, the lowest.</summary>
+    public int _CurrentLeague = 1;
+
+    /// <summary>League points.</summary>
+    public long _CurrentTrophy;
+    public int _CurrentWinStreak;
+
+    /// <summary>0 until it is worked out from the team.</summary>
+    public double _CurrentTeamRating;
+    public int _CurrentTeamBattingStrength;
+    public int _CurrentTeamBowlingStrength;
+
+    /// <summary>The last innings.</summary>
+    public double _CurrentRunRate;
+    public int _CurrentBallPlay;
+    public int _CurrentWicket;
+    public int _CurrentRun;
+
+    public int _CurrentMatchCount;
+    public bool _TeamSelect;
+    public bool _FTUE;
+    public List<HiredCricketerInfo> _hireCrickterList = [];
+
+    /// <summary>The last results, the oldest first.</summary>
+    public List<PvpGhostData> _listGhostData = [];
+}

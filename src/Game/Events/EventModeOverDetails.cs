@@ -1,7 +1,0 @@
-namespace Game.Events;
-
-public sealed class EventModeOverDetails
-{
-    public int OverLimit;
-    public int[] PowerPlayOvers = [];
-}

@@ -1,9 +1,0 @@
-namespace Game.Events;
-
-/// <summary>The boards of the live tournament that all players share.</summary>
-public sealed class LiveTournamentGlobalConfig
-{
-    public List<int> tournamentTeamIDList = [];
-    public string userGlobalLB_ID = "";
-    public string teamPointTableLB_ID = "";
-}

@@ -1,0 +1,72 @@
+using Game.Home;
+using Game.Match;
+using Game.Modes;
+using Game.Presentation.Stadiums;
+
+namespace Game.Launch;
+
+/// <summary>Every scene of the game by its name, and the ways straight into one.</summary>
+public static class GameScenes
+{
+    /// <summary>The scenes that the game can switch to. The loading scene leaves once their <see cref="CommonLevel"/> is ready.</summary>
+    private static readonly Dictionary<string, Action<Scene>> Places = new()
+    {
+        [SceneNames.Startup] = static _ =>
+        {
+            var place = new SceneObject("Start");
+            place.AddComponent<ImportCSVfile>();
+            place.AddComponent<LoadHome>();
+        },
+        [SceneNames.Home] = HomeScene.Build,
+        [SceneNames.Match] = MatchScene.Build,
+    };
+
+    /// <summary>What "--screen NAME" opens.</summary>
+    private static readonly Dictionary<string, Action> WaysIn = new()
+    {
+        ["start"] = static () => World.Current.Scenes.Load(SceneNames.Bootstrapper),
+        ["home"] = static () => World.Current.Scenes.Load(SceneNames.Home),
+        ["nets"] = static () =>
+        {
+            Nets.Choose();
+            World.Current.Scenes.Load(SceneNames.Match);
+        },
+    };
+
+    /// <summary>The names that <see cref="Open"/> knows.</summary>
+    public static IReadOnlyCollection<string> Names => WaysIn.Keys;
+
+    public static void Define(World world)
+    {
+        // Read now: without these two no scene would ever come, and none could say why.
+        var (splash, loading) = (world.Ui.Templates.Get("Splash"), world.Ui.Templates.Get("Loading"));
+        world.Scenes.Define(SceneNames.Bootstrapper, _ => splash.Create());
+        world.Scenes.Define(SceneNames.Loading, _ => loading.Create());
+        foreach (var (name, build) in Places)
+            Define(world, name, build);
+        foreach (var stadium in StadiumScene.Names)
+            world.Scenes.Define(stadium, StadiumScene.Build);
+    }
+
+    /// <summary>A scene to switch to. When it can't be built the player is told, and taken home.</summary>
+    internal static void Define(World world, string name, Action<Scene> build) => world.Scenes.Define(name, scene =>
+    {
+        try
+        {
+            build(scene);
+        }
+        catch (Exception fault)
+        {
+            BrokenScene.Leave(scene, fault);
+        }
+        if (!scene.Objects.Any(static place => place.IsAlive && place.GetComponent<CommonLevel>() != null))
+            new SceneObject("Level").AddComponent<CommonLevel>();
+    });
+
+    /// <summary>Begins the game there.</summary>
+    public static void Open(string name)
+    {
+        LastingObjects.Create();
+        WaysIn[name]();
+    }
+}

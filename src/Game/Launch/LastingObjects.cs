@@ -1,0 +1,31 @@
+using Game.App.Developer;
+using Game.App.Screens;
+using Game.Presentation.Cameras;
+using Game.Presentation.Sound;
+
+namespace Game.Launch;
+
+/// <summary>What works by itself for the whole run, whichever scene is open. Everything else comes with its first use.</summary>
+public static class LastingObjects
+{
+    public static void Create()
+    {
+        var place = new SceneObject("Lasting", scene: World.Current.Scenes.Persistent);
+        place.AddComponent<SoundManager>();
+        place.AddComponent<UiScreenManager>();
+        place.AddComponent<QualitySettingHandler>();
+        CreatePlayer();
+        _ = GlobalTimer.Instance;
+        _ = MainContoller.Instance;
+        _ = MainThreadDispatcher.Instance;
+        _ = DebugUtilityManager.Instance;
+    }
+
+    /// <summary>Signs the player in anew, in place of whoever played before.</summary>
+    public static void CreatePlayer()
+    {
+        var place = StaticGameData.Instance.Object;
+        place.GetComponent<ProfileManager>()?.Destroy();
+        place.AddComponent<ProfileManager>();
+    }
+}

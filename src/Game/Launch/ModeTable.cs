@@ -1,0 +1,26 @@
+using Game.Match;
+using Game.Modes;
+using static Game.Match.GameMode;
+
+namespace Game.Launch;
+
+/// <summary>Every mode with its screens and what plays it.</summary>
+public static class ModeTable
+{
+    public static Dictionary<GameMode, MatchSetup> Create() => new()
+    {
+        [NONE] = new(null),
+        [LEGEND] = new("InGameUI/GameUISetupLM"),
+        [EVENT] = new("InGameUI/GameUISetupEM"),
+        [OFFLINE] = new("InGameUI/GameUISetupOM"),
+        [SEASON] = new("InGameUI/GameUISetupSM"),
+        [PRACTICE] = new("InGameUI/GameUISetupPM", static () => new GamePlayPracticeMode()),
+        [PVP] = new("InGameUI/GameUISetupPVP"),
+        [LOBBY] = new("InGameUI/GameUISetupLobby"),
+        [PVP_ESPORTS] = new("InGameUI/GameUISetupLobby"),
+        [FTUE_LEGEND] = new(null),
+        [QUICK_MATCH] = new("InGameUI/GameUISetupQMT"),
+        [TOURNAMENTS] = new("InGameUI/GameUISetupQMT"),
+        [LIVETOURNAMENT_EVENT] = new("InGameUI/GameUISetupQMT"),
+    };
+}

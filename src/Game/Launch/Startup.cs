@@ -1,0 +1,43 @@
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.Match;
+
+namespace Game.Launch;
+
+/// <summary>Sets up the world that every way into the game shares: the window, the tests and the measurements.</summary>
+public static class Startup
+{
+    /// <summary>A new game. Without a data folder it starts as on a new machine and leaves nothing behind, not even a log.</summary>
+    public static World CreateWorld(ulong seed, string? dataFolder = null)
+    {
+        var world = new World { TickOrder = ComponentOrder.InMatch };
+        world.Random.Seed(seed);
+
+        // The game before this one may still be writing into its own folder.
+        BackgroundWriter.Finish();
+        DataFolder.Use(dataFolder);
+        if (dataFolder != null)
+            Log.WriteToFile(DataFolder.PathOf("log.txt"));
+        Preferences.Open();
+        ScreenContent.Give(world);
+        MatchSetup.Define(ModeTable.Create());
+        GameScenes.Define(world);
+        return world;
+    }
+
+    /// <summary>Begins anew without leaving: after another player has signed in, or the account was deleted.</summary>
+    public static void Restart()
+    {
+        ObjectExtension.DestroyAllSavedObjects();
+        FileManager.Instance.InitFileManager();
+        LastingObjects.CreatePlayer();
+        MainContoller.pInstance.SwitchScene(SceneNames.Startup);
+    }
+
+    /// <summary>The player leaves: what isn't stored yet is stored now.</summary>
+    public static void End(World world)
+    {
+        world.End();
+        Preferences.Store.Flush();
+    }
+}

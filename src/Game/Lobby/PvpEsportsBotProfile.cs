@@ -1,7 +1,0 @@
-namespace Game.Lobby;
-
-public sealed class PvpEsportsBotProfile
-{
-    public string _BotName = "";
-    public string _BotImageUrl = "";
-}

@@ -1,9 +1,0 @@
-namespace Game.Pvp;
-
-/// <summary>The kind of head-to-head match.</summary>
-public enum GamePVPMode
-{
-    NORMAL_PVP,
-    CHAMP_PVP,
-    NONE,
-}

@@ -1,9 +1,0 @@
-namespace Game.Tournaments;
-
-/// <summary>The family of tournaments that the player is in.</summary>
-public enum TournamentMode
-{
-    NONE,
-    NORMAL,
-    ZRPL,
-}
