@@ -66,13 +66,13 @@ public sealed partial class BallPathController : Component
     {
         mGameMode = ProfileManager.Instance.mCurrGameMode;
         SetQMTLoftShotManipulationData();
-        RunScript.OnRunButtonEvent += RunButtonState;
+        RunScript.OnRunButtonEvent.Add(RunButtonState);
         GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
     }
 
     protected override void Disabled()
     {
-        RunScript.OnRunButtonEvent -= RunButtonState;
+        RunScript.OnRunButtonEvent.Remove(RunButtonState);
         GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(GamePlayEventReceiver);
     }
 

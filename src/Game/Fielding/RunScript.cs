@@ -20,10 +20,11 @@ public sealed partial class RunScript : Component
     public int runOutPlayerId = -1;
     public bool doOnceCheckBowled = true;
 
-    public delegate void OnRunButton(RunButtonType type, bool shown);
-
     /// <summary>A run, cancel or dive button is offered or withdrawn.</summary>
-    public static event OnRunButton? OnRunButtonEvent;
+    public static readonly Signal<RunButtonType, bool> OnRunButtonEvent = new();
+
+    /// <summary>True when the batsmen dive, false when that is forgotten for the next ball.</summary>
+    public static readonly Signal<bool> OnDiveButtonEvent = new();
 
     public enum RunButtonType
     {
@@ -44,6 +45,8 @@ public sealed partial class RunScript : Component
     {
     }
 
+    public void CheckAndSetThrowEnd() => Unbuilt.Here();
+
     public void setOutPlayerID()
     {
     }
@@ -60,5 +63,5 @@ public sealed partial class RunScript : Component
         runStarted = false;
     }
 
-    private static void OfferButton(RunButtonType type, bool shown) => OnRunButtonEvent?.Invoke(type, shown);
+    private static void OfferButton(RunButtonType type, bool shown) => OnRunButtonEvent.Raise(type, shown);
 }

@@ -12,6 +12,13 @@ public sealed partial class WicketKeeperScript
 
     private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
 
+    public bool isSpinBall => BallPathController.PaceOf(Engine.bowlerIdType) == BowlerPace.Spin;
+
+    /// <summary>Puts the keeper where he stands for this bowler and this batsman.</summary>
+    public void SetKeeperPosition() => Unbuilt.Here();
+
+    public void SendBowlerTowordsStupms() => Unbuilt.Here();
+
     /// <summary>Who takes the throw.</summary>
     public SceneObject? getCurrentFielderObj() =>
         Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(atBowlerEnd ? Engine.bowlerId : Engine.wicketKeeperId);
