@@ -11,8 +11,8 @@ namespace Desktop.Drawing;
 /// <summary>Two sides and their umpires, caught in the moment of a stroke, so that a stadium is seen as in a match.</summary>
 internal static class StadiumPlayers
 {
-    private const string BattingKit = "zr_costume_india";
-    private const string FieldingKit = "zr_costume_australia";
+    private const string BattingKit = "costume_india";
+    private const string FieldingKit = "costume_australia";
 
     private static readonly Standing[] Match =
     [

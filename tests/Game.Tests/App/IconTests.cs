@@ -27,10 +27,10 @@ public class IconTests
     {
         Startup.CreateWorld(seed: 1);
         var picture = new SceneObject("badge").AddComponent<Picture>();
-        ResourceManager.pInstance.SetSprite("atlas_cpllogo", "atlas_cpllogo", "FLAG_INDIA", picture);
+        ResourceManager.pInstance.SetSprite("atlas_teamlogo", "atlas_teamlogo", "FLAG_INDIA", picture);
         var badge = picture.Source;
         Assert.True(File.Exists(badge));
-        picture.SetSpriteFromAssetBundle("atlas_cpllogo", "Atlas_ZodLogo", "FLAG_ATLANTIS");
+        picture.SetSpriteFromAssetBundle("atlas_teamlogo", "Atlas_LeagueLogo", "FLAG_ATLANTIS");
         Assert.Equal(badge, picture.Source);
     }
 }

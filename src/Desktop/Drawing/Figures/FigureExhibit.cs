@@ -16,7 +16,7 @@ internal static class FigureExhibit
     /// <summary>Far enough apart that no figure stands behind another.</summary>
     private const float Apart = 60;
 
-    /// <summary>One figure, dressed as somebody: "fielder", "batsman/zr_costume_india/close", "hero/behind".</summary>
+    /// <summary>One figure, dressed as somebody: "fielder", "batsman/costume_india/close", "hero/behind".</summary>
     public static void ShowFigure(World world, string name)
     {
         var wanted = FigureRequest.Read(name);

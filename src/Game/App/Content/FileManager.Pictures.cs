@@ -33,7 +33,7 @@ public sealed partial class FileManager
         ContentFiles.FindPicture(Path.GetDirectoryName(aName) ?? "", Path.GetFileNameWithoutExtension(aName)) ?? NoFile;
 
     /// <summary>The logo of a team, as it came with the game.</summary>
-    public string GetGTDLogoTexturesLocalResources(string file) => "pictures/teams/" + file;
+    public string GetTeamLogoTexturesLocalResources(string file) => "pictures/teams/" + file;
 
     /// <summary>Clears away the downloaded pictures of a kind, but for the named ones.</summary>
     public bool DeleteFolderData(eFolderToMake folder, IReadOnlyCollection<string> keptNames) =>

@@ -8,8 +8,8 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     /// <summary>The folders in content/pictures that hold the pictures of each atlas.</summary>
     private static readonly Dictionary<string, string> Atlases = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["atlas_cpllogo"] = "teams",
-        ["Atlas_ZodLogo"] = "teams",
+        ["atlas_teamlogo"] = "teams",
+        ["Atlas_LeagueLogo"] = "teams",
         ["Atlas_Card0"] = "cards",
         ["Atlas_Card1"] = "cards",
         ["Atlas_Card2"] = "cards",

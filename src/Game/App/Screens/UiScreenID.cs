@@ -116,7 +116,7 @@ public static class UiScreenID
     public const int SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN = 0x111;
     public const int SCREEN_QMT_OPPONENT_PLAYING_XI_MANAGEMENT = 0x112;
     public const int SCREEN_EVENT_MODE_MAIN_SCREEN = 0x113;
-    public const int SCREEN_TOURNAMENT_ZRPL_SCREEN = 0x114;
+    public const int SCREEN_TOURNAMENT_PREMIER_SCREEN = 0x114;
     public const int SCREEN_LEAGUE_WITH_RAVLO_SCREEN = 0x115;
     public const int SCREEN_PVP_ESPORTS_MAIN_SCREEN = 0x116;
     public const int SCREEN_PVP_ESPORTS_TEAM_SELECT = 0x117;

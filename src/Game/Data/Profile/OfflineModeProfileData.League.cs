@@ -8,21 +8,21 @@ namespace Game.Data;
 public sealed partial class OfflineModeProfileData
 {
     private const string FixtureFile = "FIXTURE_TEAM_ID_FILE";
-    private const string TeamKey = "KEY_IPL_CURRENT_TEAM_ID";
-    private const string TrophyKey = "KEY_IPL_TROPHY_STATUS";
+    private const string TeamKey = "KEY_LEAGUE_CURRENT_TEAM_ID";
+    private const string TrophyKey = "KEY_LEAGUE_TROPHY_STATUS";
 
     private OfflineModeFileData? mFixtureTeamId;
 
-    public int GetIPLTeamId() => PlayerPrefsPlus.GetInt(TeamKey);
+    public int GetLeagueTeamId() => PlayerPrefsPlus.GetInt(TeamKey);
 
     /// <summary>Chooses the team and draws its fixtures: every other team twice, once at home.</summary>
-    public void SetIPLTeamId_Fixtures(int aIPLTeamId, int aTotalTeamCount)
+    public void SetLeagueTeamId_Fixtures(int aLeagueTeamId, int aTotalTeamCount)
     {
-        PlayerPrefsPlus.SetInt(TeamKey, aIPLTeamId);
+        PlayerPrefsPlus.SetInt(TeamKey, aLeagueTeamId);
         mFixtureTeamId = null;
         if (aTotalTeamCount < 1)
             return;
-        int[] opponents = [.. RandomOrder(aTotalTeamCount, aIPLTeamId), .. RandomOrder(aTotalTeamCount, aIPLTeamId)];
+        int[] opponents = [.. RandomOrder(aTotalTeamCount, aLeagueTeamId), .. RandomOrder(aTotalTeamCount, aLeagueTeamId)];
         var firstMeetings = new Dictionary<int, int>();
         int[] places = [.. opponents.Select(team => firstMeetings.TryGetValue(team, out var place) ? 1 - place : firstMeetings[team] = RandomSource.Play.Range(0, 2))];
         mFixtureTeamId = new OfflineModeFileData { _FixtureTeamId = opponents, _HomeAwayHolder = places };
@@ -32,18 +32,18 @@ public sealed partial class OfflineModeProfileData
     public OfflineModeFileData GetFixtureTeamIds() =>
         mFixtureTeamId ??= FileManager.Instance.LoadData<OfflineModeFileData>(FixtureFile) ?? new();
 
-    public int GetLastWinIPLIndex() => PlayerPrefsPlus.GetInt("KEY_IPL_LAST_WIN_INDEX", None);
+    public int GetLastWinLeagueIndex() => PlayerPrefsPlus.GetInt("KEY_LEAGUE_LAST_WIN_INDEX", None);
 
-    public void SetLastWinIPLIndex(int index) => PlayerPrefsPlus.SetInt("KEY_IPL_LAST_WIN_INDEX", index);
+    public void SetLastWinLeagueIndex(int index) => PlayerPrefsPlus.SetInt("KEY_LEAGUE_LAST_WIN_INDEX", index);
 
-    public int GetLastUnlockIPLIndex() => PlayerPrefsPlus.GetInt("KEY_IPL_LAST_UNLOCK_INDEX");
+    public int GetLastUnlockLeagueIndex() => PlayerPrefsPlus.GetInt("KEY_LEAGUE_LAST_UNLOCK_INDEX");
 
-    public void SetLastUnlockIPLIndex(int index) => PlayerPrefsPlus.SetInt("KEY_IPL_LAST_UNLOCK_INDEX", index);
+    public void SetLastUnlockLeagueIndex(int index) => PlayerPrefsPlus.SetInt("KEY_LEAGUE_LAST_UNLOCK_INDEX", index);
 
     /// <summary>The trophy was won, here or on another machine.</summary>
     public bool GetOfflineTrophyStatus()
     {
-        if (!PlayerPrefsPlus.GetBool(TrophyKey) && ProfileManager.Instance.GetZODTrophyStatusFrmServer())
+        if (!PlayerPrefsPlus.GetBool(TrophyKey) && ProfileManager.Instance.GetOfflineLeagueTrophyStatusFrmServer())
             PlayerPrefsPlus.SetBool(TrophyKey, true);
         return PlayerPrefsPlus.GetBool(TrophyKey);
     }

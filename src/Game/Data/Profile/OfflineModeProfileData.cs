@@ -11,8 +11,8 @@ public sealed partial class OfflineModeProfileData
     private const string AnySeason = "TAG";
     private const int None = -1;
 
-    private static readonly Kept MatchIndex = new("KEY_SEASON_MODE_CURRENT_INDEX", "KEY_IPL_CURRENT_INDEX", "KEY_PVP_MODE_CURRENT_INDEX");
-    private static readonly Kept LastScore = new("KEY_SEASON_MODE_LAST_SCORE", "KEY_IPL_LAST_SCORE", "KEY_PVP_MODE_LAST_SCORE");
+    private static readonly Kept MatchIndex = new("KEY_SEASON_MODE_CURRENT_INDEX", "KEY_LEAGUE_CURRENT_INDEX", "KEY_PVP_MODE_CURRENT_INDEX");
+    private static readonly Kept LastScore = new("KEY_SEASON_MODE_LAST_SCORE", "KEY_LEAGUE_LAST_SCORE", "KEY_PVP_MODE_LAST_SCORE");
     private static readonly Kept LastBowler = new("KEY_SEASON_MODE_LAST_BOWLER_INDEX");
     private static readonly Kept CurrentBowler = new("KEY_SEASON_MODE_CURRENT_BOWLER_INDEX");
     private static readonly Kept OverFinish = new("KEY_SEASON_MODE_CURRENT_BOWLER_OVER_FINISH");

@@ -13,7 +13,7 @@ public sealed partial class ProfileManager
     public string GetUserName() => Attribute("displayname") is { Length: > 0 } name ? name : "Guest User";
 
     /// <summary>The account has won the offline league.</summary>
-    public bool GetZODTrophyStatusFrmServer() => Attribute("ZOD_TROPHY_STATUS") == bool.TrueString;
+    public bool GetOfflineLeagueTrophyStatusFrmServer() => Attribute("OFFLINE_LEAGUE_TROPHY_STATUS") == bool.TrueString;
 
     /// <summary>The account has been welcomed to quick matches.</summary>
     public bool GetIsQMTWelcomPopupShown() => mUserProfile?.ProfilData.GetScore(WelcomedScore) == 1;

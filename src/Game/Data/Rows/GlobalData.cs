@@ -32,7 +32,7 @@ public sealed partial class GlobalData
     /// <summary>Legendary sets, from 1, that ask for the second and third rating.</summary>
     public int _RateUSSetId1;
     public int _RateUSSetId2;
-    public int _RequiredLevelToChangeZODTeam;
+    public int _RequiredLevelToChangeOfflineLeagueTeam;
 
     /// <summary>Gems for an advert watched before a match.</summary>
     public int _RewardAmountAfterWatchAdEvent;
@@ -43,7 +43,7 @@ public sealed partial class GlobalData
     public int _WatchAdLimitInADayLegendary;
 
     /// <summary>1: analytics events also go to the second sink.</summary>
-    public int _IsFirebaseEnabled;
+    public int _IsAppServicesEnabled;
 
     /// <summary>Files of the season fixtures, without their ending, in the order they are read.</summary>
     public string[] _SeasonDataFileName = [];

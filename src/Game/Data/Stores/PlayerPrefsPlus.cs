@@ -11,7 +11,7 @@ public static class PlayerPrefsPlus
     private static readonly HashSet<string> DeviceWideKeys =
     [
         "KEY_PERMISSION_UPDATED", "KEY_FB_LOGIN_STATUS", "KEY_APPLE_LOGIN_STATUS",
-        "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", "KEY_FACEBOOK_ID", "KEY_APPLE_ID", "UDID",
+        "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", "KEY_CLUB_ACCOUNT_ID", "KEY_APPLE_ID", "UDID",
     ];
 
     private static PreferenceStore Store => Preferences.Store;

@@ -29,7 +29,7 @@ public sealed partial class StaticGameData
         new ContentTable<TipData>("TipData", eGameLaunchCheckPoint, (data, rows) => data.mList_TipData = rows),
         new ContentTable<AdsPriorityFillData>("AdsPriorityFillData", eGameLaunchCheckPoint, (data, rows) => data.mList_AdsPriority = AdsPriority.From(FirstOf(rows))),
         new ContentTable<InterstitialRelatedData>("InterstitialRelatedData", eGameLaunchCheckPoint, (data, rows) => data.mList_InterstitialRelatedData = rows),
-        new ContentTable<FirebaseEvents>("FirebaseEvents", eGameLaunchCheckPoint, (data, rows) => data.pFirebaseEventsData = rows),
+        new ContentTable<AppServicesEvents>("AppServicesEvents", eGameLaunchCheckPoint, (data, rows) => data.pAppServicesEventsData = rows),
         new ContentTable<SubscripionRewardsData>("SubscriptionsRewardsData", eGameLaunchCheckPoint, (data, rows) => data.mList_SubscriptionsRewardData = rows),
         new ContentTable<EventModeGlobalData>("EventMode_GlobalData", eGameLaunchCheckPoint, (data, rows) => data.pEventModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
         new ContentTable<BattingShotMeta>("ShotMetaData", eGameLaunchCheckPoint, (data, rows) => data.mBattingShotMeta = FirstOf(rows)) { Parse = BareRecord<BattingShotMeta>, RemoteKey = "KEY_SHOT_MAPPING_DATA" },

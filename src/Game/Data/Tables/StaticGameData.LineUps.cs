@@ -28,9 +28,9 @@ public sealed partial class StaticGameData
 
     public TeamDataContainer GetFTUEOppTeamDataContainer() => BowlingSide("team_white");
 
-    public TeamDataContainer GetLobbyMyTeamDataContainer() => BattingSide("zr_costume_ravlo_test");
+    public TeamDataContainer GetLobbyMyTeamDataContainer() => BattingSide("costume_ravlo_test");
 
-    public TeamDataContainer GetLobbyOppTeamDataContainer() => BowlingSide("zr_costume_test");
+    public TeamDataContainer GetLobbyOppTeamDataContainer() => BowlingSide("costume_test");
 
     private static TeamDataContainer BattingSide(string kit) => new()
     {

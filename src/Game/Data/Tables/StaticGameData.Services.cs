@@ -12,7 +12,7 @@ public sealed partial class StaticGameData
     public List<HomeAdWatchReward> mList_HomeAdsRewardJsonData = [];
     public List<HomeAdWatchSets> mList_HomeAdsSetsJsonData = [];
 
-    public List<FirebaseEvents> pFirebaseEventsData { get; private set; } = [];
+    public List<AppServicesEvents> pAppServicesEventsData { get; private set; } = [];
 
     /// <summary>Where the privacy policy is found.</summary>
     public string _PrivacyAddress { get; set; } = "";

@@ -13,10 +13,10 @@ public sealed class PracticeModeMatchData : MatchDataBase
     public Cricketer.BOWLING_TYPE _SelectedBowlingType;
 
     public override TeamDataContainer GetUserTeamInfo() =>
-        mUserTeamContainer ??= Side(Batsman, "zr_costume_india", isPlayers: true);
+        mUserTeamContainer ??= Side(Batsman, "costume_india", isPlayers: true);
 
     public override TeamDataContainer GetOppoTeamInfo() =>
-        mAITeamContainer ??= Side(Bowler, "zr_costume_Orvale", isPlayers: false);
+        mAITeamContainer ??= Side(Bowler, "costume_Orvale", isPlayers: false);
 
     private static TeamDataContainer Side(int cricketer, string kit, bool isPlayers)
     {

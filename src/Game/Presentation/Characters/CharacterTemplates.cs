@@ -8,15 +8,15 @@ namespace Game.Presentation.Characters;
 /// <summary>The general figures that every cricketer is made from: who wears what, and which parts a match can switch.</summary>
 public static class CharacterTemplates
 {
-    public const string WicketKeeper = "Prefabs/zr_WKepper_508";
-    public const string Fielder = "Prefabs/zr_Bowler_508";
-    public const string PracticeFielder = "Prefabs/zr_Bowler_508_practice";
-    public const string Batsman = "Prefabs/New Folder/zr_Batsman_508";
-    public const string OfflineBatsman = "Prefabs/zr_Batsman_508_Offline";
-    public const string PracticeBatsman = "Prefabs/zr_Batsman_508_Practice";
-    public const string YoungHero = "Prefabs/zr_RavloBatsman_Young";
-    public const string PrimeHero = "Prefabs/zr_RavloBatsman_Prime";
-    public const string SeniorHero = "Prefabs/zr_RavloBatsman_Senior";
+    public const string WicketKeeper = "Prefabs/figure_WKepper_508";
+    public const string Fielder = "Prefabs/figure_Bowler_508";
+    public const string PracticeFielder = "Prefabs/figure_Bowler_508_practice";
+    public const string Batsman = "Prefabs/New Folder/figure_Batsman_508";
+    public const string OfflineBatsman = "Prefabs/figure_Batsman_508_Offline";
+    public const string PracticeBatsman = "Prefabs/figure_Batsman_508_Practice";
+    public const string YoungHero = "Prefabs/figure_RavloBatsman_Young";
+    public const string PrimeHero = "Prefabs/figure_RavloBatsman_Prime";
+    public const string SeniorHero = "Prefabs/figure_RavloBatsman_Senior";
     public const string Umpire = "Umpire";
 
     private const string HeroFace = "FaceTexture/ASIAN/Face_Texture_4";

@@ -21,7 +21,7 @@ public partial class CricketCharacter : Component
 
     /// <summary>What hair and beard hang on.</summary>
     public SceneObject? _headGearGO;
-    public SceneObject? _GoProGO;
+    public SceneObject? _MountedGO;
     public SceneObject? _BatRight;
     public SceneObject? _BatLeft;
     public SceneObject? _BlobShadow;
@@ -47,7 +47,7 @@ public partial class CricketCharacter : Component
 
     public SceneObject? pHeadGearGO => _headGearGO;
 
-    public SceneObject? pGoProGO => _GoProGO;
+    public SceneObject? pMountedGO => _MountedGO;
 
     public void Init(CoreEngineInterfaceScript engine) => mCoreEngineRef = engine;
 

@@ -19,7 +19,7 @@ public class SavedMatchStateTests
         saved.SetCurrentPlayingMatchIndex(5, eForQuickMatch, "TAG");
         saved.SetCurrentPlayingMatchIndex(6, eForOfflineMode, "TAG");
         Assert.Equal((3, 4), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEX"), PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXS7")));
-        Assert.Equal((5, 6), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXTAG"), PlayerPrefsPlus.GetInt("KEY_IPL_CURRENT_INDEX")));
+        Assert.Equal((5, 6), (PlayerPrefsPlus.GetInt("KEY_SEASON_MODE_CURRENT_INDEXTAG"), PlayerPrefsPlus.GetInt("KEY_LEAGUE_CURRENT_INDEX")));
 
         PlayerPrefsPlus.SetInt("SAVED_RANDOM_SEED", 7);
         saved.ClearCurrentPlayingMatchIndex(eForOfflineMode, "TAG");
@@ -34,8 +34,8 @@ public class SavedMatchStateTests
     [Fact]
     public void A_league_meets_every_other_team_at_home_and_away()
     {
-        saved.SetIPLTeamId_Fixtures(3, 8);
-        saved.SetIPLTeamId_Fixtures(5, 8);
+        saved.SetLeagueTeamId_Fixtures(3, 8);
+        saved.SetLeagueTeamId_Fixtures(5, 8);
         var fixtures = saved.GetFixtureTeamIds();
         Assert.Equal(14, fixtures._FixtureTeamId.Length);
         foreach (var meetings in fixtures._FixtureTeamId.Zip(fixtures._HomeAwayHolder).GroupBy(match => match.First))

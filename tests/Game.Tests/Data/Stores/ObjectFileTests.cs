@@ -23,7 +23,7 @@ public class ObjectFileTests
     [Fact]
     public void A_record_has_a_file_by_its_kind_or_by_its_own_name()
     {
-        var store = ZRPrefsManager.Instance;
+        var store = ObjectPrefsManager.Instance;
         store.Save(new Settings { Overs = 5 });
         store.Save(new Settings { Overs = 20 }, "Cup");
         store.Save<Settings>(null);

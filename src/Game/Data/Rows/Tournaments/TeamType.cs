@@ -9,9 +9,9 @@ public enum TeamType
     Masters,
     Under19,
     PremierLeague,
-    PPL,
-    BPL,
+    NorthLeague,
+    DeltaLeague,
     EnglishT20,
-    WIPL,
+    WomensLeague,
     Max,
 }

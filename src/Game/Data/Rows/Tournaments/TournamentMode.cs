@@ -5,5 +5,5 @@ public enum TournamentMode
 {
     NONE,
     NORMAL,
-    ZRPL,
+    PREMIER,
 }

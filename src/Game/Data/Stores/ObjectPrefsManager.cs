@@ -4,7 +4,7 @@ namespace Game.Data.Stores;
 /// Keeps one record of a kind, or several under names of their own, each in its file: the quick match that waits
 /// to be resumed, the state of a tournament.
 /// </summary>
-public sealed class ZRPrefsManager : Manager<ZRPrefsManager>
+public sealed class ObjectPrefsManager : Manager<ObjectPrefsManager>
 {
     public void Save<T>(T? data, string? customRmsname = null)
         where T : class
