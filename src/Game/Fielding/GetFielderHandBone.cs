@@ -3,7 +3,7 @@ using Framework;
 
 namespace Game.Fielding;
 
-/// <summary>The places on a fielder's figure that the match asks for by name.</summary>
+/// <summary>The places on a fielder's figure that the match asks for by name; none where the figure lacks one.</summary>
 public sealed class GetFielderHandBone : Component
 {
     /// <summary>In the order of the keeper's takes.</summary>
@@ -13,9 +13,36 @@ public sealed class GetFielderHandBone : Component
         "wk_lowcatch", "wk_l_wideball", "wk_r_wideball", "r_dislodge", "l_dislodge", "wk_standandstumping", "wk_r_side_catch",
     ];
 
+    private readonly Dictionary<string, SceneObject> markers = [];
+
+    /// <summary>Binds the markers below that object; of two with one name the later counts.</summary>
+    public void SetBonePositionObject(SceneObject _obj)
+    {
+        foreach (var child in _obj.Transform.Children)
+        {
+            markers[child.Object.Name] = child.Object;
+            SetBonePositionObject(child.Object);
+        }
+    }
+
+    public SceneObject? GetBallJointObject() => Named("Ball_jnt");
+
+    /// <summary>The right hand.</summary>
+    public SceneObject? GetBonePositionObject() => Named("RightHandBallPos");
+
+    public SceneObject? GetLeftHandBonePositionObject() => Named("LeftHandBallPos");
+
+    public SceneObject? GetSpineBonePositionObject() => Named("Spine_J");
+
     /// <summary>Where the keeper's gloves meet the ball in that take.</summary>
-    public SceneObject? GetWkSpineBonePositionObject(WicketKeeperScript.WK_COLLECT_ANIMS _animIndex) => Object.FindChild(TakeMarkers[(int)_animIndex]);
+    public SceneObject? GetWkSpineBonePositionObject(WicketKeeperScript.WK_COLLECT_ANIMS _animIndex) => Named(TakeMarkers[(int)_animIndex]);
 
     /// <summary>Where a camera stands to see him take a catch.</summary>
-    public Vector3 GetCatchCamPos() => (Object.FindChild("CatchCamPos") ?? Object).Transform.Position;
+    public Transform GetCatchCam() => (Named("CatchCamPos") ?? Object).Transform;
+
+    public Vector3 GetCatchCamPos() => GetCatchCam().Position;
+
+    protected override void Created() => SetBonePositionObject(Object);
+
+    private SceneObject? Named(string name) => markers.GetValueOrDefault(name);
 }

@@ -8,9 +8,6 @@ public sealed class ManualFieldingDataHolder
     private const int Fields = 10;
     private const int FieldsForAnyOver = 5;
 
-    // A place on the map of the field, for one on the ground; the map shows the leg side on the right.
-    private const float MapUnits = -5.432f;
-
     public ManualFieldingDataForSingleBtn[] _ManualFieldingDataForBtn = [];
 
     /// <summary>Starts from the authored fields.</summary>
@@ -20,7 +17,7 @@ public sealed class ManualFieldingDataHolder
     private static ManualFieldingDataForSingleBtn Default(int field, FieldPresetData authored)
     {
         var isPowerPlay = field >= FieldsForAnyOver;
-        var fields = authored._PresetList.Where(preset => preset._BowlerType == FieldPresetData.BowlerType.POWERPLAY == isPowerPlay).SelectMany(preset => preset.Places).ToArray();
+        var fields = authored._PresetList.Where(preset => preset._BowlerType == FieldPresetData.BowlerType.POWERPLAY == isPowerPlay).SelectMany(preset => preset._PositionValues).ToArray();
         return new ManualFieldingDataForSingleBtn
         {
             _Name = $"Fielding{field + 1}",
@@ -29,7 +26,7 @@ public sealed class ManualFieldingDataHolder
         };
     }
 
-    private static MapPoint OnMap(Vector3 place) => new(place.X * MapUnits, place.Z * MapUnits);
+    private static MapPoint OnMap(Vector3 place) => new(place.X * FieldPresetData.MapUnits, place.Z * FieldPresetData.MapUnits);
 }
 
 /// <summary>One field of the player's own.</summary>

@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
+using Game.Fielding;
 using static Game.Presentation.Characters.CharacterVariation;
 
 namespace Game.Presentation.Characters;
@@ -55,6 +56,8 @@ public static class CharacterTemplates
         figure.AddComponent(animator);
         figure.AddComponent(character);
         FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
+        if (character._CharacterType is CharacterType.FIELDER_BOWLER or CharacterType.WICKET_KEEPER)
+            figure.AddComponent<GetFielderHandBone>();
 
         // Where nobody is dressed as a cricketer, as in the nets, the figures still aren't twins.
         var skin = new Material { Texture = character is HeroCricketerCharacter ? HeroFace : Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length] };
