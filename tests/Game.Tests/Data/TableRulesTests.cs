@@ -54,7 +54,7 @@ public class TableRulesTests : IDisposable
     {
         const float Circle = 37;
         foreach (var preset in FieldPresetData.Read()._PresetList)
-            foreach (var field in preset.Places)
+            foreach (var field in preset._PositionValues)
             {
                 var outside = field.Count(place => (place - new Vector3(0, 0, Math.Clamp(place.Z, -Pitch.StumpsZ, Pitch.StumpsZ))).Length() > Circle);
                 Assert.Equal(9, field.Distinct().Count());
