@@ -28,7 +28,9 @@ static int Run(Options options)
         if (!ContentFolder.IsThere)
             throw new CannotStartException($"The game's files are missing: there is no folder \"content\" beside {AppContext.BaseDirectory}");
         using var window = new GameWindow(options);
-        return window.Run();
+        var code = window.Run();
+        // A picture of a game that limps is no proof of anything.
+        return options.Shot != null && Faults.Take().Count > 0 ? 1 : code;
     }
     catch (CannotStartException reason)
     {

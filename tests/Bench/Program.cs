@@ -1,10 +1,11 @@
 using System.Globalization;
 using Bench;
+using Framework;
 
 if (args is [PictureMeasurements.Alone, var what])
 {
     Console.WriteLine(PictureMeasurements.Measure(what).ToString(CultureInfo.InvariantCulture));
-    return;
+    return 0;
 }
 
 // ./bench runs everything; ./bench ticks runs what has "ticks" in its name.
@@ -23,3 +24,8 @@ IEnumerable<Measurement> all =
 
 foreach (var measurement in all.Where(candidate => args.Length == 0 || args.Any(candidate.Name.Contains)))
     measurement.Print();
+
+// A figure measured on a game that limps is no figure.
+var faults = Faults.Take();
+faults.ForEach(Console.Error.WriteLine);
+return faults.Count == 0 ? 0 : 1;

@@ -55,7 +55,7 @@ public class AnimatorTests
     public void A_state_is_there_at_once_reaches_its_end_and_tells_its_events_once()
     {
         var heard = new List<string>();
-        animator.ClipEvent += heard.Add;
+        animator.ClipEvent.Add(heard.Add);
         animator.CrossFade("wave", seconds: 0.1f, startTime: 0.2f);
         Assert.True(animator.IsIn("wave"));
         Assert.Equal(0.2f, animator.NormalizedTime);

@@ -11,7 +11,7 @@ public sealed partial class Animator : Component
     private long playedInTick = -1;
 
     /// <summary>Raised with the name of each event that the playing clip passes.</summary>
-    public event Action<string>? ClipEvent;
+    public readonly Signal<string> ClipEvent = new();
 
     /// <summary>What this figure can do. Without it every name counts as a state of one second.</summary>
     public AnimationStates States { get; set; } = AnimationStates.Any;
@@ -123,7 +123,7 @@ public sealed partial class Animator : Component
             if (state.Clip.IsLooping)
                 place += MathF.Floor(now - place);
             if (before < place && now >= place)
-                ClipEvent?.Invoke(name);
+                ClipEvent.Raise(name);
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class SceneManager
     public IReadOnlyList<Scene> Loaded => loaded;
 
     /// <summary>Raised after the creation steps of a loaded scene and before its first tick.</summary>
-    public event Action<Scene>? SceneLoaded;
+    public readonly Signal<Scene> SceneLoaded = new();
 
     /// <summary>Tells how a scene is built. The builder makes the scene's objects; they land in that scene.</summary>
     public void Define(string name, Action<Scene> build) => builders[name] = build;
@@ -162,6 +162,6 @@ public sealed class SceneManager
 
         load.Scene = scene;
         load.Progress = 1;
-        SceneLoaded?.Invoke(scene);
+        SceneLoaded.Raise(scene);
     }
 }

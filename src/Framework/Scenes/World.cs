@@ -65,7 +65,7 @@ public sealed class World
         set => Ticks.Order = value;
     }
 
-    /// <summary>What becomes of an exception in a component, task or tween. The rest of the tick runs on.</summary>
+    /// <summary>What becomes of an exception in a component, task or tween. The rest of the tick runs on. Who expects a fault takes it here.</summary>
     public Action<string, Exception> Report { get; set; } = LogFault;
 
     /// <summary>What each <see cref="PerWorld{T}"/> holds here.</summary>
@@ -116,7 +116,11 @@ public sealed class World
             Tick();
     }
 
-    private static void LogFault(string where, Exception fault) => Log.Error($"{where} failed", fault);
+    private static void LogFault(string where, Exception fault)
+    {
+        Log.Error($"{where} failed", fault);
+        Faults.Note(where, fault);
+    }
 
     internal long NextAge() => ++lastAge;
 

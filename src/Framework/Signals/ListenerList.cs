@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Framework;
 
 /// <summary>
@@ -8,43 +10,56 @@ namespace Framework;
 public abstract class ListenerList<TListener>
     where TListener : Delegate
 {
-    private TListener[] listeners = [];
+    private readonly List<TListener> listeners = [];
     private World? world;
 
-    public bool HasListeners => Array.Exists(Listeners, IsThere);
+    public bool HasListeners => Listeners.Count > 0;
 
-    private TListener[] Listeners => world == World.Current ? listeners : [];
-
-    public void Add(TListener listener)
+    private List<TListener> Listeners
     {
-        listeners = [.. Array.FindAll(Listeners, IsThere), listener];
-        world = World.Current;
-    }
-
-    public void Remove(TListener listener)
-    {
-        var index = Array.IndexOf(listeners, listener);
-        if (index >= 0)
-            listeners = [.. listeners.AsSpan(0, index), .. listeners.AsSpan(index + 1)];
-    }
-
-    public void Clear() => listeners = [];
-
-    protected void Tell<TNews>(TNews news, Action<TListener, TNews> tell)
-    {
-        foreach (var listener in Listeners)
+        get
         {
-            try
-            {
-                if (IsThere(listener))
-                    tell(listener, news);
-            }
-            catch (Exception fault)
-            {
-                World.Current.Report(listener.Target?.GetType().Name ?? listener.Method.Name, fault);
-            }
+            if (world != World.Current)
+                listeners.Clear();
+            world = World.Current;
+            listeners.RemoveAll(IsGone);
+            return listeners;
         }
     }
 
-    private static bool IsThere(TListener listener) => listener.Target is not Component { IsAlive: false };
+    public void Add(TListener listener) => Listeners.Add(listener);
+
+    public void Remove(TListener listener) => listeners.Remove(listener);
+
+    public void Clear() => listeners.Clear();
+
+    protected void Tell<TNews>(TNews news, Action<TListener, TNews> tell, bool isOnce = false)
+    {
+        var count = Listeners.Count;
+        if (count == 0)
+            return;
+        var copy = ArrayPool<Delegate>.Shared.Rent(count);
+        for (var index = 0; index < count; index++)
+            copy[index] = listeners[index];
+        if (isOnce)
+            Clear();
+        for (var index = 0; index < count; index++)
+            TellOne((TListener)copy[index], news, tell);
+        ArrayPool<Delegate>.Shared.Return(copy, clearArray: true);
+    }
+
+    private static void TellOne<TNews>(TListener listener, TNews news, Action<TListener, TNews> tell)
+    {
+        try
+        {
+            if (!IsGone(listener))
+                tell(listener, news);
+        }
+        catch (Exception fault)
+        {
+            World.Current.Report(listener.Target?.GetType().Name ?? listener.Method.Name, fault);
+        }
+    }
+
+    private static bool IsGone(TListener listener) => listener.Target is Component { IsAlive: false };
 }

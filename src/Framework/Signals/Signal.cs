@@ -4,6 +4,9 @@ namespace Framework;
 public sealed class Signal : ListenerList<Action>
 {
     public void Raise() => Tell(true, static (listener, _) => listener());
+
+    /// <summary>Tells them for the last time. Who joins meanwhile stays for the next.</summary>
+    public void RaiseAndClear() => Tell(true, static (listener, _) => listener(), isOnce: true);
 }
 
 public sealed class Signal<T> : ListenerList<Action<T>>

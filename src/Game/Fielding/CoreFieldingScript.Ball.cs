@@ -37,27 +37,17 @@ public sealed partial class CoreFieldingScript
     public bool fielderIsBowler;
     public bool fielderIsWicketKeeper;
 
-    public void SetCatchFielderId(Vector3 place)
-    {
-    }
+    public void SetCatchFielderId(Vector3 place) => Unbuilt.Here();
 
     /// <summary>Who is at a place before the ball, −1 for nobody.</summary>
     public int CalculateFielderIdForParticularPos(Vector3 place, float seconds, float distance, bool hasBounced, float force) => -1;
 
     /// <summary>Sends the fielders after the ball.</summary>
-    public void proceedToField(bool nobodyFound)
-    {
-    }
+    public void proceedToField(bool nobodyFound) => Unbuilt.Here();
 
-    public void PlayLBWAppealAnim()
-    {
-    }
+    public void PlayLBWAppealAnim() => Unbuilt.Here();
 
-    public void setFielderGiveUpAnim()
-    {
-    }
+    public void setFielderGiveUpAnim() => Unbuilt.Here();
 
-    public void FieldersReactionWhenThrowOn()
-    {
-    }
+    public void FieldersReactionWhenThrowOn() => Unbuilt.Here();
 }

@@ -38,19 +38,11 @@ public sealed partial class CoreFieldingScript : Component
 
     public void SetFielderModels(SceneObject[] _objs) => fielders = _objs;
 
-    public void InitFielderPositions()
-    {
-    }
+    public void InitFielderPositions() => Unbuilt.Here();
 
-    public void SetFielderPositions()
-    {
-    }
+    public void SetFielderPositions() => Unbuilt.Here();
 
-    public void PlayCelebrateAnimAllFielders(int bowlerId)
-    {
-    }
+    public void PlayCelebrateAnimAllFielders(int bowlerId) => Unbuilt.Here();
 
-    public void PlayRunOutAppealAnim()
-    {
-    }
+    public void PlayRunOutAppealAnim() => Unbuilt.Here();
 }

@@ -33,28 +33,18 @@ public sealed partial class RunScript : Component
         DIVE_BUTTON,
     }
 
-    public void RunBtnCallBack()
-    {
-    }
+    public void RunBtnCallBack() => Unbuilt.Here();
 
-    public void CancelRunCallBack()
-    {
-    }
+    public void CancelRunCallBack() => Unbuilt.Here();
 
-    public void diveButtonCallBack()
-    {
-    }
+    public void diveButtonCallBack() => Unbuilt.Here();
 
     public void CheckAndSetThrowEnd() => Unbuilt.Here();
 
-    public void setOutPlayerID()
-    {
-    }
+    public void setOutPlayerID() => Unbuilt.Here();
 
     /// <summary>The non-striker backs up while the bowler runs in.</summary>
-    public void anticipateRunAnim()
-    {
-    }
+    public void anticipateRunAnim() => Unbuilt.Here();
 
     /// <summary>Nobody has run yet on the next ball.</summary>
     public void ResetWaitForStartBowling()

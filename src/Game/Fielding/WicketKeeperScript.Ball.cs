@@ -38,7 +38,5 @@ public sealed partial class WicketKeeperScript
     public void PlayBowledOutWicketAnimForceFully() => playWicketAnim(0);
 
     /// <summary>Stumps a batsman who has charged down the pitch.</summary>
-    public void PlayStumpinAnimationNew()
-    {
-    }
+    public void PlayStumpinAnimationNew() => Unbuilt.Here();
 }

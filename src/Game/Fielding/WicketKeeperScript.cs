@@ -37,14 +37,12 @@ public sealed partial class WicketKeeperScript : Component
         WK_NO_ANIM,
     }
 
-    public delegate void BallHitStumpsDegegate();
+    private static readonly Signal ballHitStumps = new();
 
-    private static BallHitStumpsDegegate? ballHitStumps;
+    public static void RegisterBallHitSoundCallBack(Action callback) => ballHitStumps.Add(callback);
 
-    public static void RegisterBallHitSoundCallBack(BallHitStumpsDegegate callback) => ballHitStumps += callback;
-
-    public static void UnRegisterBallHitSoundCallBack(BallHitStumpsDegegate callback) => ballHitStumps -= callback;
+    public static void UnRegisterBallHitSoundCallBack(Action callback) => ballHitStumps.Remove(callback);
 
     /// <summary>The ball has hit the stumps: everybody who reacts to it hears.</summary>
-    public void TellBallHitStumps() => ballHitStumps.Raise(this, static (listener, _) => listener());
+    public void TellBallHitStumps() => ballHitStumps.Raise();
 }

@@ -50,7 +50,7 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         Path.Hud = this;
         ScoreCard.RegisterScoreUpdateCallBack(ScoreUpdateReceiver);
         GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
-        InterruptHandler.OnApplicationPauseEvent += OnFocusLost;
+        InterruptHandler.OnApplicationPauseEvent.Add(OnFocusLost);
     }
 
     protected override void Disabled()
@@ -59,7 +59,7 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
             Path.Hud = IEngineHud.Nobody;
         ScoreCard.UnRegisterScoreUpdateCallBack(ScoreUpdateReceiver);
         GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(GamePlayEventReceiver);
-        InterruptHandler.OnApplicationPauseEvent -= OnFocusLost;
+        InterruptHandler.OnApplicationPauseEvent.Remove(OnFocusLost);
     }
 
     protected override void Tick()

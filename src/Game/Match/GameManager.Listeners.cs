@@ -2,27 +2,23 @@ using Framework;
 
 namespace Game.Match;
 
-/// <summary>Who hears how the match stands. The lists outlive it: who joins one leaves it when disabled.</summary>
+/// <summary>Who hears how the match stands. Who joins a list leaves it when disabled.</summary>
 public sealed partial class GameManager
 {
-    private static GameManagerStateChangeDelegate? mGameManagerStateChangeCallBack;
-    private static GameLoadedSuccessfullyDelegate? mGameLoadedSuccessfullyCallBack;
+    private static readonly Signal<GameManagerStates> mGameManagerStateChangeCallBack = new();
+    private static readonly Signal mGameLoadedSuccessfullyCallBack = new();
 
-    public delegate void GameManagerStateChangeDelegate(GameManagerStates aState);
+    public static void RegisterGameLoadSuccessCallBack(Action aCallBack) => mGameLoadedSuccessfullyCallBack.Add(aCallBack);
 
-    public delegate void GameLoadedSuccessfullyDelegate();
+    public static void UnRegisterGameLoadSuccessCallBack(Action aCallBack) => mGameLoadedSuccessfullyCallBack.Remove(aCallBack);
 
-    public static void RegisterGameLoadSuccessCallBack(GameLoadedSuccessfullyDelegate aCallBack) => mGameLoadedSuccessfullyCallBack += aCallBack;
+    public static void RegisterGameManagerStateChangeCallBack(Action<GameManagerStates> aCallBack) => mGameManagerStateChangeCallBack.Add(aCallBack);
 
-    public static void UnRegisterGameLoadSuccessCallBack(GameLoadedSuccessfullyDelegate aCallBack) => mGameLoadedSuccessfullyCallBack -= aCallBack;
-
-    public static void RegisterGameManagerStateChangeCallBack(GameManagerStateChangeDelegate aCallBack) => mGameManagerStateChangeCallBack += aCallBack;
-
-    public static void UnRegisterGameManagerStateChangeCallBack(GameManagerStateChangeDelegate aCallBack) => mGameManagerStateChangeCallBack -= aCallBack;
+    public static void UnRegisterGameManagerStateChangeCallBack(Action<GameManagerStates> aCallBack) => mGameManagerStateChangeCallBack.Remove(aCallBack);
 
     /// <summary>The mode has set the match up: HUDs and screens may show it.</summary>
-    public void BroadCastGameLoadSuccssEvent() => mGameLoadedSuccessfullyCallBack.Raise(this, static (listener, _) => listener());
+    public void BroadCastGameLoadSuccssEvent() => mGameLoadedSuccessfullyCallBack.Raise();
 
     private void StateChangeReceiver(int aStateId) =>
-        mGameManagerStateChangeCallBack.Raise((GameManagerStates)aStateId, static (listener, state) => listener(state));
+        mGameManagerStateChangeCallBack.Raise((GameManagerStates)aStateId);
 }

@@ -27,7 +27,7 @@ public abstract partial class GamePlayBase
         mGameManagerRef = GetComponent<GameManager>()!;
         GameManager.RegisterGameManagerStateChangeCallBack(GameStateChangeReceiver);
         mStateController.RegisterCallBack(StateChangeReceiver);
-        InterruptHandler.OnApplicationPauseEvent += OnAppPauseOrResumeByUser;
+        InterruptHandler.OnApplicationPauseEvent.Add(OnAppPauseOrResumeByUser);
     }
 
     protected override void Tick()
@@ -40,7 +40,7 @@ public abstract partial class GamePlayBase
     {
         GameManager.UnRegisterGameManagerStateChangeCallBack(GameStateChangeReceiver);
         mStateController.UnRegisterCallBack(StateChangeReceiver);
-        InterruptHandler.OnApplicationPauseEvent -= OnAppPauseOrResumeByUser;
+        InterruptHandler.OnApplicationPauseEvent.Remove(OnAppPauseOrResumeByUser);
         SaveIfWorthIt();
 
         // Whatever comes next may read it, or may be the end of the program.

@@ -2,65 +2,53 @@ using Framework;
 
 namespace Game.Match;
 
-/// <summary>Whom a match tells. The lists outlive it: who joins one leaves it when disabled.</summary>
+/// <summary>Whom a match tells. Who joins a list leaves it when disabled.</summary>
 public abstract partial class GamePlayBase
 {
-    private static ReviveTriggeredDelegate? mReviveTriggeredCallBack;
-    private static RestartTriggeredDelegate? mRestartTriggeredCallBack;
-    private static ShowRevivePopupDelegate? mActiveRevivePopupCallBack;
-    private static FirstBallOfOverDelegate? mFirstBallOfOverTriggerCallBack;
-    private static BatsManOutDeleget? mBatsManOutDeleget;
-    private static OnStateChangeCallBack? mStateChangeCallBack;
+    private static readonly Signal mReviveTriggeredCallBack = new();
+    private static readonly Signal mRestartTriggeredCallBack = new();
+    private static readonly Signal mActiveRevivePopupCallBack = new();
+    private static readonly Signal<int> mFirstBallOfOverTriggerCallBack = new();
+    private static readonly Signal<ScoreCard> mBatsManOutDeleget = new();
+    private static readonly Signal<GamePlayState> mStateChangeCallBack = new();
 
-    public delegate void ReviveTriggeredDelegate();
+    public static void RegisterReviveTriggeredCallBack(Action aCallBack) => mReviveTriggeredCallBack.Add(aCallBack);
 
-    public delegate void RestartTriggeredDelegate();
+    public static void UnRegisterReviveTriggeredCallBack(Action aCallBack) => mReviveTriggeredCallBack.Remove(aCallBack);
 
-    public delegate void ShowRevivePopupDelegate();
+    public static void RegisterRestartTriggeredCallBack(Action aCallBack) => mRestartTriggeredCallBack.Add(aCallBack);
 
-    public delegate void FirstBallOfOverDelegate(int overCount);
+    public static void UnRegisterRestartTriggeredCallBack(Action aCallBack) => mRestartTriggeredCallBack.Remove(aCallBack);
 
-    public delegate void BatsManOutDeleget(ScoreCard aScoreCard);
+    public static void RegisterRevivePopupTriggerCallback(Action aCallBack) => mActiveRevivePopupCallBack.Add(aCallBack);
 
-    public delegate void OnStateChangeCallBack(GamePlayState aState);
+    public static void UnRegisterRevivePopupTriggerCallback(Action aCallBack) => mActiveRevivePopupCallBack.Remove(aCallBack);
 
-    public static void RegisterReviveTriggeredCallBack(ReviveTriggeredDelegate aCallBack) => mReviveTriggeredCallBack += aCallBack;
+    public static void RegisterFirstBallOfOverTriggerCallBack(Action<int> aCallBack) => mFirstBallOfOverTriggerCallBack.Add(aCallBack);
 
-    public static void UnRegisterReviveTriggeredCallBack(ReviveTriggeredDelegate aCallBack) => mReviveTriggeredCallBack -= aCallBack;
+    public static void UnRegisterFirstBallOfOverTriggerCallBack(Action<int> aCallBack) => mFirstBallOfOverTriggerCallBack.Remove(aCallBack);
 
-    public static void RegisterRestartTriggeredCallBack(RestartTriggeredDelegate aCallBack) => mRestartTriggeredCallBack += aCallBack;
+    public static void RegisterBatsManOutTriggeredCallBack(Action<ScoreCard> aCallBack) => mBatsManOutDeleget.Add(aCallBack);
 
-    public static void UnRegisterRestartTriggeredCallBack(RestartTriggeredDelegate aCallBack) => mRestartTriggeredCallBack -= aCallBack;
+    public static void UnRegisterBtsManOutTriggeredCallBack(Action<ScoreCard> aCallBack) => mBatsManOutDeleget.Remove(aCallBack);
 
-    public static void RegisterRevivePopupTriggerCallback(ShowRevivePopupDelegate aCallBack) => mActiveRevivePopupCallBack += aCallBack;
+    public static void RegisterStateChangeCallBack(Action<GamePlayState> aCallBack) => mStateChangeCallBack.Add(aCallBack);
 
-    public static void UnRegisterRevivePopupTriggerCallback(ShowRevivePopupDelegate aCallBack) => mActiveRevivePopupCallBack -= aCallBack;
+    public static void UnRegisterStateChangeCallBack(Action<GamePlayState> aCallBack) => mStateChangeCallBack.Remove(aCallBack);
 
-    public static void RegisterFirstBallOfOverTriggerCallBack(FirstBallOfOverDelegate aCallBack) => mFirstBallOfOverTriggerCallBack += aCallBack;
+    public void InvokeReviveTrigger() => mReviveTriggeredCallBack.Raise();
 
-    public static void UnRegisterFirstBallOfOverTriggerCallBack(FirstBallOfOverDelegate aCallBack) => mFirstBallOfOverTriggerCallBack -= aCallBack;
-
-    public static void RegisterBatsManOutTriggeredCallBack(BatsManOutDeleget aCallBack) => mBatsManOutDeleget += aCallBack;
-
-    public static void UnRegisterBtsManOutTriggeredCallBack(BatsManOutDeleget aCallBack) => mBatsManOutDeleget -= aCallBack;
-
-    public static void RegisterStateChangeCallBack(OnStateChangeCallBack aCallBack) => mStateChangeCallBack += aCallBack;
-
-    public static void UnRegisterStateChangeCallBack(OnStateChangeCallBack aCallBack) => mStateChangeCallBack -= aCallBack;
-
-    public void InvokeReviveTrigger() => mReviveTriggeredCallBack.Raise(this, static (listener, _) => listener());
-
-    public void InvokeRestartTriggerCallBack() => mRestartTriggeredCallBack.Raise(this, static (listener, _) => listener());
+    public void InvokeRestartTriggerCallBack() => mRestartTriggeredCallBack.Raise();
 
     /// <summary>A lost match may be revived: ask the player.</summary>
-    public void BroadcastReviveTriggeredEvent() => mActiveRevivePopupCallBack.Raise(this, static (listener, _) => listener());
+    public void BroadcastReviveTriggeredEvent() => mActiveRevivePopupCallBack.Raise();
 
     public void InvokeFirstBallOfOverTriggerCallBack(int aCurrentOver) =>
-        mFirstBallOfOverTriggerCallBack.Raise(aCurrentOver, static (listener, over) => listener(over));
+        mFirstBallOfOverTriggerCallBack.Raise(aCurrentOver);
 
     public void InvokeBatsManOutTriggerCallBack(ScoreCard aScoreCard) =>
-        mBatsManOutDeleget.Raise(aScoreCard, static (listener, card) => listener(card));
+        mBatsManOutDeleget.Raise(aScoreCard);
 
     public void InvokeStateChangeTrigger(GamePlayState aState) =>
-        mStateChangeCallBack.Raise(aState, static (listener, state) => listener(state));
+        mStateChangeCallBack.Raise(aState);
 }

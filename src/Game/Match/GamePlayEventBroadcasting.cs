@@ -15,14 +15,12 @@ public sealed partial class GamePlayEventBroadcasting : Component
     // The ball is past the striker.
     private const float BehindStrikerZ = -14;
 
-    private static GamePlayEventDelegate? mGamePlayEventCallback;
+    private static readonly Signal<Event> mGamePlayEventCallback = new();
 
     /// <summary>What has been told of the current ball already.</summary>
     private readonly HashSet<Moment> told = [];
 
     private GamePlayBase match = null!;
-
-    public delegate void GamePlayEventDelegate(Event aEventType);
 
     private enum Moment
     {
@@ -38,12 +36,12 @@ public sealed partial class GamePlayEventBroadcasting : Component
 
     private CoreEngineInterfaceScript Engine => match.mGameManagerRef.mCoreEngineRef;
 
-    public static void RegisterGamePlayEventCallback(GamePlayEventDelegate aCallbackReceiver) => mGamePlayEventCallback += aCallbackReceiver;
+    public static void RegisterGamePlayEventCallback(Action<Event> aCallbackReceiver) => mGamePlayEventCallback.Add(aCallbackReceiver);
 
-    public static void UnRegisterGamePlayEventCallback(GamePlayEventDelegate aCallbackReceiver) => mGamePlayEventCallback -= aCallbackReceiver;
+    public static void UnRegisterGamePlayEventCallback(Action<Event> aCallbackReceiver) => mGamePlayEventCallback.Remove(aCallbackReceiver);
 
     public void BroadCastEvent(Event aEvent) =>
-        mGamePlayEventCallback.Raise(aEvent, static (listener, happened) => listener(happened));
+        mGamePlayEventCallback.Raise(aEvent);
 
     /// <summary>A new ball: everything may be told again.</summary>
     public void Reset() => told.Clear();
@@ -72,7 +70,7 @@ public sealed partial class GamePlayEventBroadcasting : Component
     protected override void Enabled()
     {
         if (match != null)
-            Engine.myCommentaryDelegate += CoreEngineComentryEventReceiver;
+            Engine.myCommentaryDelegate.Add(CoreEngineComentryEventReceiver);
         WicketKeeperScript.RegisterBallHitSoundCallBack(BallHitStumpsEventReceiver);
         ScoreCard.RegisterScoreEventCallBack(cbScoreEvent);
     }
@@ -80,7 +78,7 @@ public sealed partial class GamePlayEventBroadcasting : Component
     protected override void Disabled()
     {
         if (match != null)
-            Engine.myCommentaryDelegate -= CoreEngineComentryEventReceiver;
+            Engine.myCommentaryDelegate.Remove(CoreEngineComentryEventReceiver);
         WicketKeeperScript.UnRegisterBallHitSoundCallBack(BallHitStumpsEventReceiver);
         ScoreCard.UnRegisterScoreEventCallBack(cbScoreEvent);
     }

@@ -5,10 +5,12 @@ public sealed class MatchSetup(string? canvas, Func<GamePlayBase>? makeGamePlay 
 {
     private static Dictionary<GameMode, MatchSetup> setups = [];
 
+    private readonly PerWorld<Func<GamePlayBase>?> maker = new(() => makeGamePlay);
+
     public string? Canvas => canvas;
 
     /// <summary>Absent as long as the mode can't be played.</summary>
-    public Func<GamePlayBase>? MakeGamePlay { get; set; } = makeGamePlay;
+    public ref Func<GamePlayBase>? MakeGamePlay => ref maker.Value;
 
     public static void Define(Dictionary<GameMode, MatchSetup> table) => setups = table;
 

@@ -11,12 +11,10 @@ public sealed class StateController
     private const int None = -1;
 
     private readonly Dictionary<int, IState> states = [];
-    private StateChangeEventDelegate? stateChanged;
+    private readonly Signal<int> stateChanged = new();
     private int entryState = None;
     private int currentState = None;
     private bool isRunning;
-
-    public delegate void StateChangeEventDelegate(int aCurrStateId);
 
     /// <summary>The first state registered is the one in which the machine starts.</summary>
     public void RegisterState(IState aState)
@@ -51,7 +49,7 @@ public sealed class StateController
         next.Entry();
 
         // The entered state may have moved on already: listeners hear where the machine stands now.
-        stateChanged.Raise(currentState, static (listener, state) => listener(state));
+        stateChanged.Raise(currentState);
     }
 
     /// <summary>Ticks the current state. False while the machine is stopped.</summary>
@@ -70,7 +68,7 @@ public sealed class StateController
 
     public IState? GetCurrStateInfo() => states.GetValueOrDefault(currentState);
 
-    public void RegisterCallBack(StateChangeEventDelegate aCallBack) => stateChanged += aCallBack;
+    public void RegisterCallBack(Action<int> aCallBack) => stateChanged.Add(aCallBack);
 
-    public void UnRegisterCallBack(StateChangeEventDelegate aCallBack) => stateChanged -= aCallBack;
+    public void UnRegisterCallBack(Action<int> aCallBack) => stateChanged.Remove(aCallBack);
 }

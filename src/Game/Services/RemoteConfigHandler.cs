@@ -5,7 +5,9 @@ public static class RemoteConfigHandler
 {
     private const string NotSet = "NA";
 
-    public static Dictionary<string, string> Values { get; } = [];
+    private static readonly PerWorld<Dictionary<string, string>> Known = new(static () => []);
+
+    public static Dictionary<string, string> Values => Known.Value;
 
     /// <summary>The value of a key, nothing when it isn't set.</summary>
     public static string? GetValue(string key) =>

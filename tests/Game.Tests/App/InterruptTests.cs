@@ -10,15 +10,15 @@ public class InterruptTests
     {
         Startup.CreateWorld(seed: 1);
         var told = new List<bool>();
-        InterruptHandler.OnApplicationPauseEvent += told.Add;
+        InterruptHandler.OnApplicationPauseEvent.Add(told.Add);
         foreach (var isAway in (bool[])[false, true, true, false, false])
             InterruptHandler.Instance.IsPaused = isAway;
-        InterruptHandler.OnApplicationPauseEvent -= told.Add;
+        InterruptHandler.OnApplicationPauseEvent.Remove(told.Add);
         InterruptHandler.Instance.IsPaused = true;
         Assert.Equal([true, false], told);
 
         // Who listened to one game hears nothing of the next.
-        InterruptHandler.OnApplicationPauseEvent += told.Add;
+        InterruptHandler.OnApplicationPauseEvent.Add(told.Add);
         Startup.CreateWorld(seed: 1);
         InterruptHandler.Instance.IsPaused = true;
         Assert.Equal([true, false], told);

@@ -58,7 +58,7 @@ public class SceneRoadTests
         var curtain = new SceneObject("crowd noise", scene: world.Scenes.Persistent) { IsActive = false };
         var music = 0;
         Action startMusic = () => music++;
-        CommonLevel.OnBgSoundStartedEvent += startMusic;
+        CommonLevel.OnBgSoundStartedEvent.Add(startMusic);
         world.Scenes.Define("ground", _ =>
         {
             part = new SceneObject("stands").AddComponent<CheckStatus>();
@@ -81,7 +81,7 @@ public class SceneRoadTests
         world.Tick(2);
         Assert.Equal(["ground"], world.Scenes.Loaded.Select(scene => scene.Name));
         Assert.Equal((1, true), (music, curtain.IsActive));
-        CommonLevel.OnBgSoundStartedEvent -= startMusic;
+        CommonLevel.OnBgSoundStartedEvent.Remove(startMusic);
         Assert.Empty(faults);
     }
 

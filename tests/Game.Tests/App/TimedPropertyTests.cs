@@ -15,7 +15,7 @@ public class TimedPropertyTests
     public TimedPropertyTests()
     {
         Startup.CreateWorld(seed: 1);
-        property.ValueChanged += (value, _) => values.Add(value);
+        property.ValueChanged.Add((value, _) => values.Add(value));
         GlobalTimer.Instance.OnGetTimeSuccess(Start);
     }
 

@@ -12,7 +12,7 @@ public class VerdictTests
 
     public VerdictTests()
     {
-        Engine.myCommentaryDelegate += (what, _) => said.Add(what);
+        Engine.myCommentaryDelegate.Add((what, _) => said.Add(what));
         Engine.mRunScript.strikerRootBone = new SceneObject("striker's spine");
         Engine.mCoreBallModule.checkForOutOnce = true;
     }

@@ -85,13 +85,10 @@ public class MatchTests
     {
         var overs = new List<int>();
         var events = new List<GamePlayEventBroadcasting.Event>();
-        GamePlayBase.FirstBallOfOverDelegate hearOver = overs.Add;
-        GamePlayEventBroadcasting.GamePlayEventDelegate hearEvent = events.Add;
-        GamePlayBase.RegisterFirstBallOfOverTriggerCallBack(hearOver);
-        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(hearEvent);
-        var match = ScriptedMatch.Open(FirstInnings(overs: 3), () => Four).Play();
-        GamePlayBase.UnRegisterFirstBallOfOverTriggerCallBack(hearOver);
-        GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(hearEvent);
+        var match = ScriptedMatch.Open(FirstInnings(overs: 3), () => Four);
+        GamePlayBase.RegisterFirstBallOfOverTriggerCallBack(overs.Add);
+        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(events.Add);
+        match.Play();
 
         Assert.Equal((GameResult.INNING_COMPLETE, 72, "3.0"), (match.mGameResult, match.mScoreCard.mScore.mRun, match.mScoreCard.mScore.Overs));
         Assert.Equal([1, 2], overs);
@@ -142,15 +139,11 @@ public class MatchTests
     public void A_listener_that_fails_does_not_stop_the_score()
     {
         var heard = 0;
-        ScoreCard.ScoreUpdateDelegate fail = _ => throw new InvalidOperationException("no display");
-        ScoreCard.ScoreUpdateDelegate hear = _ => heard++;
-        ScoreCard.RegisterScoreUpdateCallBack(fail);
-        ScoreCard.RegisterScoreUpdateCallBack(hear);
         var innings = new Scorer();
+        ScoreCard.RegisterScoreUpdateCallBack(_ => throw new InvalidOperationException("no display"));
+        ScoreCard.RegisterScoreUpdateCallBack(_ => heard++);
         World.Current.Report = static (_, _) => { };
         innings.Enter(BallResultParameterStruct.FromScorebook(bat: 1));
-        ScoreCard.UnRegisterScoreUpdateCallBack(fail);
-        ScoreCard.UnRegisterScoreUpdateCallBack(hear);
         Assert.Equal((1, 1), (innings.Score.mRun, heard));
     }
 

@@ -19,9 +19,6 @@ internal sealed class ScriptedMatch : GamePlayBase
     /// <summary>Opens the match scene for that match, with an engine that ends the balls as told.</summary>
     public static ScriptedMatch Open(MatchDataBase match, Func<ScriptedEngine.Outcome> script, string? dataFolder = null)
     {
-        // The match of an earlier test would still hear this one's score, since listener lists outlive a scene.
-        foreach (var earlier in World.Current.Scenes.FindAll<GamePlayEventBroadcasting>().ToArray())
-            earlier.IsEnabled = false;
         var world = Startup.CreateWorld(seed: 1, dataFolder);
         world.Report = (where, fault) => throw new InvalidOperationException(where, fault);
         new SceneObject("Data").AddComponent<StaticGameData>();

@@ -6,10 +6,12 @@ public static class GameDebugLog
     public const int CORE_ENGINE = 100;
     public const int GAMEPLAY = 200;
 
-    public static int _CurrentLevel = CORE_ENGINE;
+    private static readonly PerWorld<(int Level, bool IsOnly)> Filter = new(static () => (CORE_ENGINE, true));
+
+    public static ref int _CurrentLevel => ref Filter.Value.Level;
 
     /// <summary>Otherwise all higher levels pass too.</summary>
-    public static bool _CurrentLevelOnly = true;
+    public static ref bool _CurrentLevelOnly => ref Filter.Value.IsOnly;
 
     public static void SetLevel(int level) => _CurrentLevel = level;
 

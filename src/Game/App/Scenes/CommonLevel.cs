@@ -14,14 +14,8 @@ public sealed class CommonLevel : Component
     /// <summary>Objects that start only when the scene is seen.</summary>
     public SceneObject[] _ActivateObjectList = [];
 
-    private static readonly Signal BgSoundStarted = new();
-
     /// <summary>The scene is ready and seen: its music may begin.</summary>
-    public static event Action OnBgSoundStartedEvent
-    {
-        add => BgSoundStarted.Add(value);
-        remove => BgSoundStarted.Remove(value);
-    }
+    public static readonly Signal OnBgSoundStartedEvent = new();
 
     public bool pWaitOver { get; private set; }
 
@@ -33,7 +27,7 @@ public sealed class CommonLevel : Component
         Log.Info($"Scene {Object.Scene.Name} is ready to be seen");
         if (World.Current.Scenes.Find(SceneNames.Loading) is { } loading)
             World.Current.Scenes.Unload(loading);
-        BgSoundStarted.Raise();
+        OnBgSoundStartedEvent.Raise();
         foreach (var waiting in _ActivateObjectList)
             waiting.IsActive = true;
     }

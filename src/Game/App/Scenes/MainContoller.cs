@@ -47,7 +47,7 @@ public sealed class MainContoller : Singleton<MainContoller>
     {
         base.Created();
         mHandler = World.Current.Ui.Templates.Get("Fade").Create<SceneTransitionHandler>(Object);
-        World.Current.Scenes.SceneLoaded += _ => mHandler.FadeIn();
+        World.Current.Scenes.SceneLoaded.Add(_ => mHandler.FadeIn());
     }
 
     // The old picture stays until it is dark, while the loading scene gets ready behind it.

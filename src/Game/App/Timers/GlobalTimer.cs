@@ -59,11 +59,11 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
                 registered[index].Update(mRunningTime, error);
     }
 
-    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent += AskAfterPause;
+    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent.Add(AskAfterPause);
 
     protected override void Started() => GetTime();
 
-    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent -= AskAfterPause;
+    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent.Remove(AskAfterPause);
 
     protected override void Tick()
     {

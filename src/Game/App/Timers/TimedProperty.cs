@@ -24,10 +24,8 @@ public sealed partial class TimedProperty
     private long mStartTime;
     private long mTimeElapsed;
 
-    public delegate void OnUpdate(int aValue, string TAG);
-
     /// <summary>Raised whenever the value is set, also to the same value.</summary>
-    public event OnUpdate? ValueChanged;
+    public readonly Signal<int, string> ValueChanged = new();
 
     public int Currentvalue { get; private set; }
 
@@ -159,5 +157,5 @@ public sealed partial class TimedProperty
             PlayerPrefsPlus.SetString(ValueKey, Currentvalue.ToString(CultureInfo.InvariantCulture));
     }
 
-    private void Announce() => ValueChanged.Raise(this, static (listener, changed) => listener(changed.Currentvalue, changed._tag));
+    private void Announce() => ValueChanged.Raise(Currentvalue, _tag);
 }

@@ -5,8 +5,10 @@ namespace Game.Data;
 /// <summary>What the running match lets others know.</summary>
 public sealed partial class StaticGameData
 {
+    private static readonly PerWorld<bool> IsSimulating = new();
+
     /// <summary>A match is being simulated: no sound, no picture.</summary>
-    public static bool bSimulationState { get; set; }
+    public static ref bool bSimulationState => ref IsSimulating.Value;
 
     /// <summary>The match scene is open.</summary>
     public bool mIsBallPhysicsLoaded;

@@ -2,12 +2,8 @@ namespace Game.Engine;
 
 public partial class CoreEngineInterfaceScript
 {
-    /// <summary>Who speaks for the match; nobody may be listening.</summary>
-    public OnTriggerCommentary? myCommentaryDelegate;
-
-    /// <param name="type">What there is to comment on.</param>
-    /// <param name="value">4 or 6 for the replay of a boundary, the fielding clip for a piece of fielding, else 0.</param>
-    public delegate void OnTriggerCommentary(TriggerCommentaryType type, int value);
+    /// <summary>What there is to comment on, with 4 or 6 for the replay of a boundary, the clip for a piece of fielding, else 0.</summary>
+    public readonly Signal<TriggerCommentaryType, int> myCommentaryDelegate = new();
 
     public enum TriggerCommentaryType
     {
@@ -67,5 +63,5 @@ public partial class CoreEngineInterfaceScript
         TOSS_CALL_TAILS,
     }
 
-    public void AskForCommentary(TriggerCommentaryType type, int value = 0) => myCommentaryDelegate?.Invoke(type, value);
+    public void AskForCommentary(TriggerCommentaryType type, int value = 0) => myCommentaryDelegate.Raise(type, value);
 }

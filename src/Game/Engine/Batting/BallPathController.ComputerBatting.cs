@@ -9,7 +9,5 @@ public sealed partial class BallPathController
         mIsMakeWkActive = true;
     }
 
-    private void SelectIdealShot()
-    {
-    }
+    private void SelectIdealShot() => Unbuilt.Here();
 }

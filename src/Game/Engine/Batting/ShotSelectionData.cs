@@ -5,18 +5,16 @@ namespace Game.Engine;
 /// <summary>The named directions in which tutorial and practice ask for a shot.</summary>
 public sealed class ShotSelectionData
 {
-    private static OnShotSelectedForRegion? mShotSelectedCallBack;
+    private static readonly Signal<Zone> mShotSelectedCallBack = new();
 
     public Zone[] _Zones = [];
 
     /// <summary>The zone that is asked for now.</summary>
     public string mTutRegion = "";
 
-    public delegate void OnShotSelectedForRegion(Zone zone);
+    public static void RegisterShotSelctedCallBack(Action<Zone> listener) => mShotSelectedCallBack.Add(listener);
 
-    public static void RegisterShotSelctedCallBack(OnShotSelectedForRegion listener) => mShotSelectedCallBack += listener;
-
-    public static void UnRegisterShotSelctedCallBack(OnShotSelectedForRegion listener) => mShotSelectedCallBack -= listener;
+    public static void UnRegisterShotSelctedCallBack(Action<Zone> listener) => mShotSelectedCallBack.Remove(listener);
 
     public void SetTutorialRegionOnly(string aRegionName) => mTutRegion = aRegionName;
 
@@ -29,7 +27,7 @@ public sealed class ShotSelectionData
             angle = 360 - angle;
         var zone = _Zones.Find(angle, static (candidate, swiped) => candidate.Holds(swiped));
         if (zone != null)
-            mShotSelectedCallBack?.Invoke(zone);
+            mShotSelectedCallBack.Raise(zone);
         return zone != null && zone._Name == mTutRegion;
     }
 

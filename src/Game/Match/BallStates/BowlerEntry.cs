@@ -11,9 +11,9 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
     public void Play()
     {
         match._IsCutScenePlaying = true;
-        TimeLineManager.OnSingleTimelineStartedEvent += ShowCard;
-        TimeLineManager.OnSingleTimelineCompletedEvent += GoOn;
-        TimeLineManager.OnTimelinesPlayCompletedEvent += PutPlayersBack;
+        TimeLineManager.OnSingleTimelineStartedEvent.Add(ShowCard);
+        TimeLineManager.OnSingleTimelineCompletedEvent.Add(GoOn);
+        TimeLineManager.OnTimelinesPlayCompletedEvent.Add(PutPlayersBack);
         match.ShowHUD(false);
         match.pGameManagerRef.mCoreEngineRef.setUserControlStatus(true);
         match.pGameManagerRef.mCoreEngineRef._TimeLineManager.PlayInGameTimeline(TimelineType.BowlerEntry);
@@ -21,7 +21,7 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
 
     private void ShowCard(TimelineType type)
     {
-        TimeLineManager.OnSingleTimelineStartedEvent -= ShowCard;
+        TimeLineManager.OnSingleTimelineStartedEvent.Remove(ShowCard);
         if (!match.IsAlive)
             return;
         var bowler = match.mBowlingLineup.GetAssignedCricketerForCurrBowler();
@@ -32,8 +32,8 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
     // The cut-scenes' listeners outlive a match that is left in the middle of this one.
     private void GoOn(TimelineType type)
     {
-        TimeLineManager.OnSingleTimelineStartedEvent -= ShowCard;
-        TimeLineManager.OnSingleTimelineCompletedEvent -= GoOn;
+        TimeLineManager.OnSingleTimelineStartedEvent.Remove(ShowCard);
+        TimeLineManager.OnSingleTimelineCompletedEvent.Remove(GoOn);
         if (!match.IsAlive)
             return;
         Cards?.PlayerCardExit();
@@ -44,7 +44,7 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
 
     private void PutPlayersBack()
     {
-        TimeLineManager.OnTimelinesPlayCompletedEvent -= PutPlayersBack;
+        TimeLineManager.OnTimelinesPlayCompletedEvent.Remove(PutPlayersBack);
 
         // Of a cut-scene that is skipped, only this is told.
         if (match._IsCutScenePlaying)

@@ -5,12 +5,8 @@ namespace Game.Match;
 /// <summary>Who hears of the score. The lists outlive the card: who joins one leaves it when hidden.</summary>
 public partial class ScoreCard
 {
-    private static ScoreUpdateDelegate? mScoreUpdateCallBack;
-    private static ScoreEventDelegate? mScoreEventCallBack;
-
-    public delegate void ScoreUpdateDelegate(ScoreCard aScoreCard);
-
-    public delegate void ScoreEventDelegate(ScoreEvent aScoreEvent, int aValue, int aBallEventValue);
+    private static readonly Signal<ScoreCard> mScoreUpdateCallBack = new();
+    private static readonly Signal<ScoreEvent, int, int> mScoreEventCallBack = new();
 
     public enum ScoreEvent
     {
@@ -32,13 +28,13 @@ public partial class ScoreCard
         RUN_THREE,
     }
 
-    public static void RegisterScoreUpdateCallBack(ScoreUpdateDelegate d) => mScoreUpdateCallBack += d;
+    public static void RegisterScoreUpdateCallBack(Action<ScoreCard> d) => mScoreUpdateCallBack.Add(d);
 
-    public static void UnRegisterScoreUpdateCallBack(ScoreUpdateDelegate d) => mScoreUpdateCallBack -= d;
+    public static void UnRegisterScoreUpdateCallBack(Action<ScoreCard> d) => mScoreUpdateCallBack.Remove(d);
 
-    public static void RegisterScoreEventCallBack(ScoreEventDelegate d) => mScoreEventCallBack += d;
+    public static void RegisterScoreEventCallBack(Action<ScoreEvent, int, int> d) => mScoreEventCallBack.Add(d);
 
-    public static void UnRegisterScoreEventCallBack(ScoreEventDelegate d) => mScoreEventCallBack -= d;
+    public static void UnRegisterScoreEventCallBack(Action<ScoreEvent, int, int> d) => mScoreEventCallBack.Remove(d);
 
     /// <summary>The level a score has reached with a ball: 200, 100, 50, 1 for the first run, else 0.</summary>
     public static int FnScoreEvent(int aCurrRun, int runs) => (aCurrRun + runs) switch
@@ -70,7 +66,7 @@ public partial class ScoreCard
     }
 
     /// <summary>Tells every score display.</summary>
-    public void UpdateHud() => mScoreUpdateCallBack.Raise(this, static (listener, card) => listener(card));
+    public void UpdateHud() => mScoreUpdateCallBack.Raise(this);
 
     private static void Tell(ScoreEvent told, int value, int teamMilestone, int batsmansMilestone)
     {
@@ -79,7 +75,5 @@ public partial class ScoreCard
         Tell(told, batsmansMilestone, value);
     }
 
-    private static void Tell(ScoreEvent happened, int milestone, int value) =>
-        mScoreEventCallBack.Raise(
-            (happened, milestone, value), static (listener, news) => listener(news.happened, news.milestone, news.value));
+    private static void Tell(ScoreEvent happened, int milestone, int value) => mScoreEventCallBack.Raise(happened, milestone, value);
 }

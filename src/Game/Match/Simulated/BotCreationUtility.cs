@@ -6,9 +6,11 @@ namespace Game.Match;
 /// <summary>Makes a computer opponent's innings to match how well the player scores.</summary>
 public static class BotCreationUtility
 {
-    public static int BotTotalRuns { get; private set; }
+    private static readonly PerWorld<(int Runs, int Wickets)> Total = new();
 
-    public static int BotTotalWickets { get; private set; }
+    public static int BotTotalRuns => Total.Value.Runs;
+
+    public static int BotTotalWickets => Total.Value.Wickets;
 
     /// <param name="bestRunRate">The player's best, in runs an over.</param>
     /// <param name="winStreak">His wins in a row, to pick the row of the table.</param>
@@ -18,9 +20,9 @@ public static class BotCreationUtility
     {
         var rows = StaticGameData.Instance.mPvpModeBotDataList;
         var row = rows.Find(slab => slab._PvpModeSlabRangeMin <= bestRunRate && bestRunRate <= slab._PvpModeSlabRangeMax) ?? rows[^1];
-        BotTotalWickets = RandomSource.Play.Range(row._PvpModeWicketsRangeMin[winStreak], row._PvpModeWicketsRangeMax[winStreak]);
+        Total.Value.Wickets = RandomSource.Play.Range(row._PvpModeWicketsRangeMin[winStreak], row._PvpModeWicketsRangeMax[winStreak]);
         var rate = bestRunRate + RandomSource.Play.Range(row._PvpModeRunRateRangeMin[winStreak], row._PvpModeRunRateRangeMax[winStreak]);
         rate *= 1 + (StaticGameData.Instance.mPvpModeGlobalData._PvpModeRunRateChangeFactorWithOvers * oversAboveBottomLeague);
-        BotTotalRuns = (int)MathF.Round(rate * overs);
+        Total.Value.Runs = (int)MathF.Round(rate * overs);
     }
 }

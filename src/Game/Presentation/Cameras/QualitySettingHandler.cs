@@ -13,15 +13,15 @@ public sealed class QualitySettingHandler : Component
     /// <summary>Desktop drivers often keep their memory to themselves or share the system's: take them for able.</summary>
     private const int UsualGraphicsMemory = 4096;
 
-    private static (double Time, long Frame)? checkedFrom;
+    private static readonly PerWorld<(double Time, long Frame)?> CheckedFrom = new();
 
-    public static event Action<int>? OnQualityUpdated;
+    public static readonly Signal<int> OnQualityUpdated = new();
 
     /// <summary>Watches the frame rate for a while and takes the quality down a step when the machine can't keep up, unless the player chose it.</summary>
     public static bool DO_CHECK
     {
-        get => checkedFrom != null;
-        set => checkedFrom = value ? (Clocks.Real, World.Current.Drawn.FrameCount) : null;
+        get => CheckedFrom.Value != null;
+        set => CheckedFrom.Value = value ? (Clocks.Real, World.Current.Drawn.FrameCount) : null;
     }
 
     private static int GraphicsMemory => World.Current.Drawn.GraphicsMemory is > 0 and var known ? known : UsualGraphicsMemory;
@@ -32,7 +32,7 @@ public sealed class QualitySettingHandler : Component
     {
         level = Math.Clamp(level, 0, HighestLevel);
         World.Current.Drawn.Quality = level;
-        OnQualityUpdated?.Invoke(level);
+        OnQualityUpdated.Raise(level);
         // What the machine can do sets the pace, not what the player likes to look at.
         var isAble = PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL") >= kNormalQualityThreshold;
         World.Current.Drawn.MostFrames = isAble ? 0 : 30;
@@ -66,7 +66,7 @@ public sealed class QualitySettingHandler : Component
 
     protected override void Tick()
     {
-        if (checkedFrom is not { } from || Clocks.Real - from.Time < SecondsToJudge)
+        if (CheckedFrom.Value is not { } from || Clocks.Real - from.Time < SecondsToJudge)
             return;
         DO_CHECK = false;
         var frames = (World.Current.Drawn.FrameCount - from.Frame) / (Clocks.Real - from.Time);

@@ -86,7 +86,7 @@ public partial class CricketCharacter : Component
     protected override void Created()
     {
         if (GetComponent<Animator>() is { } animator)
-            animator.ClipEvent += HearClip;
+            animator.ClipEvent.Add(HearClip);
     }
 
     // A cricketer who is dressed again takes off what he wore.

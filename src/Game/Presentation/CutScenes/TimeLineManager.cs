@@ -9,23 +9,25 @@ namespace Game.Presentation.CutScenes;
 /// </summary>
 public sealed partial class TimeLineManager : Component
 {
+    private static readonly PerWorld<bool> Skips = new();
+
     /// <summary>The next cut-scenes asked for between balls count as played.</summary>
-    public static bool SkipTimeline;
+    public static ref bool SkipTimeline => ref Skips.Value;
 
     /// <summary>A cut-scene is on screen.</summary>
     public bool _IsInGameCinematic;
 
     private readonly Queue<(TimelineType Type, bool IsBetweenBalls)> queue = new();
-    private Action? halfComplete;
-    private Action? destroyed;
+    private readonly Signal halfComplete = new();
+    private readonly Signal destroyed = new();
 
-    public static event Action<TimelineType>? OnSingleTimelineStartedEvent;
+    public static readonly Signal<TimelineType> OnSingleTimelineStartedEvent = new();
 
-    public static event Action<TimelineType>? OnSingleTimelineCompletedEvent;
+    public static readonly Signal<TimelineType> OnSingleTimelineCompletedEvent = new();
 
-    public static event Action? OnTimelinesPlayCompletedEvent;
+    public static readonly Signal OnTimelinesPlayCompletedEvent = new();
 
-    public static void RemoveAllSuscriberForTimelinePlayCompletedEvent() => OnTimelinesPlayCompletedEvent = null;
+    public static void RemoveAllSuscriberForTimelinePlayCompletedEvent() => OnTimelinesPlayCompletedEvent.Clear();
 
     /// <summary>Plays what happens between balls: entries, exits, celebrations.</summary>
     public void PlayInGameTimeline(params TimelineType[] timelineTypeList)
@@ -33,7 +35,7 @@ public sealed partial class TimeLineManager : Component
         if (SkipTimeline)
         {
             SkipTimeline = false;
-            Tell(OnTimelinesPlayCompletedEvent);
+            OnTimelinesPlayCompletedEvent.Raise();
             return;
         }
         Play(timelineTypeList, isBetweenBalls: true);
@@ -42,19 +44,14 @@ public sealed partial class TimeLineManager : Component
     /// <summary>Plays one that belongs to a moment of the match, such as the transition after a ball.</summary>
     public void PlayAnimation(TimelineType type, float speed = 1, bool autoDestroy = true) => Play([type], isBetweenBalls: false);
 
-    public void RegisterAnimHalfComplete(Action callback) => halfComplete += callback;
+    public void RegisterAnimHalfComplete(Action callback) => halfComplete.Add(callback);
 
-    public void UnRegisterAnimHalfComplete(Action callback) => halfComplete -= callback;
+    public void UnRegisterAnimHalfComplete(Action callback) => halfComplete.Remove(callback);
 
     /// <summary>Called once, when everything that waits has played.</summary>
-    public void RegisterAllAnimationDestroy(Action callback) => destroyed += callback;
+    public void RegisterAllAnimationDestroy(Action callback) => destroyed.Add(callback);
 
-    public void UnRegisterAllAnimationDestroy(Action callback) => destroyed -= callback;
-
-    private static void Tell(Action? listeners) => listeners.Raise(true, static (listener, _) => listener());
-
-    private static void Tell(Action<TimelineType>? listeners, TimelineType type) =>
-        listeners.Raise(type, static (listener, played) => listener(played));
+    public void UnRegisterAllAnimationDestroy(Action callback) => destroyed.Remove(callback);
 
     private void Play(ReadOnlySpan<TimelineType> types, bool isBetweenBalls)
     {
@@ -69,16 +66,16 @@ public sealed partial class TimeLineManager : Component
         _IsInGameCinematic = true;
         var scene = queue.Peek();
         if (scene.IsBetweenBalls)
-            Tell(OnSingleTimelineStartedEvent, scene.Type);
+            OnSingleTimelineStartedEvent.Raise(scene.Type);
         Tween.Call(Object, World.TickSeconds / 2, this, static timelines => timelines.EndScene(), Clocks.Screen);
     }
 
     private void EndScene()
     {
         var scene = queue.Dequeue();
-        Tell(halfComplete);
+        halfComplete.Raise();
         if (scene.IsBetweenBalls)
-            Tell(OnSingleTimelineCompletedEvent, scene.Type);
+            OnSingleTimelineCompletedEvent.Raise(scene.Type);
         if (queue.Count > 0)
         {
             BeginNext();
@@ -86,9 +83,7 @@ public sealed partial class TimeLineManager : Component
         }
         _IsInGameCinematic = false;
         if (scene.IsBetweenBalls)
-            Tell(OnTimelinesPlayCompletedEvent);
-        var last = destroyed;
-        destroyed = null;
-        Tell(last);
+            OnTimelinesPlayCompletedEvent.Raise();
+        destroyed.RaiseAndClear();
     }
 }

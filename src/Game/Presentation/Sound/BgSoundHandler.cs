@@ -8,11 +8,11 @@ public sealed class BgSoundHandler : Component
 {
     public SoundManager.MUSIC _BgSoundName;
 
-    protected override void Enabled() => CommonLevel.OnBgSoundStartedEvent += Begin;
+    protected override void Enabled() => CommonLevel.OnBgSoundStartedEvent.Add(Begin);
 
     protected override void Disabled()
     {
-        CommonLevel.OnBgSoundStartedEvent -= Begin;
+        CommonLevel.OnBgSoundStartedEvent.Remove(Begin);
         SoundManager.Instance?.StopAllAudio();
     }
 

@@ -104,9 +104,9 @@ public sealed partial class SoundManager : Component
         ApplyStoredVolumes();
     }
 
-    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent += HearOnlyInFront;
+    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent.Add(HearOnlyInFront);
 
-    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent -= HearOnlyInFront;
+    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent.Remove(HearOnlyInFront);
 
     protected override void Destroyed()
     {
