@@ -29,6 +29,9 @@ public class TableFileTests
         ("OfflineModeFixtures", typeof(OfflineModeFixtureData)),
         ("TeamCostume/pfCharacterVariationDB", typeof(CharacterVariationDB)),
         ("Timeline/pfTimelineDB", typeof(TimelineDB)),
+        ("Tournaments/Economy/MatchRewards", typeof(TournamentEconomyHandler.MatchRewards)),
+        ("Tournaments/Economy/TournamentInfo", typeof(TournamentEconomyHandler.TournamentProductInfo)),
+        ("Tournaments/Economy/TournamentProgression", typeof(TournamentEconomyHandler.TournamentProgressionInfo)),
         ("Tournaments/TournamentSchedule", typeof(TournamentConfig)),
         ("Tournaments/TeamsData/GlobalTeamsInfo", typeof(TeamDataContainer)),
     ];

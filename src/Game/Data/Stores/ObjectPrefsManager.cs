@@ -21,5 +21,6 @@ public sealed class ObjectPrefsManager : Manager<ObjectPrefsManager>
 
     public bool IsPrefsFileExists<T>(string? customRmsname = null) => FileOperations.Exists(NameOf<T>(customRmsname));
 
-    private static string NameOf<T>(string? customName) => string.IsNullOrEmpty(customName) ? typeof(T).Name : customName;
+    private static string NameOf<T>(string? customName) =>
+        PlayerPrefsPlus.OfAccount(string.IsNullOrEmpty(customName) ? typeof(T).Name : customName);
 }

@@ -54,6 +54,9 @@ public static class PlayerPrefsPlus
     /// <summary>Forgets everything, of every account and of the device.</summary>
     public static void DeleteAll() => Store.DeleteAll();
 
+    /// <summary>The name under which the account that plays keeps something of its own.</summary>
+    internal static string OfAccount(string name) => name + Store.Get(AccountKey, "");
+
     private static T? Read<T>(string key, Func<string, T?> parse)
         where T : class
     {
@@ -73,5 +76,5 @@ public static class PlayerPrefsPlus
     }
 
     private static string Final(string key) =>
-        DeviceWideKeys.Contains(key) ? key : key + Store.Get(AccountKey, "");
+        DeviceWideKeys.Contains(key) ? key : OfAccount(key);
 }

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Game.Data;
+
+/// <summary>The rank that quick matches and tournaments raise, and the XP earned within it.</summary>
+public sealed partial class ProfileManager
+{
+    private const string TournamentXpScore = "TOURNAMENT_XP";
+    private const string RankScore = "TOURNAMENT_LEVEL";
+    private const string AnnouncedRankScore = "TOURNAMENT_PREV_LEVEL";
+
+    /// <summary>The player has reached a rank of which he hasn't been told.</summary>
+    public bool IsRankUpPending => !isGameOffline && GetTournamentCurrRank() > 0 && GetTournamentCurrRank() != GetTournamentPrevRank();
+
+    public int GetTournamentXp() => isGameOffline ? 0 : RankScoreOf(TournamentXpScore);
+
+    public int GetTournamentCurrRank() => RankScoreOf(RankScore);
+
+    /// <summary>The last rank of which the player was told.</summary>
+    public int GetTournamentPrevRank() => RankScoreOf(AnnouncedRankScore);
+
+    public void SetTournamentCurrRank(int level, bool saveToServer, string? tag) => WriteRankScore(RankScore, $"{level}", saveToServer, tag);
+
+    public void SetTournamentPrevRank(int level, bool saveToServer, string? tag) => WriteRankScore(AnnouncedRankScore, $"{level}", saveToServer, tag);
+
+    /// <summary>Raises the rank by one at most, however much it is; at the top nothing counts any more.</summary>
+    public void AddTournamentXp(int xp, bool saveToServer, string? tag)
+    {
+        var rank = GetTournamentCurrRank();
+        if (TournamentEconomyHandler.Instance.TournamentProgressionDatas.ElementAtOrDefault(rank + 1) is not { } next)
+            return;
+        var beyond = GetTournamentXp() + xp - next.XPThreshold;
+        if (beyond >= 0)
+            SetTournamentCurrRank(rank + 1, saveToServer: false, tag);
+        WriteRankScore(TournamentXpScore, beyond >= 0 ? $"{beyond}" : xp.ToString("+0;-0", CultureInfo.InvariantCulture), saveToServer, tag);
+    }
+
+    /// <summary>The rank never goes down.</summary>
+    public void ReduceTournamentXp(int xp, bool saveToServer, string? tag) => WriteRankScore(TournamentXpScore, $"-{xp}", saveToServer, tag);
+
+    private int RankScoreOf(string name) => (int)Math.Max(0, mUserProfile?.ProfilData.GetScore(name) ?? 0);
+
+    private void WriteRankScore(string name, string value, bool saveToServer, string? tag) => mUserProfile?.ProfilData.UpdateScore(name, value);
+}
