@@ -1,6 +1,5 @@
 using Game.Data.Stores;
 using Game.Fielding;
-using Game.Match;
 
 namespace Game.Data;
 
@@ -26,10 +25,11 @@ public sealed partial class ProfileManager
 
     private static ManualFieldingDataHolder ReadManualFields()
     {
-        if (PlayerPrefsPlus.GetJson<ManualFieldingDataHolder>(ManualFieldsKey) is { _ManualFieldingDataForBtn.Length: > 0 } saved)
+        var map = StaticGameData.Instance._FieldingPresetDataHolder;
+        if (PlayerPrefsPlus.GetJson<ManualFieldingDataHolder>(ManualFieldsKey) is { } saved && saved.Fits(map))
             return saved;
         var fresh = new ManualFieldingDataHolder();
-        fresh.InitWithDefaultValue(GamePlayData.Instance._GamePlayParams._FieldPresets);
+        fresh.InitWithDefaultValue(map);
         return fresh;
     }
 }

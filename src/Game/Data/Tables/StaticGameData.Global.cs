@@ -1,3 +1,4 @@
+using Game.Fielding;
 using Game.Match;
 
 namespace Game.Data;
@@ -13,6 +14,9 @@ public sealed partial class StaticGameData
     public GlobalData pGlobalDataInstance => mGlobalDataInstance;
 
     public int _FieldPresetCount => mList_FieldPresetDataRegular.Count;
+
+    /// <summary>The map on which the player sets his fields.</summary>
+    public FieldingPresetDataHolder _FieldingPresetDataHolder => field ??= FieldingPresetDataHolder.Read();
 
     /// <summary>The level that unlocks a field of the player's own.</summary>
     public int IsFieldPresetUnLockAt(int index, bool powerPlay) =>
