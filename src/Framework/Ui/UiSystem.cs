@@ -56,6 +56,9 @@ public sealed class UiSystem
     /// <summary>Finds the text of a term in the player's language.</summary>
     public Func<string, string> Translate { get; set; } = static term => term;
 
+    /// <summary>Plays the sound that a control names.</summary>
+    public Action<string> PlaySound { get; set; } = static _ => { };
+
     /// <summary>The outermost widgets, the one at the back first.</summary>
     public IReadOnlyList<Widget> Roots => roots;
 

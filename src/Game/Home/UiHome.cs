@@ -29,6 +29,7 @@ public sealed class UiHome : UiScreen
         question.SetBodyText("KEY_QUIT_BODY", aLocalizeFlag: true);
         question.SetButtonText(0, I2Utility.GetTermValue("KEY_STAY"));
         question.SetButtonText(1, I2Utility.GetTermValue("KEY_QUIT"));
+        question.SuggestButton(1);
     }
 
     public override void OnBack() => AskToQuit();
@@ -42,9 +43,9 @@ public sealed class UiHome : UiScreen
 
     private void Answered(int button)
     {
-        if (button == UiDialog.BTN_OK)
+        if (button == UiDialog.BTN_NO)
             World.Current.Quit();
-        else if (button == UiDialog.BTN_CANCEL)
+        else if (button == UiDialog.BTN_YES)
             mQuitQuestion!.Hide();
     }
 }

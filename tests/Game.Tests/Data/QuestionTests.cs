@@ -32,10 +32,10 @@ public class QuestionTests
         Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
         Assert.Contains("LevelUpData.json", Question!._TextBody!.Text, StringComparison.Ordinal);
 
-        Answer(UiDialog.BTN_OK);
+        Answer(UiDialog.BTN_NO);
         Assert.NotNull(Question);
         isMended = true;
-        Answer(UiDialog.BTN_OK);
+        Answer(UiDialog.BTN_NO);
         Assert.Equal((1, null), (kept, Question));
     }
 
@@ -46,7 +46,7 @@ public class QuestionTests
         world.Tick(300);
         ProfileManager.Instance.SetRateUSCount(2);
         world.Tick(30);
-        Answer(UiDialog.BTN_CANCEL);
+        Answer(UiDialog.BTN_YES);
         Assert.Equal((2, null), (ProfileManager.Instance.pUserData.pRateUS, Question));
     }
 

@@ -187,8 +187,8 @@ public class MatchTests
     }
 
     [Theory]
-    [InlineData("ok", SceneNames.Match)]
-    [InlineData("cancel", SceneNames.Home)]
+    [InlineData("no", SceneNames.Match)]
+    [InlineData("yes", SceneNames.Home)]
     public void Whose_saved_match_is_damaged_starts_anew_or_goes_home(string button, string scene)
     {
         var world = OpenMatchScene(before: static () => FileOperations.SaveDataInBinary("KEY_LAST_SAVED_SCRIPTED_MATCH", []));

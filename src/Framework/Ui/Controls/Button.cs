@@ -33,7 +33,9 @@ public sealed class Button : Control
 
     public override void Submit()
     {
-        if (AcceptsInput)
-            Clicked?.Raise();
+        if (!AcceptsInput)
+            return;
+        PlaySound();
+        Clicked?.Raise();
     }
 }

@@ -41,6 +41,9 @@ public abstract class Control : Panel, IPointerTarget
     /// <summary>False leaves its look alone whatever the pointer does, for controls that animate themselves.</summary>
     public bool ShowsStates { get; set; } = true;
 
+    /// <summary>Name of what is heard when it is used.</summary>
+    public string? Sound { get; set; }
+
     /// <summary>0 to 1, eased.</summary>
     public float Hover => hover;
 
@@ -76,6 +79,12 @@ public abstract class Control : Panel, IPointerTarget
     {
         base.Disabled();
         (hover, press, focus) = (0, 0, 0);
+    }
+
+    protected void PlaySound()
+    {
+        if (Sound != null)
+            World.Current.Ui.PlaySound(Sound);
     }
 
     private void ShowState(bool hovered, bool pressed)

@@ -48,8 +48,10 @@ public sealed class Toggle : Control
 
     public override void Submit()
     {
-        if (AcceptsInput && !(isOn && Group is { MayBeAllOff: false }))
-            IsOn = !isOn;
+        if (!AcceptsInput || (isOn && Group is { MayBeAllOff: false }))
+            return;
+        PlaySound();
+        IsOn = !isOn;
     }
 
     protected internal override void Started()
@@ -60,7 +62,11 @@ public sealed class Toggle : Control
 
     private void ColourText()
     {
-        if (Look is { OnText: { } onText, Text: { } text } && Object.GetComponentInChildren<Label>() is { } label)
-            label.Style = isOn ? onText : text;
+        if (Look is not { OnText: { } onText, Text: { } text })
+            return;
+        var style = isOn ? onText : text;
+        Object.GetComponentInChildren<Label>()?.Style = style;
+        if (Object.FindChild("Icon")?.GetComponent<Picture>() is { Source: { } source } icon && !source.Contains('/'))
+            icon.Tint = style.Colour;
     }
 }

@@ -46,7 +46,4 @@ public sealed record ControlStyle
 
     /// <summary>Its text while a toggle is on.</summary>
     public TextStyle? OnText { get; init; }
-
-    /// <summary>Room between its rim and its label.</summary>
-    public Edges Padding { get; init; }
 }

@@ -4,26 +4,39 @@ using Framework.Graphics;
 
 namespace Framework.Ui;
 
-/// <summary>Reads the theme file. An entry that says "like" starts from an earlier one.</summary>
+/// <summary>Reads the files of the theme. An entry that says "like" starts from an earlier one.</summary>
 public sealed class ThemeReader
 {
+    /// <summary>The files that all others may build on, in their order.</summary>
+    private static readonly string[] First = ["theme.xml", "kit.xml"];
+
+    /// <summary>What a control's look hands on to its widget.</summary>
+    private static readonly string[] OfTheWidget = ["width", "height", "padding", "layout", "content", "gap", "sound", "focus", "clips"];
+
     private readonly Theme theme = new();
 
-    public static Theme Read(string path)
+    public static Theme Read(string folder)
     {
         var reader = new ThemeReader();
+        var files = Directory.EnumerateFiles(folder, "*.xml").Select(static path => Path.GetFileName(path)).Order(StringComparer.Ordinal).ToArray();
+        foreach (var file in First.Intersect(files).Union(files))
+            reader.AddFile(Path.Combine(folder, file));
+        return reader.theme;
+    }
+
+    private void AddFile(string path)
+    {
         foreach (var element in XElement.Load(path).Elements())
         {
             try
             {
-                reader.Add(element);
+                Add(element);
             }
             catch (Exception fault) when (fault is FormatException or ArgumentException or KeyNotFoundException)
             {
                 throw new TemplateException($"{Path.GetFileName(path)}: {element.Name} {Text(element, "name")}: {fault.Message}");
             }
         }
-        return reader.theme;
     }
 
     private void Add(XElement element)
@@ -42,10 +55,20 @@ public sealed class ThemeReader
                 break;
             case "control":
                 theme.Controls.Add(name, ControlStyle(element, Text(element, "like") is { } control ? theme.Control(control) : new ControlStyle()));
+                theme.Presets.Add(name, Preset(element, OfTheWidget.Contains));
+                break;
+            case "look":
+                theme.Presets.Add(name, Preset(element, static attribute => attribute is not ("name" or "like")));
                 break;
             default:
                 throw new FormatException($"the theme can't hold a {element.Name}");
         }
+    }
+
+    private (string Name, string Value)[] Preset(XElement element, Func<string, bool> belongs)
+    {
+        var own = element.Attributes().Select(static attribute => (Name: attribute.Name.LocalName, attribute.Value)).Where(attribute => belongs(attribute.Name));
+        return [.. own.UnionBy(Text(element, "like") is { } like ? theme.Preset(like) : [], static attribute => attribute.Name)];
     }
 
     private TextStyle TextStyle(XElement element, TextStyle basis) => basis with
@@ -90,7 +113,6 @@ public sealed class ThemeReader
         HandleSize = Number(element, "handle-size") ?? basis.HandleSize,
         TrackSize = Number(element, "track-size") ?? basis.TrackSize,
         PressedScale = Number(element, "pressed-scale") ?? basis.PressedScale,
-        Padding = Text(element, "padding") is { } padding ? Values.Edges(padding) : basis.Padding,
         OnText = Text(element, "on-text") is { } onText ? theme.Text(onText) : basis.OnText,
         Text = Text(element, "text") is { } text ? theme.Text(text) : basis.Text,
     };

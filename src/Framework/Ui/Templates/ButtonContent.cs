@@ -1,6 +1,6 @@
 namespace Framework.Ui;
 
-/// <summary>What lies in a button that doesn't say so itself: an icon when it names one, and its label.</summary>
+/// <summary>What lies in a button or toggle that doesn't say so itself: an icon when it names one, and its label.</summary>
 internal static class ButtonContent
 {
     /// <summary>What a template says about the icon and the label in place of the button.</summary>
@@ -8,9 +8,11 @@ internal static class ButtonContent
 
     private const float GapPerSize = 0.45f;
 
-    public static void Add(Button button, TemplateNode node)
+    public static void Add(Control button, TemplateNode node)
     {
-        if (node.Children.Any(static child => ComponentTypes.Find(child.Element)?.IsSubclassOf(typeof(Widget)) == true))
+        var hasText = node["text"] != null || node["sample"] != null;
+        var saysNothing = node["text"] == null && node["icon"] == null;
+        if ((saysNothing && node.Children.Any(static child => child.IsWidget)) || (saysNothing && !hasText && button is Toggle))
             return;
         if (node["layout"] == null)
             button.Arrangement = Arrangement.Row;
@@ -20,21 +22,22 @@ internal static class ButtonContent
             AddIcon(button, icon, node["icon-size"]);
         if (node["gap"] == null)
             button.Gap = (button.Look.Text?.Size ?? 0) * GapPerSize;
-        if (node["text"] != null || node["sample"] != null || node["icon"] == null)
+        if (hasText || node["icon"] == null)
             AddLabel(button, node["text"]);
     }
 
-    private static void AddIcon(Button button, string icon, string? size)
+    private static void AddIcon(Control button, string icon, string? size)
     {
         var picture = new SceneObject("Icon", button.Object).AddComponent<Picture>();
         picture.Source = icon;
         var side = size != null ? Values.Number(size) : button.Look.Text?.Size ?? 0;
         (picture.Width, picture.Height) = (side, side);
-        if (button.Look.Text is { } style)
+        // Icons are white and take the colour of the text; pictures from other folders have their own.
+        if (button.Look.Text is { } style && !icon.Contains('/'))
             picture.Tint = style.Colour;
     }
 
-    private static void AddLabel(Button button, string? term)
+    private static void AddLabel(Control button, string? term)
     {
         var label = new SceneObject("Text", button.Object).AddComponent<Label>();
         label.AlignText = Align.Center;

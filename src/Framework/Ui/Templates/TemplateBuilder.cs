@@ -33,6 +33,7 @@ internal sealed class TemplateBuilder
     {
         if (ComponentTypes.Find(node.Element) is not { } type || !type.IsSubclassOf(typeof(Widget)))
             throw new TemplateException($"{node.Place}: {node.Element} is no widget");
+        node = WithLook(node);
         var place = new SceneObject(node["name"] ?? node.Element, parent);
         if (node["active"] == "false")
             place.IsActive = false;
@@ -41,14 +42,25 @@ internal sealed class TemplateBuilder
         place.AddComponent(widget);
         foreach (var (name, value) in node.Attributes)
             WidgetAttributes.Apply(widget, name, value, node);
-        if (widget is Button button)
-            ButtonContent.Add(button, node);
+        if (widget is Button or Toggle)
+            ButtonContent.Add((Control)widget, node);
         if ((node["field"] ?? node["name"]) is { } field)
             named.Add((place, field));
+        if (widget is Rows rows)
+            rows.Row = RowOf(node);
         foreach (var child in node.Children)
-            AddChild(child, place);
+            if (widget is not Rows || !child.IsWidget)
+                AddChild(child, place);
         return place;
     }
+
+    /// <summary>What a look says about size, layout and sound holds unless the node says otherwise.</summary>
+    private static TemplateNode WithLook(TemplateNode node) =>
+        node["look"] is { } look && World.Current.Ui.Theme.Presets.TryGetValue(look, out var preset) ? node.WithDefaults(preset) : node;
+
+    private static UiTemplate RowOf(TemplateNode list) => Array.FindAll(list.Children, static child => child.IsWidget) is [var row]
+        ? new UiTemplate("Row", row)
+        : throw new TemplateException($"{list.Place}: a list holds one widget, its row");
 
     private void AddChild(TemplateNode node, SceneObject parent)
     {

@@ -3,38 +3,12 @@ using System.Xml.Linq;
 
 namespace Framework.Ui;
 
-/// <summary>One element of a screen template as it was written.</summary>
-internal sealed class TemplateNode
+/// <summary>One element of a screen template.</summary>
+/// <param name="Element">The widget, component or part that it stands for.</param>
+/// <param name="Place">File and line, for messages.</param>
+internal sealed record TemplateNode(string Element, string Place, (string Name, string Value)[] Attributes, TemplateNode[] Children)
 {
-    private TemplateNode(XElement element, string file)
-    {
-        Element = element.Name.LocalName;
-        Place = $"{file}:{((IXmlLineInfo)element).LineNumber}";
-        Attributes = [.. element.Attributes().Select(static attribute => (attribute.Name.LocalName, attribute.Value))];
-        Children = [.. element.Elements().Select(child => new TemplateNode(child, file))];
-    }
-
-    public string Element { get; }
-
-    /// <summary>File and line, for messages.</summary>
-    public string Place { get; }
-
-    public (string Name, string Value)[] Attributes { get; }
-
-    public TemplateNode[] Children { get; }
-
-    public static TemplateNode Read(string path)
-    {
-        var file = Path.GetFileName(path);
-        try
-        {
-            return new TemplateNode(XElement.Load(path, LoadOptions.SetLineInfo), file);
-        }
-        catch (XmlException fault)
-        {
-            throw new TemplateException($"{file}:{fault.LineNumber}: {fault.Message}");
-        }
-    }
+    public bool IsWidget => ComponentTypes.Find(Element)?.IsSubclassOf(typeof(Widget)) == true;
 
     public string? this[string attribute]
     {
@@ -46,4 +20,30 @@ internal sealed class TemplateNode
             return null;
         }
     }
+
+    public static TemplateNode Read(string path)
+    {
+        var file = Path.GetFileName(path);
+        try
+        {
+            return From(XElement.Load(path, LoadOptions.SetLineInfo), file);
+        }
+        catch (XmlException fault)
+        {
+            throw new TemplateException($"{file}:{fault.LineNumber}: {fault.Message}");
+        }
+    }
+
+    /// <summary>The same node with those of the attributes that it doesn't have itself.</summary>
+    public TemplateNode WithDefaults(IEnumerable<(string Name, string Value)> defaults) =>
+        this with { Attributes = [.. defaults.Where(attribute => this[attribute.Name] == null), .. Attributes] };
+
+    public TemplateNode Without(params string[] names) =>
+        this with { Attributes = [.. Attributes.Where(attribute => !names.Contains(attribute.Name))] };
+
+    private static TemplateNode From(XElement element, string file) => new(
+        element.Name.LocalName,
+        $"{file}:{((IXmlLineInfo)element).LineNumber}",
+        [.. element.Attributes().Select(static attribute => (attribute.Name.LocalName, attribute.Value))],
+        [.. element.Elements().Select(child => From(child, file))]);
 }

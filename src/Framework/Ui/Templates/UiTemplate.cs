@@ -16,13 +16,12 @@ public sealed class UiTemplate
     /// <summary>Makes a copy; its name is the template's with "(Clone)" behind it.</summary>
     public SceneObject Create(SceneObject? parent = null) => new TemplateBuilder().Build(node, $"{Name}(Clone)", parent);
 
-    /// <summary>Makes a copy with the texts that its author wrote as samples, to look at it alone.</summary>
+    /// <summary>Makes a copy with the texts and rows that its author wrote as samples, to look at it alone.</summary>
     public SceneObject CreateSample()
     {
         var made = Create();
-        foreach (var widget in made.GetComponentsInChildren<Widget>())
-            if (widget.Node?["sample"] is { } sample && widget.Object.GetComponentInChildren<Label>() is { } label)
-                label.Text = sample;
+        made.IsActive = true;
+        Samples.Show(made, row: 0);
         return made;
     }
 

@@ -7,7 +7,7 @@ internal static class WidgetAttributes
 {
     private delegate void Setter(Widget widget, string value);
 
-    private static readonly HashSet<string> ReadByTheBuilder = ["name", "field", "active", "sample"];
+    private static readonly HashSet<string> ReadByTheBuilder = ["name", "field", "active", "sample", "samples"];
 
     private static readonly Dictionary<(Type, string), Setter> Setters = [];
 
@@ -24,6 +24,7 @@ internal static class WidgetAttributes
         On<Widget>("visible", static (widget, value) => widget.IsVisible = Values.Truth(value));
         On<Widget>("tint", static (widget, value) => widget.Tint = Values.Colour(value));
         On<Widget>("box", static (widget, value) => widget.Box = World.Current.Ui.Theme.Box(value));
+        On<Widget>("look", static (_, value) => World.Current.Ui.Theme.Preset(value));
         On<Widget>("blocks", static (widget, value) => widget.BlocksPointer = Values.Truth(value));
         On<Widget>("order", static (widget, value) => widget.Order = (int)Values.Number(value));
 
@@ -50,12 +51,8 @@ internal static class WidgetAttributes
         On<Picture>("from", static (picture, value) => picture.FillFrom = Enum.Parse<FillFrom>(value, ignoreCase: true));
         On<Picture>("covers", static (picture, value) => picture.Covers = Values.Truth(value));
 
-        On<Control>("look", static (control, value) =>
-        {
-            control.Look = World.Current.Ui.Theme.Control(value);
-            if (control.Padding == default)
-                control.Padding = control.Look.Padding;
-        });
+        On<Control>("look", static (control, value) => control.Look = World.Current.Ui.Theme.Control(value));
+        On<Control>("sound", static (control, value) => control.Sound = value.Length > 0 ? value : null);
         On<Control>("interactable", static (control, value) => control.IsInteractable = Values.Truth(value));
         On<Button>("default", static (button, value) => button.IsDefault = Values.Truth(value));
         On<Control>("focus", static (control, value) => control.TakesFocus = Values.Truth(value));
@@ -82,7 +79,7 @@ internal static class WidgetAttributes
 
     public static void Apply(Widget widget, string name, string value, TemplateNode node)
     {
-        if (ReadByTheBuilder.Contains(name) || (widget is Button && ButtonContent.Attributes.Contains(name)))
+        if (ReadByTheBuilder.Contains(name) || (widget is Button or Toggle && ButtonContent.Attributes.Contains(name)))
             return;
         if (Find(widget.GetType(), name) is not { } setter)
             throw new TemplateException($"{node.Place}: a {node.Element} has no {name}");

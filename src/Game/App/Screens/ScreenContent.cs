@@ -2,14 +2,15 @@ using Framework;
 using Framework.Stores;
 using Framework.Ui;
 using Game.App.Texts;
+using Game.Presentation.Sound;
 
 namespace Game.App.Screens;
 
-/// <summary>Gives a world the theme, the templates and the texts of the game's screens.</summary>
+/// <summary>Gives a world the theme, the templates, the texts and the sounds of the game's screens.</summary>
 public static class ScreenContent
 {
     // Both are only read, so every world of a run shares them.
-    private static readonly Lazy<Theme> Theme = new(static () => ThemeReader.Read(ContentFolder.PathOf("theme/theme.xml")));
+    private static readonly Lazy<Theme> Theme = new(static () => ThemeReader.Read(ContentFolder.PathOf("theme")));
     private static readonly TemplateLibrary Templates = new(ContentFolder.PathOf("ui"));
 
     public static void Give(World world)
@@ -17,5 +18,6 @@ public static class ScreenContent
         world.Ui.Theme = Theme.Value;
         world.Ui.Templates = Templates;
         world.Ui.Translate = I2Utility.GetTermValue;
+        world.Ui.PlaySound = static name => SoundManager.Instance?.PlayUISound(Enum.Parse<SoundManager.UISOUND>(name));
     }
 }

@@ -55,6 +55,17 @@ public partial class UiDialog
         }
     }
 
+    /// <summary>Lets the button with that label stand out as the one to press; a popup opens with its first.</summary>
+    public void SuggestButton(int aIndex)
+    {
+        for (var index = 0; index < _TextButton.Length; index++)
+        {
+            var button = _TextButton[index].Object.GetComponentInParents<Button>()!;
+            button.Look = World.Current.Ui.Theme.Control(index == aIndex ? "press" : "quiet");
+            _TextButton[index].Style = button.Look.Text!;
+        }
+    }
+
     public void SetButtonOn(int aIndex) => SwitchButton(aIndex, on: true);
 
     public void SetButtonOff(int aIndex) => SwitchButton(aIndex, on: false);

@@ -3,8 +3,14 @@ namespace Game.App.Screens;
 /// <summary>A screen that lies in another one, the root of its mode, which shows one such child at a time.</summary>
 public class UiOverlayScreen : UiScreen
 {
-    /// <summary>Takes the overlay that is on top off the stack, as callers do before they show the next one.</summary>
-    public override void Hide() => mUIManager?.PopScreen();
+    /// <summary>Takes this very screen off the stack, also when a popup lies on top of it.</summary>
+    public override void Hide()
+    {
+        if (DestroyOnBack())
+            mUIManager?.Remove(this);
+        else if (DeActivateOnBack())
+            mUIManager?.Withdraw(this);
+    }
 
     protected override void Created()
     {

@@ -85,6 +85,15 @@ public sealed partial class UiScreenManager : Component
             TopChanged();
     }
 
+    /// <summary>Takes one screen off the stack, wherever it is, and hides it.</summary>
+    internal void Withdraw(UiScreen screen)
+    {
+        var wasShown = mScreenStack.RemoveAll(shown => shown == screen) > 0;
+        screen.Object.IsActive = false;
+        if (wasShown)
+            TopChanged();
+    }
+
     protected override void Created()
     {
         if (pInstance != null)
@@ -94,7 +103,7 @@ public sealed partial class UiScreenManager : Component
         }
         World.Current.Scenes.KeepAcrossScenes(Object);
         mInstance = this;
-        _DialogPrefab ??= World.Current.Ui.Templates.Get("PfGenericPopup2Btn");
+        _DialogPrefab ??= World.Current.Ui.Templates.Get("PfGenericDialog");
     }
 
     // It is there for the whole run: only the end of the game disables it.

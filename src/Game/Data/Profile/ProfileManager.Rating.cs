@@ -15,9 +15,10 @@ public sealed partial class ProfileManager
         question.SetBodyText(LocalizationKey.KEY_RATE_POPUP_INFO);
         question.SetButtonText(0, LocalizationKey.KEY_RATE_POPUP_BTNPOSTPONE);
         question.SetButtonText(1, LocalizationKey.KEY_RATE_POPUP_BTNRATE);
+        question.SuggestButton(1);
         question.OnButtonPress += button =>
         {
-            if (button == UiDialog.BTN_OK)
+            if (button == UiDialog.BTN_NO)
                 Browser.Open(StaticGameData.Instance.pGlobalDataInstance._URLForUpdate);
             question.Hide();
         };

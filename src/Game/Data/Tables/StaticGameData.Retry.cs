@@ -36,10 +36,11 @@ public sealed partial class StaticGameData
         question.SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue(LocalizationKey.KEY_TABLES_LOST_BODY), files));
         question.SetButtonText(0, LocalizationKey.KEY_PLAY_ANYWAY);
         question.SetButtonText(1, LocalizationKey.KEY_RETRY);
+        question.SuggestButton(1);
         question.OnButtonPress += button =>
         {
             question.HideImmediately();
-            if (button == UiDialog.BTN_OK)
+            if (button == UiDialog.BTN_NO)
                 Array.ForEach(lost, ReadOrOfferRetry);
         };
     }

@@ -13,12 +13,13 @@ internal static class NewStart
         question = UiScreenManager.pInstance?.ShowPopup("PfGenericPopup2Btn", button =>
         {
             question?.Hide();
-            if (button == UiDialog.BTN_CANCEL)
+            if (button == UiDialog.BTN_YES)
                 MainContoller.pInstance.SwitchScene(SceneNames.Home);
         });
         question?.SetTitleText("KEY_SAVED_MATCH_LOST_TITLE", aLocalizeFlag: true);
         question?.SetBodyText("KEY_SAVED_MATCH_LOST_BODY", aLocalizeFlag: true);
         question?.SetButtonText(0, I2Utility.GetTermValue("KEY_QUIT"));
         question?.SetButtonText(1, I2Utility.GetTermValue("KEY_START_ANEW"));
+        question?.SuggestButton(1);
     }
 }

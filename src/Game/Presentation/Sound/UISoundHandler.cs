@@ -3,7 +3,7 @@ using Framework.Ui;
 
 namespace Game.Presentation.Sound;
 
-/// <summary>Sounds when its button is pressed.</summary>
+/// <summary>Sounds when its button is pressed, in the place of the sound of its look.</summary>
 public sealed class UISoundHandler : Component, IPointerTarget
 {
     public SoundManager.UISOUND _MainSoundName;
@@ -13,4 +13,6 @@ public sealed class UISoundHandler : Component, IPointerTarget
         if (GetComponent<Control>() is { AcceptsInput: true })
             SoundManager.Instance?.PlayUISound(_MainSoundName);
     }
+
+    protected override void Created() => GetComponent<Control>()?.Sound = null;
 }

@@ -1,0 +1,36 @@
+namespace Framework.Ui;
+
+/// <summary>A widget that makes its content from data, and can make some up to be looked at.</summary>
+internal interface IShowsSamples
+{
+    void ShowSamples(int count);
+}
+
+/// <summary>Fills a template with what its author wrote in the place of the game's data.</summary>
+internal static class Samples
+{
+    private const int UsualCount = 5;
+
+    /// <summary>Of "one|two|three" each row of a list takes the next.</summary>
+    public static string Pick(string sample, int row) => sample.Split('|') is var all ? all[row % all.Length] : sample;
+
+    public static void Show(SceneObject place, int row)
+    {
+        var widget = place.GetComponent<Widget>();
+        if (widget?.Node?["sample"] is { } sample)
+            Show(widget, Pick(sample, row));
+        if (widget is IShowsSamples list)
+            list.ShowSamples(widget.Node?["samples"] is { } count ? (int)Values.Number(count) : UsualCount);
+        var children = place.Transform.Children.ToArray();
+        for (var index = 0; index < children.Length; index++)
+            Show(children[index].Object, widget is Rows ? index : row);
+    }
+
+    private static void Show(Widget widget, string sample)
+    {
+        if (widget is Picture picture)
+            picture.Source = sample;
+        else if (widget.Object.GetComponentInChildren<Label>() is { } label)
+            label.Text = sample;
+    }
+}
