@@ -25,13 +25,15 @@ public abstract class MatchScreenRoot : UiScreen
 
     public override bool DeActivateOnBack() => false;
 
-    /// <summary>Shows the child with that number. One that is open already stays as it is.</summary>
+    /// <summary>Shows the child with that number in the place of the last; only the HUD stays behind it. One that is open already stays as it is.</summary>
     public override void ShowChildScreen(int SCREEN_ID)
     {
         if (mOverlayScreen is { Object.IsActive: true } && mOverlayScreen.pID == SCREEN_ID)
             return;
         if (mChildScreens?.Find(child => child.pID == SCREEN_ID) is not { } screen)
             return;
+        if (mOverlayScreen != null && mOverlayScreen.pID != HudScreen)
+            mOverlayScreen.Hide();
         mOverlayScreen = screen;
         screen.Show();
     }
