@@ -1,7 +1,7 @@
-namespace Game.Match;
+namespace Framework.Stores;
 
 /// <summary>Writes files one after the other while the game goes on. The program doesn't end before they are written.</summary>
-internal static class BackgroundWriter
+public static class BackgroundWriter
 {
     private static readonly Queue<Action> Writes = new();
     private static bool isWriting;
