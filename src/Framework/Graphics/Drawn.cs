@@ -23,6 +23,9 @@ public sealed class Drawn
     /// <summary>What moves throws a shadow, where the quality allows it.</summary>
     public bool HasShadows { get; set; } = true;
 
+    /// <summary>What the driver calls the graphics card; nothing without a window.</summary>
+    public string GraphicsName { get; set; } = "";
+
     /// <summary>In megabytes; 0 where the driver doesn't tell.</summary>
     public int GraphicsMemory { get; set; }
 

@@ -30,7 +30,7 @@ public sealed class AnalyticsCheck : Singleton<AnalyticsCheck>
     }
 
     /// <summary>Sends again what the server didn't get.</summary>
-    public void CheckForOfflineEntry() { }
+    public void CheckForOfflineEntry() => Unbuilt.Here();
 
     internal static IEnumerable<(string Key, object Value)> Numbered(IReadOnlyList<string> values) =>
         values.Select(static (value, index) => ($"param{index + 1}", (object)value));

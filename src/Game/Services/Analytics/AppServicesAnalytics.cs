@@ -1,5 +1,3 @@
-using Game.Backend;
-
 namespace Game.Services;
 
 /// <summary>
@@ -70,7 +68,7 @@ public sealed class AppServicesAnalytics : Singleton<AppServicesAnalytics>
 
         yield return Wait.For(static () => PlayerFacts.Profile?.mIsFullUserProfileInitialized == true);
         var device = JsonHelper.RecordToJson(new DeviceRegister { token = pPushToken });
-        GWManager.RegisterDeviceForPushNotifications(GWHelper.Instance._CurrUser!, device, "Device Registration for PNS");
+        Unbuilt.Here();
     }
 
     private sealed class DeviceRegister
