@@ -1,0 +1,57 @@
+using System.Text.RegularExpressions;
+using ArchUnitNET.Domain;
+using ArchUnitNET.Loader;
+using Framework.Stores;
+using Game.Launch;
+
+namespace Game.Tests;
+
+/// <summary>A folder of the game uses its own floor and those below it. Upwards goes through a signal or a small interface.</summary>
+public class FloorTests
+{
+    private static readonly string[][] Floors =
+    [
+        ["App", "Data", "Match", "Engine", "Fielding", "Presentation", "Backend", "Services"],
+        ["Hud", "MatchScreens", "Modes"],
+        ["Home", "Economy", "Career", "Tournaments", "Events", "Pvp", "Lobby", "VersusUi"],
+        ["Launch"],
+    ];
+
+    [Fact]
+    public void Nothing_uses_a_floor_above_its_own()
+    {
+        var game = new ArchLoader().LoadAssembly(typeof(Startup).Assembly).Build();
+        var upwards =
+            from type in game.Types
+            from used in type.Dependencies.SelectMany(static use => use.TargetGenericArguments.Select(static argument => argument.Type).Append(use.Target))
+            where FloorOf(type) >= 0 && FloorOf(used) > FloorOf(type)
+            select $"{type.FullName} uses {used.FullName}";
+        Assert.Empty(upwards.Distinct());
+    }
+
+    // The compiled game doesn't show whose constants a class has used, nor in which folder it lies.
+    [Fact]
+    public void Every_file_lies_on_a_floor_and_names_none_above()
+    {
+        var root = Path.GetFullPath(ContentFolder.PathOf("../src/Game"));
+        var faults = new List<string>();
+        foreach (var path in Directory.EnumerateFiles(root, "*.cs", SearchOption.AllDirectories))
+        {
+            var file = Path.GetRelativePath(root, path);
+            var folder = file.Split(Path.DirectorySeparatorChar)[0];
+            if (folder is "bin" or "obj")
+                continue;
+            var text = File.ReadAllText(path);
+            if (FloorOf(folder) < 0 || !text.Contains($"namespace Game.{folder}", StringComparison.Ordinal))
+                faults.Add($"{file} is on no floor, or not in the namespace of its folder");
+            faults.AddRange(Regex.Matches(text, @"^using (?:static )?Game\.(\w+)", RegexOptions.Multiline)
+                .Where(use => FloorOf(use.Groups[1].Value) > FloorOf(folder))
+                .Select(use => $"{file}: {use.Value}"));
+        }
+        Assert.Empty(faults);
+    }
+
+    private static int FloorOf(IType type) => type.Namespace?.FullName.Split('.') is ["Game", var folder, ..] ? FloorOf(folder) : -1;
+
+    private static int FloorOf(string folder) => Array.FindIndex(Floors, floor => floor.Contains(folder));
+}
