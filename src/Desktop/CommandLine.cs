@@ -24,6 +24,9 @@ public sealed record Options
     /// <summary>Where the player's data lie. Without one the game starts as for a new player and leaves no trace.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Opens the tabs of the F1 window that change the game.</summary>
+    public bool IsDeveloper { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;
@@ -31,9 +34,11 @@ public sealed record Options
 
 public static class CommandLine
 {
+    private const string DeveloperSwitch = "--developer";
+
     public static readonly string Usage =
         $"""
-        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png]
+        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png] [--developer]
 
           --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
           --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}
@@ -41,6 +46,7 @@ public static class CommandLine
           --size WxH        size of the window, 1280x720 at first
           --at SECONDS      with --shot: runs that much game time first; without it a screen is given time to come alive
           --shot FILE.png   writes a picture and ends
+          --developer       the window of F1 also takes commands, and can forget the player
         """;
 
     public enum Outcome
@@ -52,7 +58,8 @@ public static class CommandLine
 
     public static Outcome Parse(IReadOnlyList<string> words, out Options options)
     {
-        options = new Options();
+        options = new Options { IsDeveloper = words.Contains(DeveloperSwitch) };
+        words = [.. words.Where(static word => word != DeveloperSwitch)];
         if (words.Contains("--help") || words.Contains("-h"))
             return Outcome.Help;
         for (var index = 0; index < words.Count; index += 2)

@@ -6,6 +6,7 @@ using Desktop.Sound;
 using Framework;
 using Framework.Graphics;
 using Framework.Stores;
+using Game.App.Developer;
 using Game.Launch;
 using Game.App.Lifetime;
 using Game.App.Scenes;
@@ -53,6 +54,7 @@ public sealed class GameWindow : IDisposable
         if (options.Shot == null)
             Rehearsal.Run(screens);
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
+        DeveloperMode.IsOn = options.IsDeveloper;
         FullScreen.Recall(world);
         MeasureWindow();
         scene = new SceneRenderer(world);

@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using Desktop.Drawing;
 using Raylib_cs;
 
 namespace Desktop.Screens;
@@ -7,7 +7,7 @@ namespace Desktop.Screens;
 /// Skia leaves the GPU context as it last used it, and raylib expects it as raylib left it: without this,
 /// 3D models vanish after the first frame with a screen on top.
 /// </summary>
-internal static unsafe partial class GlState
+internal static unsafe class GlState
 {
     private const uint Texture2D = 0x0DE1;
     private const uint Texture0 = 0x84C0;
@@ -17,14 +17,14 @@ internal static unsafe partial class GlState
     private const uint StencilTest = 0x0B90;
     private const int TextureUnits = 8;
 
-    private static readonly delegate* unmanaged<uint, void> ActiveTexture = (delegate* unmanaged<uint, void>)Address("glActiveTexture");
-    private static readonly delegate* unmanaged<uint, uint, void> BindSampler = (delegate* unmanaged<uint, uint, void>)Address("glBindSampler");
-    private static readonly delegate* unmanaged<uint, uint, void> BindTexture = (delegate* unmanaged<uint, uint, void>)Address("glBindTexture");
-    private static readonly delegate* unmanaged<uint, void> BindVertexArray = (delegate* unmanaged<uint, void>)Address("glBindVertexArray");
-    private static readonly delegate* unmanaged<uint, uint, void> BindBuffer = (delegate* unmanaged<uint, uint, void>)Address("glBindBuffer");
-    private static readonly delegate* unmanaged<uint, void> UseProgram = (delegate* unmanaged<uint, void>)Address("glUseProgram");
-    private static readonly delegate* unmanaged<uint, void> FrontFace = (delegate* unmanaged<uint, void>)Address("glFrontFace");
-    private static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)Address("glDisable");
+    private static readonly delegate* unmanaged<uint, void> ActiveTexture = (delegate* unmanaged<uint, void>)Gl.Address("glActiveTexture");
+    private static readonly delegate* unmanaged<uint, uint, void> BindSampler = (delegate* unmanaged<uint, uint, void>)Gl.Address("glBindSampler");
+    private static readonly delegate* unmanaged<uint, uint, void> BindTexture = (delegate* unmanaged<uint, uint, void>)Gl.Address("glBindTexture");
+    private static readonly delegate* unmanaged<uint, void> BindVertexArray = (delegate* unmanaged<uint, void>)Gl.Address("glBindVertexArray");
+    private static readonly delegate* unmanaged<uint, uint, void> BindBuffer = (delegate* unmanaged<uint, uint, void>)Gl.Address("glBindBuffer");
+    private static readonly delegate* unmanaged<uint, void> UseProgram = (delegate* unmanaged<uint, void>)Gl.Address("glUseProgram");
+    private static readonly delegate* unmanaged<uint, void> FrontFace = (delegate* unmanaged<uint, void>)Gl.Address("glFrontFace");
+    private static readonly delegate* unmanaged<uint, void> Disable = (delegate* unmanaged<uint, void>)Gl.Address("glDisable");
 
     public static void GiveBackToRaylib()
     {
@@ -52,7 +52,4 @@ internal static unsafe partial class GlState
         Rlgl.SetBlendMode(BlendMode.Additive);
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
-
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetProcAddressARB", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint Address(string function);
 }

@@ -52,6 +52,9 @@ public sealed class PreferenceStore
         values.Clear();
     }
 
+    /// <summary>Writes all values into a file that could take the place of its own.</summary>
+    public void CopyTo(string otherPath) => SafeFile.Write(otherPath, Everything());
+
     /// <summary>Writes what changed since the last time. False when the disk refuses it: then it waits for the next call.</summary>
     public bool Flush()
     {
@@ -111,12 +114,12 @@ public sealed class PreferenceStore
             SafeFile.CopyAside(path);
     }
 
+    private byte[] Everything() =>
+        Encoding.UTF8.GetBytes(PreferenceText.Close(string.Concat(values.Select(static pair => PreferenceText.Line(pair.Key, pair.Value)))));
+
     private void Rewrite()
     {
-        var all = new StringBuilder();
-        foreach (var (key, value) in values)
-            all.Append(PreferenceText.Line(key, value));
-        var content = Encoding.UTF8.GetBytes(PreferenceText.Close(all.ToString()));
+        var content = Everything();
         SafeFile.Write(path, content);
         length = lengthWhenCompact = content.Length;
         endsBadly = false;

@@ -37,9 +37,7 @@ internal static class PreferenceText
             if (text[at] == End)
             {
                 var group = text[begin..at];
-                if (Checksum.Of(group) == text[(at + 1)..(next - 1)])
-                    Apply(group, values);
-                else
+                if (Checksum.Of(group) != text[(at + 1)..(next - 1)] || !TryApply(group, values))
                     isDamaged = true;
                 begin = next;
             }
@@ -50,23 +48,30 @@ internal static class PreferenceText
         return values;
     }
 
-    private static void Apply(string group, Dictionary<string, object> values)
+    /// <summary>One line that can't be read spoils its whole group.</summary>
+    private static bool TryApply(string group, Dictionary<string, object> values)
     {
-        foreach (var line in group.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        var changes = Array.ConvertAll(group.Split('\n', StringSplitOptions.RemoveEmptyEntries), Change);
+        if (changes.Contains(null))
+            return false;
+        foreach (var (key, value) in changes.Select(static change => change!.Value))
         {
-            var parts = line.Split('\t');
-            var key = Unescape(parts[1]);
-            if (parts[0] == "-")
-                values.Remove(key);
+            if (value == null)
+                values.Remove(Unescape(key));
             else
-                values[key] = parts[0] switch
-                {
-                    "i" => int.Parse(parts[2], CultureInfo.InvariantCulture),
-                    "f" => float.Parse(parts[2], CultureInfo.InvariantCulture),
-                    _ => Unescape(parts[2]),
-                };
+                values[Unescape(key)] = value;
         }
+        return true;
     }
+
+    private static (string Key, object? Value)? Change(string line) => line.Split('\t') switch
+    {
+        ["-", var key] => (key, null),
+        ["i", var key, var text] when int.TryParse(text, CultureInfo.InvariantCulture, out var whole) => (key, whole),
+        ["f", var key, var text] when float.TryParse(text, CultureInfo.InvariantCulture, out var real) => (key, real),
+        ["s", var key, var text] => (key, Unescape(text)),
+        _ => null,
+    };
 
     // Every backslash in the file begins an escape, so the order of undoing them doesn't matter.
     private static string Escape(string text) =>

@@ -12,6 +12,7 @@ public static class MatchScene
 {
     public static void Build(Scene scene)
     {
+        MatchTuningCheck.Run(ContentFolder.Root);
         var root = new SceneObject("Match");
         var engine = EngineObjects.Add();
         new SceneObject("Players", root).AddComponent<CharacterLoader>();

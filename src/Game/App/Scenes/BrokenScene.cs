@@ -13,9 +13,13 @@ internal static class BrokenScene
             root.Destroy();
         var isHome = scene.Name == SceneNames.Home;
         var message = UiScreenManager.pInstance!.ShowGenericPopup(
-            _ => GoOn(isHome), I2Utility.GetTermValue("KEY_SCENE_BROKEN_TITLE"), I2Utility.GetTermValue("KEY_SCENE_BROKEN_BODY"), UiDialog.DIA_OK);
+            _ => GoOn(isHome), I2Utility.GetTermValue("KEY_SCENE_BROKEN_TITLE"), Explanation(fault), UiDialog.DIA_OK);
         message.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(isHome ? "KEY_QUIT" : "KEY_HOME"));
     }
+
+    private static string Explanation(Exception fault) => fault is DamagedContentException damage
+        ? string.Format(I2Utility.GetTermValue("KEY_SCENE_BROKEN_FILE"), damage.File)
+        : I2Utility.GetTermValue("KEY_SCENE_BROKEN_BODY");
 
     private static void GoOn(bool isHome)
     {

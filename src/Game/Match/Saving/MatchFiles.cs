@@ -41,7 +41,7 @@ internal static class MatchFiles
 
     private static int SealOf(ReadOnlySpan<int> numbers)
     {
-        var seal = ProfileManager.Instance.mCurrPlayingMatchData?.Identity ?? 0;
+        var seal = ProfileManager.Instance?.mCurrPlayingMatchData?.Identity ?? 0;
         foreach (var number in numbers)
             seal = BitOperations.Crc32C(seal, (uint)number);
         return (int)seal;
