@@ -1,4 +1,8 @@
 using Framework.Input;
+using Framework.Stores;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Data.Stores;
 using Game.Launch;
 using Game.App.Developer;
 
@@ -6,6 +10,38 @@ namespace Game.Tests.App;
 
 public class ConsoleTests
 {
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 4)]
+    public void Only_developers_get_the_tabs_that_change_something(bool isDeveloper, int tabs)
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        DeveloperMode.IsOn = isDeveloper;
+        DebugUtilityManager.Instance.ShowStats(true);
+        var shown = new List<Toggle>();
+        world.Scenes.FindAll(shown);
+        Assert.Equal(tabs, shown.Count);
+    }
+
+    [Theory]
+    [InlineData(UiDialog.BTN_YES, true)]
+    [InlineData(UiDialog.BTN_NO, false)]
+    public void The_player_is_forgotten_only_after_a_question_and_a_copy(int answer, bool isForgotten)
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        GameScenes.Open("home");
+        world.Tick(60);
+        PlayerPrefsPlus.SetInt("runs", 99);
+        new SceneObject("data").AddComponent<GameDataContentManager>().DeletePreference();
+        world.Tick(60);
+        world.Scenes.FindFirst<UiDialog>()!.ButtonClick(answer);
+        world.Tick(60);
+
+        Assert.Equal(!isForgotten, PlayerPrefsPlus.HasKey("runs"));
+        var copies = Directory.GetFiles(DataFolder.Root, "preferences.forgotten*");
+        Assert.Equal(isForgotten ? [99] : [], copies.Select(static copy => new PreferenceStore(copy).Get("runs", 0)));
+    }
+
     [Fact]
     public void F1_opens_a_console_that_takes_commands()
     {

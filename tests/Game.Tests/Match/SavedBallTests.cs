@@ -35,6 +35,14 @@ public class SavedBallTests
     }
 
     [Fact]
+    public void Numbers_are_kept_without_a_player()
+    {
+        Launch.Startup.CreateWorld(seed: 1);
+        GamePlayBase.SaveDataInBinary("innings", [4, 0, 6]);
+        Assert.Equal([4, 0, 6], GamePlayBase.ReadDataFromBinary("innings")!);
+    }
+
+    [Fact]
     public void Plain_balls_keep_their_place_in_the_file()
     {
         var innings = new Scorer();

@@ -5,24 +5,27 @@ namespace Game.App.Developer;
 /// <summary>Makes the game forget what it has stored on this machine.</summary>
 public sealed class GameDataContentManager : Component
 {
+    private UiDialog? question;
+
     /// <summary>Asks first, and leaves a copy beside the file.</summary>
     public void DeletePreference()
     {
         DebugUtilityManager.Instance.ShowStats(false);
-        var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null)!;
+        question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered)!;
         question.SetTitleText("KEY_DEBUG_FORGET", aLocalizeFlag: true);
         question.SetBodyText("KEY_DEBUG_FORGET_BODY", aLocalizeFlag: true);
         question.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
         question.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
-        question.OnButtonPress.Add(button =>
-        {
-            question.HideImmediately();
-            if (button != UiDialog.BTN_YES)
-                return;
-            Preferences.Store.CopyTo(DataFolder.PathOf($"preferences.forgotten-{DateTime.UtcNow:yyyyMMdd-HHmmss}"));
-            Preferences.Store.DeleteAll();
-        });
     }
 
     public void DeleteCashe() => FileManager.Instance.DeleteDownloads();
+
+    private void Answered(int button)
+    {
+        question!.HideImmediately();
+        if (button != UiDialog.BTN_YES)
+            return;
+        Preferences.Store.CopyTo(DataFolder.PathOf($"preferences.forgotten-{DateTime.UtcNow:yyyyMMdd-HHmmss}"));
+        Preferences.Store.DeleteAll();
+    }
 }
