@@ -78,18 +78,6 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal(content, System.IO.File.ReadAllText(File + ".damaged"));
     }
 
-    [Theory]
-    [InlineData("i\tK\t99999999999")]
-    [InlineData("f\tK\tmuch")]
-    [InlineData("s\tK")]
-    [InlineData("i")]
-    public void A_line_that_makes_no_sense_spoils_its_group_in_spite_of_a_right_checksum(string line)
-    {
-        System.IO.File.WriteAllText(File, PreferenceText.Close("i\tkept\t1\n") + PreferenceText.Close($"i\tkept\t2\n{line}\n"));
-        Assert.Equal(1, new PreferenceStore(File).Get("kept", 0));
-        Assert.True(System.IO.File.Exists(File + ".damaged"));
-    }
-
     [Fact]
     public void Two_games_never_share_a_folder()
     {

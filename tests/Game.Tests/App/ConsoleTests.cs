@@ -1,3 +1,4 @@
+using Framework;
 using Framework.Input;
 using Framework.Stores;
 using Framework.Ui;

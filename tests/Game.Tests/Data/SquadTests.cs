@@ -37,7 +37,7 @@ public class SquadTests
 
             foreach (var player in squad)
             {
-                Check(player._Nationality == team._DisplayName && Powers.Contains(player._ZonePower), $"knows {player._Name}'s country and power");
+                Check((player._Nationality == team._DisplayName || team._TeamType != (int)TeamType.International) && Powers.Contains(player._ZonePower), $"knows {player._Name}'s country and power");
                 Check(player._DeliverIDs.Length >= (player._BaseBowlingPower >= BowlerFrom ? 3 : 1), $"lets {player._Name} bowl");
                 Check(player._DeliverIDs.All(id => tables.Store.GetDeliveryDataList(id, player._BowlingHand) != null), $"gives {player._Name} balls that exist");
             }
