@@ -24,9 +24,9 @@ public class FloorTests
         var upwards =
             from type in game.Types
             from used in type.Dependencies.SelectMany(static use => use.TargetGenericArguments.Select(static argument => argument.Type).Append(use.Target))
-            where FloorOf(type) >= 0 && FloorOf(used) > FloorOf(type)
+            where used is not GenericParameter && FloorOf(type) >= 0 && FloorOf(used) > FloorOf(type)
             select $"{type.FullName} uses {used.FullName}";
-        Assert.Empty(upwards.Distinct());
+        Assert.True(!upwards.Any(), string.Join("\n", upwards.Distinct()));
     }
 
     // The compiled game doesn't show whose constants a class has used, nor in which folder it lies.
