@@ -49,7 +49,7 @@ public sealed class LegendaryModeMatchData : MatchDataBase
     /// <summary>The target counts the runs that are still to come.</summary>
     public override int WinningTotal => _MatchStartScore + _TargetScore;
 
-    protected override int LastBall => _BallsPlayed + _BallsToPlay;
+    public override int LastBall => _BallsPlayed + _BallsToPlay;
 
     public override bool IsTestMatch() => _IsTestMatch;
 

@@ -53,7 +53,7 @@ public abstract class MatchDataBase
     public virtual int WinningTotal => _TargetScore;
 
     /// <summary>The innings ends when its count of balls gets here.</summary>
-    protected virtual int LastBall => _BallsToPlay;
+    public virtual int LastBall => _BallsToPlay;
 
     /// <summary>The same for both innings of a match, and for few other matches: a saved match is known by it.</summary>
     internal uint Identity =>

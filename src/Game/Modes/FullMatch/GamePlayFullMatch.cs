@@ -1,0 +1,210 @@
+using Game.Engine;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Presentation.Characters;
+using static Game.Fielding.FieldPresetData;
+using static Game.Match.GamePlayEventBroadcasting;
+
+namespace Game.Modes;
+
+/// <summary>
+/// A match between two elevens in which the player may bat and bowl, with power plays and reviews, that can be left
+/// and resumed. Each innings has a match scene of its own. A mode says where it is kept and what its screens are.
+/// </summary>
+public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
+{
+    public MatchScreenRoot? mUIGame;
+
+    /// <summary>Counted from 1.</summary>
+    private int[] mPowerPlayOvers = [];
+    private bool mIsFirstBall = true;
+
+    public MatchSlot Slot => field ??= MakeSlot();
+
+    public MatchRules Rules { get; private set; } = null!;
+
+    /// <summary>Reviews that are left.</summary>
+    public int mDrs_Count_FieldingTeam { get; private set; }
+
+    public int mDrs_Count_BattingTeam { get; private set; }
+
+    /// <summary>A ball has been played since the ground was loaded.</summary>
+    public bool pHasPlayerPlayedInGame { get; set; }
+
+    /// <summary>The innings is on, and no ball is being judged or shown.</summary>
+    public bool IsBetweenBallsOrBowling => mGameResult == GameResult.IN_PROGRESS && pCurrGamePlayState
+        is GamePlayState.STATE_GET_BOWLER_BATSMAN_READY or GamePlayState.STATE_WAIT_FOR_USER_INPUT or GamePlayState.STATE_IN_CORE_LOOP;
+
+    // Between the innings all is kept already, and the second one's description may have taken the first one's place.
+    protected override bool IsWorthSaving => mGameResult == GameResult.IN_PROGRESS && !mGameLoading && !mGameOverFlag;
+
+    protected abstract Fielding.FieldPresetData Fields { get; }
+
+    private SavedMatch Saved => field ??= new SavedMatch(this, Slot);
+
+    public bool CheckTossDecisionRequired() => pCurrMatchData._gamePlayMode == GamePlayMode.BOTH && Slot.Toss == TossDecision.NONE;
+
+    public bool GetOverPowerPlayStatus(int aCurrentOver) => mPowerPlayOvers.Contains(aCurrentOver);
+
+    /// <summary>A review costs one when it is asked for, and gives it back when it succeeds.</summary>
+    public void UpdateFieldingDrsCount(bool isDrsRetained) =>
+        PlayerPrefsPlus.SetInt("KEY_FIELDING_DRS_COUNT" + Slot.Id, mDrs_Count_FieldingTeam += isDrsRetained ? 1 : -1);
+
+    public void UpdateBattingDrsCount(bool isDrsRetained) =>
+        PlayerPrefsPlus.SetInt("KEY_BATTING_DRS_COUNT" + Slot.Id, mDrs_Count_BattingTeam += isDrsRetained ? 1 : -1);
+
+    public BatsMan[] SortBatsMan() => InningsSummary.SortBatsMan(mBattingLineup);
+
+    public Bowler[] SortBowler() => InningsSummary.SortBowler(mBowlingLineup);
+
+    public override string GetDelivery() => "";
+
+    public override string GetUniqueMatchID() => "";
+
+    public override void Restart() => throw new NotSupportedException("A full match can't be started over");
+
+    public override void UpdateMyModel() => mCharacterLoader?.UpdateBatsmanModelDetails(mBattingLineup.mUpdatedBatsman, mBattingTeam);
+
+    public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
+    {
+        var (overs, balls) = Math.DivRem(mScoreCard.mScore.mBall, CurrentOver.BallsInOver);
+        var isPowerPlay = GetOverPowerPlayStatus(overs + 1);
+        if (balls == 0 || mIsFirstBall)
+        {
+            Engine.powerPlayOn = isPowerPlay;
+            mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(isPowerPlay ? Event.POWER_PLAY_ON : Event.POWER_PLAY_OFF);
+        }
+        mIsFirstBall = false;
+        var type = isPowerPlay ? BowlerType.POWERPLAY : FieldFor(nextBowler._BowlingType);
+        if (pCurrMatchData._currentGamePlayMode == GamePlayMode.BOWLING)
+            return type;
+        Fields.LoadPosition(type, strikerBatsman._BattingHand == Cricketer.HAND.LEFT ? Hand.LEFT : Hand.RIGHT);
+        Engine.CEI_SetField();
+        return type;
+    }
+
+    /// <summary>The player's bowler has begun his over.</summary>
+    public override void SetBowlerIndex()
+    {
+        var isFirstOver = mScoreCard.GetCurrentOverCount() <= 1;
+        Slot.LastBowler = _LastBowlerIndex = isFirstOver ? -1 : Slot.CurrentBowler;
+        Slot.CurrentBowler = _CurrentBowlerIndex = mBowlingLineup._CurrBowlerIndex;
+        Slot.IsOverFinished = StaticGameData.Instance.pIsRedirectFormFixture = false;
+    }
+
+    public override void SaveMatch()
+    {
+        if (mScoreCard != null && mGameResult == GameResult.IN_PROGRESS && !mGameOverFlag)
+            Saved.Save();
+    }
+
+    /// <summary>Closes the innings. Unless a second one follows, nothing is left to resume.</summary>
+    public override void DeleteSavedMatch()
+    {
+        if (mGameResult == GameResult.INNING_COMPLETE && !StaticGameData.Instance.pIsForeFiet)
+        {
+            Saved.EndFirstInnings();
+            return;
+        }
+        mGameOverFlag = true;
+        MatchIsClosed();
+        Saved.EndMatch();
+    }
+
+    public override void Revive()
+    {
+        if (Rules.Revive())
+            InvokeReviveTrigger();
+    }
+
+    public override void CancelRevive() => Rules.CancelRevive();
+
+    /// <summary>Goes back to before the last ball.</summary>
+    public override void Replay()
+    {
+        var before = mScoreCard;
+        var undone = before.mSavedBallList[^1];
+        SetUpSides();
+        Saved.SetManhattanDefaultValue();
+        if (pCurrMatchData._matchInning == Inning.SECOND)
+        {
+            mScoreCard.ResumePartnerShipDataFirstInning(before.mSavedPartnerShipListFirstInning);
+            mScoreCard.ResumeManhattanDataFirstInning(before.mFirstInningManhattanList);
+            mScoreCard.ResumeMatchSummaryFirstInning(before.mMatchSummaryFirstInning);
+        }
+        mScoreCard.ResumeSavedMatch(before.mSavedBallList[..^1]);
+        mBattingLineup.SetAtCrease(undone._BatsmanId, undone._NonStrikerId);
+        mBowlingLineup.SetBowler(undone._BowlerId);
+        foreach (var batsman in (BatsMan[])[mBattingLineup._BatsManOnStrike, mBattingLineup._BatsManNonStrike])
+            mCharacterLoader?.UpdateBatsmanModelDetails(batsman, mBattingTeam);
+        Engine.CEI_setStartBowlingStatus(false);
+        SaveMatch();
+        mGameManagerRef.ForceRestartState(GameManagerStates.RUNNING);
+        mScoreCard.UpdateHud();
+    }
+
+    protected abstract MatchSlot MakeSlot();
+
+    /// <summary>The match is decided or given up: whatever else offers to resume it has to go.</summary>
+    protected abstract void MatchIsClosed();
+
+    protected void RegisterStates(MatchOpening opening, MatchRules rules)
+    {
+        Rules = rules;
+        RegisterBallStates(opening, rules);
+    }
+
+    protected override void Started()
+    {
+        mUIGame = World.Current.Scenes.FindFirst<MatchScreenRoot>();
+        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
+        Object.AddComponent<CutSceneCards>();
+        StaticGameData.Instance.pIsForeFiet = false;
+        StartTask(Load());
+    }
+
+    private IEnumerator<Wait> Load()
+    {
+        yield return Wait.For(StartTask(MatchLoader.LoadTables()));
+        if (!MatchLoader.HasTables)
+        {
+            BrokenScene.Leave(Object.Scene, new TimeoutException("The tables of a match did not come"));
+            yield break;
+        }
+        yield return Wait.For(StartTask(CheckTossDecisionRequired() ? LoadTossRelatedStuff() : LoadGame()));
+        GetComponent<CheckStatus>()?.SetDoneStatus();
+        mGameManagerRef.BroadCastGameLoadSuccssEvent();
+        mGameManagerRef.StartMatch();
+    }
+
+    // Until the toss is made, the player's side stands on the card as if it batted.
+    private IEnumerator<Wait> LoadTossRelatedStuff()
+    {
+        SetUpSides();
+        return new MatchLoader(this).LoadToss();
+    }
+
+    private IEnumerator<Wait> LoadGame()
+    {
+        var data = StaticGameData.Instance;
+        SetUpSides();
+        if (pCurrMatchData._IsNewMatch)
+            Saved.Delete();
+        Saved.Resume();
+        mPowerPlayOvers = data.GetSeasonModePowerPlayDetail(mTotalOvers);
+        mDrs_Count_FieldingTeam = data.GetSeasonModeFieldingDrsCountDetail(mTotalOvers);
+        mDrs_Count_BattingTeam = data.GetSeasonModeBattingDrsCountDetail(mTotalOvers);
+        yield return Wait.For(StartTask(new MatchLoader(this).LoadSides()));
+        mGameLoading = false;
+    }
+
+    private void SetUpSides()
+    {
+        mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
+        (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
+        mBattingLineup = new BattingLineup(this, mBattingTeam, MatchLoader.StarId);
+        mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
+        mScoreCard = new ScoreCard(this);
+        mGameResult = GameResult.IN_PROGRESS;
+    }
+}

@@ -1,0 +1,78 @@
+using Game.Engine;
+using Game.Match;
+using Game.Presentation.Characters;
+
+namespace Game.Modes;
+
+/// <summary>Gets tables, figures and the engine ready for a match between two elevens.</summary>
+internal sealed class MatchLoader(GamePlayBase match)
+{
+    public const int StarId = 1;
+
+    private const float LongestWaitForTables = 30;
+
+    /// <summary>Sides in these kits bowl with the red ball.</summary>
+    private static readonly string[] Whites = ["team_white", "wc1975", "wc1979", "wc1983", "wc1987"];
+
+    public static bool HasTables => StaticGameData.Instance is var data
+        && data.FetchInitiaLaunchDataSuccess() && data.FetchBeforeAnyModeClickRelatedDataSuccess() && data.FetchBallphysicsDataSuccess();
+
+    private CharacterLoader Figures => match.mCharacterLoader!;
+
+    private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
+
+    /// <summary>Ends when the tables are there, or when it is no use to wait any longer.</summary>
+    public static IEnumerator<Wait> LoadTables()
+    {
+        var data = StaticGameData.Instance;
+        data.LoadTimelineDB();
+        data.FetchCharacterVariationRelatedData();
+        if (HasTables)
+            yield break;
+        data.FetchInitiaLaunchData();
+        data.FetchBeforeAnyModeClickRelatedData();
+        data.FetchBallphysicsRelatedData();
+        var givesUp = Clocks.Screen.Now + LongestWaitForTables;
+        yield return Wait.For(() => HasTables || Clocks.Screen.Now > givesUp);
+    }
+
+    /// <summary>The two captains and the umpires.</summary>
+    public IEnumerator<Wait> LoadToss()
+    {
+        yield return Wait.For(match.StartTask(Figures.LoadTossTeam(match.mBowlingTeam, match.mBattingTeam)));
+        match.SetAllCharcterPosOutofFrustum();
+        Engine.setUmpireModels(Figures.mUmpireGO!, Figures.mLegUmpireGO!);
+        Engine.setMultiplayerMode(false);
+    }
+
+    /// <summary>Everybody who plays this innings, with the pair that the card has at the crease.</summary>
+    public IEnumerator<Wait> LoadSides()
+    {
+        Figures.DestroyTossRelatedModels();
+        Engine.wicketKeeperId = match.mBowlingLineup.GetCurrWicketKeeperAbsoluteIndex();
+        Figures.SwapWKAfterChooseBowling(Engine.wicketKeeperId);
+        yield return Wait.For(match.StartTask(Figures.LoadBowlingTeam(match.mBowlingTeam)));
+
+        var batsmen = match.mBattingLineup;
+        if (batsmen.GetBatsmanUsingCricketerID(StarId) is { } star)
+        {
+            yield return Wait.For(match.StartTask(Figures.LoadBattingHero(star, match.mBattingTeam, CharacterLoader.RavloModelType.Senior)));
+            Figures.mList_BatsmanGO[^1].GetComponent<HeroCricketerCharacter>()?.ActivateHelmet();
+        }
+        yield return Wait.For(match.StartTask(Figures.LoadBattingTeam(batsmen._BatsManOnStrike, batsmen._BatsManNonStrike, match.mBattingTeam)));
+        yield return Wait.For(match.StartTask(Figures.LoadBattingTeam(batsmen._BatsManNonStrike, batsmen._BatsManOnStrike, match.mBattingTeam)));
+        SetUpEngine();
+    }
+
+    private void SetUpEngine()
+    {
+        if (!Array.Exists(Whites, match.mBowlingTeam._JersyId.Contains))
+            match.pGameManagerRef.SetWhiteball();
+        match.pGameManagerRef.InitCommentator(match.mTotalOvers, match.pCurrMatchData._TargetScore, match.mScoreCard);
+        Engine.initialWait = Engine.legendaryMode = false;
+        match.SetAllCharcterPosOnGround();
+        match.LoadNextBowlerByPlayer(match.mBowlingLineup._CurrBowlerIndex);
+        match.SetBowlingBattingParamForEachDelivery(setField: false);
+        Engine.CEI_setStartBowlingStatus(false);
+    }
+}

@@ -1,0 +1,109 @@
+using Game.Match;
+using static Game.Data.OfflineModeProfileData;
+
+namespace Game.Modes;
+
+/// <summary>Where one match waits to be resumed: the names of its files, and what the profile keeps of it.</summary>
+public sealed class MatchSlot(ProfileDataFor kind, string id)
+{
+    private const int AllWickets = 10;
+
+    private static readonly string[] KeysOfInnings =
+        ["KEY_PREV_BALL_CATCH_DROP_STATUS", "KEY_FIELDING_DRS_COUNT", "KEY_BATTING_DRS_COUNT", "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP"];
+
+    private static readonly string[] KeysOfBowler = ["KEY_N_COUNT", "KEY_PREV_BALL_DELIVERY_ID"];
+
+    private static readonly string[] WagonWheels =
+        ["KEY_SEASON_MODE_WAGON_WHEEL_DATA_FIRST_INNING", "KEY_SEASON_MODE_WAGON_WHEEL_DATA_SECOND_INNING"];
+
+    public string Id => id;
+
+    public string PartnershipFile => "KEY_LAST_SAVED_SEASON_MATCH_PARTNERSHIP_DATA_FIRST_INNING" + id;
+
+    public string SummaryFile => "KEY_LAST_SAVED_SEASON_MATCH_SUMMARY_FIRST_INNING" + id;
+
+    public string ManhattanFile => "KEY_LAST_SAVED_SEASON_MATCH_MANHATTAN_DATA_FIRST_INNING" + id;
+
+    /// <summary>The place of the match in its series; -1 while the slot holds none.</summary>
+    public int MatchIndex
+    {
+        get => Store.GetCurrentPlayingMatchIndex(kind, id);
+        set => Store.SetCurrentPlayingMatchIndex(value, kind, id);
+    }
+
+    /// <summary>What the player does first.</summary>
+    public TossDecision Toss
+    {
+        get => (TossDecision)Store.GetTossDecision(kind, id);
+        set => Store.SetTossDecision((int)value, kind, id);
+    }
+
+    /// <summary>The runs that win the second innings; none until the first is over.</summary>
+    public int? Target
+    {
+        get => Store.GetFirstInningComplete(kind, id) ? Store.GetFirstInningScore(kind, id) : null;
+        set
+        {
+            Store.SetFirstInningComplete(value != null, kind, id);
+            Store.SetFirstInningScore(value ?? 0, kind, id);
+        }
+    }
+
+    /// <summary>The player's bowler of this over, or of the one that has just been finished.</summary>
+    public int CurrentBowler
+    {
+        get => Store.GetCurrentBowlerIndex(kind, id);
+        set => Store.SetCurrentBowlerIndex(value, kind, id);
+    }
+
+    public int LastBowler
+    {
+        get => Store.GetLastBowlerIndex(kind, id);
+        set => Store.SetLastBowlerIndex(value, kind, id);
+    }
+
+    public bool IsOverFinished
+    {
+        get => Store.GetCurrentBowlerOverFinish(kind, id);
+        set => Store.SetCurrentBowlerOverFinish(value, kind, id);
+    }
+
+    private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
+
+    /// <summary>The file with the balls of the innings in which the player does that.</summary>
+    public string SeriesDataKey(GamePlayMode player) =>
+        (player == GamePlayMode.BOWLING ? "KEY_LAST_SAVED_SEASON_MATCH_DATA_BOWL" : "KEY_LAST_SAVED_SEASON_MATCH_DATA_BAT") + id;
+
+    /// <summary>A new match stands before its toss.</summary>
+    public void Begin(int matchIndex)
+    {
+        (Toss, MatchIndex, Target) = (TossDecision.NONE, matchIndex, null);
+        (LastBowler, CurrentBowler, IsOverFinished) = (-1, 0, false);
+        Store.SetLastScore(0, kind, id);
+        Store.SetAIWicket(AllWickets, id);
+        Store.DeleteQMTReviveKeys(id);
+    }
+
+    /// <summary>The slot holds no match any more.</summary>
+    public void Close() => Store.ClearCurrentPlayingMatchIndex(kind, id);
+
+    /// <summary>Forgets what counts for one innings only: reviews, no-balls, what each bowler bowled.</summary>
+    public void ForgetInnings(Bowler[] bowlers)
+    {
+        foreach (var key in KeysOfInnings)
+            PlayerPrefsPlus.DeleteKey(key + id);
+        foreach (var key in KeysOfBowler)
+            foreach (var bowler in bowlers)
+                PlayerPrefsPlus.DeleteKey($"{key}{id}{bowler.mAssignedCricketer._CricketerId}");
+    }
+
+    /// <summary>Deletes all records of both innings.</summary>
+    public void DeleteDataFile()
+    {
+        foreach (var file in (string[])[SeriesDataKey(GamePlayMode.BATTING), SeriesDataKey(GamePlayMode.BOWLING), PartnershipFile, SummaryFile, ManhattanFile])
+            GamePlayBase.DeleteDataFromBinary(file);
+        foreach (var wheel in WagonWheels)
+            Store.DeleteWagonWheelData(wheel + id);
+        Target = null;
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Fielding;
+using Game.Match;
+using static Game.App.Screens.UiScreenID;
+using static Game.Data.OfflineModeProfileData;
+
+namespace Game.Modes;
+
+/// <summary>A quick match, or a match of a tournament or live tournament. They differ in where they are kept.</summary>
+public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
+{
+    /// <summary>The records in which the screens before the match keep teams and ground, by the slot that they belong to.</summary>
+    private static readonly Dictionary<string, string> Settings = new()
+    {
+        [GameEntryConfig.QuickMatchSlot] = "QuickMatchPrefs",
+        [GameEntryConfig.LiveTournamentSlot] = "LiveQMGamePrefs",
+    };
+
+    protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
+
+    public override int IdOf(MatchScreen screen) => screen switch
+    {
+        MatchScreen.Toss => SCREEN_QMT_MODE_TOSS_SELECTION,
+        MatchScreen.BatOrBowl => SCREEN_QMT_MODE_MATCH_ACTION_SELECTION,
+        MatchScreen.Elevens => SCREEN_QMT_MODE_CRICKETER_INFO,
+        MatchScreen.BatsmanSelection => SCREEN_QMT_MODE_BATSMAN_SELECTION,
+        MatchScreen.BowlerSelection => SCREEN_QMT_MODE_BOWLING_SELECTION,
+        MatchScreen.ScoreBoard => SCREEN_QMT_MODE_SCORE_BOARD,
+        MatchScreen.BattingCard => SCREEN_QMT_MODE_BATTING_SCORE_CARD,
+        MatchScreen.BowlingCard => SCREEN_QMT_MODE_BOWLING_SCORE_CARD,
+        MatchScreen.Partnerships => SCREEN_QMT_MODE_PARTNERSHIP,
+        MatchScreen.Manhattan => SCREEN_QMT_MODE_MANHATTAN_SCREEN,
+        _ => SCREEN_QMT_MODE_INNING_COMPLETE,
+    };
+
+    protected override void Created()
+    {
+        mGameMode = GameManager.pGameMode;
+        RegisterStates(
+            new QMTStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this),
+            new QMTStateApplyGameRule((int)GamePlayState.STATE_APPLY_GAME_RULE, this));
+    }
+
+    protected override MatchSlot MakeSlot() =>
+        new(mGameMode == GameMode.TOURNAMENTS ? ProfileDataFor.eForTournaments : ProfileDataFor.eForQuickMatch, ((QMTModeMatchData)pCurrMatchData)._SeasonID);
+
+    protected override void MatchIsClosed()
+    {
+        if (Settings.TryGetValue(Slot.Id, out var record))
+            FileOperations.DeleteDataFromBinary(record);
+        OfflineModeProfileData.Instance.DeleteQMTReviveKeys(Slot.Id);
+    }
+}

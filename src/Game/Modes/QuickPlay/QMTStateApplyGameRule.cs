@@ -1,0 +1,54 @@
+using Game.Match;
+using Game.Services;
+using static Game.Services.ShowInterstitialScript.AdPlacementNames;
+using Placement = Game.Services.ShowInterstitialScript.AdPlacementNames;
+
+namespace Game.Modes;
+
+/// <summary>What a quick match adds to the rules: limits on revives, a save after each over, adverts, the tournament's table.</summary>
+public sealed class QMTStateApplyGameRule(int aStateId, GamePlayQuickPlayMode aGamePlay) : MatchRules(aStateId, aGamePlay, RuleSwitches.FullMatch)
+{
+    /// <summary>A match of a tournament is decided, and no revive will change that. The tournament books it.</summary>
+    public static readonly Signal<PlayedMatch> OnTournamentMatchDecided = new();
+
+    private static readonly Dictionary<GameMode, (Placement OverEnd, Placement InningsEnd)> Adverts = new()
+    {
+        [GameMode.QUICK_MATCH] = (QM_OverEnd, QM_InningsEnd),
+        [GameMode.TOURNAMENTS] = (TM_OverEnd, TM_InningsEnd),
+        [GameMode.LIVETOURNAMENT_EVENT] = (Event_Over_End, Event_InningsEnd),
+    };
+
+    private readonly ReviveCounts revives = new(aGamePlay.Slot.Id);
+
+    protected override bool MayRevive(int cricketerId) => revives.Allow(cricketerId);
+
+    protected override void CountRevive(int cricketerId) => revives.Add(cricketerId);
+
+    protected override void BallIsScored(in BallVerdict ball)
+    {
+        if (PlayerBats)
+            return;
+        if (aGamePlay.mScoreCard.GetCurrentOverTotalBall() == 1)
+            aGamePlay.SetBowlerIndex();
+        if (ball.NeedsBowler)
+            aGamePlay.Slot.IsOverFinished = true;
+    }
+
+    protected override void BallStands(in BallVerdict ball)
+    {
+        aGamePlay.pHasPlayerPlayedInGame = true;
+        if (ball.NeedsBowler)
+            aGamePlay.SaveMatch();
+    }
+
+    protected override void BookResult(GameResult result)
+    {
+        StaticGameData.Instance.bShowDiscountedPopupsOnMatchWin = true;
+        if (aGamePlay.pGameMode == GameMode.TOURNAMENTS)
+            OnTournamentMatchDecided.Raise(PlayedMatch.Of(aGamePlay.pCurrMatchData, aGamePlay.mScoreCard));
+    }
+
+    protected override void OverEndIsShown() => AdsManager.Instance?.ShowInterstitial(Adverts[aGamePlay.pGameMode].OverEnd);
+
+    protected override void FirstInningsIsClosed() => AdsManager.Instance?.ShowInterstitial(Adverts[aGamePlay.pGameMode].InningsEnd);
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Game.Services;
+
+namespace Game.Modes;
+
+/// <summary>How often batsmen were revived in a match, and how often they may be.</summary>
+internal sealed class ReviveCounts(string slot)
+{
+    private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
+
+    public bool Allow(int cricketerId)
+    {
+        var place = Store.GetQMTCricketersRevivedList(slot).IndexOf(cricketerId);
+        return Store.GetQMTReviveCount(slot) < Limit("KEY_QMT_MAX_REVIVES_INMATCH")
+            && Store.GetQMTIndividualCricketerReviveCountList(slot).ElementAtOrDefault(place) < Limit("KEY_QMT_MAX_REVIVES_PER_CRICKETER");
+    }
+
+    public void Add(int cricketerId)
+    {
+        var (revived, counts) = (Store.GetQMTCricketersRevivedList(slot), Store.GetQMTIndividualCricketerReviveCountList(slot));
+        if (!revived.Contains(cricketerId))
+            revived.Add(cricketerId);
+        while (counts.Count < revived.Count)
+            counts.Add(0);
+        counts[revived.IndexOf(cricketerId)]++;
+        Store.SetQMTCricketersRevivedList(revived, slot);
+        Store.SetQMTIndividualCricketerReviveCountList(counts, slot);
+        Store.SetQMTReviveCount(Store.GetQMTReviveCount(slot) + 1, slot);
+    }
+
+    private static int Limit(string key) => int.TryParse(RemoteConfigHandler.GetValue(key), CultureInfo.InvariantCulture, out var most) ? most : 0;
+}

@@ -1,0 +1,69 @@
+using Game.Engine;
+using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Match.GamePlayEventBroadcasting;
+
+namespace Game.Modes;
+
+/// <summary>Has the last ball bowled again for the cameras; after an lbw its path is shown as well.</summary>
+internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action done)
+{
+    // The engine stands still for a tick between the end of a replay and being ready for anything else.
+    private const int TicksToSettle = 1;
+
+    private bool isRunning;
+    private bool isInReview;
+    private int ticksToSettle;
+
+    private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
+
+    private BallPathController Path => Engine.ballPhysicsScriptRef.mBallPathController;
+
+    public void Play()
+    {
+        Engine.ResetBatting(assignDefaultPosToBatsman: true);
+        Engine.CEI_setStartBowlingStatus(true);
+        (isRunning, ticksToSettle) = (true, TicksToSettle);
+        match.pGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(Event.GAME_IN_ACTION_REPLAY);
+    }
+
+    public void Update()
+    {
+        if (!isRunning || Engine.currGameState != CEI_GAMESTATE.WAITFORSTARTBOWLING || ticksToSettle-- > 0)
+            return;
+        isRunning = Engine.isReplayOn = false;
+        match.pGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(Event.GAME_IN_ACTION_REPLY_OVER);
+        if (reviewsLbw && match.pScoreCardData.mCurrBallResultParameter._Outresult == BatsMan.OutResult.LBW)
+            Review();
+        else
+            done();
+    }
+
+    /// <summary>Both the engine and the review's display may say so; the first counts.</summary>
+    public void EndReview()
+    {
+        if (!isInReview)
+            return;
+        Forget();
+        done();
+    }
+
+    /// <summary>Whatever is being shown is not waited for any longer.</summary>
+    public void Forget()
+    {
+        if (isInReview)
+        {
+            Path.UnRegisterDrsDone(EndReview);
+            Engine.bIsLbwReplay = false;
+        }
+        isRunning = isInReview = false;
+    }
+
+    private void Review()
+    {
+        isInReview = Engine.bIsLbwReplay = true;
+        match.ShowHUD(false);
+        Path.RegisterDrsDone(EndReview);
+        Path.CheckForDRSReview();
+    }
+}

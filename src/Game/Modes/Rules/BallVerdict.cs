@@ -1,0 +1,67 @@
+using Game.Match;
+using Game.Presentation.CutScenes;
+
+namespace Game.Modes;
+
+/// <summary>What a ball means for the match. The default is that of a dead ball: nothing.</summary>
+public record struct BallVerdict
+{
+    private const int Milestone = 50;
+
+    public GameResult Result;
+
+    /// <summary>The innings was ended by its last ball, not by its last wicket.</summary>
+    public bool IsOutOfBalls;
+
+    /// <summary>The over is complete and there will be another.</summary>
+    public bool NeedsBowler;
+
+    /// <summary>A wicket fell and the innings goes on.</summary>
+    public bool NeedsBatsman;
+
+    /// <summary>The striker has passed 50, 100, 150 or the like, and the innings goes on.</summary>
+    public bool IsMilestone;
+    public bool IsSix;
+
+    public readonly bool GoesOn => Result == GameResult.IN_PROGRESS;
+
+    public readonly bool EndsMatch => Result is GameResult.WON or GameResult.LOST or GameResult.TIE;
+
+    /// <param name="match">Says the target and the length of the innings.</param>
+    /// <param name="innings">How the innings stands with this ball.</param>
+    /// <param name="strikerBefore">The runs of the batsman who faced it, before and after.</param>
+    /// <param name="strikerAfter">See above.</param>
+    public static BallVerdict Of(MatchDataBase match, in GameRuleStruct innings, int strikerBefore, int strikerAfter)
+    {
+        var result = match.ResultAfter(innings);
+        if (result != GameResult.IN_PROGRESS)
+            return new() { Result = result, IsOutOfBalls = innings._ValidBallCnt >= match.LastBall && innings._TotalRun < match.WinningTotal };
+        return new()
+        {
+            NeedsBowler = innings._IsOverFinished,
+            NeedsBatsman = innings._IsWicket,
+            IsMilestone = strikerBefore / Milestone < strikerAfter / Milestone,
+            IsSix = innings._IsSix,
+        };
+    }
+
+    /// <summary>Adds the cut-scenes that show it, in their order.</summary>
+    public readonly void AddCutScenes(List<TimelineType> scenes, RuleSwitches mode, bool playerBats, bool isStrikerOut)
+    {
+        if (EndsMatch)
+        {
+            var battingSideWins = playerBats == (Result == GameResult.WON);
+            scenes.AddRange(Result == GameResult.TIE ? mode.Tie : battingSideWins ? mode.BattingSideWins : mode.FieldingSideWins);
+            return;
+        }
+        if (NeedsBatsman)
+        {
+            scenes.Add(isStrikerOut ? TimelineType.Striker_Back_To_Pavilion : TimelineType.Nonstriker_Back_To_Pavilion);
+            scenes.Add(TimelineType.FilerderCelebration);
+        }
+        if (IsMilestone)
+            scenes.Add(TimelineType.Batsman_50_100_Celebration);
+        else if (IsSix)
+            scenes.AddRange(mode.Six);
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Match;
+
+namespace Game.Modes;
+
+/// <summary>Who may bowl the next over: not who bowled the last, and nobody beyond his share of the innings.</summary>
+public static class BowlerChoice
+{
+    /// <summary>Only so many of the best are thought of, as long as one of them may bowl.</summary>
+    private const int Regulars = 6;
+
+    public static bool IsBowlerQuotaOver(Bowler bowler) =>
+        StaticGameData.Instance._MaxOver is > 0 and var most && bowler.GetTotalOver(out _) >= most;
+
+    public static bool MayBowl(BowlingLineup side, int index, int last) => index != last && !IsBowlerQuotaOver(side._ListBowler[index]);
+
+    /// <summary>The best who may bowl.</summary>
+    public static int Best(BowlingLineup side, int last) => Candidates(side, last)[0];
+
+    /// <summary>Any of the regulars who may bowl.</summary>
+    public static int Any(BowlingLineup side, int last)
+    {
+        var candidates = Candidates(side, last);
+        return candidates[RandomSource.Play.Range(0, Math.Max(1, candidates.Count(static index => index < Regulars)))];
+    }
+
+    // When the laws leave nobody, the one who has bowled least has to.
+    private static int[] Candidates(BowlingLineup side, int last)
+    {
+        var all = Enumerable.Range(0, side._ListBowler.Length).ToArray();
+        var allowed = Array.FindAll(all, index => MayBowl(side, index, last));
+        return allowed.Length > 0 ? allowed : [all.MinBy(index => index == last ? int.MaxValue : side._ListBowler[index].mBall)];
+    }
+}

@@ -1,0 +1,254 @@
+using Game.Engine;
+using Game.Match;
+using Game.Presentation.CutScenes;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Modes;
+
+/// <summary>
+/// What follows a ball in every mode: it is scored and judged, a revive may be offered, then come cut-scenes, the
+/// replay and screens, and at last the next ball or the end. Each step calls back when it is over; none is waited for.
+/// </summary>
+public abstract class MatchRules : StateEmpty
+{
+    protected readonly GamePlayBase mGamePlayScriptRef;
+
+    private readonly RuleSwitches mode;
+    private readonly List<TimelineType> mTimelineList = new(4);
+    private readonly CutScenes cutScenes;
+    private readonly ActionReplay replay;
+    private readonly ScreensAfterBall screens;
+    private readonly Action afterScreens;
+    private BallVerdict verdict;
+    private bool mIsShowReviveOption;
+
+    protected MatchRules(int aStateId, GamePlayBase aGamePlay, RuleSwitches switches)
+        : base(aStateId)
+    {
+        (mGamePlayScriptRef, mode) = (aGamePlay, switches);
+        cutScenes = new CutScenes(aGamePlay);
+        replay = new ActionReplay(aGamePlay, switches.ReviewsLbw, ShowScreens);
+        screens = new ScreensAfterBall(aGamePlay, switches.Screens, OverEndIsShown);
+        afterScreens = GoOn;
+    }
+
+    /// <summary>How the match stands since the last ball.</summary>
+    public GameResult pGameResult => verdict.Result;
+
+    protected bool PlayerBats => Match.pCurrMatchData._currentGamePlayMode != GamePlayMode.BOWLING;
+
+    private GamePlayBase Match => mGamePlayScriptRef;
+
+    private CoreEngineInterfaceScript Engine => Match.pGameManagerRef.mCoreEngineRef;
+
+    private bool IsStrikerOut => Match.mBattingLineup._BatsManOnStrike.mIsOut;
+
+    public override void Entry()
+    {
+        // The simulator enters its balls itself.
+        if (StaticGameData.bSimulationState)
+            return;
+        if (Engine.isDeadBall)
+        {
+            Engine.isDeadBall = false;
+            Drop();
+        }
+        else
+        {
+            ScoreBall();
+        }
+        if (mIsShowReviveOption)
+            Match.BroadcastReviveTriggeredEvent();
+        else
+            DoStuff();
+    }
+
+    public override void Update() => replay.Update();
+
+    public override void Exit()
+    {
+        Drop();
+        if (Engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
+            Engine.ResetGame(true);
+        Engine.isReplayOn = false;
+        Engine.mCoreBattingScript.OnCutSceneFinished();
+    }
+
+    /// <summary>Enters the ball that the engine holds on the card, and judges it.</summary>
+    public void ScoreBall()
+    {
+        var striker = Match.mBattingLineup._BatsManOnStrike;
+        var before = striker.mRun;
+        Match.mScoreCard.UpdateScore();
+        ApplyGameRule(Match.mScoreCard.GetGameRuleStruct(), before, striker.mRun);
+    }
+
+    /// <summary>The ball stands as it was scored: it is booked, and then shown.</summary>
+    public void DoStuff()
+    {
+        if (StaticGameData.bSimulationState)
+        {
+            mTimelineList.Clear();
+            Engine.isReplayOn = false;
+        }
+        if (!verdict.GoesOn)
+            EndInnings();
+        BallStands(verdict);
+        if (mTimelineList.Count > 0)
+            cutScenes.Play([.. mTimelineList], AfterCutScenes);
+        else if (Engine.isReplayOn && verdict.Result != GameResult.INNING_COMPLETE)
+            replay.Play();
+        else
+            ShowScreens();
+    }
+
+    /// <summary>The review of an lbw has been shown.</summary>
+    public void CheckForNextLoop() => replay.EndReview();
+
+    /// <summary>Brings the next batsman in, if one is needed.</summary>
+    public void LoadNextBatsman()
+    {
+        if (!verdict.NeedsBatsman)
+            return;
+        verdict.NeedsBatsman = false;
+        Match.LoadNextBatsMan();
+        Match.InvokeBatsManOutTriggerCallBack(Match.mScoreCard);
+    }
+
+    /// <summary>The player has paid for it: the match goes back to before the ball.</summary>
+    /// <returns>False when no revive is on offer.</returns>
+    public bool Revive()
+    {
+        if (!mIsShowReviveOption)
+            return false;
+        Drop();
+        Engine.setUserControlStatus(false);
+        Engine.CEI_handleReplaySkip();
+        CountRevive(Match.mLastOutCricketerId);
+        Match.Replay();
+        return true;
+    }
+
+    public void CancelRevive()
+    {
+        if (!mIsShowReviveOption)
+            return;
+        mIsShowReviveOption = false;
+        DoStuff();
+    }
+
+    protected abstract bool MayRevive(int cricketerId);
+
+    protected abstract void CountRevive(int cricketerId);
+
+    /// <summary>A ball is on the card, played or simulated. A revive may still take it back.</summary>
+    protected abstract void BallIsScored(in BallVerdict ball);
+
+    /// <summary>Nothing takes the ball back any more.</summary>
+    protected abstract void BallStands(in BallVerdict ball);
+
+    /// <summary>The match is decided for good; its saved records are still there.</summary>
+    protected abstract void BookResult(GameResult result);
+
+    protected abstract void OverEndIsShown();
+
+    protected abstract void FirstInningsIsClosed();
+
+    private void ApplyGameRule(in GameRuleStruct rule, int strikerBefore, int strikerAfter)
+    {
+        var batsmen = Match.mBattingLineup;
+        verdict = BallVerdict.Of(Match.pCurrMatchData, rule, strikerBefore, strikerAfter);
+        batsmen.mIs50Or100Status = verdict.IsMilestone;
+        mTimelineList.Clear();
+        verdict.AddCutScenes(mTimelineList, mode, PlayerBats, IsStrikerOut);
+        if (rule._IsWicket)
+            Match.mLastOutCricketerId = (IsStrikerOut ? batsmen._BatsManOnStrike : batsmen._BatsManNonStrike).mAssignedCricketer._CricketerId;
+        mIsShowReviveOption = rule._IsWicket && PlayerBats && !StaticGameData.bSimulationState && verdict.Result != GameResult.WON
+            && MayRevive(Match.mLastOutCricketerId);
+        BallIsScored(verdict);
+    }
+
+    private void EndInnings()
+    {
+        Match.mGameResult = verdict.Result;
+        if (verdict.Result == GameResult.LOST)
+            Match.loseReason = verdict.IsOutOfBalls ? GamePlayBase.LOSE_REASON_NO_DELIVERY_LEFT : GamePlayBase.LOSE_REASON_NO_WICKET_LEFT;
+        if (verdict.EndsMatch)
+            BookResult(verdict.Result);
+        Match.DeleteSavedMatch();
+    }
+
+    private void AfterCutScenes()
+    {
+        PutEverybodyBack();
+        var isWanted = mode.ReplayAfterCutScenes == RuleSwitches.Replays.All
+            || (mode.ReplayAfterCutScenes == RuleSwitches.Replays.Wickets && verdict.NeedsBatsman);
+        if (isWanted && Engine.isReplayOn && Match.mScoreCard.mCurrBallResultParameter._Outresult != BatsMan.OutResult.RUNOUT)
+            replay.Play();
+        else
+            ShowScreens();
+    }
+
+    private void ShowScreens()
+    {
+        Engine.isReplayOn = false;
+
+        // The computer's new man is on the card before the player looks at it.
+        if (!PlayerBats)
+            LoadNextBatsman();
+        screens.Show(verdict, afterScreens);
+    }
+
+    private void GoOn()
+    {
+        if (verdict.Result == GameResult.INNING_COMPLETE)
+        {
+            FirstInningsIsClosed();
+            return;
+        }
+        if (verdict.NeedsBowler && PlayerBats)
+            ChangeComputersBowler();
+        if (verdict.NeedsBatsman)
+            WalkIn();
+        else
+            Match.ChangeState(verdict.GoesOn ? GamePlayState.STATE_GET_BOWLER_BATSMAN_READY : GamePlayState.STATE_GAME_OVER);
+    }
+
+    // Its order of overs knows nothing of those that were simulated.
+    private void ChangeComputersBowler()
+    {
+        var side = Match.mBowlingLineup;
+        var last = side._CurrBowlerIndex;
+        Match.LoadNextBowler();
+        if (mode.Screens == RuleSwitches.ScreenSet.Scorecards && !BowlerChoice.MayBowl(side, side._CurrBowlerIndex, last))
+            Match.LoadNextBowlerByPlayer(BowlerChoice.Best(side, last));
+    }
+
+    private void WalkIn()
+    {
+        var walk = IsStrikerOut ? TimelineType.Striker_Entry_To_Ground : TimelineType.Nonstriker_Entry_Into_Ground;
+        LoadNextBatsman();
+        cutScenes.Play([.. mode.BeforeWalkIn, walk], () =>
+        {
+            PutEverybodyBack();
+            Match.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
+        });
+    }
+
+    private void PutEverybodyBack()
+    {
+        Match.SetAllCharcterPosOnGround();
+        Engine.ResetGame(true);
+    }
+
+    /// <summary>Forgets the ball and all that was still to follow it.</summary>
+    private void Drop()
+    {
+        verdict = default;
+        mIsShowReviveOption = false;
+        mTimelineList.Clear();
+        cutScenes.Forget();
+        replay.Forget();
+        screens.Forget();
+    }
+}
