@@ -31,6 +31,9 @@ public static class GameScenes
             Nets.Choose();
             World.Current.Scenes.Load(SceneNames.Match);
         },
+        ["match"] = static () => Play(new Friendly()),
+        ["bowling"] = static () => Play(new Friendly { First = TossDecision.BOWL }),
+        ["toss"] = static () => Play(new Friendly { First = TossDecision.NONE }),
     };
 
     /// <summary>The names that <see cref="Open"/> knows.</summary>
@@ -68,5 +71,22 @@ public static class GameScenes
     {
         LastingObjects.Create();
         WaysIn[name]();
+    }
+
+    /// <summary>Begins the game with that match, new or from where it was left.</summary>
+    public static void Open(Friendly match, bool isResumed = false)
+    {
+        LastingObjects.Create();
+        Play(match, isResumed);
+    }
+
+    private static void Play(Friendly match, bool isResumed = false)
+    {
+        if (isResumed)
+            match.Resume();
+        else
+            match.Choose();
+        StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(true);
+        World.Current.Scenes.Load(SceneNames.Match);
     }
 }

@@ -19,8 +19,8 @@ public static class ModeTable
         [LOBBY] = new("InGameUI/GameUISetupLobby"),
         [PVP_ESPORTS] = new("InGameUI/GameUISetupLobby"),
         [FTUE_LEGEND] = new(null),
-        [QUICK_MATCH] = new("InGameUI/GameUISetupQMT"),
-        [TOURNAMENTS] = new("InGameUI/GameUISetupQMT"),
-        [LIVETOURNAMENT_EVENT] = new("InGameUI/GameUISetupQMT"),
+        [QUICK_MATCH] = new("InGameUI/GameUISetupQMT", static () => new GamePlayQuickPlayMode()),
+        [TOURNAMENTS] = new("InGameUI/GameUISetupQMT", static () => new GamePlayQuickPlayMode()),
+        [LIVETOURNAMENT_EVENT] = new("InGameUI/GameUISetupQMT", static () => new GamePlayQuickPlayMode()),
     };
 }

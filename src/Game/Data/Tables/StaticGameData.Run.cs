@@ -20,6 +20,9 @@ public sealed partial class StaticGameData
     /// <summary>The home screen hasn't greeted the player yet.</summary>
     public bool mGameLunch = true;
 
+    /// <summary>A match has just been decided: the home screen may make its offers.</summary>
+    public bool bShowDiscountedPopupsOnMatchWin;
+
     /// <summary>The code of the last match between friends.</summary>
     public string _PreviousRoomCode = "";
 

@@ -13,16 +13,16 @@ internal sealed class CutSceneCards : Component
 
     protected override void Enabled()
     {
-        TimeLineManager.OnSingleTimelineStartedEvent += CbOnSingleIngameTimelineStarted;
-        TimeLineManager.OnSingleTimelineCompletedEvent += CbOnSingleIngameTimelineOver;
-        TimeLineManager.OnTimelinesPlayCompletedEvent += cbTimelineOver;
+        TimeLineManager.OnSingleTimelineStartedEvent.Add(CbOnSingleIngameTimelineStarted);
+        TimeLineManager.OnSingleTimelineCompletedEvent.Add(CbOnSingleIngameTimelineOver);
+        TimeLineManager.OnTimelinesPlayCompletedEvent.Add(cbTimelineOver);
     }
 
     protected override void Disabled()
     {
-        TimeLineManager.OnSingleTimelineStartedEvent -= CbOnSingleIngameTimelineStarted;
-        TimeLineManager.OnSingleTimelineCompletedEvent -= CbOnSingleIngameTimelineOver;
-        TimeLineManager.OnTimelinesPlayCompletedEvent -= cbTimelineOver;
+        TimeLineManager.OnSingleTimelineStartedEvent.Remove(CbOnSingleIngameTimelineStarted);
+        TimeLineManager.OnSingleTimelineCompletedEvent.Remove(CbOnSingleIngameTimelineOver);
+        TimeLineManager.OnTimelinesPlayCompletedEvent.Remove(cbTimelineOver);
     }
 
     private void CbOnSingleIngameTimelineStarted(TimelineType type)

@@ -111,6 +111,16 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
         Saved.EndMatch();
     }
 
+    /// <summary>The first innings has been looked at: the second gets a match scene of its own.</summary>
+    public void BeginSecondInnings()
+    {
+        if (pCurrMatchData is not TwoInningsMatchData { _matchInning: Inning.FIRST } first)
+            return;
+        ProfileManager.Instance.mCurrPlayingMatchData = first.SecondInnings(mScoreCard.mScore.mRun);
+        MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+    }
+
     public override void Revive()
     {
         if (Rules.Revive())

@@ -14,7 +14,7 @@ internal sealed class TossScenes(CoreEngineInterfaceScript engine)
     public void ThrowCoin(Action then)
     {
         coinIsUp = then;
-        Director.RegisterAllAnimationPause(CutSceneOverBeforeToss);
+        Director.RegisterAllAnimationPaused(CutSceneOverBeforeToss);
         Director.RegisterAllAnimationDestroy(CutSceneOverBeforeToss);
         Director.SetCamera();
         Director.PlayAnimation(TimelineType.eUmpireTossPart1, autoDestroy: false);
@@ -41,7 +41,7 @@ internal sealed class TossScenes(CoreEngineInterfaceScript engine)
     // It holds on its last frame, unless it was skipped.
     private void CutSceneOverBeforeToss()
     {
-        Director.UnRegisterAllAnimationPause(CutSceneOverBeforeToss);
+        Director.UnRegisterAllAnimationPaused(CutSceneOverBeforeToss);
         Director.UnRegisterAllAnimationDestroy(CutSceneOverBeforeToss);
         var then = coinIsUp;
         coinIsUp = null;

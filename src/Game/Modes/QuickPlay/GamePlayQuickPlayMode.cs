@@ -8,13 +8,6 @@ namespace Game.Modes;
 /// <summary>A quick match, or a match of a tournament or live tournament. They differ in where they are kept.</summary>
 public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
 {
-    /// <summary>The records in which the screens before the match keep teams and ground, by the slot that they belong to.</summary>
-    private static readonly Dictionary<string, string> Settings = new()
-    {
-        [GameEntryConfig.QuickMatchSlot] = "QuickMatchPrefs",
-        [GameEntryConfig.LiveTournamentSlot] = "LiveQMGamePrefs",
-    };
-
     protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
 
     public override int IdOf(MatchScreen screen) => screen switch
@@ -45,8 +38,8 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
 
     protected override void MatchIsClosed()
     {
-        if (Settings.TryGetValue(Slot.Id, out var record))
-            FileOperations.DeleteDataFromBinary(record);
+        if (Slot.Id is GameEntryConfig.QuickMatchSlot or GameEntryConfig.LiveTournamentSlot)
+            QuickMatchPrefs.Delete(mGameMode);
         OfflineModeProfileData.Instance.DeleteQMTReviveKeys(Slot.Id);
     }
 }

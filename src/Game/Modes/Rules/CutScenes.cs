@@ -12,7 +12,7 @@ internal sealed class CutScenes(GamePlayBase match)
     {
         Forget();
         then = afterwards;
-        TimeLineManager.OnTimelinesPlayCompletedEvent += cbTimelineOver;
+        TimeLineManager.OnTimelinesPlayCompletedEvent.Add(cbTimelineOver);
         var engine = match.pGameManagerRef.mCoreEngineRef;
         engine.setUserControlStatus(true);
         engine._TimeLineManager.PlayInGameTimeline(scenes);
@@ -21,7 +21,7 @@ internal sealed class CutScenes(GamePlayBase match)
     public void Forget()
     {
         if (then != null)
-            TimeLineManager.OnTimelinesPlayCompletedEvent -= cbTimelineOver;
+            TimeLineManager.OnTimelinesPlayCompletedEvent.Remove(cbTimelineOver);
         then = null;
     }
 

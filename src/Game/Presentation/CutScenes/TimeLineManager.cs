@@ -53,6 +53,17 @@ public sealed partial class TimeLineManager : Component
 
     public void UnRegisterAllAnimationDestroy(Action callback) => destroyed.Remove(callback);
 
+    /// <summary>Called when a cut-scene holds on its last frame.</summary>
+    public void RegisterAllAnimationPaused(Action callback) => Unbuilt.Here();
+
+    public void UnRegisterAllAnimationPaused(Action callback) => Unbuilt.Here();
+
+    /// <summary>Ends the cut-scene that plays or holds.</summary>
+    public void ForceSkipAnimation() => Unbuilt.Here();
+
+    /// <summary>Gives the picture back to the match's camera.</summary>
+    public void SetCamera() => Unbuilt.Here();
+
     private void Play(ReadOnlySpan<TimelineType> types, bool isBetweenBalls)
     {
         foreach (var type in types)

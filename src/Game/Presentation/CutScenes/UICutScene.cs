@@ -13,5 +13,15 @@ public sealed partial class UICutScene : Component
 
     public void PlayerCardExit() => Shown = null;
 
+    public void SetBowlerInfo(Match.Bowler bowler) => Unbuilt.Here();
+
+    public void SetBatsmanExitInfo(Match.BatsMan batsman) => Unbuilt.Here();
+
+    public void SetBatsmanEntryInfo(Match.BatsMan batsman, bool isLeftCard) => Unbuilt.Here();
+
+    public void PlayerInfoPanelExit() => Unbuilt.Here();
+
+    public void FlushBatsmanEntryData() => Unbuilt.Here();
+
     public sealed record EntryCard(List<int> CardIds, bool HasDropdown, string Header, string Name, string Kind);
 }

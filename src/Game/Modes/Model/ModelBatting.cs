@@ -1,0 +1,127 @@
+using System.Numerics;
+using Framework.Input;
+using Game.Engine;
+using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Modes;
+
+/// <summary>The model player's batting: he means a kind of shot as the bowler runs in, and picks his gap when he sees the line.</summary>
+internal sealed class ModelBatting(ModelPlayer player, GamePlayBase match, RandomSource chance)
+{
+    private const int Straight = 6;
+    private const float DegreesOfRegion = 36;
+    private const float SwipeLength = 140;
+    private const int TicksToSettle = 10;
+
+    /// <summary>A ball further than this from his stumps' line is played on its own side of the wicket only.</summary>
+    private const float WideOfBody = 0.35f;
+
+    /// <summary>Degrees by which he misjudges a gap.</summary>
+    private const float GapError = 10;
+
+    /// <summary>What he lets go of now is seen by the game a tick later, and ticks come only so often.</summary>
+    private const float InputTakes = 1.5f * World.TickSeconds;
+
+    /// <summary>Fielders nearer than this are no danger to a lofted ball.</summary>
+    private const float Infield = 42;
+
+    private static readonly Vector2 SwipeFrom = new(960, 620);
+    private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3];
+
+    private Step step;
+    private ShotType shot;
+    private int region;
+    private float early;
+    private int ticksOfRunUp;
+
+    private enum Step
+    {
+        Waiting,
+        Ready,
+        Watching,
+        Played,
+    }
+
+    private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
+
+    private BallPathController Path => match.pGameManagerRef._RefBallPathController!;
+
+    /// <summary>1 where x rises towards the striker's off side.</summary>
+    private int OffSide => Engine.isBatsmanLefty ? -1 : 1;
+
+    public void Tick()
+    {
+        switch (step, Engine.currGameState)
+        {
+            case (Step.Waiting, CEI_GAMESTATE.BOWLERRUN) when ++ticksOfRunUp > TicksToSettle:
+                (shot, early, step) = (ChooseShot(), player.DrawError(), Step.Ready);
+                Hands.Tap(ShotKeys[(int)shot]);
+                Hands.Drag(SwipeFrom, isHeld: true);
+                break;
+            case (Step.Ready, CEI_GAMESTATE.BALLRELEASE) when Path.mCurrentBattingStats == BattingStats.eWaitingForInput:
+                (region, step) = (ChooseRegion(), Step.Watching);
+                break;
+            case (Step.Watching, CEI_GAMESTATE.BALLRELEASE) when Path.SecondsToBestMoment(shot, region) <= early + InputTakes:
+                Swipe();
+                break;
+            case (not Step.Waiting, CEI_GAMESTATE.WAITFORSTARTBOWLING):
+                Hands.Hold(Key.MouseLeft, isHeld: false);
+                (step, ticksOfRunUp) = (Step.Waiting, 0);
+                break;
+        }
+    }
+
+    private ShotType ChooseShot()
+    {
+        var draw = chance.Range(0f, 1);
+        var lofts = player.LoftShare ?? LoftShareWanted();
+        return draw < lofts ? ShotType.LOFT : draw < lofts + ((1 - lofts) * 0.85f) ? ShotType.STROKE : ShotType.PUSH;
+    }
+
+    // The fewer balls there are for each wicket in hand, and the higher the rate he needs, the more he risks.
+    private float LoftShareWanted()
+    {
+        var (score, data) = (match.mScoreCard.mScore, match.pCurrMatchData);
+        var ballsLeft = Math.Max(1, data._BallsToPlay - score.mBall);
+        var share = 1.5f * (Matchscore.WicketsOfAnInnings - score.mWicket) / ballsLeft;
+        if (data._matchInning == Inning.SECOND)
+            share = (((float)(data._TargetScore - score.mRun) / ballsLeft) - 1) / 2.5f;
+        return Engine.freeHitOn ? 1 : Math.Clamp(share, 0.1f, 0.7f);
+    }
+
+    private int ChooseRegion()
+    {
+        var line = Path.Flight.PlaceAt(Path.Flight.ArrivalAtZ(Pitch.StrikerZ)).X * OffSide;
+        var (first, last) = line > WideOfBody ? (Straight, Straight + 3) : line < -WideOfBody ? (Straight - 3, Straight) : (Straight - 2, Straight + 2);
+        if (!player.FindsGaps)
+            return chance.Range(first, last + 1);
+        var (best, widest) = (Straight, float.MinValue);
+        for (var candidate = first; candidate <= last; candidate++)
+            if (GapAt((candidate - Straight) * DegreesOfRegion) + chance.Range(-GapError, GapError) is var gap && gap > widest)
+                (best, widest) = (candidate, gap);
+        return best;
+    }
+
+    /// <summary>Degrees from that direction to the nearest fielder who could stop such a shot.</summary>
+    private float GapAt(float direction)
+    {
+        var nearest = DegreesOfRegion;
+        var fielders = Engine.coreFieldingScriptRef.fielders;
+        for (var index = 0; index < fielders.Length; index++)
+        {
+            var way = fielders[index].Transform.Position - new Vector3(0, 0, Pitch.StrikerZ);
+            if (index != Engine.wicketKeeperId && (shot != ShotType.LOFT || way.Length() > Infield))
+                nearest = MathF.Min(nearest, MathF.Abs(float.RadiansToDegrees(MathF.Atan2(way.X * OffSide, way.Z)) - direction));
+        }
+        return nearest;
+    }
+
+    // The screen looks down the pitch from the bowler: straight is down, and a right-hander's off side on the left.
+    private void Swipe()
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians((region - Straight) * DegreesOfRegion));
+        Hands.Drag(SwipeFrom - (new Vector2(sin * OffSide, cos) * SwipeLength), isHeld: false);
+        step = Step.Played;
+    }
+}

@@ -1,0 +1,100 @@
+using Framework;
+using Game.Engine;
+using Game.Launch;
+using Game.Match;
+using Game.Modes;
+
+namespace Game.Tests.Modes;
+
+/// <summary>
+/// A real match without a window, played by the model player:
+/// <c>using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL, Overs = 20 }, seed); match.PlayInnings();</c>
+/// </summary>
+internal sealed class ModelMatch : IDisposable
+{
+    private const int LongestBallInTicks = 120 * World.TicksPerSecond;
+
+    private GamePlayFullMatch? match;
+
+    /// <summary>Loads the match and stops where its first ball is awaited.</summary>
+    /// <param name="friendly">Who plays whom, and for how long.</param>
+    /// <param name="seed">Of the match, and of the player unless he is given.</param>
+    /// <param name="player">Who is at the controls.</param>
+    /// <param name="dataFolder">Where the match is kept; the next one with <paramref name="isResumed"/> goes on with it.</param>
+    /// <param name="isResumed">Goes on from where the match was left.</param>
+    public ModelMatch(Friendly? friendly = null, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null, bool isResumed = false)
+    {
+        World = Startup.CreateWorld(seed, dataFolder);
+        GameScenes.Open(friendly ?? new Friendly(), isResumed);
+        Player = new SceneObject("Model", scene: World.Scenes.Persistent).AddComponent(player ?? new ModelPlayer { Seed = seed });
+        AwaitBall();
+    }
+
+    public World World { get; }
+
+    public ModelPlayer Player { get; }
+
+    /// <summary>Each innings has its own.</summary>
+    public GamePlayFullMatch Match => Current!;
+
+    public ScoreCard Card => Match.mScoreCard;
+
+    public Matchscore Score => Card.mScore;
+
+    public CoreEngineInterfaceScript Engine => Match.pGameManagerRef.mCoreEngineRef;
+
+    /// <summary>Runs after every tick.</summary>
+    public Action? Watch { get; set; }
+
+    public bool IsOver => Current?.mCurrGamePlayState == GamePlayState.STATE_GAME_OVER;
+
+    private GamePlayFullMatch? Current => match is { IsAlive: true } ? match : match = World.Scenes.FindFirst<GamePlayFullMatch>();
+
+    public void Dispose() => Startup.End(World);
+
+    /// <summary>Plays until the next ball is on the card, through whatever comes before it.</summary>
+    public BallResultParameterStruct PlayBall()
+    {
+        if (Current?.pResult != GameResult.IN_PROGRESS)
+            AwaitBall();
+        var (playing, balls) = (Match, Card.mSavedBallList.Count);
+        Until(() => playing.mScoreCard.mSavedBallList.Count != balls);
+        return Card.mCurrBallResultParameter;
+    }
+
+    /// <summary>Plays to the last ball of the innings, or of the next when one has just ended.</summary>
+    public ScoreCard PlayInnings()
+    {
+        do
+            PlayBall();
+        while (Match.pResult == GameResult.IN_PROGRESS);
+        return Card;
+    }
+
+    /// <summary>Plays until the match is over and its cards have been looked at.</summary>
+    public GameResult PlayMatch()
+    {
+        while (Current?.pResult is null or GameResult.IN_PROGRESS or GameResult.INNING_COMPLETE)
+            PlayInnings();
+        Until(() => IsOver);
+        return Match.pResult;
+    }
+
+    /// <summary>Goes on until everybody is ready for a ball.</summary>
+    public void AwaitBall() => Until(() => Current is { pResult: GameResult.IN_PROGRESS, mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT });
+
+    public void Until(Func<bool> isSo)
+    {
+        for (var tick = 0; !isSo(); tick++)
+        {
+            if (tick > LongestBallInTicks)
+                throw new TimeoutException($"The match is stuck: {Where()}");
+            World.Tick();
+            Watch?.Invoke();
+        }
+    }
+
+    private string Where() => Current is not { mScoreCard: not null } ? "it isn't loaded"
+        : $"{Score.Overs} overs, {Match.mCurrGamePlayState}, {Engine.currGameState}, {Engine.umpireInternalState}, screen {Match.AwaitedScreen}, "
+            + $"paused {Engine.isPaused}, replay {Engine.isReplayOn}";
+}
