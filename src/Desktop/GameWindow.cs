@@ -126,7 +126,7 @@ public sealed class GameWindow : IDisposable
         {
             GameScenes.Open(options.Screen);
             if (options.Shot != null)
-                new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent<Component>(options.Screen == "nets" ? new ModelBatsman() : new ModelPlayer());
+                new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent(options.Screen == "nets" ? new ModelBatsman() : new ModelPlayer());
         }
         else
         {

@@ -26,7 +26,8 @@ internal sealed class ModelMatch : IDisposable
     {
         World = Startup.CreateWorld(seed, dataFolder);
         GameScenes.Open(friendly ?? new Friendly(), isResumed);
-        Player = new SceneObject("Model", scene: World.Scenes.Persistent).AddComponent(player ?? new ModelPlayer { Seed = seed });
+        Player = player ?? new ModelPlayer { Seed = seed };
+        new SceneObject("Model", scene: World.Scenes.Persistent).AddComponent(Player);
         AwaitBall();
     }
 

@@ -37,7 +37,11 @@ public static class FileOperations
 
     public static bool Exists(string key) => File.Exists(PathOf(key));
 
-    public static void DeleteDataFromBinary(string key) => Try(key, "Cannot delete file.", File.Delete);
+    public static void DeleteDataFromBinary(string key)
+    {
+        if (Exists(key))
+            Try(key, "Cannot delete file.", File.Delete);
+    }
 
     /// <summary>Deletes every file of a folder but the named ones.</summary>
     public static bool DeleteFiles(string folder, IReadOnlyCollection<string> keptNames) => Try(folder, "Cannot delete files.", _ =>

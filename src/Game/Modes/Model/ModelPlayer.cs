@@ -14,7 +14,7 @@ public sealed class ModelPlayer : Component
     /// <summary>He looks at a screen for so many ticks before he presses Enter, or does again.</summary>
     private const int TicksToRead = 12;
 
-    private readonly RandomSource chance = new();
+    private readonly RandomSource chance = new(seed: 0);
     private GamePlayFullMatch? match;
     private ModelBatting? batting;
     private ModelRunning? running;
