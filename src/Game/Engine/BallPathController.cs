@@ -41,12 +41,7 @@ public sealed partial class BallPathController : Component
         eFulltos,
     }
 
-    public enum WKMoveState
-    {
-        eNone,
-        eCheckForMoveCompleat,
-        eMoveDone,
-    }
+    public ModeRules Rules => ModeRules.Of(mGameMode);
 
     /// <summary>The match ball.</summary>
     public ballphysicsScript ballPhysics => field ??= Engine.ballPhysicsScriptRef;
@@ -60,12 +55,17 @@ public sealed partial class BallPathController : Component
         World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
         ?? throw new InvalidOperationException("The match scene has no engine");
 
-    protected override void Created() => MakeMarks();
+    protected override void Created()
+    {
+        marker = new PitchMarker(Object);
+        marks = new PitchMarks(Object);
+    }
 
     protected override void Enabled()
     {
         mGameMode = ProfileManager.Instance.mCurrGameMode;
-        SetQMTLoftShotManipulationData();
+        if (Rules.TakesLoftRuleFromAfar && ProfileManager.Instance.mCurrPlayingMatchData is { } match)
+            _LoftShotManipulationData = LoftShotManipulation.FromAfar(Difficulty, match._BallsToPlay / CurrentOver.BallsInOver);
         RunScript.OnRunButtonEvent.Add(RunButtonState);
         GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
     }
@@ -86,6 +86,6 @@ public sealed partial class BallPathController : Component
     private void GamePlayEventReceiver(GamePlayEventBroadcasting.Event happened)
     {
         if (happened == GamePlayEventBroadcasting.Event.BOWLER_READYTO_BOWL)
-            ResetMovementAnimation();
+            step.Cancel();
     }
 }

@@ -34,24 +34,26 @@ internal sealed class Batsman
     public Hit Play(ShotType action, int region, float early)
     {
         Hit hit = default;
+        var isSentToHand = false;
         net.Bowl(() =>
         {
             if (Path.mCurrentBattingStats == BattingStats.eWaitingForInput && !Path.mInputTackenSuccess && Path.SecondsToBestMoment(action, region) <= early)
                 Path.TakeShot(action, region);
+            isSentToHand |= Path.mCurrentBallResult == BallResult.eHit && Path.mCurrentOutThroughResult == OutThroughResult.eOutThroughCatch;
             if (Engine.currGameState != CEI_GAMESTATE.INFIELDING)
                 return;
             hit = Hit.Follow(net.Ball.Transform.Position, Path.mFinalForceValue);
             Engine.IsGameRestartAgain = true;
             net.Ball.resetBallToWait();
         });
-        return hit with { Timing = Path.mCurrentTimingStatus, Edge = Path.IsEdge };
+        return hit with { Timing = Path.mCurrentTimingStatus, Edge = Path.IsEdge, IsSentToHand = isSentToHand };
     }
 
     /// <summary>Plays so many balls and leaves out those that he missed.</summary>
     public Hit[] Play(int balls, ShotType action, int region, float early) =>
         [.. Enumerable.Range(0, balls).Select(_ => Play(action, region, early)).Where(hit => hit.Result != BatResult.Miss)];
 
-    public void LetGo(Action whileFlying) => net.Bowl(whileFlying);
+    public void LetGo(Action whileFlying, Action? beforeRelease = null) => net.Bowl(whileFlying, beforeRelease);
 }
 
 /// <summary>What became of a ball at the bat.</summary>
@@ -63,6 +65,8 @@ internal readonly record struct Hit(BatResult Result, float Distance, float Dire
     public TimingStatus Timing { get; init; }
 
     public Edge Edge { get; init; }
+
+    public bool IsSentToHand { get; init; }
 
     /// <summary>Lets the ball go as far as it will.</summary>
     public static Hit Follow(Vector3 from, Vector3 force)

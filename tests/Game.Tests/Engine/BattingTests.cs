@@ -21,9 +21,9 @@ public class BattingTests
     public void A_swipe_to_the_left_plays_to_a_right_handers_off_side_and_a_left_handers_leg_side(float fromUp, int rightHander, int leftHander)
     {
         var (x, y) = MathF.SinCos(fromUp * MathF.PI / 180 + 1e-4f * MathF.Sign(fromUp) * (fromUp < 180 ? 1 : 0));
-        Assert.Equal(rightHander, BallPathController.RegionOf(new Vector2(-x, y), isLefty: false));
-        Assert.Equal(leftHander, BallPathController.RegionOf(new Vector2(-x, y), isLefty: true));
-        Assert.Equal(rightHander, BallPathController.RegionOf(new Vector2(x, y), isLefty: true));
+        Assert.Equal(rightHander, ShotChoice.RegionOf(new Vector2(-x, y), isLefty: false));
+        Assert.Equal(leftHander, ShotChoice.RegionOf(new Vector2(-x, y), isLefty: true));
+        Assert.Equal(rightHander, ShotChoice.RegionOf(new Vector2(x, y), isLefty: true));
     }
 
     [Fact]

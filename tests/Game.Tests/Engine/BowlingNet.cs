@@ -68,9 +68,12 @@ internal sealed class BowlingNet
 
     /// <summary>The computer bowls one ball, and the match runs on until the next can be bowled.</summary>
     /// <param name="whileFlying">Called in every tick from the release on.</param>
-    public void Bowl(Action? whileFlying = null)
+    /// <param name="beforeRelease">Called once, as the run-up begins.</param>
+    public void Bowl(Action? whileFlying = null, Action? beforeRelease = null)
     {
         CallForBall();
+        Until(() => Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
+        beforeRelease?.Invoke();
         FollowBall(whileFlying);
     }
 

@@ -41,6 +41,8 @@ public sealed class CoreBowlingScript : Component
         ? Math.Clamp((figure.NormalizedTime - runUp.Start) / (runUp.Release - runUp.Start), 0, 1)
         : 0;
 
+    public float SecondsToRelease => (float)Math.Max(0, letsGoBy - Grace - Clocks.Match.Now);
+
     private CoreEngineInterfaceScript Engine => field ??=
         World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
         ?? throw new InvalidOperationException("The match scene has no engine");

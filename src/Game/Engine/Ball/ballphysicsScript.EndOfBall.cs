@@ -91,7 +91,7 @@ public sealed partial class ballphysicsScript
         resetBall();
         DropWhatWasStillToCome();
         Engine.mCoreBattingScript.resetBatting(true);
-        if (mBallPathController.mGameMode == GameMode.PRACTICE)
+        if (mBallPathController.Rules.IsInNets)
             return;
         Fielding.InitFielderPositions();
         Engine.coreCameraScriptRef.resetCameraWait();

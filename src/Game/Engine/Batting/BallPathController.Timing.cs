@@ -1,4 +1,5 @@
 using Game.Data;
+using Framework;
 using Game.Match;
 
 namespace Game.Engine;
@@ -10,7 +11,10 @@ public sealed partial class BallPathController
     public TimingDataHolder _TimingDataHolder = BattingTuning.TimingTable;
 
     /// <summary>Where the ball is when the shot has to begin.</summary>
-    public float AnimStartZPosForBatsman;
+    private float AnimStartZPosForBatsman;
+
+    /// <summary>Seconds after the release at which the shot meets the ball.</summary>
+    private float contactAt;
 
     /// <summary>What the HUD shows of the timing. The engine judges, the HUD only draws.</summary>
     public BattingTimingMeter TimingMeter { get; } = new();
@@ -19,12 +23,11 @@ public sealed partial class BallPathController
     public IEngineHud Hud { get; set; } = IEngineHud.Nobody;
 
     /// <summary>Seconds until the ball is where the shot meets it.</summary>
-    public float SecondsToContact =>
-        (UserBats ? dataHolderForManualBattingNew._DemoBallTargetReachTime : Flight.ArrivalAtZ(dataHolder[minDistanceIndexObj].Z)) - mActualBallTravelTime;
+    public float SecondsToContact => contactAt - mActualBallTravelTime;
 
     private static BattingShotOutputHolder Tuning => StaticGameData.Instance.GetBattingShotOutputHolderObj();
 
-    private TimingDataHolder TimingTable => mGameMode == GameMode.FTUE_LEGEND ? _TimingDataHolder : StaticGameData.Instance.mTimingDataHolder;
+    private TimingDataHolder TimingTable => Rules.IsTutorial ? _TimingDataHolder : StaticGameData.Instance.mTimingDataHolder;
 
     private BatsMan? OnStrike => Engine.CEI_GetGamePlayBase()?.mBattingLineup?._BatsManOnStrike;
 
@@ -37,23 +40,32 @@ public sealed partial class BallPathController
     /// <summary>Runs an over of the side that bats.</summary>
     public float GetCurrentRunRate() => Score is { mBall: > 0 } score ? score.mRun * 6f / score.mBall : 0;
 
+    /// <summary>What the star still has to score in an over, rounded up.</summary>
+    public float GetRequireRunRate()
+    {
+        if (aMatchDataBase is not { } match || Score is not { } score || OnStrike is not { } star)
+            return 0;
+        var balls = match._BallsToPlay + ((match as LegendaryModeMatchData)?._BallsPlayed ?? 0) - score.mBall;
+        return balls <= 0 ? 0 : MathF.Ceiling(MathF.Round((match._TargetScore - star.mRun - score.mExtra) * 6f / balls, 2));
+    }
+
     /// <summary>Seconds until a shot would be timed best; below 0 it is late by as much.</summary>
     public float SecondsToBestMoment(ShotType action, int region)
     {
-        var shot = mCurrentBattingAIDataHolder._List_Batting_AI_Shot_Data[RowOf(Presets.GetShotData(GetCurrentPreset()), action, region, FootType.NONE)];
+        var shot = mCurrentBattingAIDataHolder._List_Batting_AI_Shot_Data[RowFor(new ShotWish(action, region))];
         return Flight.ArrivalAtZ(shot.PerfectShotPos.Z) - mActualBallTravelTime - shot.PerfectShotTime;
     }
 
     /// <summary>Lays out the timing meter for the next delivery.</summary>
     public void ResetTimingMeter()
     {
-        switch (mGameMode)
+        switch (Rules.Timing)
         {
-            case GameMode.PRACTICE or GameMode.FTUE_LEGEND:
+            case ModeRules.TimingBy.Batsman:
                 var difficulty = ProfileManager.Instance.GetGameDifficulty(GameMode.LEGEND);
                 LayOutMeter(TimingTable.GetMaxTimeValue(difficulty), TimingTable.GetTimePercentValue(difficulty, ZonePower));
                 break;
-            case GameMode.LEGEND:
+            case ModeRules.TimingBy.RequiredRate:
                 var max = TimingTable.GetMaxTimeValue(ProfileManager.Instance.GetGameDifficultyForLegendaryMode());
                 LayOutMeter(max, LegendRow()._battingTimingDataPerTimeStatus);
                 break;
@@ -76,13 +88,17 @@ public sealed partial class BallPathController
     /// <summary>Judges the input that has just been taken. A shot that comes after the ball has passed is too late.</summary>
     private void SetTimingStaus()
     {
-        mCurrentTimingStatus = mFinalDataIndexForBatting < 0
-            ? TimingMeter.UpdateBattingTimingStatus(aReachTime: 10, aAnimTime: 20)
-            : TimingMeter.UpdateBattingTimingStatus(SecondsToContact, mCurrentBattingAIDataHolder.GetPerfectShotTime());
+        mCurrentTimingStatus = PlaysShot
+            ? TimingMeter.UpdateBattingTimingStatus(SecondsToContact, mCurrentBattingAIDataHolder.GetPerfectShotTime())
+            : TimingMeter.UpdateBattingTimingStatus(aReachTime: 10, aAnimTime: 20);
         if (Tuning._TargetTimeingStatus != TimingStatus.eNone)
             mCurrentTimingStatus = Tuning._TargetTimeingStatus;
     }
 
+    /// <summary>The row of the historical matches' table for the run rate that is still needed.</summary>
+    private LegendTimingMeterDB LegendRow() =>
+        Tuning._LegendTimingMeterDB.Find(GetRequireRunRate(), static (row, rate) => rate <= row._requiredRunRate) ?? Tuning._LegendTimingMeterDB[^1];
+
     private void LayOutMeter(float max, List<TimingDataHolder.BattingTimingDataPerTimeStatus>? windows) =>
-        TimingMeter.ResetTimingMeter(max, windows, loftIsHarder: mGameMode is not (GameMode.LEGEND or GameMode.FTUE_LEGEND));
+        TimingMeter.ResetTimingMeter(max, windows, Rules.LoftIsHarder);
 }

@@ -102,7 +102,7 @@ public sealed partial class BowlingUIController
 
     private bool Oversteps()
     {
-        if (Path.mGameMode is GameMode.LOBBY or GameMode.PVP_ESPORTS)
+        if (!Path.Rules.ComputerOversteps)
             return false;
         ref var nearMisses = ref IsSpinner ? ref noBallOccuranceSpinner : ref noBallOccuranceFast;
         if (nearMisses < Overdue)

@@ -157,7 +157,7 @@ public sealed partial class BowlingUIController
         if (!isHandedOver)
             return;
         isHandedOver = false;
-        if (Path.mGameMode == GameMode.FTUE_LEGEND)
+        if (Path.Rules.IsTutorial)
         {
             Hud.OnStartAction(BallCount, IsForcedShot, aIsOnlyAdjustNotThrow: false);
             return;

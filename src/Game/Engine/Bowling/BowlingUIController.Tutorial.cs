@@ -13,7 +13,7 @@ public sealed partial class BowlingUIController
     public bool IsForcedShot;
 
     private FtueParams.Data? TutorialBall =>
-        Path.mGameMode == GameMode.FTUE_LEGEND ? StaticGameData.Instance._FTUEParam._List_FTUE_Delivery.ElementAtOrDefault(BallCount) : null;
+        Path.Rules.IsTutorial ? StaticGameData.Instance._FTUEParam._List_FTUE_Delivery.ElementAtOrDefault(BallCount) : null;
 
     public void SetFtueBallData(int aBallCount, bool aIsForcedShot) => (BallCount, IsForcedShot) = (aBallCount, aIsForcedShot);
 

@@ -3,10 +3,14 @@ namespace Game.Engine;
 // How far the batsman is with this delivery, and what became of the ball at his bat.
 public sealed partial class BallPathController
 {
-    public BattingStats mCurrentBattingStats;
-    public BallResult mCurrentBallResult = BallResult.eHit;
+    public BattingStats mCurrentBattingStats { get; private set; }
+
+    public BallResult mCurrentBallResult { get; private set; } = BallResult.eHit;
+
+    public TimingStatus mCurrentTimingStatus { get; private set; }
+
+    /// <summary>The fielders may call a catch off, or make one.</summary>
     public OutThroughResult mCurrentOutThroughResult;
-    public TimingStatus mCurrentTimingStatus;
 
     /// <summary>What the player has set the next shot to.</summary>
     public bool mLoftStatusForBatting;
@@ -15,11 +19,8 @@ public sealed partial class BallPathController
     public bool mChargeStatusForBatting;
 
     /// <summary>The player's shot for this ball is chosen.</summary>
-    public bool mInputTackenSuccess;
+    public bool mInputTackenSuccess { get; private set; }
 
     /// <summary>The catch that this ball offers is dropped.</summary>
     public bool mIsCatchDrop;
-
-    /// <summary>The path point at which the computer's bat meets the ball.</summary>
-    public int minDistanceIndexObj;
 }

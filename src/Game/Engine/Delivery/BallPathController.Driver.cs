@@ -1,6 +1,5 @@
 using System.Numerics;
 using Framework;
-using Game.Match;
 using Game.Presentation.Stadiums;
 
 namespace Game.Engine;
@@ -17,8 +16,11 @@ public sealed partial class BallPathController
     /// <summary>The pad stands this far in front of the body.</summary>
     private const float PadBefore = 0.3f;
 
+    private readonly KeeperTake keeper = new();
+    private readonly BatsmanStep step = new();
+
     /// <summary>The batsman's body, or what stands for it.</summary>
-    public Transform? mBodyPointTransform;
+    private Transform? mBodyPointTransform;
 
     private bool mIsBallTargetReachedCheck;
     private bool mIsBallAwayFromBody;
@@ -28,23 +30,24 @@ public sealed partial class BallPathController
     private float BallZ => ballPhysics.Transform.Position.Z;
 
     /// <summary>Where an untouched ball ends its way: in the gloves, or just before it drops into the net.</summary>
-    private float KeeperZ => mGameMode == GameMode.PRACTICE ? PracticeNets.Back + 1 : dataHolder[minDistanceIndexObjForWk].Z;
+    private float KeeperZ => Rules.IsInNets ? PracticeNets.Back + 1 : keeper.TakesAtZ;
 
     private Vector3 BodyPoint => mBodyPointTransform?.Position ?? new Vector3(GetBatsmanFixedPosX(), 1, Pitch.StrikerZ);
 
     protected override void Tick()
     {
         NoteTouch();
-        if (Engine.isPaused && mGameMode != GameMode.FTUE_LEGEND)
+        if (Engine.isPaused && !Rules.IsTutorial)
             return;
         OnHandleBallPathCreationDoneCallBack();
         FlyOn();
-        WatchKeeper();
+        if (mIsActualBallStart && mIsMakeWkActive)
+            keeper.Watch(BallZ);
         if (UserBats)
             FollowForPlayer();
         else if (mIsActualBallStart)
             FollowForComputer();
-        WatchBatsmanMove();
+        step.Tick(Clocks.Match.Delta);
     }
 
     private void FollowForPlayer()
@@ -52,14 +55,14 @@ public sealed partial class BallPathController
         switch (mCurrentBattingStats)
         {
             case BattingStats.eWaitingForInput when Engine.isReplayOn && mReadyToReplay:
-                if (BallZ <= mBallZposForReplay)
+                if (BallZ <= AnimStartZPosForBatsman)
                     ReplayShot();
                 break;
             case BattingStats.eWaitingForInput:
                 WaitForShot();
                 break;
             case BattingStats.eInputTacken when mCurrentBallResult != BallResult.eHit && (BallZ <= Pitch.OutcomeZ || !Engine.mCoreBattingScript.MayStillHit):
-                SetCurrentOutStatusForBatting();
+                JudgeMiss();
                 PassBatsman();
                 break;
         }
@@ -74,17 +77,17 @@ public sealed partial class BallPathController
         }
         if (mCurrentBallResult != BallResult.eHit)
             PassBatsman();
-        else if (!Engine.isReplayOn && BallZ <= dataHolder[minDistanceIndexObj].Z)
-            BallReachedForReplay();
+        else if (!Engine.isReplayOn && BallZ <= mCurrentBattingAIDataHolder.GetPerfectShotPos().Z)
+            MeetBat();
     }
 
     private void StartComputerShot()
     {
         mIsBallTargetReachedCheck = false;
-        FinishBatsmanMove();
+        step.Finish();
         Engine.mCoreBattingScript.PlayBatsmanShotAnim();
         if (mCurrentBallResult == BallResult.eHit && Engine.isReplayOn)
-            MoveBallForReplay(dataHolder[minDistanceIndexObj], mCurrentBattingAIDataHolder.GetPerfectShotTime());
+            MoveBallForReplay(Flight.PlaceAt(contactAt));
     }
 
     /// <summary>The bat didn't touch the ball: pad, stumps, body or keeper, whichever comes first.</summary>
@@ -97,8 +100,8 @@ public sealed partial class BallPathController
                     HitPad();
                 break;
             case OutThroughResult.eOutThroughBowled:
-            case OutThroughResult.eNone when mGameMode == GameMode.PRACTICE && hitsStumps:
-                if (BallZ <= mStumpPoint.Z)
+            case OutThroughResult.eNone when Rules.IsInNets && hitsStumps:
+                if (BallZ <= -Pitch.StumpsZ)
                     HitStumps();
                 break;
             default:
@@ -108,29 +111,28 @@ public sealed partial class BallPathController
         }
     }
 
+    /// <summary>A straight ball that the computer misses without being out is one that he gets in the way of.</summary>
     /// <returns>True once the ball is past the body.</returns>
     private bool PassBody()
     {
         if (mIsBallAwayFromBody)
             return true;
         var body = BodyPoint;
-        if (mPitchLengthPercentage > BodyFromLength)
+        var wouldBowlHim = hitsStumps && !UserBats;
+        if (wouldBowlHim || mPitchLengthPercentage > BodyFromLength)
         {
             if (BallZ > body.Z)
                 return false;
-            if (MathF.Abs(BallPlace.X - body.X) < BodyHalfWidth)
+            if (wouldBowlHim || MathF.Abs(BallPlace.X - body.X) < BodyHalfWidth)
             {
                 HitBody();
                 return false;
             }
         }
         mIsBallAwayFromBody = true;
+        UpdateWideBallResult();
         if (UserBats && mCurrentBallResult == BallResult.eMiss && mIsBallCanbeWideForBatting)
-        {
-            UpdateWideBallResult();
-            if (mIsBallCanbeWideForBatting)
-                mCurrentBallResult = BallResult.eWide;
-        }
+            mCurrentBallResult = BallResult.eWide;
         return true;
     }
 
@@ -151,7 +153,7 @@ public sealed partial class BallPathController
     private void HitStumps()
     {
         EndWithMiss();
-        if (mGameMode == GameMode.PRACTICE)
+        if (Rules.IsInNets)
             Engine.mWicketKeeperScript.PlayBowledOutWicketAnimForceFully();
         else
             TriggerBoldNew();
@@ -162,10 +164,11 @@ public sealed partial class BallPathController
     private void ReachKeeper()
     {
         EndWithMiss();
-        if (mGameMode == GameMode.PRACTICE)
+        if (Rules.IsInNets)
             return;
-        GiveToKeeper();
-        if (UserBats && mCurrentBallResult == BallResult.eMiss && mFinalDataIndexForBatting >= 0 && GetChargeStatusForBatting())
+        if (keeper.Gloves is { } gloves)
+            ballPhysics.PutInto(gloves);
+        if (mCurrentBallResult == BallResult.eMiss && GetChargeStatusForBatting())
             Engine.mWicketKeeperScript.PlayStumpinAnimationNew();
     }
 

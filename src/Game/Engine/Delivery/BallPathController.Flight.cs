@@ -1,7 +1,5 @@
-using System.Numerics;
 using Framework;
 using Game.Data;
-using Game.Match;
 using Game.Presentation.Sound;
 
 namespace Game.Engine;
@@ -10,10 +8,10 @@ namespace Game.Engine;
 public sealed partial class BallPathController
 {
     /// <summary>The ball is on its path.</summary>
-    public bool mIsActualBallStart;
+    public bool mIsActualBallStart { get; private set; }
 
     /// <summary>Seconds since the release.</summary>
-    public float mActualBallTravelTime;
+    public float mActualBallTravelTime { get; private set; }
 
     /// <summary>The bowler lets go.</summary>
     public void ThrowBall()
@@ -21,10 +19,10 @@ public sealed partial class BallPathController
         if (ballPhysics.mStateForNoBallControl == StateForNoBallControl.eEarly)
             return;
         if (mIsMakeWkActive)
-            MoveWk();
+            keeper.SetOff();
         mActualBallTravelTime = 0;
         mCurrentBattingStats = BattingStats.eWaitingForInput;
-        mIsActualBallStart = mIsBallTargetReachedCheck = mIsBallTargetReachedCheckForWk = true;
+        mIsActualBallStart = mIsBallTargetReachedCheck = true;
         directMove = null;
     }
 
@@ -35,8 +33,6 @@ public sealed partial class BallPathController
         ballPhysics.LetGo(Flight.VelocityAt(mActualBallTravelTime));
         SetMarkerActiveState(false);
         SetEnableStatusForNoBallLengthObj(false);
-        if (!Engine.isReplayOn)
-            RememberDelivery();
     }
 
     /// <summary>The ball is over; if it was still on its way, nothing more comes of it.</summary>
@@ -44,20 +40,8 @@ public sealed partial class BallPathController
     {
         mIsActualBallStart = false;
         mCurrentBattingStats = BattingStats.eNone;
+        step.Cancel();
         SetMarkerActiveState(false);
-    }
-
-    /// <summary>The computer's batsmen learn from what a bowler bowls again and again.</summary>
-    private void RememberDelivery()
-    {
-        if ((mGameMode != GameMode.SEASON && !mGameMode.IsQuickMatch()) || mBowlingUIController.mBowlerDeliveryData is not { } delivery)
-            return;
-        var profile = ProfileManager.Instance;
-        var bowler = mBowlingUIController.currentAssignedCricketer!._CricketerId;
-        var repeats = profile.GetPrevBallDeliveryIdOfBawler(bowler) == delivery._DeliveryID;
-        profile.SetPrevBallCatchDropStatus(false);
-        profile.SetNCountOfBowler(bowler, repeats ? profile.GetNCountOfBowler(bowler) + 1 : 1);
-        profile.SetPrevBallDeliveryIdOfBawler(bowler, delivery._DeliveryID);
     }
 
     private void FlyOn()
@@ -68,11 +52,13 @@ public sealed partial class BallPathController
         mActualBallTravelTime += Clocks.Match.Delta;
         if (directMove is { } move)
         {
-            FlyDirectly(move);
+            ballPhysics.Carry(move.PlaceAt(mActualBallTravelTime));
+            if (move.HasArrived(mActualBallTravelTime))
+                MeetBat();
             return;
         }
         ballPhysics.Carry(Flight.PlaceAt(mActualBallTravelTime), Flight.VelocityAt(mActualBallTravelTime));
-        var pitches = Flight.ArrivalAt(SEGMENT_COUNT - 1);
+        var pitches = Flight.ArrivalAt(DeliveryPath.SEGMENT_COUNT - 1);
         if (before < pitches && mActualBallTravelTime >= pitches)
             Pitched();
     }
@@ -82,7 +68,6 @@ public sealed partial class BallPathController
         SetMarkerActiveState(false);
         ballphysicsScript.SoundOf(SoundManager.SFX.BAT_HIT_PITCH);
         Engine.ballHitPos = mActualPointerPos;
-        scuff.Transform.Position = mActualPointerPos with { Y = 0 };
-        scuff.Object.IsActive = true;
+        marks.Scuff(mActualPointerPos);
     }
 }

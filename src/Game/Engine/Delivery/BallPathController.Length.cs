@@ -2,7 +2,7 @@ using static Game.Engine.CoreEngineInterfaceScript.CEI_BOWLER_TYPE_ID;
 
 namespace Game.Engine;
 
-// How full the ball is pitched, and how high it rises from there.
+// How full the ball is pitched.
 public sealed partial class BallPathController
 {
     /// <summary>Along the pitch, where the shortest and the fullest ball are pitched.</summary>
@@ -20,18 +20,9 @@ public sealed partial class BallPathController
     ];
 
     /// <summary>0 is the shortest ball, 100 the fullest.</summary>
-    public float mPitchLengthPercentage;
-    public BallLengthEnum mCurrentBallLengthEnum = BallLengthEnum.eGoodLength;
+    public float mPitchLengthPercentage => Math.Clamp(LengthOf(mActualPointerPos.Z), 0, 100);
 
-    public BallLengthEnum pCurrentBallLengthEnum => mCurrentBallLengthEnum;
-
-    public void SetPitchLengthPercentage()
-    {
-        mPitchLengthPercentage = Math.Clamp(LengthOf(mActualPointerPos.Z), 0, 100);
-        SetBallLengthEnum(mPitchLengthPercentage);
-    }
-
-    public void SetBallLengthEnum(float percentage) => mCurrentBallLengthEnum = LengthAt(percentage);
+    public BallLengthEnum pCurrentBallLengthEnum => LengthAt(mPitchLengthPercentage);
 
     internal static BallLengthEnum LengthAt(float percentage)
     {
@@ -44,14 +35,6 @@ public sealed partial class BallPathController
     internal static float LengthOf(float z) => (z - maxMarkerSortLength) * 100 / (maxMarkerFullLength - maxMarkerSortLength);
 
     internal static float ZOfLength(float percentage) => float.Lerp(maxMarkerSortLength, maxMarkerFullLength, percentage / 100);
-
-    /// <summary>How high the shortest and the fullest ball of this bowler pass the keeper.</summary>
-    private (float Shortest, float Fullest) GetBounceValue() => PaceOf(Engine.bowlerIdType) switch
-    {
-        BowlerPace.Spin => (2, 0.1f),
-        BowlerPace.Medium => (2.8f, 0.2f),
-        _ => (3, 0.3f),
-    };
 
     internal static BowlerPace PaceOf(CoreEngineInterfaceScript.CEI_BOWLER_TYPE_ID bowler) => bowler switch
     {

@@ -6,7 +6,6 @@ namespace Game.Engine;
 public sealed partial class BallPathController
 {
     private readonly Signal OnHandleFinalBowlingDone = new();
-    private readonly Signal OnValidSwipeSuccess = new();
     private readonly Signal OnDrsStarted = new();
     private readonly Signal OnDrsDone = new();
     private readonly Signal<eDrsPitchingState> OnDrsPitchingEvent = new();
@@ -19,9 +18,9 @@ public sealed partial class BallPathController
     public void UnRegisterFinalBowlingDone(Action callback) => OnHandleFinalBowlingDone.Remove(callback);
 
     /// <summary>The tutorial accepts a swipe.</summary>
-    public void RegisterOnValidSwipeSuccess(Action callback) => OnValidSwipeSuccess.Add(callback);
+    public void RegisterOnValidSwipeSuccess(Action callback) => lesson.OnValidSwipeSuccess.Add(callback);
 
-    public void UnRegisterOnValidSwipeSuccess(Action callback) => OnValidSwipeSuccess.Remove(callback);
+    public void UnRegisterOnValidSwipeSuccess(Action callback) => lesson.OnValidSwipeSuccess.Remove(callback);
 
     public void RegisterDrsStarted(Action callback) => OnDrsStarted.Add(callback);
 

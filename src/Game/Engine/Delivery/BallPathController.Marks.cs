@@ -1,38 +1,70 @@
+using System.Numerics;
 using Framework;
-using Framework.Graphics;
 using Game.App.Texts;
-using Game.Data;
 using Game.Match;
 
 namespace Game.Engine;
 
-// What is painted onto the pitch: the marker, where it may go, the path of the ball, the strip at the bowler's crease.
+// What the bowling controls and the HUD show on the pitch.
 public sealed partial class BallPathController
 {
+    public const float mFullPitchLengthX = 4.74f;
+    public const float mFullPitchLengthZ = 15.9777f;
+
+    private PitchMarker marker = null!;
+    private PitchMarks marks = null!;
+
+    /// <summary>The pitch marker.</summary>
+    public Transform P3 => marker.Transform;
+
     /// <summary>The view of the ball's length, opened with the length button.</summary>
-    public SceneObject BallLengthShowUI = null!;
+    public SceneObject BallLengthShowUI => marks.Lengths;
 
-    /// <summary>What the ball leaves where it pitched; it stays until the next one does.</summary>
-    private Decal scuff = null!;
-    private NoBallStrip noBallStrip = null!;
-
-    public SceneObject NoBallLengthObj => noBallStrip.Object;
+    public SceneObject NoBallLengthObj => marks.Strip.Object;
 
     /// <summary>Marks the crease as overstepped, for a bowler round the wicket (L) and over it (R).</summary>
-    public SceneObject NoBallLengthLateBounderyL => noBallStrip.LateMarkL;
+    public SceneObject NoBallLengthLateBounderyL => marks.Strip.LateMarkL;
 
-    public SceneObject NoBallLengthLateBounderyR => noBallStrip.LateMarkR;
+    public SceneObject NoBallLengthLateBounderyR => marks.Strip.LateMarkR;
+
+    private bool IsFirstBallOfCareer =>
+        Rules.TeachesBowling && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == "KICKOFF"
+        && aMatchDataBase is TwoInningsMatchData { _MatchIndexInFixture: 0 } && Score is { mBall: 0, mExtra: 0 };
+
+    /// <summary>Marks the part of the pitch that the delivery may be aimed at, in percent across (x) and along (y).</summary>
+    public void SetPitchBouder(float x1, float x2, float y1, float y2, Cricketer.Rarity rarity)
+    {
+        marker.Lay(new Vector2(x1, y1), new Vector2(x2, y2), Rules.IsTutorial ? Cricketer.Rarity.LEGENDARY : rarity, showsRegion: !UserBats);
+        OnShowLenghtButton(true);
+        SetMarkerActiveState(true);
+    }
+
+    public void UpdateMarkerPosition(Vector3 offset)
+    {
+        SetBallTrajectoryStatus(false);
+        marker.Move(offset);
+    }
+
+    public void SetMarkerActiveState(bool shown) => P3.Object.IsActive = shown;
+
+    public bool GetMarkerActiveState() => P3.Object.IsActiveInScene;
+
+    public eBowlingSelectionType GetRegionForPitchMarker() =>
+        mBowlingUIController.mBowlerDeliveryData is { } delivery && marker.IsPerfectFor(delivery, Engine.isBatsmanLefty)
+            ? eBowlingSelectionType.Perfect
+            : eBowlingSelectionType.Good;
+
+    public void SetBallTrajectoryStatus(bool shown) => marks.Line.Object.IsActive = shown;
 
     public void OnHandleNoBallControlStateChange(StateForNoBallControl state)
     {
         ballPhysics.mStateForNoBallControl = state;
-        noBallStrip.Show(state, Engine.bowlerSideChange);
+        marks.Strip.Show(state, Engine.bowlerSideChange);
     }
 
     public void SetEnableStatusForNoBallLengthObj(bool shown) => NoBallLengthObj.IsActive = shown;
 
-    public void OnShowLenghtButton(bool shown) =>
-        BallLengthShowUI.IsActive = !UserBats && (shown || mGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT);
+    public void OnShowLenghtButton(bool shown) => BallLengthShowUI.IsActive = !UserBats && (shown || Rules.AlwaysShowsLengths);
 
     /// <summary>
     /// Writes beside the bowler's crease what became of his front foot; an empty text clears it. A beginner hears
@@ -42,30 +74,8 @@ public sealed partial class BallPathController
     {
         if (text.Length > 0 && IsFirstBallOfCareer)
             text = I2Utility.GetTermValue("KEY_PERFACT");
-        var label = roundTheWicket ? noBallStrip._TextR : noBallStrip._TextL;
+        var label = roundTheWicket ? marks.Strip._TextR : marks.Strip._TextL;
         label.Text = text;
         label.Object.IsActive = text.Length > 0;
     }
-
-    private bool IsFirstBallOfCareer =>
-        mGameMode == GameMode.SEASON && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == "KICKOFF"
-        && aMatchDataBase is TwoInningsMatchData { _MatchIndexInFixture: 0 } && Score is { mBall: 0, mExtra: 0 };
-
-    private void MakeMarks()
-    {
-        P3 = Mark<Decal>("pitch marker").Transform;
-        var marker = P3.Object.GetComponent<Decal>()!;
-        (marker.Material, marker.Size) = (new Material { Texture = "marks/pitch_marker" }, MarkerSize);
-        PitchMaskObj = Mark<Decal>("pitch region");
-        PitchMaskObj.Material.Tint = Rgba.Parse("#FF9E1B").WithAlpha(0.25f);
-        scuff = Mark<Decal>("scuff");
-        scuff.Material = new Material { Texture = "marks/scuff" };
-        scuff.Size = new(0.3f, 0.45f);
-        lineRenderer = Mark<Polyline>("path of the ball");
-        BallLengthShowUI = Mark<LengthScale>("lengths").Object;
-        noBallStrip = new SceneObject("no-ball strip", Object) { IsActive = false }.AddComponent<NoBallStrip>();
-    }
-
-    private T Mark<T>(string name)
-        where T : Component, new() => new SceneObject(name, Object) { IsActive = false }.AddComponent<T>();
 }

@@ -1,37 +1,23 @@
 using System.Numerics;
-using Framework;
-using Framework.Tweens;
-using Game.Match;
 
 namespace Game.Engine;
 
 // Works the delivery out before it is bowled, so that keeper and batsman can be there in time.
 public sealed partial class BallPathController
 {
-    // A right-hander's wide lies outside this range across the stumps; a left-hander's is its mirror image.
-    private const float mMaxWideXRange = 1.3f;
-    private const float mMinWideXRange = -0.15f;
-
-    /// <summary>When the ball is where.</summary>
-    internal DeliveryFlight Flight { get; } = new(2 * SEGMENT_COUNT);
-
-    /// <summary>When the ball will be where: seconds since the release, tick by tick, and its z.</summary>
-    public readonly List<float> BallTimeHolder = [];
-    public readonly List<float> BallPosHolder = [];
-
-    /// <summary>The ball would hit the stumps, and where.</summary>
-    public bool mIsBowledOutPossible;
-    public Vector3 mStumpPoint;
-
-    /// <summary>The ball would be a wide, by where it passes the stumps.</summary>
-    public bool mIsBallCanbeWideForBatting;
-    public float mWideBallXPos;
-
-    /// <summary>The delivery is worked out and the controls know it.</summary>
-    public bool isDummyBallThrown;
-
+    /// <summary>The keeper takes part in this delivery.</summary>
+    private bool mIsMakeWkActive;
     private bool hitsStumps;
     private bool isWorkedOut;
+
+    /// <summary>The ball would hit the stumps, and they are in play.</summary>
+    public bool mIsBowledOutPossible { get; private set; }
+
+    /// <summary>Where the ball comes to the line of the stumps.</summary>
+    public Vector3 mStumpPoint { get; private set; }
+
+    /// <summary>When the ball is where.</summary>
+    internal DeliveryFlight Flight { get; } = new(2 * DeliveryPath.SEGMENT_COUNT);
 
     public void OnClickGoButton()
     {
@@ -43,17 +29,16 @@ public sealed partial class BallPathController
     {
         ResetBall();
         ThrowDummyBallToGetBowledStatus();
-        SetPitchLengthPercentage();
-        if (UserBats)
-            WaitAndUpdateFinalBallForBatting();
-        else
+        mCurrentBattingAIDataHolder.mIsLeftyBatsman = Engine.isBatsmanLefty;
+        mIsMakeWkActive = true;
+        if (!UserBats)
             WaitAndUpdateFinalBall();
         if (mIsMakeWkActive)
-        {
-            SelectIdealWkAnimation();
-            AdjustWkTargetPoint();
-        }
-        ThrowDummyBall();
+            keeper.Choose(Path, mPitchLengthPercentage);
+        Flight.Plan(Path.P0, Path.Points, speed);
+        keeper.Time(Flight);
+        SetProperPosNew();
+        RememberDelivery();
         isWorkedOut = true;
     }
 
@@ -62,63 +47,45 @@ public sealed partial class BallPathController
     {
         IsEdge = Edge.None;
         mIsActualBallStart = mIsBowledOutPossible = mIsCatchDrop = mInputTackenSuccess = false;
-        mIsBallTargetReachedCheck = mIsBallTargetReachedCheckForWk = mIsBallAwayFromBody = isMissJudged = isWorkedOut = isDummyBallThrown = false;
+        mIsBallTargetReachedCheck = mIsBallAwayFromBody = isMissJudged = isWorkedOut = mReadyToReplay = false;
         ballPhysics.mIsLbwOutForAI = ballPhysics.mIsLbwNotOutForAI = false;
         currPitchingState = eDrsPitchingState.None;
         currStumpHittingState = eDrsStumpHittingState.None;
-        mReadyToReplay = false;
         mActualBallTravelTime = 0;
-        mSingleBallRunningCount = 0;
         mCurrentOutThroughResult = OutThroughResult.eNone;
-        totalPossibleShotsIndex.Clear();
         Engine.setCompulsaryCatch(false);
+    }
+
+    /// <summary>The ball script calls this when a run-up begins. The batsman is across as the ball is let go.</summary>
+    internal void BowlerRunsIn()
+    {
+        if (!UserBats || Engine.isReplayOn)
+            step.Plan(GetCurrentBatsmanObj(), UserBats ? playerStoodAt : computerStandsAt, Engine.mCoreBowlingScript.SecondsToRelease + contactAt / 2, Engine.isBatsmanLefty);
+        marker.ShrinkTo(mActualPointerPos);
     }
 
     /// <summary>Follows the path through the line of the stumps.</summary>
     private void ThrowDummyBallToGetBowledStatus()
     {
-        Flight.Plan(P0, dataHolder, speed);
+        Flight.Plan(Path.P0, Path.Points, speed);
         mStumpPoint = Flight.PlaceAt(Flight.ArrivalAtZ(-Pitch.StumpsZ));
         hitsStumps = MathF.Abs(mStumpPoint.X) <= Pitch.StumpsHalfWidth + BallMotion.Radius && mStumpPoint.Y <= Pitch.StumpsHeight + BallMotion.Radius;
-        mIsBowledOutPossible = hitsStumps && Engine.wicketsObj.CanBeHit && mGameMode != GameMode.PRACTICE;
-        var across = Engine.isBatsmanLefty ? -mStumpPoint.X : mStumpPoint.X;
-        mIsBallCanbeWideForBatting = across is > mMaxWideXRange or < mMinWideXRange;
-        mWideBallXPos = mIsBallCanbeWideForBatting ? mStumpPoint.X : 0;
+        mIsBowledOutPossible = hitsStumps && Engine.wicketsObj.CanBeHit && !Rules.IsInNets;
+        mIsBallCanbeWideForBatting = true;
     }
 
-    private void WaitAndUpdateFinalBallForBatting()
+    /// <summary>Keeps count of what a bowler bowls again and again.</summary>
+    private void RememberDelivery()
     {
-        mCurrentBattingAIDataHolder.mIsLeftyBatsman = Engine.isBatsmanLefty;
-        mIsMakeWkActive = true;
+        if (!Rules.HasTwoInnings || mBowlingUIController.mBowlerDeliveryData is not { } delivery)
+            return;
+        var profile = ProfileManager.Instance;
+        var bowler = mBowlingUIController.currentAssignedCricketer!._CricketerId;
+        var repeats = profile.GetPrevBallDeliveryIdOfBawler(bowler) == delivery._DeliveryID;
+        profile.SetPrevBallCatchDropStatus(false);
+        profile.SetNCountOfBowler(bowler, repeats ? profile.GetNCountOfBowler(bowler) + 1 : 1);
+        profile.SetPrevBallDeliveryIdOfBawler(bowler, delivery._DeliveryID);
     }
-
-    private void WaitAndUpdateFinalBall()
-    {
-        UpdateCurrentBallResult();
-        SelectIdealShot();
-        AdjustTargetPoint();
-        SetAfterHitBallDirection();
-    }
-
-    /// <summary>Notes for every tick where the ball will be, and when those who must meet it have to start.</summary>
-    private void ThrowDummyBall()
-    {
-        Flight.Plan(P0, dataHolder, speed);
-        BallTimeHolder.Clear();
-        BallPosHolder.Clear();
-        for (var tick = 0; tick == 0 || BallTimeHolder[^1] < Flight.Seconds; tick++)
-        {
-            BallTimeHolder.Add(tick * World.TickSeconds);
-            BallPosHolder.Add(Flight.PlaceAt(BallTimeHolder[^1]).Z);
-        }
-        if (mIsMakeWkActive)
-            AnimStartZPosForWk = ZBefore(minDistanceIndexObjForWk, _WKDataHolder.GetPerfectBallCatchTime());
-        if (!UserBats)
-            AnimStartZPosForBatsman = ZBefore(minDistanceIndexObj, mCurrentBattingAIDataHolder.GetPerfectShotTime());
-    }
-
-    /// <summary>Where the ball is so many seconds before it reaches a point of its path.</summary>
-    private float ZBefore(int point, float lead) => Flight.PlaceAt(MathF.Max(0, Flight.ArrivalAt(point) - lead)).Z;
 
     /// <summary>The controls hear of it in the tick after they have handed the ball over, when they are done with it.</summary>
     private void OnHandleBallPathCreationDoneCallBack()
@@ -126,7 +93,6 @@ public sealed partial class BallPathController
         if (!isWorkedOut)
             return;
         isWorkedOut = false;
-        isDummyBallThrown = true;
         OnShowLenghtButton(false);
         SetBallTrajectoryStatus(false);
         OnHandleFinalBowlingDone.Raise();

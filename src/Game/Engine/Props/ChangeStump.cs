@@ -1,6 +1,5 @@
 using Framework;
 using Game.Data;
-using Game.Match;
 
 namespace Game.Engine;
 
@@ -11,7 +10,7 @@ public sealed class ChangeStump : Component
 
     protected override void Started()
     {
-        if (ProfileManager.Instance.mCurrGameMode != GameMode.PRACTICE)
+        if (!ModeRules.Of(ProfileManager.Instance.mCurrGameMode).IsInNets)
             return;
         for (var piece = 0; piece < Transform.Children.Count; piece++)
             Transform.Children[piece].Object.IsActive = piece == MiddleStump;

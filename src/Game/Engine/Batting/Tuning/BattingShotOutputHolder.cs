@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework;
 using Game.Match;
 
@@ -66,6 +67,17 @@ public sealed partial class BattingShotOutputHolder
         public BattingForceData _TooLate = new();
         public BattingForceData _InSideEdge = new();
         public BattingForceData _OutSideEdge = new();
+
+        public BattingForceData For(BatContact contact) => contact switch
+        {
+            BatContact.eTooEarly => _TooEarly,
+            BatContact.eEarly => _Early,
+            BatContact.ePerfact => _Perfact,
+            BatContact.eLate => _Late,
+            BatContact.eInsideEdge => _InSideEdge,
+            BatContact.eOutsideEdge => _OutSideEdge,
+            _ => _TooLate,
+        };
     }
 
     /// <summary>Ranges of direction (degrees on the ground, 0 towards +x, 90 towards the bowler) and of speed.</summary>
@@ -77,6 +89,19 @@ public sealed partial class BattingShotOutputHolder
         public CoustomVector _BatForceValueRange;
         public CoustomVector _BatForceValueRangeWithLoft;
         public CoustomVector _ForceYValueRangeWithLoft;
+
+        public CoustomVector AnglesFor(bool isLefty) => isLefty ? _DirectionAngleRangeForLefty : _DirectionAngleRangeForRighty;
+
+        /// <summary>The velocity of one such hit. Direction, height and speed are drawn in this order.</summary>
+        public Vector3 Draw(bool isLefty, bool isLofted)
+        {
+            var angles = AnglesFor(isLefty);
+            var direction = BattingAIDataHolder.GetDirectionWithoutGapForTesting(angles.x, angles.y);
+            var up = Within(isLofted ? _ForceYValueRangeWithLoft : _ForceYValueRange);
+            return direction * Within(isLofted ? _BatForceValueRangeWithLoft : _BatForceValueRange) + Vector3.UnitY * up;
+
+            static float Within(CoustomVector range) => RandomSource.Play.Range(range.x, range.y + 1);
+        }
     }
 
     /// <summary>The shot row for each of the eleven directions of one action.</summary>

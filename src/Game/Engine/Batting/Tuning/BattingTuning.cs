@@ -17,8 +17,11 @@ public static class BattingTuning
     private static readonly Lazy<ShotRow[]> Shots = new(() => Rows<ShotRow>("tuning/shots.json"));
     private static readonly Lazy<BattingAIDataHolder.BattingAIShotData[]> ShotTable = new(() => [.. Shots.Value.Select(ShotData)]);
     private static readonly Lazy<BattingShotOutputHolder> Tuning = new(LoadTuning);
+    private static readonly Lazy<ComputerHabits> Errors = new(() => Record<ComputerHabits>("tuning/computer.json"));
 
     public static BattingShotOutputHolder BuiltIn => Tuning.Value;
+
+    public static ComputerHabits Habits => Errors.Value;
 
     /// <summary>The timing table as it came with the game.</summary>
     public static TimingDataHolder TimingTable =>

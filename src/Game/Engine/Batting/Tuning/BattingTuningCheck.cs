@@ -57,7 +57,7 @@ public static class BattingTuningCheck
     private static IEnumerable<string> ComputerFaults(BattingShotOutputHolder tuning)
     {
         var bands = tuning._ListAIBattingForceDataHolder;
-        if (bands.Count == 0 || bands.Any(band => band._Score is not (1 or 2 or 4 or 6)))
+        if (bands.Count == 0 || bands.Any(band => band._Score is not (0 or 1 or 2 or 4 or 6)))
             yield return "the computer goes for a number of runs that there isn't";
         if (bands.Zip(bands.Skip(1)).Any(pair => pair.First._MaxRunRate != pair.Second._MinRunRate))
             yield return "the computer's run rates have gaps";

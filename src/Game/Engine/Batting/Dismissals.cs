@@ -1,0 +1,53 @@
+using Framework;
+
+namespace Game.Engine;
+
+/// <summary>What a delivery would do if nobody were in its way. Across the pitch everything counts towards the batsman's off side.</summary>
+/// <param name="Hits">It would hit the stumps.</param>
+/// <param name="PitchedAt">How far across it pitches.</param>
+/// <param name="PassesAt">How far across it passes the stumps.</param>
+public readonly record struct BallAtStumps(bool Hits, float PitchedAt, float PassesAt);
+
+/// <summary>The laws by which a ball costs the batsman his wicket, or the bowler a wide.</summary>
+public static class Dismissals
+{
+    /// <summary>Half the width of the stumps, with half a ball on either side.</summary>
+    public const float DrsPitchThrashHoldVal = 0.16f;
+
+    /// <summary>Half the width within which a batsman stands before his stumps.</summary>
+    private const float stumpXBound = 0.2f;
+
+    private const float mMaxWideXRange = 1.3f;
+    private const float mMinWideXRange = -0.15f;
+
+    public static bool IsBeforeStumps(float batsman) => MathF.Abs(batsman) <= stumpXBound;
+
+    public static OutThroughResult OfMiss(in BallAtStumps ball, bool standsBeforeStumps) =>
+        !ball.Hits ? OutThroughResult.eNone
+        : standsBeforeStumps && IsLBWOutPossible(ball.PitchedAt) ? OutThroughResult.eOutThroughLBW
+        : OutThroughResult.eOutThroughBowled;
+
+    /// <summary>Whether a lofted shot goes to hand. One that is timed perfectly never does.</summary>
+    /// <param name="timing">How it was timed.</param>
+    /// <param name="rule">The server's rule, if there is one: it goes by the run rate alone.</param>
+    /// <param name="runRate">Of the side that bats.</param>
+    public static bool IsLoftCaught(TimingStatus timing, LoftShotManipulation? rule, float runRate)
+    {
+        if (timing == TimingStatus.ePerfact)
+            return false;
+        if (rule != null)
+            return runRate >= rule.CurrentRunRate && RandomSource.Play.Range(0, 100) <= rule.Probability;
+        var chances = StaticGameData.Instance.pGlobalDataInstance;
+        return RandomSource.Play.Range(0, 101) <= (timing is TimingStatus.eEarly or TimingStatus.eLate
+            ? chances._CatchOutProbabilityForEarlyLate
+            : chances._CatchOutProbabilityForTooEarlyTooLate);
+    }
+
+    /// <summary>A ball isn't wide when the batsman has stepped across to where it is.</summary>
+    public static bool IsWide(in BallAtStumps ball, float batsman) =>
+        ball.PassesAt > mMaxWideXRange ? batsman <= ball.PassesAt : ball.PassesAt < mMinWideXRange && batsman >= ball.PassesAt;
+
+    /// <summary>Pitched outside leg never is; a ball from outside off may have turned enough.</summary>
+    private static bool IsLBWOutPossible(float pitchedAt) =>
+        pitchedAt >= -DrsPitchThrashHoldVal && (pitchedAt <= DrsPitchThrashHoldVal || RandomSource.Play.Range(0, 2) == 0);
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Framework;
+using Game.Engine;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Tests.Engine;
+
+/// <summary>Balls put onto the very spot that a law is about, and bowled through the whole engine.</summary>
+public class LawTests
+{
+    private const float Guard = -0.3f;
+
+    public enum Call
+    {
+        Nothing,
+        Bowled,
+        Pad,
+        Wide,
+    }
+
+    /// <summary>Places across the pitch count towards the off side: each case is played by a right-hander and by a left-hander.</summary>
+    [Theory]
+    [InlineData("straight", 0, 0, Guard, false, Call.Bowled)]
+    [InlineData("straight, on a free hit", 0, 0, Guard, true, Call.Nothing)]
+    [InlineData("straight, he is in front", 0, 0, 0, false, Call.Pad)]
+    [InlineData("pitched outside leg, he is in front", -0.5f, 0, 0, false, Call.Bowled)]
+    [InlineData("outside off", 0.9f, 1, Guard, false, Call.Nothing)]
+    [InlineData("far outside off", 1.5f, 1.6f, Guard, false, Call.Wide)]
+    [InlineData("far outside off, he has gone after it", 1.5f, 1.5f, 2.2f, false, Call.Nothing)]
+    [InlineData("down the leg side", -1, -1.1f, Guard, false, Call.Wide)]
+    [InlineData("down the leg side, he has backed away beyond it", -0.9f, -0.9f, -1.6f, false, Call.Nothing)]
+    public void A_ball_that_is_let_go(string ball, float pitched, float passes, float stands, bool isFreeHit, Call expected)
+    {
+        foreach (var offSide in (int[])[1, -1])
+        {
+            var batsman = new Batsman(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM) { IsLefty = offSide < 0 };
+            var (path, engine, call) = (batsman.Path, batsman.Engine, Call.Nothing);
+            batsman.LetGo(
+                beforeRelease: () =>
+                {
+                    engine.freeHitOn = isFreeHit;
+                    path.GetCurrentBatsmanObj().Transform.Position = new Vector3(stands * offSide, 0, Pitch.StrikerZ);
+                    Aim(path, pitched * offSide, passes * offSide);
+                },
+                whileFlying: () => call = engine.currOutState == CEI_OUTSTATE.OUTBOWLED ? Call.Bowled
+                    : engine.currGameState == CEI_GAMESTATE.LBWSTATE ? Call.Pad
+                    : path.GetLastBallWideStatus() ? Call.Wide
+                    : call);
+            Assert.True(call == expected, $"{ball}, off side {offSide}: {call}");
+        }
+    }
+
+    [Theory]
+    [InlineData(ShotType.LOFT, 0, 0, 0)]
+    [InlineData(ShotType.LOFT, 0.25f, 8, 40)]
+    [InlineData(ShotType.STROKE, 0.25f, 0, 0)]
+    public void Only_a_mistimed_loft_is_sent_to_hand(ShotType action, float early, int least, int most)
+    {
+        var batsman = new Batsman(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM);
+        Assert.InRange(batsman.Play(60, action, ShotChoice.Straight, early).Count(hit => hit.IsSentToHand), least, most);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, -1)]
+    public void A_cover_drive_goes_to_the_batsmans_own_off_side(bool isLefty, int offSide)
+    {
+        var batsman = new Batsman(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM) { IsLefty = isLefty };
+        var hits = batsman.Play(8, ShotType.STROKE, region: 8, early: 0);
+        Assert.NotEmpty(hits);
+        Assert.All(hits, hit => Assert.InRange(hit.Direction * offSide, 45, 90));
+    }
+
+    /// <summary>Works the delivery out again: a full leg break that pitches here and turns to there.</summary>
+    private static void Aim(BallPathController path, float pitched, float passes)
+    {
+        path.mBowlingUIController.mCurrentSelectedBallType = Cricketer.BOWLING_DELIVERY_TYPE.LEG_BREAK;
+        path.P3.Position = new Vector3(pitched, 0, -10);
+        for (var attempt = 0; attempt < 10; attempt++)
+        {
+            path.OnClickGoButton();
+            path.SpineValue += 2 * (passes - path.mStumpPoint.X);
+        }
+    }
+}
