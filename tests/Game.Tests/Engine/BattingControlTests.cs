@@ -47,7 +47,7 @@ public class BattingControlTests
         {
             hud.StickDirection = direction;
             Press(when: z => z < -6, () => Path.OnJoystickActionButtonPressed((int)ShotType.STROKE, (int)foot));
-            played.Add((Path.mShotSelectedRegionID, Path.mCurrentBattingAIDataHolder.mCurrentShotIndex));
+            played.Add((Path.pShotSelectedRegionID, Path.mCurrentBattingAIDataHolder.mCurrentShotIndex));
         }
         Assert.Equal([6, 8, 8], played.Select(static shot => shot.Region));
         Assert.Equal(3, played.Select(static shot => shot.Shot).Distinct().Count());

@@ -66,7 +66,7 @@ public class DeliveryRulesTests
 
         net.BowlAsPlayer(dialTicks: 30, speedTicks: 40);
 
-        var (hand, pitched, ball) = (net.Path.P0, net.Path.dataHolder[19], net.Path.dataHolder[point]);
+        var (hand, pitched, ball) = (net.Path.Delivery.P0, net.Path.Delivery.Points[19], net.Path.Delivery.Points[point]);
         var unmoved = point > 19 ? pitched.X : hand.X + (pitched.X - hand.X) * (ball.Z - hand.Z) / (pitched.Z - hand.Z);
         Assert.True((ball.X - unmoved) * towards > 0.1f, $"It came to {ball.X} in place of {unmoved}");
     }
@@ -135,7 +135,7 @@ public class DeliveryRulesTests
         {
             if (net.Ball._fieldingOn)
                 places.Add(net.Ball.Transform.Position);
-            else if (net.Ball.Transform.Position.Z < -11 && !net.Path.mInputTackenSuccess)
+            else if (net.Ball.Transform.Position.Z < -11 && net.Path.mIsActualBallStart)
                 Hit(net, new Vector3(14, 12, 9));
         });
 
@@ -158,7 +158,7 @@ public class DeliveryRulesTests
         PracticeNets.Build();
         net.Bowl(() =>
         {
-            if (!net.Ball._fieldingOn && net.Ball.Transform.Position.Z < -11 && !net.Path.mInputTackenSuccess)
+            if (!net.Ball._fieldingOn && net.Ball.Transform.Position.Z < -11 && net.Path.mIsActualBallStart)
                 Hit(net, new Vector3(x, y, z));
             if (net.Ball._fieldingOn)
             {
@@ -171,9 +171,8 @@ public class DeliveryRulesTests
 
     private static void Hit(BowlingNet net, Vector3 force)
     {
-        net.Path.mInputTackenSuccess = true;
         net.Path.SetAfterHitBallForce(force.X, force.Y, force.Z);
-        net.Path.mCurrentBattingStats = BattingStats.eNone;
+        net.Path.DropDelivery();
         net.Ball.triggerBatHit();
         net.Ball.batCollidedStatus = true;
         net.Path.DoAfterBallCrossedLastPoint();

@@ -1,7 +1,9 @@
 using System.Numerics;
-using Framework;
+using Game.Data;
 using Game.Engine;
+using Game.Tests.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Match.BallResultParameterStruct;
 
 namespace Game.Tests.Engine;
 
@@ -33,7 +35,7 @@ public class LawTests
     {
         foreach (var offSide in (int[])[1, -1])
         {
-            var batsman = new Batsman(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM) { IsLefty = offSide < 0 };
+            var batsman = new Batsman(Cricketer.BOWLING_DELIVERY_TYPE.LEG_BREAK, Cricketer.BOWLING_TYPE.LEG_SPIN) { IsLefty = offSide < 0 };
             var (path, engine, call) = (batsman.Path, batsman.Engine, Call.Nothing);
             batsman.LetGo(
                 beforeRelease: () =>
@@ -71,15 +73,21 @@ public class LawTests
         Assert.All(hits, hit => Assert.InRange(hit.Direction * offSide, 45, 90));
     }
 
+    [Fact]
+    public void A_wide_is_charged_to_its_bowler_and_is_no_ball_of_his_over()
+    {
+        var bowler = new Scorer().Enter(FromScorebook(wides: 1), FromScorebook(bat: 1), FromScorebook(wides: 5)).Bowler(Scorer.FirstBowler);
+        Assert.Equal((2, 6, 7, 1), (bowler.mWide, bowler.mWideRun, bowler.mRun, bowler.mBall));
+    }
+
     /// <summary>Works the delivery out again: a full leg break that pitches here and turns to there.</summary>
     private static void Aim(BallPathController path, float pitched, float passes)
     {
-        path.mBowlingUIController.mCurrentSelectedBallType = Cricketer.BOWLING_DELIVERY_TYPE.LEG_BREAK;
         path.P3.Position = new Vector3(pitched, 0, -10);
         for (var attempt = 0; attempt < 10; attempt++)
         {
             path.OnClickGoButton();
-            path.SpineValue += 2 * (passes - path.mStumpPoint.X);
+            path.SpineValue += (passes - path.mStumpPoint.X);
         }
     }
 }

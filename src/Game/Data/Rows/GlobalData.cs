@@ -76,8 +76,8 @@ public sealed partial class GlobalData
     public int _CatchDropProbabilityForHard;
 
     /// <summary>Percent of mistimed lofts that offer a catch.</summary>
-    public int _CatchOutProbabilityForEarlyLate;
-    public int _CatchOutProbabilityForTooEarlyTooLate;
+    public int _CatchOutProbabilityForEarlyLate = 30;
+    public int _CatchOutProbabilityForTooEarlyTooLate = 50;
 
     /// <summary>Above 0: the boards along the rope scroll.</summary>
     public int _BoundaryAdAnimation;

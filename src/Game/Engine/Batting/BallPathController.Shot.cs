@@ -55,7 +55,7 @@ public sealed partial class BallPathController
 
     private int RowFor(ShotWish wish)
     {
-        var choice = new ShotChoice(mCurrentBattingAIDataHolder, Path, mPitchLengthPercentage);
+        var choice = new ShotChoice(mCurrentBattingAIDataHolder, Delivery, mPitchLengthPercentage);
         return GetShotData() is { } preset ? choice.FromPreset(wish, preset) : choice.FromTuning(wish, Tuning, IsStarOnStrike);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class BallPathController
     private float GetBatsManMoveValueX(int row)
     {
         var contact = mCurrentBattingAIDataHolder.GetPerfectShotPos(row);
-        return Path.Nearest(contact.Z).X - (StrikerX + contact.X - GetBatsmanFixedPosX());
+        return Delivery.Nearest(contact.Z).X - (StrikerX + contact.X - GetBatsmanFixedPosX());
     }
 
     /// <summary>Bends the path to the bat when the ball is to be hit, and says where the batsman has to step for it.</summary>
@@ -112,7 +112,7 @@ public sealed partial class BallPathController
             _ => 0,
         };
         if (intent.Result == BallResult.eHit)
-            Path.RiseTo(shots.GetPerfectShotPos());
+            Delivery.RiseTo(shots.GetPerfectShotPos());
     }
 
     private void SetAfterHitBallDirection(Intent intent, BatContact contact)

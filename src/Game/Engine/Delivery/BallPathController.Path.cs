@@ -17,7 +17,7 @@ public sealed partial class BallPathController
     /// <summary>How far the ball swings before it pitches.</summary>
     private float SwingValue;
 
-    public DeliveryPath Path { get; } = new();
+    public DeliveryPath Delivery { get; } = new();
 
     /// <summary>Where the ball really pitches: the marker and what the bowler is off by.</summary>
     public Vector3 mActualPointerPos { get; private set; }
@@ -37,8 +37,8 @@ public sealed partial class BallPathController
         mBodyPointTransform = (Rules.IsInNets ? bones?._RhandBoneObj : bones?.LeftLegPad)?.Transform;
         mActualPointerPos = marker.Spot with { Y = BallMotion.Radius };
         keeper.Appoint(Engine.coreFieldingScriptRef.fielders.ElementAtOrDefault(Engine.wicketKeeperId), Pace);
-        Path.Bowl(Engine.mCoreBowlingScript.handPos, mActualPointerPos, keeper.Place.Z - PastKeeper, MovementOf(mBowlingUIController.CurrentDelivery), mPitchLengthPercentage);
-        marks.Preview(Path);
+        Delivery.Bowl(Engine.mCoreBowlingScript.handPos, mActualPointerPos, keeper.Place.Z - PastKeeper, MovementOf(mBowlingUIController.CurrentDelivery), mPitchLengthPercentage);
+        marks.Preview(Delivery);
     }
 
     public void OnSliderValueChangeInSwing(float value) => SwingValue = -value;

@@ -34,8 +34,8 @@ public sealed partial class BallPathController
         if (!UserBats)
             WaitAndUpdateFinalBall();
         if (mIsMakeWkActive)
-            keeper.Choose(Path, mPitchLengthPercentage);
-        Flight.Plan(Path.P0, Path.Points, speed);
+            keeper.Choose(Delivery, mPitchLengthPercentage);
+        Flight.Plan(Delivery.P0, Delivery.Points, speed);
         keeper.Time(Flight);
         SetProperPosNew();
         RememberDelivery();
@@ -60,14 +60,14 @@ public sealed partial class BallPathController
     internal void BowlerRunsIn()
     {
         if (!UserBats || Engine.isReplayOn)
-            step.Plan(GetCurrentBatsmanObj(), UserBats ? playerStoodAt : computerStandsAt, Engine.mCoreBowlingScript.SecondsToRelease + contactAt / 2, Engine.isBatsmanLefty);
+            step.Plan(GetCurrentBatsmanObj(), UserBats ? playerStoodAt : computerStandsAt, Engine.mCoreBowlingScript.SecondsToRelease + contactAt / 3, Engine.isBatsmanLefty);
         marker.ShrinkTo(mActualPointerPos);
     }
 
     /// <summary>Follows the path through the line of the stumps.</summary>
     private void ThrowDummyBallToGetBowledStatus()
     {
-        Flight.Plan(Path.P0, Path.Points, speed);
+        Flight.Plan(Delivery.P0, Delivery.Points, speed);
         mStumpPoint = Flight.PlaceAt(Flight.ArrivalAtZ(-Pitch.StumpsZ));
         hitsStumps = MathF.Abs(mStumpPoint.X) <= Pitch.StumpsHalfWidth + BallMotion.Radius && mStumpPoint.Y <= Pitch.StumpsHeight + BallMotion.Radius;
         mIsBowledOutPossible = hitsStumps && Engine.wicketsObj.CanBeHit && !Rules.IsInNets;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework;
 using Framework.Animation;
 
@@ -7,8 +6,11 @@ namespace Game.Engine;
 /// <summary>The computer's batsman steps into the line of the ball as the bowler comes in; in a replay so does the player's.</summary>
 internal sealed class BatsmanStep
 {
-    private const float longStepSize = 0.6f;
-    private const float UnitsPerSecond = 1.5f;
+    private const float Seconds = 0.4f;
+
+    /// <summary>Less than this he only leans; from the other on it is a long step.</summary>
+    private const float Least = 0.06f;
+    private const float LongFrom = 0.4f;
 
     /// <summary>By hand, then side, then length of the step.</summary>
     private static readonly string[] Switches =
@@ -18,9 +20,13 @@ internal sealed class BatsmanStep
     ];
 
     private SceneObject? batsman;
-    private float goal;
-    private float wait;
+    private (float From, float To) way;
+
+    /// <summary>Since he set off; below 0 he has yet to.</summary>
+    private float elapsed;
     private string clip = Switches[0];
+
+    private Animator? Figure => batsman?.GetComponent<Animator>();
 
     /// <param name="striker">Who steps.</param>
     /// <param name="across">Where to.</param>
@@ -29,37 +35,33 @@ internal sealed class BatsmanStep
     public void Plan(SceneObject striker, float across, float arriveIn, bool isLefty)
     {
         Cancel();
-        var way = across - striker.Transform.Position.X;
-        if (way == 0)
-            return;
-        (batsman, goal, wait) = (striker, across, arriveIn - MathF.Abs(way) / UnitsPerSecond);
-        clip = Switches[(isLefty ? 4 : 0) + (way > 0 != isLefty ? 0 : 2) + (MathF.Abs(way) > longStepSize ? 1 : 0)];
+        (batsman, way, elapsed) = (striker, (striker.Transform.Position.X, across), Seconds - arriveIn);
+        clip = Switches[(isLefty ? 4 : 0) + (way.To > way.From != isLefty ? 0 : 2) + (MathF.Abs(way.To - way.From) > LongFrom ? 1 : 0)];
     }
 
     public void Tick(float seconds)
     {
-        if (batsman == null || (wait -= seconds) > 0)
+        if (batsman == null || (elapsed += seconds) < 0)
             return;
-        var left = goal - batsman.Transform.Position.X;
-        if (MathF.Abs(left) <= UnitsPerSecond * seconds)
-        {
-            Finish();
-            return;
-        }
-        batsman.GetComponent<Animator>()?.SetBool(clip, true);
-        batsman.Transform.Position += new Vector3(MathF.CopySign(UnitsPerSecond * seconds, left), 0, 0);
+        // The clip has a stride of its own, which seldom is the one that he needs.
+        Figure?.HasRootMotion = false;
+        Figure?.SetBool(clip, elapsed < Seconds / 2 && MathF.Abs(way.To - way.From) > Least);
+        PutAt(float.Lerp(way.From, way.To, MathF.Min(1, elapsed / Seconds)));
     }
 
     /// <summary>The shot is due: he is where the ball will come.</summary>
     public void Finish()
     {
-        batsman?.Transform.Position = batsman.Transform.Position with { X = goal };
+        PutAt(way.To);
         Cancel();
     }
 
     public void Cancel()
     {
-        batsman?.GetComponent<Animator>()?.SetBool(clip, false);
+        Figure?.SetBool(clip, false);
+        Figure?.HasRootMotion = true;
         batsman = null;
     }
+
+    private void PutAt(float across) => batsman?.Transform.Position = batsman.Transform.Position with { X = across };
 }
