@@ -1,15 +1,173 @@
-using Game.App.Lifetime;
+using Glintway;
+using Backend = Glintway.Events.UserProfile;
 
 namespace Game.Services;
 
-/// <summary>The gateway to the player's account. Without a backend it answers at once that nobody is signed in.</summary>
+/// <summary>
+/// The gateway to the player's account. As soon as it exists it signs him in: with the club account of this machine, or
+/// as its guest. It goes with him at a restart.
+/// </summary>
 public sealed partial class GWHelper : Singleton<GWHelper>
 {
+    public const string GuestMode = "guest";
+    public const string ClubMode = "fb";
+    public const string ClubAccountKey = "KEY_CLUB_ACCOUNT_ID";
+
+    private const string LoginTag = "Login";
+    private const string LookUpTag = "fb_login";
+
+    /// <summary>Comes once, with or without a player.</summary>
+    public readonly Signal SignInEnded = new();
+
+    /// <summary>The sign-in for achievements has ended: whether it worked, and the id.</summary>
+    public readonly Signal<bool, string> _SocialLogInTried = new();
+
+    public readonly GWData _GwData = new();
+
+    private readonly SignInNotices notices = new();
+    private bool hadPlayer;
+
+    /// <summary>The guest's id.</summary>
+    public static string DeviceId => PlayerPrefsPlus.GetString("UDID") is { Length: > 0 } stored ? stored : GWManager.GetDeviceUniqueID();
+
+    /// <summary>Empty for a guest.</summary>
+    public static string ClubAccountId => PlayerPrefsPlus.GetString(ClubAccountKey);
+
+    /// <summary>Who signs in or has signed in; nobody when the game runs offline.</summary>
+    public GWUser? _CurrUser { get; private set; }
+
+    public bool _IsLoggedIn { get; private set; }
+
     /// <summary>The attempt to sign in has ended, one way or the other.</summary>
-    public bool _LoginResultReceived = true;
+    public bool _LoginResultReceived { get; private set; }
 
-    public bool IsLoggedIn;
+    /// <summary>The server itself failed, not the way to it.</summary>
+    public bool HasServerError { get; private set; }
 
-    /// <summary>The backend itself failed, not the way to it.</summary>
-    public bool HasServerError;
+    public string nimboPlayerID => _IsLoggedIn ? GWUser.GetNimboPlayerId() : GWUser.NoPlayerId;
+
+    /// <summary>A sign-in is under way.</summary>
+    public bool isBusy { get; private set; }
+
+    public static string GetLoggedInModeId() => ClubAccountId.Length > 0 ? $"FID: {ClubAccountId}" : $"UID: {DeviceId}";
+
+    public static void ProfileFind(string mode, string id, string? tag) => GWUser.ProfileFind(id, mode, tag);
+
+    public static void EmailUs() => SupportMail.Open(GetLoggedInModeId());
+
+    public void TryGuestLogin()
+    {
+        PlayerPrefsPlus.SetString("UDID", DeviceId);
+        Login(new(GuestMode, DeviceId));
+    }
+
+    /// <summary>Without a club account he is a guest.</summary>
+    public void TryClubAccountLogin()
+    {
+        if (ClubAccountId.Length == 0)
+            TryGuestLogin();
+        else if (GWUser.GetNimboPlayerId() == GWUser.NoPlayerId)
+            ProfileFind(ClubMode, ClubAccountId, LookUpTag);
+        else
+            Login(new(ClubMode, ClubAccountId));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.DontDestroyOnLoad();
+        Backend.OnLoginSucceeded.Add(Succeeded);
+        Backend.OnLoginFailed.Add(Failed);
+        Backend.OnProfileFind.Add(Found);
+        Backend.OnProfileFindFailed.Add(NotFound);
+        Backend.OnProfileCreated.Add(Registered);
+        hadPlayer = GWUser.GetNimboPlayerId() != GWUser.NoPlayerId;
+        TryClubAccountLogin();
+    }
+
+    private void Login(GWUser user)
+    {
+        if (isBusy || _IsLoggedIn)
+            return;
+        (_CurrUser, isBusy) = (user, true);
+        user.Login(GWUser.GetNimboPlayerId(), LoginTag);
+    }
+
+    private void Registered(GWUser user, string? tag)
+    {
+        if (hadPlayer)
+            SignInNotices.TellOfNewAccount();
+    }
+
+    private void Found(string id, string mode, string playerId, string? tag)
+    {
+        if (tag != LookUpTag)
+            return;
+        if (playerId.Length == 0)
+        {
+            FallBackToGuest();
+            return;
+        }
+        var user = new GWUser(ClubMode, id);
+        user.SetNimboPlayerId(playerId);
+        Login(user);
+    }
+
+    // Only the server's own word takes the account from this machine; a lost connection doesn't.
+    private void NotFound(GWException error, string? tag)
+    {
+        if (tag == LookUpTag && error.IsFinal)
+            FallBackToGuest();
+        else if (tag == LookUpTag)
+            Failed(error, LoginTag);
+    }
+
+    private void FallBackToGuest()
+    {
+        PlayerPrefsPlus.DeleteKey(ClubAccountKey);
+        PlayerPrefsPlus.SetBool("KEY_FB_LOGIN_STATUS", false);
+        Preferences.Store.Delete(PlayerPrefsPlus.AccountKey);
+        Preferences.Store.Delete(GWUser.KEY_NIMBO_ID);
+        TryGuestLogin();
+    }
+
+    private void Succeeded(GWUser user, string? tag)
+    {
+        if (tag != LoginTag)
+            return;
+        if (!user.attribs.ContainsKey(ProfileAttributes.Timestamp))
+            user.SetAttribute(ProfileAttributes.Timestamp, "");
+        _IsLoggedIn = true;
+        End();
+    }
+
+    private void Failed(GWException error, string? tag)
+    {
+        if (tag != LoginTag)
+            return;
+        (_CurrUser, isBusy) = (null, false);
+        if (error.IsMaintenance)
+        {
+            notices.ShowMaintenance(retry: TryClubAccountLogin);
+            return;
+        }
+        if (error.IsFinal && ClubAccountId.Length > 0)
+        {
+            FallBackToGuest();
+            return;
+        }
+        if (error.err_code == GWException.BannedCode)
+        {
+            ProfileManager.Instance.pIsUserBlock = true;
+            SignInNotices.ShowBan();
+        }
+        HasServerError = error.err_code != GWException.NoNetworkCode;
+        End();
+    }
+
+    private void End()
+    {
+        (isBusy, _LoginResultReceived) = (false, true);
+        SignInEnded.Raise();
+    }
 }

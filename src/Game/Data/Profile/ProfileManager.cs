@@ -1,6 +1,5 @@
-using Framework;
-using Framework.Tasks;
 using Game.Services;
+using Glintway;
 
 namespace Game.Data;
 
@@ -10,10 +9,6 @@ namespace Game.Data;
 /// </summary>
 public sealed partial class ProfileManager : Component
 {
-    // A sign-in that gives no answer must not hold up the game.
-    private const float LongestSignIn = 20;
-    private const float LongestLoading = 40;
-
     /// <summary>The account is banned.</summary>
     public bool pIsUserBlock;
 
@@ -32,48 +27,59 @@ public sealed partial class ProfileManager : Component
 
     public bool IsGameOffline => isGameOffline;
 
-    // Energy and offers can't be worked out before the server's time is known.
-    private bool HasEverythingArrived => mUserProfile is { Initialized: true } && GlobalTimer.Instance.Ready;
-
     public bool IsInitizlized() => mIsFullUserProfileInitialized;
 
     /// <summary>Takes the player whom the gateway has signed in, or goes on without one.</summary>
     public void InitUserProfile()
     {
-        isGameOffline = !GWHelper.Instance.IsLoggedIn;
-        mUserProfile = isGameOffline ? null : Object.AddComponent<UserProfile>();
+        var gateway = GWHelper.Instance;
+        mUserProfile?.UnRegisterUserProfileEvents();
+        mUserProfile = gateway is { _IsLoggedIn: true, _CurrUser: { } user } ? CreateProfile(user) : null;
+        isGameOffline = mUserProfile == null;
+        isServerErrorOffline = isGameOffline && gateway.HasServerError;
+        mIsFullUserProfileInitialized = !isGameOffline;
         mIsInitUserProfileResult = true;
     }
+
+    /// <summary>
+    /// Gives a reward once in the life of the account. All that the action credits, spends, scores and saves is stored together
+    /// with the mark or not at all, here and on the server; so is every preference that it sets.
+    /// </summary>
+    /// <param name="mark">Names this very reward, as in "season-3-match-12".</param>
+    /// <returns>False when it was paid before, and offline: then the action isn't run.</returns>
+    public bool PayOnce(string mark, Action pay)
+    {
+        if (mUserProfile is not { pUser: var user } profile || IsPaid(mark))
+            return false;
+        user.Writes.Together(() =>
+        {
+            pay();
+            profile._UserData.CacheServerData();
+            user.UpdateProfile(null);
+            user.PaidMarks.Add(mark);
+        });
+        return true;
+    }
+
+    public bool IsPaid(string mark) => mUserProfile?.pUser.PaidMarks.Contains(mark) == true;
 
     protected override void Created()
     {
         Instance = this;
-        StartTask(SignIn());
+        GWHelper.Instance.SignInEnded.Add(InitUserProfile);
+        if (GWHelper.Instance._LoginResultReceived)
+            InitUserProfile();
     }
 
-    // After a restart the next player's profile comes to the same object.
-    protected override void Destroyed() => mUserProfile?.Destroy();
+    protected override void Destroyed() => mUserProfile?.UnRegisterUserProfileEvents();
 
-    // Only the gateway's own result counts: other requests may fail before it without ending the sign-in.
-    private IEnumerator<Wait> SignIn()
+    // Energy and offers can't be worked out before the server's time is known.
+    private static UserProfile CreateProfile(GWUser user)
     {
-        var latest = Clocks.Screen.Now + LongestSignIn;
-        yield return Wait.For(() => GWHelper.Instance._LoginResultReceived || Clocks.Screen.Now > latest);
-        isServerErrorOffline = GWHelper.Instance.HasServerError;
-        InitUserProfile();
-        if (mUserProfile is not { } profile)
-            yield break;
-
-        latest = Clocks.Screen.Now + LongestLoading;
-        yield return Wait.For(() => HasEverythingArrived || Clocks.Screen.Now > latest);
-        mIsFullUserProfileInitialized = HasEverythingArrived;
-        if (mIsFullUserProfileInitialized)
-            yield break;
-        Log.Warning("The player's profile doesn't arrive, so the game goes on offline.");
-        profile.Destroy();
-        mUserProfile = null;
-        isGameOffline = true;
+        if (user.timeStamp >= 0)
+            GlobalTimer.Instance.OnGetTimeSuccess(user.timeStamp);
+        return new(user);
     }
 
-    private string Attribute(string name) => mUserProfile?.ProfilData.GetAttrib(name) ?? "";
+    private string Attribute(string name) => mUserProfile?._ProfilData.GetAttrib(name) ?? "";
 }

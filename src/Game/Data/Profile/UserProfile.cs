@@ -1,12 +1,68 @@
-using Framework;
+using Glintway;
 
 namespace Game.Data;
 
-/// <summary>The signed-in player's profile: there is none while the game runs offline.</summary>
-public sealed partial class UserProfile : Component
+/// <summary>The signed-in player's profile: there is none while the game runs offline. All of it came with the sign-in.</summary>
+public sealed class UserProfile
 {
-    /// <summary>Every part of it has arrived.</summary>
-    public bool Initialized;
+    public const int MostEnergy = 5;
 
-    public ProfileData ProfilData { get; } = new();
+    private const int SecondsPerEnergy = 1800;
+    private const string FreshInstall = "FreshInstall";
+
+    private readonly Subscriptions listening = new();
+
+    public UserProfile(GWUser user)
+    {
+        pUser = user;
+        _UserWallet = new(user.wallet, listening);
+        _UserInventory = new(user, listening);
+        _ProfilData = new(user, listening);
+        _UserData = new(user, listening);
+        _Energy.Init("KEY_ENERGY", SecondsPerEnergy, MostEnergy, aPresistent: true, aDefaultToMax: true);
+    }
+
+    public GWUser pUser { get; }
+
+    public TimedProperty _Energy { get; } = new();
+
+    public Wallet _UserWallet { get; }
+
+    public UserInventory _UserInventory { get; }
+
+    public ProfileData _ProfilData { get; }
+
+    public UserData _UserData { get; }
+
+    /// <summary>Sends all that is waiting.</summary>
+    public void SaveAll()
+    {
+        _ProfilData.SaveAttribs(null);
+        pUser.Writes.SendAll();
+    }
+
+    public void FetchAll() => RefetchAll(null, null);
+
+    public void RefetchAll(string? aTagForWallet, string? aTagForInventory)
+    {
+        _UserWallet.Sync(aTagForWallet);
+        _UserInventory.Sync(aTagForInventory);
+        _ProfilData.syncProfile();
+    }
+
+    /// <summary>True once: the first time that this player is asked about on this machine.</summary>
+    public bool IsFreshInstall()
+    {
+        if (_ProfilData.GetAttrib(GWManager.GetDeviceUniqueID())?.Length > 0)
+            return false;
+        _ProfilData.UpdateUserAttribs(GWManager.GetDeviceUniqueID(), FreshInstall, syncForcibly: true, FreshInstall);
+        return true;
+    }
+
+    /// <summary>The player goes; the next may come.</summary>
+    public void UnRegisterUserProfileEvents()
+    {
+        listening.End();
+        GlobalTimer.Instance.UnRegisterProperty(_Energy);
+    }
 }

@@ -1,0 +1,9 @@
+namespace Glintway.Events;
+
+public static class Notifications
+{
+    public static readonly Signal<string?> OnDeviceRegistrationSucceeded = new();
+    public static readonly Signal<GWException, string?> OnDeviceRegistrationFailed = new();
+    public static readonly Signal<string?> OnDeviceUnregistrationSucceeded = new();
+    public static readonly Signal<GWException, string?> OnDeviceUnregistrationFailed = new();
+}

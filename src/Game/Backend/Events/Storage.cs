@@ -1,0 +1,12 @@
+namespace Glintway.Events;
+
+/// <summary>The text after the user is the version that was asked for.</summary>
+public static class Storage
+{
+    public static readonly Signal<GWUser, string, GWAppState, string?> OnStateRetrieved = new();
+    public static readonly Signal<GWException, string?> OnStateRetrievalFailed = new();
+    public static readonly Signal<GWUser, string, GWAppState, string?> OnStateUpdated = new();
+    public static readonly Signal<GWException, string?> OnStateUpdateFailed = new();
+    public static readonly Signal<GWUser, string, List<string>, string?> OnStateKeysRetrieved = new();
+    public static readonly Signal<GWException, string?> OnStateKeyRetrievalFailed = new();
+}

@@ -1,0 +1,12 @@
+namespace Glintway.Events;
+
+public static class Wallet
+{
+    /// <summary>The balances were fetched.</summary>
+    public static readonly Signal<GWWallet, string?> OnWalletUpdated = new();
+    public static readonly Signal<GWException, string?> OnWalletUpdateFailed = new();
+
+    /// <summary>Changes were booked, gains or losses.</summary>
+    public static readonly Signal<GWWallet, string?> OnWalletCreditSuccess = new();
+    public static readonly Signal<GWException, string?> OnWalletCreditFailed = new();
+}

@@ -1,0 +1,26 @@
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>A name and a password at the server, by which a player finds his profile from any machine.</summary>
+/// <param name="UserId">The "fbid" of the profile that it is linked to.</param>
+public sealed record ClubAccount(string UserId, string Name)
+{
+    /// <summary>Fails with "ERR_NAME_TAKEN", "ERR_BAD_NAME" or "ERR_BAD_PASSWORD".</summary>
+    public static void Create(string name, string password, Action<ClubAccount> done, Action<GWException> failed) =>
+        Ask(Endpoints.CreateClubAccount, name, password, done, failed);
+
+    /// <summary>Fails with "ERR_WRONG_PASSWORD" or "ERR_TOO_MANY_TRIES".</summary>
+    public static void SignIn(string name, string password, Action<ClubAccount> done, Action<GWException> failed) =>
+        Ask(Endpoints.SignInToClubAccount, name, password, done, failed);
+
+    private static void Ask(Endpoint endpoint, string name, string password, Action<ClubAccount> done, Action<GWException> failed) =>
+        new BaseRequest(endpoint, null) { Body = new JsonObject { ["name"] = name, ["password"] = password } }.Execute(
+            data =>
+            {
+                var account = new ClubAccount(data.Need("user_id").Text(), data.Need("name").Text());
+                Credentials.AccountToken = data.Need("token").Text();
+                World.Current.Guard(account, () => done(account));
+            },
+            (error, _) => failed(error));
+}

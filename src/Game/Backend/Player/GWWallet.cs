@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>A user's balances.</summary>
+public sealed class GWWallet(GWUser owner)
+{
+    /// <summary>As the server last told them.</summary>
+    public Dictionary<string, double> currencies { get; } = [];
+
+    /// <summary>What the changes that aren't booked yet add up to.</summary>
+    public double PendingChange(string currency)
+    {
+        var (pending, sum) = (owner.Writes.Pending, 0.0);
+        for (var index = 0; index < pending.Count; index++)
+            if (pending[index].Kind == WriteKind.Wallet && pending[index].Body[currency] is { } change)
+                sum += change.Number();
+        return sum;
+    }
+
+    /// <summary>Takes the balances that a reply names; the others stay.</summary>
+    public void update(JsonNode? balances)
+    {
+        foreach (var (name, balance) in balances.Members())
+            currencies[name] = balance.Number();
+    }
+
+    public void Refresh(string? tag) => owner.Writes.Ask(
+        new BaseRequest(Endpoints.ListWallet, tag),
+        data =>
+        {
+            update(data.Need("wallet_data"));
+            Events.Wallet.OnWalletUpdated.Raise(this, tag);
+        },
+        Events.Wallet.OnWalletUpdateFailed.Raise);
+
+    /// <param name="changes">Below 0 for what is spent.</param>
+    public void Update(IEnumerable<KeyValuePair<string, double>> changes, string? tag, bool send = true) =>
+        owner.Writes.Add(new(WriteKind.Wallet, new(changes.Select(static change => KeyValuePair.Create(change.Key, (JsonNode?)change.Value))), tag), send);
+
+    internal Action TakeUpdate(Write write, JsonNode? data)
+    {
+        update(data?["wallet"] ?? data.Need("wallet_data"));
+        return () => Events.Wallet.OnWalletCreditSuccess.Raise(this, write.Tag);
+    }
+}

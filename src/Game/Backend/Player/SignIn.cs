@@ -1,0 +1,74 @@
+using System.Runtime.InteropServices;
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>The steps of one sign-in: registration where needed, login, profile. It ends in OnLoginSucceeded or OnLoginFailed.</summary>
+internal sealed class SignIn(GWUser user, string? tag)
+{
+    private bool hasRegistered;
+
+    public void Begin()
+    {
+        GWManager.instance.ChangeUser(null);
+        if (GWUser.GetNimboPlayerId() == GWUser.NoPlayerId)
+            Register();
+        else
+            Login();
+    }
+
+    private void Register()
+    {
+        hasRegistered = true;
+        var body = new JsonObject
+        {
+            ["mode"] = user.mode, ["device"] = user.id, ["os_platform"] = GWManager.Platform, ["os_version"] = RuntimeInformation.OSDescription,
+        };
+        new BaseRequest(Endpoints.Register, tag) { Body = body }.Execute(data => Registered(data.Need("id").Text()), (error, _) =>
+        {
+            if (error is { err_code: GWException.UserExistsCode, extra_data: { } known })
+            {
+                Registered(known.Text());
+                return;
+            }
+            Events.UserProfile.OnProfileCreationFailed.Raise(error, tag);
+            Events.UserProfile.OnLoginFailed.Raise(error, tag);
+        });
+    }
+
+    private void Registered(string playerId)
+    {
+        user.ForgetPlayerId();
+        user.SetNimboPlayerId(playerId);
+        Events.UserProfile.OnProfileCreated.Raise(user, tag);
+        Login();
+    }
+
+    private void Login() => new BaseRequest(Endpoints.Login, tag).AddHeader("user", GWUser.GetNimboPlayerId()).Execute(FetchProfile, (error, _) =>
+    {
+        if (error.err_code == GWException.NoProfileCode && !hasRegistered)
+            Register();
+        else
+            Events.UserProfile.OnLoginFailed.Raise(error, tag);
+    });
+
+    private void FetchProfile(JsonNode? login)
+    {
+        GWManager.instance.nimbo_user_token = login.Need("token").Text();
+        user.Writes.Open(GWUser.GetNimboPlayerId());
+        new BaseRequest(Endpoints.MasterProfile, tag).AddHeader("writer", user.Writes.Writer).Execute(
+            profile =>
+            {
+                user.Writes.Resume(profile.Need("writes").Need("booked").Whole());
+                user.update(profile);
+                GWManager.instance.ChangeUser(user);
+                Events.UserProfile.OnLoginSucceeded.Raise(user, tag);
+            },
+            (error, _) =>
+            {
+                user.Writes.Close();
+                Events.UserProfile.OnProfileRetrievalFailed.Raise(error, tag);
+                Events.UserProfile.OnLoginFailed.Raise(error, tag);
+            });
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>What every failure event carries.</summary>
+public sealed class GWException(int code, string str, string msg, JsonNode? extraData = null)
+    : Exception($"GWException(code: {code}, err_str: {str}, err_msg: {msg})")
+{
+    public const int NoNetworkCode = -10;
+    public const int ServerErrorCode = -20;
+    public const int NoProfileCode = 1100001;
+    public const int BannedCode = 1100007;
+    public const int UserExistsCode = 1100010;
+
+    /// <summary>The server has understood the request and will never do it.</summary>
+    private const int FirstRefusal = 4000000;
+    private const int LastRefusal = 4000099;
+
+    public int err_code { get; } = code;
+
+    public string err_str { get; } = str;
+
+    public string err_msg { get; } = msg;
+
+    public JsonNode? extra_data { get; } = extraData;
+
+    public bool IsMaintenance { get; init; }
+
+    /// <summary>Asking again is of no use.</summary>
+    public bool IsFinal => err_code is >= FirstRefusal and <= LastRefusal;
+
+    public static GWException NoNetwork() => new(NoNetworkCode, "E_NO_NETWORK", "No network connection available.");
+
+    public static GWException ServerError(string message) => new(ServerErrorCode, "E_SERVER_ERROR", message);
+
+    public static GWException Unreadable() => ServerError("Invalid JSON in output");
+
+    public override string ToString() => Message;
+}

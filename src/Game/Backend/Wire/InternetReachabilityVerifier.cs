@@ -1,0 +1,70 @@
+namespace Glintway;
+
+/// <summary>Whether the server answers. Every exchange with it tells; the network card is never asked.</summary>
+public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilityVerifier>
+{
+    private const float SecondsBetweenTries = 5;
+
+    public readonly Signal<Status> statusChangedDelegate = new();
+
+    private double nextTry = double.MaxValue;
+
+    public enum Status
+    {
+        Offline,
+        PendingVerification,
+        Error,
+        Mismatch,
+        NetVerified,
+    }
+
+    /// <summary>The player is online.</summary>
+    public static bool IsVerified => Instance.status == Status.NetVerified;
+
+    public Status status { get; private set; } = Status.PendingVerification;
+
+    /// <summary>Asks now; the status is pending until the answer.</summary>
+    public void forceReverification()
+    {
+        Change(Status.PendingVerification);
+        Ask();
+    }
+
+    internal void Note(Transfer outcome)
+    {
+        nextTry = outcome.Error == null ? double.MaxValue : Clocks.Screen.Now + SecondsBetweenTries;
+        Change(outcome.Error?.err_code switch
+        {
+            null => Status.NetVerified,
+            GWException.NoNetworkCode => Status.Offline,
+            _ => Status.Error,
+        });
+    }
+
+    protected override void Started()
+    {
+        if (status == Status.PendingVerification)
+            Ask();
+    }
+
+    protected override void Tick()
+    {
+        if (Clocks.Screen.Now >= nextTry && ServerLink.Current != null)
+            Ask();
+    }
+
+    // Past the events: nobody is to hear of a failure that he hasn't asked for.
+    private void Ask()
+    {
+        nextTry = double.MaxValue;
+        GWManager.instance.Send(new BaseRequest(Endpoints.CurrentTime, null).CreateMessage(), static _ => { });
+    }
+
+    private void Change(Status next)
+    {
+        if (next == status)
+            return;
+        status = next;
+        statusChangedDelegate.Raise(next);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>Reads the members of a reply. What is missing or of the wrong kind throws, and fails the request as unreadable.</summary>
+public static class Json
+{
+    public static JsonNode Need(this JsonNode? parent, string name) => parent?[name] ?? throw new FormatException($"\"{name}\" is missing.");
+
+    /// <summary>A string as it is, a boolean as "True" or "False", anything else as it is written.</summary>
+    public static string Text(this JsonNode? value) => value?.GetValueKind() switch
+    {
+        null => "",
+        JsonValueKind.String => value.GetValue<string>(),
+        JsonValueKind.True => bool.TrueString,
+        JsonValueKind.False => bool.FalseString,
+        _ => value.ToJsonString(),
+    };
+
+    /// <summary>A number, also one that came in quotes.</summary>
+    public static double Number(this JsonNode? value) =>
+        value is JsonValue plain && plain.TryGetValue(out double number) ? number : double.Parse(value.Text(), CultureInfo.InvariantCulture);
+
+    public static long Whole(this JsonNode? value) => (long)value.Number();
+
+    /// <summary>The members of an object; none of null.</summary>
+    public static IEnumerable<KeyValuePair<string, JsonNode?>> Members(this JsonNode? value) => value?.AsObject() ?? [];
+
+    /// <summary>The elements of a list; none of null.</summary>
+    public static IEnumerable<JsonNode> Elements(this JsonNode? value) => (value?.AsArray() ?? []).OfType<JsonNode>();
+
+    public static JsonObject From(IEnumerable<KeyValuePair<string, string>> texts) =>
+        new(texts.Select(static pair => KeyValuePair.Create(pair.Key, (JsonNode?)pair.Value)));
+
+    internal static bool IsWrongShape(Exception fault) =>
+        fault is JsonException or FormatException or InvalidOperationException or OverflowException or ArgumentException;
+}

@@ -1,0 +1,21 @@
+namespace Glintway;
+
+/// <summary>The way to the server: all that the game knows of it.</summary>
+/// <param name="Client">Has the server's address as its base.</param>
+/// <param name="IsAwaited">
+/// The game stands still until its requests are answered. That is for runs without a player, whose ticks are far faster
+/// than any server: they stay repeatable, and no time-out fires by accident.
+/// </param>
+public sealed record ServerLink(HttpClient Client, bool IsAwaited)
+{
+    private static readonly PerWorld<ServerLink?> OfWorld = new();
+
+    /// <summary>Gives a link to each world that brings none. The program sets it once; without it the game is offline.</summary>
+    public static Func<ServerLink>? Usual { get; set; }
+
+    public static ServerLink? Current
+    {
+        get => OfWorld.Value ??= Usual?.Invoke();
+        set => OfWorld.Value = value;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>One change to what the server keeps of the player.</summary>
+/// <param name="Target">Fills the path of its kind: an item, a version, a league.</param>
+/// <param name="ItemId">The game's own id of the item that it changes.</param>
+public sealed record Write(WriteKind Kind, JsonObject Body, string? Tag, string Target = "", int ItemId = 0)
+{
+    /// <summary>Its writer has heard of a failure, and needn't with every further try.</summary>
+    internal bool HasFailed { get; set; }
+
+    internal static Write FromJson(JsonNode stored) => new(
+        WriteKind.Named(stored.Need("kind").Text()),
+        stored.Need("body").DeepClone().AsObject(),
+        Tag: null,
+        stored.Need("target").Text(),
+        (int)stored.Need("item").Whole());
+
+    /// <summary>Without the tag: whoever waited for it is gone when the write is read again.</summary>
+    internal JsonObject ToJson() => new() { ["kind"] = Kind.Name, ["target"] = Target, ["item"] = ItemId, ["body"] = Body.DeepClone() };
+}

@@ -1,0 +1,204 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Glintway;
+
+/// <summary>
+/// The one way by which the game changes what the server keeps of the player. What a tick writes gets a number and is stored
+/// before it is sent; one number at a time is under way, again and again until the server confirms or refuses it, and the
+/// server books a number once. So nothing is lost or paid twice, whenever either side is killed.
+/// </summary>
+public sealed class WriteQueue(GWUser owner)
+{
+    private const float SecondsBetweenTries = 5;
+
+    private readonly List<Write> pending = [];
+    private readonly Queue<Fetch> fetches = [];
+    private WriteJournal? journal;
+    private Booking? open;
+    private long sendUpTo;
+    private bool isKeptOpen;
+    private bool isUnderWay;
+    private double nextTry;
+
+    /// <summary>What isn't booked yet, the oldest first. What the player has is the server's count plus these.</summary>
+    public IReadOnlyList<Write> Pending => pending;
+
+    /// <summary>Something that was to be sent isn't confirmed yet.</summary>
+    public bool IsBusy => journal?.Bookings is [var first, ..] && first.Number <= sendUpTo;
+
+    /// <summary>The last try has failed, and the next isn't due yet.</summary>
+    public bool IsStuck => IsBusy && !isUnderWay && Clocks.Screen.Now < nextTry;
+
+    /// <summary>Bookings of this run that the server will never make: they are gone, and the counts are as before.</summary>
+    public int Refusals { get; private set; }
+
+    internal string Writer => journal?.Writer ?? "";
+
+    /// <param name="send">False keeps it on this machine until something else is sent, or the game starts again.</param>
+    public void Add(Write write, bool send = true)
+    {
+        if (journal == null)
+        {
+            write.Kind.Failed?.Raise(GWException.NoNetwork(), write.Tag);
+            return;
+        }
+        journal.Add(open ??= journal.Begin(), write);
+        pending.Add(write);
+        if (send)
+            SendAll();
+    }
+
+    /// <summary>Also what was to be kept on this machine for now.</summary>
+    public void SendAll()
+    {
+        sendUpTo = journal?.Bookings is [.., var last] ? last.Number : 0;
+        TryAgain();
+    }
+
+    /// <summary>What the action writes is booked apart from the rest of the tick, and not at all if it throws.</summary>
+    public void Together(Action write)
+    {
+        if (isKeptOpen)
+        {
+            write();
+            return;
+        }
+        (open, isKeptOpen) = (null, true);
+        try
+        {
+            write();
+        }
+        catch when (open != null)
+        {
+            Forget(open);
+            throw;
+        }
+        finally
+        {
+            (open, isKeptOpen) = (null, false);
+        }
+    }
+
+    /// <summary>Doesn't wait until the next try is due.</summary>
+    public void TryAgain() => nextTry = 0;
+
+    /// <summary>Asks for what the writes change. It takes its turn behind them, or nobody could say which of them its answer contains.</summary>
+    public void Ask(BaseRequest request, Action<JsonNode?> read, Action<GWException, string?> failed)
+    {
+        if (journal == null)
+        {
+            request.Execute(read, failed);
+            return;
+        }
+        fetches.Enqueue(new(request, read, failed));
+        TryAgain();
+    }
+
+    /// <summary>Takes up what an earlier run has left of this player.</summary>
+    internal void Open(string playerId) => journal = new(playerId);
+
+    /// <summary>The profile has come, with all in it up to that number. The rest is sent now.</summary>
+    internal void Resume(long booked)
+    {
+        if (journal == null)
+            return;
+        journal.Confirm(booked);
+        pending.Clear();
+        pending.AddRange(journal.Bookings.SelectMany(static booking => booking.Writes));
+        SendAll();
+    }
+
+    internal void Close() => (journal, open) = (null, null);
+
+    /// <summary>Ends the booking of this tick, and sends what is due.</summary>
+    internal void SendNext()
+    {
+        open = null;
+        if (isUnderWay || Clocks.Screen.Now < nextTry)
+            return;
+        if (IsBusy)
+            Send(journal!.Bookings[0]);
+        else if (fetches.TryDequeue(out var fetch))
+            Run(fetch.Request, fetch.Read, fetch.Failed);
+    }
+
+    private void Send(Booking booking)
+    {
+        // If the server had a number that a kill makes this machine forget, it would be given out again.
+        Preferences.Store.Flush();
+        var request = booking.Writes is [var only]
+            ? new BaseRequest(only.Kind.Endpoint, only.Tag, only.Target) { Body = only.Body }
+            : new BaseRequest(Endpoints.WriteTogether, booking.Writes.FindLast(static write => write.Tag != null)?.Tag)
+            {
+                Body = new JsonObject { ["writes"] = new JsonArray([.. booking.Writes.Select(static write => write.ToJson())]) },
+            };
+        request.AddHeader("writer", Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
+        Run(request, data => Confirmed(booking, data), (error, _) => Failed(booking, error));
+    }
+
+    private void Run(BaseRequest request, Action<JsonNode?> read, Action<GWException, string?> failed)
+    {
+        isUnderWay = true;
+        request.Execute(
+            data =>
+            {
+                isUnderWay = false;
+                if (journal != null)
+                    read(data);
+            },
+            (error, tag) =>
+            {
+                isUnderWay = false;
+                if (journal != null)
+                    failed(error, tag);
+            });
+    }
+
+    // Listeners hear only when the counts and the queue agree again.
+    private void Confirmed(Booking booking, JsonNode? data)
+    {
+        var announcements = booking.Writes
+            .Select((write, index) => write.Kind.Take(owner, write, booking.Writes.Count == 1 ? data : data.Need("replies")[index]))
+            .ToList();
+        Forget(booking);
+        foreach (var announce in announcements)
+            announce();
+    }
+
+    private void Failed(Booking booking, GWException error)
+    {
+        if (error.IsFinal)
+        {
+            Log.Warning($"The server refuses the write {booking.Number}: {error.err_msg}");
+            Forget(booking);
+            owner.RecountAttributes();
+            Refusals++;
+            Tell(booking.Writes, error);
+            return;
+        }
+        var waiting = fetches.ToArray();
+        fetches.Clear();
+        Tell([.. journal!.Bookings.Where(later => later.Number <= sendUpTo).SelectMany(static later => later.Writes).Where(static write => !write.HasFailed)], error);
+        foreach (var fetch in waiting)
+            fetch.Failed(error, fetch.Request.TAG);
+        nextTry = Clocks.Screen.Now + SecondsBetweenTries;
+    }
+
+    private static void Tell(List<Write> writes, GWException error)
+    {
+        foreach (var write in writes)
+        {
+            write.HasFailed = true;
+            write.Kind.Failed?.Raise(error, write.Tag);
+        }
+    }
+
+    private void Forget(Booking booking)
+    {
+        journal!.Remove(booking);
+        pending.RemoveAll(write => booking.Writes.Contains(write, ReferenceEqualityComparer.Instance));
+    }
+
+    private sealed record Fetch(BaseRequest Request, Action<JsonNode?> Read, Action<GWException, string?> Failed);
+}

@@ -1,0 +1,27 @@
+namespace Game.Data;
+
+/// <summary>Energy, which matches cost and time gives back, and the revives of the running match.</summary>
+public sealed partial class ProfileManager
+{
+    public int GetMaxEnergy() => Math.Clamp(StaticGameData.Instance.pGlobalDataInstance._MaxEnergy, 0, UserProfile.MostEnergy);
+
+    public int GetCurrEnergyCnt() => mUserProfile?._Energy.Currentvalue ?? 0;
+
+    public void AddEnergy(int aEnergy) => mUserProfile?._Energy.IncreaseLevel(aEnergy);
+
+    /// <summary>False, and nothing is taken, when he hasn't so much.</summary>
+    public bool ConsumeEnergy(int aNoOfEnergy)
+    {
+        if (IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy))
+            return true;
+        if (mUserProfile == null || GetCurrEnergyCnt() < aNoOfEnergy)
+            return false;
+        for (var unit = 0; unit < aNoOfEnergy; unit++)
+            mUserProfile._Energy.DecreaseLevel();
+        return true;
+    }
+
+    public void AddReviveCount(int aRevive) => mUserData.pReviveCount += aRevive;
+
+    public void resetReviveCount() => mUserData.pReviveCount = 0;
+}

@@ -1,0 +1,60 @@
+namespace Game.Data;
+
+/// <summary>Cards, tickets, boosters and packs. Offline he has none, and gets none.</summary>
+public sealed partial class ProfileManager
+{
+    private const int BoughtOnce = 1;
+
+    /// <summary>An item was given to the player, by its id: the store and the achievements want to know.</summary>
+    public static readonly Signal<int> OnItemAdded = new();
+
+    /// <summary>-1 when he has never held it.</summary>
+    public int GetInventoryItemCount(int aItemId) => (int)(mUserProfile?._UserInventory.GetItemCount(aItemId) ?? 0);
+
+    public bool IsInventoryHasItem(int aItemId) => aItemId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy
+        ? CheckPackPurchasedPreviously(aItemId)
+        : GetInventoryItemCount(aItemId) > 0;
+
+    public bool CheckPackPurchasedPreviously(int packID) => mUserProfile?._ProfilData.UserOwnPackList().Contains(packID) == true;
+
+    public void SavePackInProfile(int packId) => mUserProfile?._ProfilData.SavePack(packId);
+
+    /// <summary>What is bought once isn't given again.</summary>
+    /// <param name="aStorePackFlag">It is a pack: the server credits what is in it.</param>
+    public void AddItemToInventory(StoreProductData aProduct, int aCnt, bool aServerSavingFlag = true, string? aTag = null, bool aStorePackFlag = false)
+    {
+        if (aProduct._ProductType != BoughtOnce || !IsInventoryHasItem(aProduct._ProductId))
+            AddCardToInventoryForAddOrLiquid(aProduct, aCnt, aServerSavingFlag, aTag, aStorePackFlag);
+    }
+
+    /// <summary>Gives it also when he has it already.</summary>
+    public void AddCardToInventoryForAddOrLiquid(StoreProductData aProduct, int aCnt, bool aServerSavingFlag = true, string? aTag = null, bool aStorePackFlag = false) =>
+        AddItemToInventory(aProduct._ProductId, aProduct._ProductType == BoughtOnce ? Math.Min(aCnt, 1) : aCnt, aServerSavingFlag, aTag, aStorePackFlag);
+
+    public void AddItemToInventory(int aItemId, int aCnt, bool aServerSavingFlag = true, string? aTag = null, bool aStorePackFlag = false)
+    {
+        if (mUserProfile == null)
+            return;
+        mUserProfile._UserInventory.AddItem(aItemId, aServerSavingFlag, aCnt, aTag, aStorePackFlag);
+        if (aCnt > 0)
+            OnItemAdded.Raise(aItemId);
+    }
+
+    /// <summary>Only shows what the server has credited by itself.</summary>
+    public void AddItemToInventoryLocally(StoreProductData aProduct, int aCnt)
+    {
+        if (mUserProfile == null)
+            return;
+        mUserProfile._UserInventory.AddItemLocally(aProduct._ProductId, aProduct._BackendInventoryID, aCnt);
+        OnItemAdded.Raise(aProduct._ProductId);
+    }
+
+    /// <summary>False, and nothing is taken, when he hasn't so many.</summary>
+    public bool ConsumeItemFromInvetory(int aItemId, int aCnt, bool aServerSavingFlag = true, string? aTag = null)
+    {
+        if (aCnt < 0 || GetInventoryItemCount(aItemId) < Math.Max(aCnt, 1))
+            return false;
+        mUserProfile!._UserInventory.RemoveItem(aItemId, aServerSavingFlag, aCnt, aTag);
+        return true;
+    }
+}

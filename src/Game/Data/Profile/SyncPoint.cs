@@ -1,0 +1,124 @@
+using Game.App.Screens;
+using Game.Presentation.Sound;
+using Glintway;
+
+namespace Game.Data;
+
+/// <summary>
+/// Where a flow waits until the server has booked all that was sent. It watches the queue of writes itself, so nothing
+/// has to be announced to it. A wait that ends badly loses nothing: the queue goes on trying.
+/// </summary>
+public sealed class SyncPoint : Singleton<SyncPoint>
+{
+    public const string TAG_WALLET = "TAG_SYNC_POINT_WALLET_UPDATE_SYNC";
+    public const string TAG_PROFILE_SCORE = "TAG_SYNC_POINT_PROFILE_SCORE_SYNC";
+    public const string TAG_USER_ATTRIB = "TAG_SYNC_POINT_USER_ATTRIB_SYNC";
+    public const string TAG_USER_INVENTORY = "TAG_SYNC_POINT_USER_INVENTORY_SYNC";
+    public const string TAG_PURCHASE = "TAG_ON_PRODUCT_PURCHASE_WALLET_CREDIT_DEBIT_SYNC";
+
+    private const float LeastSeconds = 1.5f;
+    private const float mSyncTimeOutTime = 40;
+    private const int ExitButton = 1;
+    private const int RetryButton = 2;
+
+    private readonly Signal<bool> waiting = new();
+    private NotCurrencyPopup? mSyncPopup;
+    private RunningTask? watch;
+    private bool mFlagForceRetry;
+    private int refusalsBefore;
+
+    public static SyncPoint pInstance => Instance;
+
+    private static WriteQueue? Writes => ProfileManager.Instance.mUserProfile?.pUser.Writes;
+
+    public bool IsBusy() => Writes is { IsBusy: true };
+
+    /// <summary>Covers the screen until all is booked. Every caller is answered, once, in a later tick: false when it isn't booked.</summary>
+    /// <param name="aForceRetry">After a failure the player has to try once more before he may go on.</param>
+    public void ShowSyncPopup(Action<bool>? aCallBack = null, bool aForceRetry = false)
+    {
+        if (aCallBack != null)
+            RegisterForSyncCompleteEvent(aCallBack);
+        if (watch == null)
+            refusalsBefore = Writes?.Refusals ?? 0;
+        mFlagForceRetry = aForceRetry;
+        RetrySync();
+    }
+
+    /// <summary>Hears the end of the wait that is going on, or of the next.</summary>
+    public void RegisterForSyncCompleteEvent(Action<bool> aCallBack) => waiting.Add(aCallBack);
+
+    public void HidePopup()
+    {
+        mSyncPopup?.HideImmediately();
+        mSyncPopup = null;
+    }
+
+    private void RetrySync()
+    {
+        watch?.Stop();
+        Writes?.TryAgain();
+        var isOffline = Writes == null || (mSyncPopup == null && !InternetReachabilityVerifier.IsVerified);
+        watch = StartTask(isOffline ? AnswerAtOnce() : Watch());
+    }
+
+    private IEnumerator<Wait> AnswerAtOnce()
+    {
+        yield return Wait.NextTick;
+        End(isBooked: !IsBusy());
+    }
+
+    private IEnumerator<Wait> Watch()
+    {
+        if (mSyncPopup is not { IsAlive: true })
+            mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", OnSyncPopupResult, aIsPlaySound: false) as NotCurrencyPopup;
+        mSyncPopup?.ShowSyncingOnly(true, "KEY_LOADING_SYNCING_POPUP_TITLE");
+        yield return Wait.Seconds(LeastSeconds, Clocks.Screen);
+        var latest = Clocks.Screen.Now + mSyncTimeOutTime;
+        yield return Wait.For(() => Writes is not { IsBusy: true, IsStuck: false } || Clocks.Screen.Now > latest);
+        if (Writes is { IsStuck: true } && mSyncPopup != null)
+        {
+            ShowRetryPopup(mSyncPopup);
+            yield return Wait.For(() => !IsBusy() || mSyncPopup is not { IsAlive: true });
+        }
+        End(isBooked: Writes is { IsBusy: false } writes && writes.Refusals == refusalsBefore);
+    }
+
+    private void ShowRetryPopup(NotCurrencyPopup popup)
+    {
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
+        popup.SetTitleText("KEY_ERROR_SYNCING_POPUP_TITLE", aLocalizeFlag: true);
+        popup.SetBodyText("KEY_ERROR_SYNCING_POPUP_INFO", aLocalizeFlag: true);
+        popup.SetButtonText(0, LocalizationKey.KEY_EXIT);
+        popup.SetButtonText(1, LocalizationKey.KEY_RETRY);
+        popup.ShowWholeDialogue();
+        popup.EnableAllBtns();
+        if (mFlagForceRetry)
+            popup.SetButtonOff(0);
+    }
+
+    private void OnSyncPopupResult(int button)
+    {
+        if (button == RetryButton)
+        {
+            mFlagForceRetry = false;
+            RetrySync();
+        }
+        else if (button == ExitButton)
+        {
+            watch?.Stop();
+            End(isBooked: false);
+        }
+        else
+        {
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
+        }
+    }
+
+    private void End(bool isBooked)
+    {
+        watch = null;
+        HidePopup();
+        waiting.RaiseAndClear(isBooked);
+    }
+}
