@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>The root of the backend client: it carries every request to the server and hands the reply back on a tick.</summary>
 public sealed partial class GWManager : Singleton<GWManager>

@@ -1,4 +1,4 @@
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>The server's clock.</summary>
 public static class Timer

@@ -69,7 +69,7 @@ public static class GameScenes
     /// <summary>Begins the game there.</summary>
     public static void Open(string name)
     {
-        LastingObjects.Create();
+        LastingObjects.Create(waitForSignIn: name != "start");
         WaysIn[name]();
     }
 

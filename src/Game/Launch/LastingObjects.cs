@@ -1,5 +1,6 @@
 using Game.App.Developer;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 
@@ -8,7 +9,8 @@ namespace Game.Launch;
 /// <summary>What works by itself for the whole run, whichever scene is open. Everything else comes with its first use.</summary>
 public static class LastingObjects
 {
-    public static void Create()
+    /// <param name="waitForSignIn">False when a splash follows, behind which the player signs in.</param>
+    public static void Create(bool waitForSignIn = true)
     {
         var place = new SceneObject("Lasting", scene: World.Current.Scenes.Persistent);
         place.AddComponent<SoundManager>();
@@ -19,6 +21,8 @@ public static class LastingObjects
         _ = MainContoller.Instance;
         _ = MainThreadDispatcher.Instance;
         _ = DebugUtilityManager.Instance;
+        if (waitForSignIn)
+            GWManager.instance.WaitForReplies();
     }
 
     /// <summary>Signs the player in anew, in place of whoever played before.</summary>

@@ -1,5 +1,6 @@
 using Game.App.Scenes;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Match;
 
 namespace Game.Launch;
@@ -8,7 +9,8 @@ namespace Game.Launch;
 public static class Startup
 {
     /// <summary>A new game. Without a data folder it starts as on a new machine and leaves nothing behind, not even a log.</summary>
-    public static World CreateWorld(ulong seed, string? dataFolder = null)
+    /// <param name="server">In place of <see cref="ServerLink.Usual"/>.</param>
+    public static World CreateWorld(ulong seed, string? dataFolder = null, ServerLink? server = null)
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
@@ -19,6 +21,7 @@ public static class Startup
         if (dataFolder != null)
             Log.WriteToFile(DataFolder.PathOf("log.txt"));
         Preferences.Open();
+        ServerLink.Current = server;
         ScreenContent.Give(world);
         MatchSetup.Define(ModeTable.Create());
         GameScenes.Define(world);
@@ -29,6 +32,8 @@ public static class Startup
     public static void Restart()
     {
         ObjectExtension.DestroyAllSavedObjects();
+        GlobalTimer.Instance.UnRegisterAllProperties();
+        StaticGameData.Instance.ForgetModeRecords();
         FileManager.Instance.InitFileManager();
         LastingObjects.CreatePlayer();
         MainContoller.pInstance.SwitchScene(SceneNames.Startup);

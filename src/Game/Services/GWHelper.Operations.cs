@@ -1,5 +1,5 @@
 using System.Globalization;
-using Glintway;
+using Game.Backend;
 
 namespace Game.Services;
 

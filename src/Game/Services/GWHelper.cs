@@ -1,5 +1,5 @@
-using Glintway;
-using Backend = Glintway.Events.UserProfile;
+using Game.Backend;
+using Hub = Game.Backend.Events.UserProfile;
 
 namespace Game.Services;
 
@@ -76,11 +76,11 @@ public sealed partial class GWHelper : Singleton<GWHelper>
     {
         base.Created();
         Object.DontDestroyOnLoad();
-        Backend.OnLoginSucceeded.Add(Succeeded);
-        Backend.OnLoginFailed.Add(Failed);
-        Backend.OnProfileFind.Add(Found);
-        Backend.OnProfileFindFailed.Add(NotFound);
-        Backend.OnProfileCreated.Add(Registered);
+        Hub.OnLoginSucceeded.Add(Succeeded);
+        Hub.OnLoginFailed.Add(Failed);
+        Hub.OnProfileFind.Add(Found);
+        Hub.OnProfileFindFailed.Add(NotFound);
+        Hub.OnProfileCreated.Add(Registered);
         hadPlayer = GWUser.GetNimboPlayerId() != GWUser.NoPlayerId;
         TryClubAccountLogin();
     }

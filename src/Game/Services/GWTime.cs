@@ -1,5 +1,5 @@
-using Glintway;
-using Backend = Glintway.Events.Timer;
+using Game.Backend;
+using Hub = Game.Backend.Events.Timer;
 
 namespace Game.Services;
 
@@ -25,14 +25,14 @@ public sealed class GWTime : Singleton<GWTime>
     public void StartSession()
     {
         pStatus = Status.TIMESTAMP_REQUESTED;
-        Glintway.Timer.GetCurrentTime();
+        Backend.Timer.GetCurrentTime();
     }
 
     protected override void Created()
     {
         base.Created();
-        Backend.OnCurrentTimeRequestSuccess.Add(Received);
-        Backend.OnCurrentTimeRequestFailed.Add(Failed);
+        Hub.OnCurrentTimeRequestSuccess.Add(Received);
+        Hub.OnCurrentTimeRequestFailed.Add(Failed);
         InterruptHandler.OnApplicationPauseEvent.Add(AskAfterPause);
         StartSession();
     }

@@ -1,4 +1,4 @@
-using Backend = Glintway.Events.Timer;
+using Hub = Game.Backend.Events.Timer;
 
 namespace Game.Services;
 
@@ -10,14 +10,14 @@ public sealed class GWTimer : Singleton<GWTimer>
     /// <summary>In UTC.</summary>
     public DateTime _DateTime { get; private set; } = DateTime.UtcNow;
 
-    public long _Timestamp => Glintway.Timer.ConvertToUnixTime(_DateTime);
+    public long _Timestamp => Backend.Timer.ConvertToUnixTime(_DateTime);
 
     public DateTime GetUpdatedTime() => _DateTime.ToLocalTime();
 
     protected override void Created()
     {
         base.Created();
-        Backend.OnCurrentTimeRequestSuccess.Add(Received);
+        Hub.OnCurrentTimeRequestSuccess.Add(Received);
         InterruptHandler.OnApplicationPauseEvent.Add(PollAfterPause);
     }
 
@@ -28,7 +28,7 @@ public sealed class GWTimer : Singleton<GWTimer>
         if (period == 0 || Clocks.Screen.Now < nextPoll)
             return;
         nextPoll = Clocks.Screen.Now + period;
-        Glintway.Timer.GetCurrentTime();
+        Backend.Timer.GetCurrentTime();
     }
 
     private void PollAfterPause(bool isPaused) => nextPoll = isPaused ? nextPoll : 0;

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.App.Timers;
 
 /// <summary>
@@ -59,11 +61,18 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
                 registered[index].Update(mRunningTime, error);
     }
 
-    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent.Add(AskAfterPause);
+    protected override void Created()
+    {
+        base.Created();
+        InterruptHandler.OnApplicationPauseEvent.Add(AskAfterPause);
+        Backend.Events.Timer.OnCurrentTimeRequestSuccess.Add(Received);
+    }
 
-    protected override void Started() => GetTime();
-
-    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent.Remove(AskAfterPause);
+    protected override void Started()
+    {
+        if (!Ready)
+            GetTime();
+    }
 
     protected override void Tick()
     {
@@ -81,6 +90,14 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
             GetTime();
     }
 
-    // As long as no backend tells the time, this machine does.
-    private void GetTime() => OnGetTimeSuccess(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+    // Until somebody has signed in, this machine tells the time. Without an answer the clock counts on from the last.
+    private void GetTime()
+    {
+        if (GWManager.User == null)
+            OnGetTimeSuccess(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        else
+            Backend.Timer.GetCurrentTime("GLOBAL");
+    }
+
+    private void Received(long timestamp, DateTime time, string? tag) => OnGetTimeSuccess(timestamp);
 }

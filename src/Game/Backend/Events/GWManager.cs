@@ -1,4 +1,4 @@
-namespace Glintway.Events;
+namespace Game.Backend.Events;
 
 /// <summary>Failures that any request may meet. The failure event of its module follows, with the same tag.</summary>
 public static class GWManager

@@ -1,4 +1,4 @@
-namespace Glintway.Events;
+namespace Game.Backend.Events;
 
 /// <summary>The text after the user is the version that was asked for.</summary>
 public static class Storage

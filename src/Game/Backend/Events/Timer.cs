@@ -1,4 +1,4 @@
-namespace Glintway.Events;
+namespace Game.Backend.Events;
 
 public static class Timer
 {

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>A name and a password at the server, by which a player finds his profile from any machine.</summary>
 /// <param name="UserId">The "fbid" of the profile that it is linked to.</param>

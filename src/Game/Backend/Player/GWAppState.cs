@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <param name="last_modified">In <see cref="GWManager.DEFAULT_DATE_FORMAT"/>.</param>
 public sealed record GWAppStateEntry(string key, string value, string last_modified, string version)

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 public enum SortOrder
 {

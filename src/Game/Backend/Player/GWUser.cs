@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>A player as the server knows him: the one who is signed in, or another from a table of leaders.</summary>
 public sealed partial class GWUser

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>All that a user owns.</summary>
 public sealed class GWUserInventory(GWUser owner)

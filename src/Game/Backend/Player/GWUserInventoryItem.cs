@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>Something that a user owns, as the server last told it.</summary>
 public sealed class GWUserInventoryItem(string id)

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>A user's balances.</summary>
 public sealed class GWWallet(GWUser owner)

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>A user's named texts, in three layers: what the server has, what is on its way there, what is changed since.</summary>
 internal sealed class ProfileAttributes

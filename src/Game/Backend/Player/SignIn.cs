@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>The steps of one sign-in: registration where needed, login, profile. It ends in OnLoginSucceeded or OnLoginFailed.</summary>
 internal sealed class SignIn(GWUser user, string? tag)

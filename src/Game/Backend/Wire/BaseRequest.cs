@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>One call of an endpoint. It ends exactly once, in a later tick: read, or failed.</summary>
 /// <param name="tag">Comes back with every event of this request, so that a caller knows his own.</param>

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>What proves to the server who plays here. An id alone opens nothing.</summary>
 public static class Credentials

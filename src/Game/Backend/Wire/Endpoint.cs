@@ -1,4 +1,4 @@
-namespace Glintway;
+namespace Game.Backend;
 
 public enum REQ_TYPE
 {

@@ -1,6 +1,6 @@
-using static Glintway.REQ_TYPE;
+using static Game.Backend.REQ_TYPE;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>All that the game asks of the server about its player. A further module keeps its rows beside its own code.</summary>
 public static class Endpoints

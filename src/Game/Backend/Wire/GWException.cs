@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>What every failure event carries.</summary>
 public sealed class GWException(int code, string str, string msg, JsonNode? extraData = null)

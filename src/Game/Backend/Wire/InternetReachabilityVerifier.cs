@@ -1,4 +1,4 @@
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>Whether the server answers. Every exchange with it tells; the network card is never asked.</summary>
 public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilityVerifier>

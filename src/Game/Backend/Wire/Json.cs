@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>Reads the members of a reply. What is missing or of the wrong kind throws, and fails the request as unreadable.</summary>
 public static class Json

@@ -1,4 +1,4 @@
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>The exchanges that are under way. Each is handed back exactly once, on the game's own thread.</summary>
 internal sealed class OpenTransfers

@@ -1,4 +1,4 @@
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>The way to the server: all that the game knows of it.</summary>
 /// <param name="Client">Has the server's address as its base.</param>

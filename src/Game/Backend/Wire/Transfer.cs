@@ -1,7 +1,7 @@
 using System.Net;
 using System.Security.Cryptography;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>How one exchange with the server ended.</summary>
 /// <param name="Status">The HTTP status; 0 when no whole reply came.</param>

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>The names of the rewards that the player has had. The server refuses a booking that brings one of them again.</summary>
 public sealed class PaidMarks(GWUser owner)
@@ -16,9 +16,11 @@ public sealed class PaidMarks(GWUser owner)
 
     internal void Read(JsonNode? marks) => booked.UnionWith(marks.Elements().Select(Json.Text));
 
+    internal void Know(string mark) => booked.Add(mark);
+
     internal Action Take(Write write)
     {
-        booked.Add(write.Body[Mark].Text());
+        Know(write.Body[Mark].Text());
         return static () => { };
     }
 }

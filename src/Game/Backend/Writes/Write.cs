@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>One change to what the server keeps of the player.</summary>
 /// <param name="Target">Fills the path of its kind: an item, a version, a league.</param>

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>Writes that the server books under one number: all of them, or none.</summary>
 internal sealed record Booking(long Number, List<Write> Writes);

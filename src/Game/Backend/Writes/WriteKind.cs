@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>A kind of write: where it goes, and who hears of it.</summary>
 /// <param name="Name">As the server and the stored queue know it.</param>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Glintway;
+namespace Game.Backend;
 
 /// <summary>
 /// The one way by which the game changes what the server keeps of the player. What a tick writes gets a number and is stored
@@ -173,6 +173,8 @@ public sealed class WriteQueue(GWUser owner)
             Log.Warning($"The server refuses the write {booking.Number}: {error.err_msg}");
             Forget(booking);
             owner.RecountAttributes();
+            if (error.err_str == "ERR_ALREADY_PAID")
+                owner.PaidMarks.Know(error.extra_data.Text());
             Refusals++;
             Tell(booking.Writes, error);
             return;

@@ -1,6 +1,6 @@
 using System.Globalization;
-using Glintway;
-using Backend = Glintway.Events;
+using Game.Backend;
+using Hub = Game.Backend.Events;
 
 namespace Game.Data;
 
@@ -19,10 +19,10 @@ public sealed class ProfileData
     public ProfileData(GWUser user, Subscriptions listening)
     {
         this.user = user;
-        listening.To(Backend.Scores.OnProfileScoresUpdated, (_, _, tag) => _ScoreSubmissionSuccessFull.Raise(CallBacktype.SERVER, tag));
-        listening.To(Backend.Scores.OnProfileScoreUpdateFailed, (error, tag) => _ScoreSubmissionFailed.Raise(error.err_msg, tag));
-        listening.To(Backend.UserProfile.OnProfileUpdated, (_, tag) => _AttribSubmissionSuccessFull.Raise(CallBacktype.SERVER, tag));
-        listening.To(Backend.UserProfile.OnProfileUpdateFailed, (error, tag) => _AttribSubmissionFailed.Raise(error.err_msg, tag));
+        listening.To(Hub.Scores.OnProfileScoresUpdated, (_, _, tag) => _ScoreSubmissionSuccessFull.Raise(CallBacktype.SERVER, tag));
+        listening.To(Hub.Scores.OnProfileScoreUpdateFailed, (error, tag) => _ScoreSubmissionFailed.Raise(error.err_msg, tag));
+        listening.To(Hub.UserProfile.OnProfileUpdated, (_, tag) => _AttribSubmissionSuccessFull.Raise(CallBacktype.SERVER, tag));
+        listening.To(Hub.UserProfile.OnProfileUpdateFailed, (error, tag) => _AttribSubmissionFailed.Raise(error.err_msg, tag));
     }
 
     public enum FTUEMode

@@ -54,23 +54,19 @@ public sealed partial class ProfileManager
     public void ResetPvpFtue()
     {
         PvpTutorial.Reset(mUserProfile);
-        mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_PVP_REWARD", "false");
+        mUserProfile?._ProfilData.ResetPvpReward();
         StaticGameData.Instance.GetPvpModeData().FlushPvpModeGwData();
     }
 
     public void ResetLobbyFtue()
     {
         LobbyTutorial.Reset(mUserProfile);
-        mUserProfile?.ProfilData.UpdateUserAttribs("FTUE_LOBBY_REWARD", "false");
+        mUserProfile?._ProfilData.ResetLobbyReward();
         StaticGameData.Instance.GetLobbyModeData().FlushLobbyModeGwData();
     }
 
-    /// <summary>Notes with the account that a tutorial is done or its reward given. That of head-to-head matches travels with the next save.</summary>
-    public void SaveFtue(ProfileData.FTUEMode mode, string tag)
-    {
-        if (mode != ProfileData.FTUEMode.PVP)
-            mUserProfile?.ProfilData.UpdateUserAttribs($"FTUE_{mode}", Yes, syncForcibly: mode != ProfileData.FTUEMode.PVP_REWARD, tag);
-    }
+    /// <summary>Notes with the account that a tutorial is done or its reward given.</summary>
+    public void SaveFtue(ProfileData.FTUEMode mode, string tag) => mUserProfile?._ProfilData.SaveFTUE(mode, tag);
 
     public void SaveLobbyFtue(ProfileData.FTUEMode mode, string tag) => SaveFtue(mode, tag);
 

@@ -34,7 +34,7 @@ public sealed partial class ProfileManager
     /// <summary>Tells the account of a trophy that was won on this machine.</summary>
     public void SetOfflineLeagueTrophyStatusToServer(string? tag)
     {
-        if (OFFLINE_TROPHY && !GetZODTrophyStatusFrmServer())
+        if (OfflineModeProfileData.Instance.GetOfflineTrophyStatus() && !GetOfflineLeagueTrophyStatusFrmServer())
             mUserProfile?._ProfilData.SaveOfflineLeagueTrophyStatus(true, tag);
     }
 

@@ -16,9 +16,9 @@ public sealed partial class ProfileManager
     public bool GetOfflineLeagueTrophyStatusFrmServer() => Attribute("OFFLINE_LEAGUE_TROPHY_STATUS") == bool.TrueString;
 
     /// <summary>The account has been welcomed to quick matches.</summary>
-    public bool GetIsQMTWelcomPopupShown() => mUserProfile?.ProfilData.GetScore(WelcomedScore) == 1;
+    public bool GetIsQMTWelcomPopupShown() => mUserProfile?._ProfilData.GetScore(WelcomedScore) == 1;
 
-    public void SetIsQMTWelcomPopupShown() => mUserProfile?.ProfilData.UpdateScore(WelcomedScore, "1");
+    public void SetIsQMTWelcomPopupShown() => mUserProfile?._ProfilData.UpdateScore(WelcomedScore, "1");
 
     public void FirstInstall() => mUserData.pGameInstall = true;
 

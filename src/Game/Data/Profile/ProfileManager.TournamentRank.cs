@@ -38,7 +38,7 @@ public sealed partial class ProfileManager
     /// <summary>The rank never goes down.</summary>
     public void ReduceTournamentXp(int xp, bool saveToServer, string? tag) => WriteRankScore(TournamentXpScore, $"-{xp}", saveToServer, tag);
 
-    private int RankScoreOf(string name) => (int)Math.Max(0, mUserProfile?.ProfilData.GetScore(name) ?? 0);
+    private int RankScoreOf(string name) => (int)Math.Max(0, mUserProfile?._ProfilData.GetScore(name) ?? 0);
 
-    private void WriteRankScore(string name, string value, bool saveToServer, string? tag) => mUserProfile?.ProfilData.UpdateScore(name, value);
+    private void WriteRankScore(string name, string value, bool saveToServer, string? tag) => mUserProfile?._ProfilData.UpdateScore(name, value, null, saveToServer, tag);
 }

@@ -1,5 +1,5 @@
 using Game.Services;
-using Glintway;
+using Game.Backend;
 
 namespace Game.Data;
 

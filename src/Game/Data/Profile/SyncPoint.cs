@@ -1,6 +1,6 @@
 using Game.App.Screens;
 using Game.Presentation.Sound;
-using Glintway;
+using Game.Backend;
 
 namespace Game.Data;
 
@@ -21,7 +21,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     private const int ExitButton = 1;
     private const int RetryButton = 2;
 
-    private readonly Signal<bool> waiting = new();
+    private Signal<bool> waiting = new();
     private NotCurrencyPopup? mSyncPopup;
     private RunningTask? watch;
     private bool mFlagForceRetry;
@@ -72,7 +72,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     {
         if (mSyncPopup is not { IsAlive: true })
             mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", OnSyncPopupResult, aIsPlaySound: false) as NotCurrencyPopup;
-        mSyncPopup?.ShowSyncingOnly(true, "KEY_LOADING_SYNCING_POPUP_TITLE");
+        mSyncPopup?.ShowSyncingOnly("KEY_LOADING_SYNCING_POPUP_TITLE");
         yield return Wait.Seconds(LeastSeconds, Clocks.Screen);
         var latest = Clocks.Screen.Now + mSyncTimeOutTime;
         yield return Wait.For(() => Writes is not { IsBusy: true, IsStuck: false } || Clocks.Screen.Now > latest);
@@ -119,6 +119,10 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     {
         watch = null;
         HidePopup();
-        waiting.RaiseAndClear(isBooked);
+
+        // A caller may begin the next wait at once.
+        var told = waiting;
+        waiting = new();
+        told.Raise(isBooked);
     }
 }

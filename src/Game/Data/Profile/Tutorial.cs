@@ -24,7 +24,7 @@ internal sealed record Tutorial(string Key, string Attribute)
 
     public void Synchronise(UserProfile? profile)
     {
-        var onServer = int.TryParse(profile?.ProfilData.GetAttrib(Attribute), CultureInfo.InvariantCulture, out var step) ? step : 0;
+        var onServer = int.TryParse(profile?._ProfilData.GetAttrib(Attribute), CultureInfo.InvariantCulture, out var step) ? step : 0;
         if (Step < onServer)
             PlayerPrefsPlus.SetInt(Key, onServer);
         else if (onServer < Step)
@@ -32,5 +32,5 @@ internal sealed record Tutorial(string Key, string Attribute)
     }
 
     private void SaveToServer(UserProfile? profile, int step) =>
-        profile?.ProfilData.UpdateUserAttribs(Attribute, step.ToString(CultureInfo.InvariantCulture), syncForcibly: true);
+        profile?._ProfilData.UpdateUserAttribs(Attribute, step.ToString(CultureInfo.InvariantCulture), syncForcibly: true);
 }

@@ -1,5 +1,5 @@
-using Glintway;
-using Backend = Glintway.Events.Storage;
+using Game.Backend;
+using Hub = Game.Backend.Events.Storage;
 
 namespace Game.Data;
 
@@ -21,10 +21,10 @@ public sealed class UserData
     public UserData(GWUser user, Subscriptions listening)
     {
         this.user = user;
-        listening.To(Backend.OnStateRetrieved, Confirmed);
-        listening.To(Backend.OnStateUpdated, Confirmed);
-        listening.To(Backend.OnStateRetrievalFailed, Failed);
-        listening.To(Backend.OnStateUpdateFailed, Failed);
+        listening.To(Hub.OnStateRetrieved, Confirmed);
+        listening.To(Hub.OnStateUpdated, Confirmed);
+        listening.To(Hub.OnStateRetrievalFailed, Failed);
+        listening.To(Hub.OnStateUpdateFailed, Failed);
     }
 
     /// <summary>The newest text, saved or not; empty when there is none.</summary>

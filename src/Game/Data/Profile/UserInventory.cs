@@ -1,6 +1,6 @@
 using System.Globalization;
-using Glintway;
-using Backend = Glintway.Events.Inventory;
+using Game.Backend;
+using Hub = Game.Backend.Events.Inventory;
 
 namespace Game.Data;
 
@@ -27,13 +27,13 @@ public sealed class UserInventory
         foreach (var unsent in user.Writes.Pending.Where(static write => write.ItemId != 0))
             Hold(unsent.ItemId, unsent.Target);
         listening.To(user.inventory.Changed, TakeCounts);
-        listening.To(Backend.OnUserInventoryRetrieved, (_, tag) => InventoryUpdated.Raise(CallBacktype.SERVER, tag));
-        listening.To(Backend.OnUserInventoryListFailed, (_, tag) => InventoryUpdateFailed.Raise(tag));
-        listening.To(Backend.OnUserInventoryItemCredited, (_, item, tag) => Confirm(InventoryCreditted, item, tag));
-        listening.To(Backend.OnUserInventoryItemsCredited, (_, items, tag) => items.ForEach(item => Confirm(InventoryCreditted, item, tag)));
-        listening.To(Backend.OnUserInventoryItemCreditFailed, (_, tag) => InventoryCreditFailed.Raise(tag));
-        listening.To(Backend.OnUserInventoryItemDebited, (_, item, tag) => Confirm(InventoryDebited, item, tag));
-        listening.To(Backend.OnUserInventoryItemDebitFailed, (_, tag) => InventoryDebitFailed.Raise(tag));
+        listening.To(Hub.OnUserInventoryRetrieved, (_, tag) => InventoryUpdated.Raise(CallBacktype.SERVER, tag));
+        listening.To(Hub.OnUserInventoryListFailed, (_, tag) => InventoryUpdateFailed.Raise(tag));
+        listening.To(Hub.OnUserInventoryItemCredited, (_, item, tag) => Confirm(InventoryCreditted, item, tag));
+        listening.To(Hub.OnUserInventoryItemsCredited, (_, items, tag) => items.ForEach(item => Confirm(InventoryCreditted, item, tag)));
+        listening.To(Hub.OnUserInventoryItemCreditFailed, (_, tag) => InventoryCreditFailed.Raise(tag));
+        listening.To(Hub.OnUserInventoryItemDebited, (_, item, tag) => Confirm(InventoryDebited, item, tag));
+        listening.To(Hub.OnUserInventoryItemDebitFailed, (_, tag) => InventoryDebitFailed.Raise(tag));
     }
 
     /// <summary>None while offline.</summary>

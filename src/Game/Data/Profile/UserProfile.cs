@@ -1,4 +1,4 @@
-using Glintway;
+using Game.Backend;
 
 namespace Game.Data;
 

@@ -50,5 +50,5 @@ public partial struct UserProfileDataContainer
         }
     }
 
-    private static ProfileData? Account => ProfileManager.Instance.mUserProfile?.ProfilData;
+    private static ProfileData? Account => ProfileManager.Instance.mUserProfile?._ProfilData;
 }

@@ -1,5 +1,5 @@
-using Glintway;
-using Backend = Glintway.Events.Wallet;
+using Game.Backend;
+using Hub = Game.Backend.Events.Wallet;
 
 namespace Game.Data;
 
@@ -28,9 +28,9 @@ public sealed class Wallet
         mGWWallet = backend;
         foreach (var name in (string[])[GRIND_CURRENCY, PREMIUM_CURRENCY, SOCIAL_POINTS, PLAYOFF_TOKEN, TOURNAMENT_TICKETS])
             backend.currencies.TryAdd(name, 0);
-        listening.To(Backend.OnWalletCreditSuccess, Confirmed);
-        listening.To(Backend.OnWalletUpdated, Confirmed);
-        listening.To(Backend.OnWalletCreditFailed, (error, tag) => _WalletCreditFailed.Raise(error.err_msg, tag));
+        listening.To(Hub.OnWalletCreditSuccess, Confirmed);
+        listening.To(Hub.OnWalletUpdated, Confirmed);
+        listening.To(Hub.OnWalletCreditFailed, (error, tag) => _WalletCreditFailed.Raise(error.err_msg, tag));
     }
 
     public static bool IsPremium(string curName) => curName == PREMIUM_CURRENCY;

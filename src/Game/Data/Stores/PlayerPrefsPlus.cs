@@ -5,7 +5,8 @@ namespace Game.Data.Stores;
 /// <summary>The player's small values: flags, counters, times and whole records, kept apart for each account.</summary>
 public static class PlayerPrefsPlus
 {
-    private const string AccountKey = "OTHER_USER";
+    /// <summary>Holds what is added to the keys of the account that plays; a guest has none.</summary>
+    public const string AccountKey = "OTHER_USER";
 
     // These must survive a change of account.
     private static readonly HashSet<string> DeviceWideKeys =

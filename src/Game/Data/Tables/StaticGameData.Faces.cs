@@ -16,7 +16,7 @@ public sealed partial class StaticGameData
     public void DisplayProfilePic(Picture image, string defaultPicture, bool isUser, string socialId = "")
     {
         image.Source = defaultPicture;
-        var id = isUser ? ProfileManager.Instance.mUserProfile?.ProfilData.GetAttrib("fbid") : socialId;
+        var id = isUser ? ProfileManager.Instance.mUserProfile?._ProfilData.GetAttrib("fbid") : socialId;
         if (_ProfilePictureAddress.Length > 0 && id is { Length: > 0 })
             StartTask(AssignFbProfilePicToImage(image, id));
     }

@@ -6,8 +6,8 @@ namespace Game.Data;
 /// <summary>Events and matches against other players.</summary>
 public sealed partial class StaticGameData
 {
-    private readonly PvpModeData pvpModeData = new();
-    private readonly LobbyModeData lobbyModeData = new();
+    private PvpModeData pvpModeData = new();
+    private LobbyModeData lobbyModeData = new();
 
     public PvpModeGlobalData mPvpModeGlobalData = new();
     public List<PvpModeBotData> mPvpModeBotDataList = [];
@@ -31,6 +31,9 @@ public sealed partial class StaticGameData
 
     /// <summary>The player's record of matches between friends.</summary>
     public LobbyModeData GetLobbyModeData() => lobbyModeData;
+
+    /// <summary>Another player comes: his records are read anew.</summary>
+    public void ForgetModeRecords() => (pvpModeData, lobbyModeData) = (new(), new());
 
     /// <summary>A match is played: every hired cricketer of the team has one less left.</summary>
     public void UpdateHireCricketerCount()

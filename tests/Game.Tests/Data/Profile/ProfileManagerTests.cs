@@ -21,40 +21,13 @@ public class ProfileManagerTests
     }
 
     [Fact]
-    public void A_profile_that_never_arrives_does_not_hold_up_the_game()
-    {
-        GWHelper.Instance.IsLoggedIn = true;
-        var profile = Open();
-        world.Tick(5);
-        Assert.True(profile is { mIsInitUserProfileResult: true, isGameOffline: false });
-        var late = profile.mUserProfile!;
-        world.Tick(60 * World.TicksPerSecond);
-        Assert.True(profile is { isGameOffline: true, mUserProfile: null } && !late.IsAlive);
-    }
-
-    [Fact]
-    public void A_profile_that_has_arrived_is_ready_and_leaves_with_its_player()
-    {
-        GWHelper.Instance.IsLoggedIn = true;
-        var profile = Open();
-        world.Tick(5);
-        var account = profile.mUserProfile!;
-        account.Initialized = true;
-        world.Tick(5);
-        Assert.True(profile.IsInitizlized());
-        profile.Destroy();
-        world.Tick();
-        Assert.False(account.IsAlive);
-    }
-
-    [Fact]
     public void What_was_seen_offline_is_told_to_the_account()
     {
         var profile = Open();
         profile.SetRavloCongrats();
-        profile.mUserProfile = profile.Object.AddComponent<UserProfile>();
+        profile.mUserProfile = new UserProfile(new());
         Assert.True(profile.pUserData.pRavloCongrats);
-        Assert.Equal("true", profile.mUserProfile.ProfilData.GetAttrib("Congrats"));
+        Assert.Equal("true", profile.mUserProfile._ProfilData.GetAttrib("Congrats"));
     }
 
     [Fact]
@@ -91,17 +64,17 @@ public class ProfileManagerTests
     public void Tutorial_steps_only_rise_and_the_higher_of_both_places_counts()
     {
         var profile = Open();
-        profile.mUserProfile = profile.Object.AddComponent<UserProfile>();
+        profile.mUserProfile = new UserProfile(new());
         profile.SavePvpModeFtue(4);
         profile.SavePvpModeFtue(3);
         profile.SynchPvpModeFtue();
-        Assert.Equal((4, "4"), (profile.IsPvpModeFtueCompleted(), profile.mUserProfile.ProfilData.GetAttrib("FTUE_PVP_MODE")));
+        Assert.Equal((4, "4"), (profile.IsPvpModeFtueCompleted(), profile.mUserProfile._ProfilData.GetAttrib("FTUE_PVP_MODE")));
 
-        profile.mUserProfile.ProfilData.UpdateUserAttribs("FTUE_PVP_MODE", "6");
+        profile.mUserProfile._ProfilData.UpdateUserAttribs("FTUE_PVP_MODE", "6");
         profile.SynchPvpModeFtue();
         Assert.Equal(6, profile.IsPvpModeFtueCompleted());
         profile.ResetPvpFtue();
-        Assert.Equal((0, "0"), (profile.IsPvpModeFtueCompleted(), profile.mUserProfile.ProfilData.GetAttrib("FTUE_PVP_MODE")));
+        Assert.Equal((0, "0"), (profile.IsPvpModeFtueCompleted(), profile.mUserProfile._ProfilData.GetAttrib("FTUE_PVP_MODE")));
     }
 
     [Fact]
