@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Services;
 
 namespace Game.Modes;
@@ -11,8 +10,8 @@ internal sealed class ReviveCounts(string slot)
     public bool Allow(int cricketerId)
     {
         var place = Store.GetQMTCricketersRevivedList(slot).IndexOf(cricketerId);
-        return Store.GetQMTReviveCount(slot) < Limit("KEY_QMT_MAX_REVIVES_INMATCH")
-            && Store.GetQMTIndividualCricketerReviveCountList(slot).ElementAtOrDefault(place) < Limit("KEY_QMT_MAX_REVIVES_PER_CRICKETER");
+        return Store.GetQMTReviveCount(slot) < RemoteConfigHandler.GetInt("KEY_QMT_MAX_REVIVES_INMATCH")
+            && Store.GetQMTIndividualCricketerReviveCountList(slot).ElementAtOrDefault(place) < RemoteConfigHandler.GetInt("KEY_QMT_MAX_REVIVES_PER_CRICKETER");
     }
 
     public void Add(int cricketerId)
@@ -27,6 +26,4 @@ internal sealed class ReviveCounts(string slot)
         Store.SetQMTIndividualCricketerReviveCountList(counts, slot);
         Store.SetQMTReviveCount(Store.GetQMTReviveCount(slot) + 1, slot);
     }
-
-    private static int Limit(string key) => int.TryParse(RemoteConfigHandler.GetValue(key), CultureInfo.InvariantCulture, out var most) ? most : 0;
 }

@@ -1,0 +1,83 @@
+using Game.Match;
+using Game.Modes;
+using Game.Presentation.CutScenes;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Tests.Modes;
+
+/// <summary>A real match whose balls are not bowled but dictated, as a scorer writes them: ". 1 4 6 W lbw runout wide dead".</summary>
+internal sealed class DictatedMatch : IDisposable
+{
+    private MatchScreen? lastScreen;
+
+    public DictatedMatch(Friendly friendly)
+    {
+        Game = new ModelMatch(friendly) { Watch = Look };
+        TimeLineManager.OnSingleTimelineStartedEvent.Add(scene => Shown.Add($"{scene}"));
+        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(happened =>
+        {
+            if (happened == GamePlayEventBroadcasting.Event.GAME_IN_ACTION_REPLAY)
+                Shown.Add("replay");
+        });
+    }
+
+    public ModelMatch Game { get; }
+
+    /// <summary>Cut-scenes, replays and screens since the last ball.</summary>
+    public List<string> Shown { get; } = [];
+
+    public void Dispose() => Game.Dispose();
+
+    /// <summary>Enters the balls, and stops right after the last.</summary>
+    public void Enter(string balls)
+    {
+        foreach (var ball in balls.Split(' '))
+        {
+            Game.AwaitBall();
+            Shown.Clear();
+            Dictate(ball);
+            Game.Match.ChangeState(GamePlayState.STATE_APPLY_GAME_RULE);
+            Look();
+        }
+    }
+
+    /// <summary>What is shown from the last ball until the next is awaited, or the innings is closed.</summary>
+    public string Follow()
+    {
+        var innings = Game.Match;
+        Game.Until(() => !innings.IsAlive || innings.mCurrGamePlayState is GamePlayState.STATE_WAIT_FOR_USER_INPUT or GamePlayState.STATE_GAME_OVER);
+        return string.Join(' ', Shown);
+    }
+
+    private void Dictate(string ball)
+    {
+        var engine = Game.Engine;
+        (engine.currRunState, engine.currOutState) = ball switch
+        {
+            "1" => (CEI_RUNSTATE.ONERUN, CEI_OUTSTATE.NOTOUT),
+            "4" => (CEI_RUNSTATE.FOURRUNS, CEI_OUTSTATE.NOTOUT),
+            "6" => (CEI_RUNSTATE.SIXRUNS, CEI_OUTSTATE.NOTOUT),
+            "wide" => (CEI_RUNSTATE.RUNSTATE_WIDE, CEI_OUTSTATE.NOTOUT),
+            "W" => (CEI_RUNSTATE.NORUN, CEI_OUTSTATE.OUTBOWLED),
+            "lbw" => (CEI_RUNSTATE.NORUN, CEI_OUTSTATE.LBWOUT),
+            "runout" => (CEI_RUNSTATE.OUTRUNOUT, CEI_OUTSTATE.OUTRUNOUT),
+            _ => (CEI_RUNSTATE.NORUN, CEI_OUTSTATE.NOTOUT),
+        };
+        engine.setThisBallRuns(ball is "1" or "runout" ? 1 : 0);
+        engine.playerOutBowlerEnd = ball == "runout";
+        engine.isDeadBall = ball == "dead";
+        engine.isReplayOn = ball is "4" or "6" || engine.currOutState != CEI_OUTSTATE.NOTOUT;
+    }
+
+    // There is no ball to show again, so each replay is skipped as it begins.
+    private void Look()
+    {
+        if (Game.Match == null)
+            return;
+        if (Game.Match.AwaitedScreen is { } screen && screen != lastScreen)
+            Shown.Add($"{screen}");
+        lastScreen = Game.Match.AwaitedScreen;
+        if (Game.Engine is { isReplayOn: true, currGameState: CEI_GAMESTATE.BOWLERRUN })
+            Game.Engine.CEI_handleReplaySkip();
+    }
+}
