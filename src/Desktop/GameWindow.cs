@@ -58,6 +58,7 @@ public sealed class GameWindow : IDisposable
         FullScreen.Recall(world);
         MeasureWindow();
         scene = new SceneRenderer(world);
+        screens.TextureOf = scene.TextureOf;
         screens.Follow(world);
         input = new WindowInput(world);
         OpenFirst();

@@ -17,6 +17,7 @@ public sealed class SceneRenderer : IDisposable
     private readonly List<Camera> cameras = [];
     private readonly Dictionary<RenderTexture, PlainSurface> targets = [];
     private readonly View view = new();
+    private BoothPainter? booths;
     private int camerasBefore;
 
     public SceneRenderer(World world)
@@ -31,7 +32,10 @@ public sealed class SceneRenderer : IDisposable
     public StillPicture Still { get; } = new();
 
     /// <summary>There is something new to see.</summary>
-    public bool IsStale => world.Drawn.Of<Camera>().Count > 0 && !Still.IsGood(world);
+    public bool IsStale => world.Drawn.Of<Booth>().Count > 0 || (world.Drawn.Of<Camera>().Count > 0 && !Still.IsGood(world));
+
+    /// <summary>Where on the graphics card a picture lies; 0 while nothing has drawn it.</summary>
+    public uint TextureOf(RenderTexture target) => targets.GetValueOrDefault(target)?.Texture ?? 0;
 
     /// <summary>Prepares what the scene will show. Call it in every frame, also in those that draw nothing.</summary>
     /// <param name="atOnce">Waits until all is ready, as for a picture of one moment.</param>
@@ -40,6 +44,7 @@ public sealed class SceneRenderer : IDisposable
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)
     {
+        PaintBooths(blend);
         Raylib.ClearBackground(Color.Black);
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Drawn.ScreenSize = new Vector2(width, height);
@@ -75,6 +80,7 @@ public sealed class SceneRenderer : IDisposable
         foreach (var target in targets.Values)
             target.Dispose();
         painter.Dispose();
+        booths?.Dispose();
         Still.Dispose();
     }
 
@@ -88,6 +94,20 @@ public sealed class SceneRenderer : IDisposable
             return;
         Still.Hold(world);
         painter.ShowAgain(Still.Framebuffer, (0, 0, width, height));
+    }
+
+    private void PaintBooths(float blend)
+    {
+        var open = world.Drawn.Of<Booth>();
+        foreach (var (target, surface) in targets)
+            if (target.IsReleased && targets.Remove(target))
+                surface.Dispose();
+        if (open.Count == 0)
+            return;
+        booths ??= new BoothPainter();
+        booths.Prepare(world, blend);
+        foreach (var booth in open)
+            booths.Paint(booth, SurfaceOf(booth.Target).Framebuffer);
     }
 
     private void Paint(float blend, uint framebuffer, int width, int height)
@@ -137,6 +157,7 @@ public sealed class SceneRenderer : IDisposable
         if (!targets.TryGetValue(target, out var surface))
             targets[target] = surface = new PlainSurface();
         surface.Fit(target.Width, target.Height);
+        target.Drawn.Raise();
         return surface;
     }
 

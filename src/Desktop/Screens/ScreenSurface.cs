@@ -31,7 +31,7 @@ public sealed class ScreenSurface : IDisposable
         this.pictures = pictures;
         var functions = GRGlInterface.Create() ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
         context = GRContext.CreateGl(functions) ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
-        painter = new ScreenPainter(shaper, pictures);
+        painter = new ScreenPainter(shaper, pictures, ImageOf);
         settled = new SettledLayer(KeepOnCard, painter);
         GlState.GiveBackToRaylib();
     }
@@ -48,6 +48,9 @@ public sealed class ScreenSurface : IDisposable
             return drawnRevision != world.Ui.Revision || (!settled.IsComplete && drawnTick != world.TickCount);
         }
     }
+
+    /// <summary>Finds on the graphics card what a camera or a booth has drawn.</summary>
+    public Func<RenderTexture, uint> TextureOf { get; set; } = static _ => 0;
 
     /// <summary>Draws the screens of a game from now on.</summary>
     public void Follow(World shown)
@@ -86,6 +89,15 @@ public sealed class ScreenSurface : IDisposable
 
     private SKSurface KeepOnCard(int wide, int high) =>
         SKSurface.Create(context, budgeted: true, new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    private SKImage? ImageOf(RenderTexture view)
+    {
+        var number = TextureOf(view);
+        if (number == 0)
+            return null;
+        using var texture = new GRBackendTexture(view.Width, view.Height, mipmapped: false, new GRGlTextureInfo(Gl.Texture2D, number, Rgba8));
+        return SKImage.FromTexture(context, texture, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
 
     private void LookBehind(StillPicture? behind)
     {

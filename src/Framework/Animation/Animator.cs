@@ -27,6 +27,9 @@ public sealed partial class Animator : Component
 
     public float Speed { get; set; } = 1;
 
+    /// <summary>Moves by the screen clock: a figure in a screen is no part of the match.</summary>
+    public bool IgnoresPause { get; set; }
+
     /// <summary>Whether the clip's own travel moves the object.</summary>
     public bool HasRootMotion { get; set; }
 

@@ -16,7 +16,7 @@ internal sealed class AnimatorRunner
         for (var index = active.Count - 1; index >= 0; index--)
         {
             if (active[index].IsActive)
-                active[index].Advance(seconds);
+                active[index].Advance(active[index].IgnoresPause ? Clocks.Screen.Delta : seconds);
             else
                 active.RemoveAt(index);
         }

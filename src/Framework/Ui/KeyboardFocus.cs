@@ -45,6 +45,11 @@ internal sealed class KeyboardFocus(UiSystem ui)
             input.Consume(Key.Escape);
             return;
         }
+        if (input.WentDown(Key.Escape) && ui.Unfinished is { IsActive: true } unfinished)
+        {
+            unfinished.Cancel();
+            input.Consume(Key.Escape);
+        }
         if (input.PointerWentDown)
             Show(false);
         if (IsShown && !IsReachable(Current))
@@ -99,7 +104,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             return;
         if (Current is { IsAlive: true })
             cameFrom = Current;
-        Set(reachable[0]);
+        Set(reachable.Find(static control => control is Button { IsDefault: true }) ?? reachable[0]);
     }
 
     private void Show(bool shown)
@@ -139,7 +144,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         Set(control);
         Show(true);
         for (var above = control.Parent; above != null; above = above.Parent)
-            if (above is ScrollView view)
+            if (above is IScrolls view)
                 view.ScrollIntoView(control);
     }
 

@@ -35,7 +35,12 @@ public sealed class Picture : Widget
     public RenderTexture? View
     {
         get => view;
-        set => ChangeLayout(ref view, value);
+        set
+        {
+            view?.Drawn.Remove(MarkChanged);
+            ChangeLayout(ref view, value);
+            view?.Drawn.Add(MarkChanged);
+        }
     }
 
     /// <summary>How much of it shows, 0 to 1: bars, rings, cooldowns.</summary>

@@ -12,7 +12,7 @@ internal sealed class PointerRouter(UiSystem ui)
     private (Vector2 Point, long Revision, Widget? Widget) found = (default, -1, null);
     private Widget? hovered;
     private Widget? pressed;
-    private ScrollView? dragged;
+    private IScrolls? dragged;
     private Vector2 pressedAt;
 
     public bool IsOverWidget { get; private set; }
@@ -55,6 +55,9 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void PressDown(Widget? under, Vector2 point)
     {
+        // A press on a page beside the chosen one brings that page, and presses nothing on it.
+        if (under?.Object.GetComponentInParents<Pager>() is { } pager && pager.IsAside(under))
+            under = pager;
         ui.SetFocus(under as Control);
         if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })
             return;
@@ -72,10 +75,11 @@ internal sealed class PointerRouter(UiSystem ui)
         }
         if (pressed == null)
             return;
-        if (pressed is Button or Toggle or ScrollView && Vector2.Distance(point, pressedAt) > DragDistance && FindScrollView(pressed) is { } view)
+        if (pressed is Button or Toggle or IScrolls && Vector2.Distance(point, pressedAt) > DragDistance && ScrollerOf(pressed, point - pressedAt) is { } view)
         {
             dragged = view;
             Release(point, mayClick: false);
+            view.Drag(move);
             return;
         }
         PointerTargets.Tell(pressed, HitTest.PointIn(pressed, point), static (target, local) => target.PointerMoved(local));
@@ -83,6 +87,8 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void LetGo(Vector2 point)
     {
+        if (dragged is Widget { IsActive: true })
+            dragged.EndDrag();
         dragged = null;
         Release(point, mayClick: true);
     }
@@ -100,14 +106,17 @@ internal sealed class PointerRouter(UiSystem ui)
     private static void Scroll(Widget? under, float notches)
     {
         for (var above = under; above != null; above = above.Parent)
-            if (above is ScrollView view && view.TurnWheel(notches))
+            if (above is IScrolls view && view.TurnWheel(notches))
                 return;
     }
 
-    private static ScrollView? FindScrollView(Widget pressed)
+    /// <summary>The nearest that scrolls the way the pointer went; none for what is dragged itself.</summary>
+    private static IScrolls? ScrollerOf(Widget pressed, Vector2 way)
     {
+        if (pressed.GetComponent<Draggable>() != null)
+            return null;
         for (var above = pressed; above != null; above = above.Parent)
-            if (above is ScrollView { CanScroll: true } view)
+            if (above is IScrolls { CanScroll: true } view && view.IsVertical == MathF.Abs(way.Y) > MathF.Abs(way.X))
                 return view;
         return null;
     }

@@ -71,6 +71,9 @@ public sealed class UiSystem
     /// <summary>The pointer is over a widget: a click there doesn't belong to the match.</summary>
     public bool HasPointer => pointer.IsOverWidget;
 
+    /// <summary>What the back key ends before it reaches a screen: an open drop-down, something picked up.</summary>
+    internal ICancelable? Unfinished { get; set; }
+
     internal long LayoutPass { get; private set; }
 
     public void SetFocus(Control? control) => focus.Set(control);

@@ -29,6 +29,17 @@ public abstract partial class Widget
         }
     }
 
+    /// <summary>Where it is seen, in points from the top left corner of the screen.</summary>
+    public Rect ScreenBounds
+    {
+        get
+        {
+            var size = Size;
+            var (corner, end) = (Vector2.Transform(Vector2.Zero, ToScreen()), Vector2.Transform(size, ToScreen()));
+            return new Rect(corner.X, corner.Y, end.X - corner.X, end.Y - corner.Y);
+        }
+    }
+
     /// <summary>From its own points (top left corner, y down) to its parent's.</summary>
     public Matrix3x2 ToParent()
     {

@@ -94,13 +94,19 @@ public abstract partial class Widget
 
     internal void Arrange(Rect place)
     {
+        PlaceAt(place);
+        ArrangeContent(place.Size);
+    }
+
+    /// <summary>Gives it its place and leaves what is in it to the caller.</summary>
+    internal void PlaceAt(Rect place)
+    {
         if (bounds != place)
         {
             bounds = place;
             MarkChanged();
         }
         layoutIsStale = false;
-        ArrangeContent(place.Size);
     }
 
     protected virtual Vector2 MeasureContent(Vector2 room) => Vector2.Zero;

@@ -1,11 +1,12 @@
 using System.Numerics;
 using Framework;
 using Framework.Animation;
+using Framework.Graphics;
 
 namespace Desktop.Drawing.Figures;
 
-/// <summary>Draws everyone who stands and moves on the ground.</summary>
-internal sealed class FigureLayer : ISceneLayer
+/// <summary>Draws everyone who stands and moves on the ground, or those in the booths of screens.</summary>
+internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
 {
     // Whoever isn't needed waits this far above or below the ground.
     private const float OutOfView = 900;
@@ -28,7 +29,7 @@ internal sealed class FigureLayer : ISceneLayer
         present.Clear();
         foreach (var part in world.Drawn.Of<SkinnedModel>())
         {
-            if (part.Animator is not { } animator || MathF.Abs(animator.Transform.Position.Y) > OutOfView)
+            if (part.Animator is not { } animator || MathF.Abs(animator.Transform.Position.Y) > OutOfView || Booth.Holds(animator.Transform.Position) != inBooths)
                 continue;
             if (!figures.TryGetValue(animator, out var figure))
                 figures[animator] = figure = new DrawnFigure(animator, meshes, shape);

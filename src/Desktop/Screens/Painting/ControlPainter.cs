@@ -115,12 +115,12 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
             return;
         var (padding, height) = (field.Padding, field.Bounds.Height);
         var empty = field.Text.Length == 0 && field.Placeholder != null;
-        var shown = shaper.Shape(empty ? Framework.World.Current.Ui.Translate(field.Placeholder!) : field.Text, style, style.Size, float.PositiveInfinity);
+        var shown = shaper.Shape(empty ? Framework.World.Current.Ui.Translate(field.Placeholder!) : field.Shown, style, style.Size, float.PositiveInfinity);
         ink.ColorF = style.Colour.ToSkia(empty ? alpha * dimmed : alpha);
         shown.Draw(canvas, padding.Left, (height - shown.Height) / 2, 0, 0, ink);
         if (!field.IsEditing)
             return;
-        var before = shaper.Measure(field.Text[..field.Caret], style, style.Size, float.PositiveInfinity).X;
+        var before = shaper.Measure(field.Shown[..field.Caret], style, style.Size, float.PositiveInfinity).X;
         ink.ColorF = style.Colour.ToSkia(alpha);
         canvas.DrawRect(padding.Left + before, (height - style.Size) / 2, style.Size * caretPerSize, style.Size, ink);
     }

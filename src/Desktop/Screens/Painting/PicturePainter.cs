@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Desktop.Screens;
 
 /// <summary>Draws pictures: whole or in part, coloured, fitted or covering their place.</summary>
-internal sealed class PicturePainter(PictureStore pictures) : IDisposable
+internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, SKImage?>? views) : IDisposable
 {
     /// <summary>Icons are drawn larger than they are shown, because they seldom lie exactly on pixels.</summary>
     private const float Sharpness = 2;
@@ -18,11 +18,12 @@ internal sealed class PicturePainter(PictureStore pictures) : IDisposable
 
     public void Draw(SKCanvas canvas, Picture picture, float alpha)
     {
-        if (picture.Source == null || picture.Amount <= 0)
+        if ((picture.Source == null && picture.View == null) || picture.Amount <= 0)
             return;
         var whole = Place(picture);
         var scale = canvas.TotalMatrix.MapRadius(1) * Sharpness;
-        var image = pictures.Get(picture.Source, Pixels(whole.Width * scale), Pixels(whole.Height * scale));
+        using var view = picture.View == null ? null : views?.Invoke(picture.View);
+        var image = picture.View != null ? view : pictures.Get(picture.Source!, Pixels(whole.Width * scale), Pixels(whole.Height * scale));
         if (image == null)
             return;
 
@@ -33,7 +34,7 @@ internal sealed class PicturePainter(PictureStore pictures) : IDisposable
             ClipToAmount(canvas, picture);
         paint.ColorFilter = Tint(picture.Tint);
         paint.ColorF = Rgba.White.ToSkia(alpha * picture.Tint.A);
-        canvas.DrawImage(image, whole, Smooth, paint);
+        canvas.DrawImage(image, whole, view != null ? new SKSamplingOptions(SKFilterMode.Linear) : Smooth, paint);
         canvas.RestoreToCount(saved);
     }
 
@@ -50,7 +51,7 @@ internal sealed class PicturePainter(PictureStore pictures) : IDisposable
     private SKRect Place(Picture picture)
     {
         var room = picture.Bounds.Size;
-        var size = pictures.SizeOf(picture.Source);
+        var size = picture.View is { } view ? new Vector2(view.Width, view.Height) : pictures.SizeOf(picture.Source);
         if (size.X <= 0 || size.Y <= 0)
             return SKRect.Create(room.X, room.Y);
         var across = room.X / size.X;

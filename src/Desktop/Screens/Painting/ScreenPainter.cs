@@ -15,10 +15,10 @@ internal sealed class ScreenPainter : IDisposable
     private readonly BoxPainter boxes = new();
     private readonly ControlPainter controls;
 
-    public ScreenPainter(TextShaper shaper, PictureStore store)
+    public ScreenPainter(TextShaper shaper, PictureStore store, Func<RenderTexture, SKImage?>? views = null)
     {
         texts = new TextPainter(shaper);
-        pictures = new PicturePainter(store);
+        pictures = new PicturePainter(store, views);
         controls = new ControlPainter(boxes, shaper);
     }
 

@@ -43,7 +43,7 @@ internal sealed class TextPainter(TextShaper shaper) : IDisposable
         var shaded = style.Fill != null && !label.HasOwnColour;
         fill.Shader = shaded ? Shader(style.Fill!, size.Y) : null;
         fill.ColorF = (shaded ? Rgba.White : label.Colour).ToSkia(alpha * label.Tint.A);
-        text.Draw(canvas, 0, y, size.X, share, fill);
+        text.Draw(canvas, 0, y, size.X, share, fill, coloursSpans: true);
     }
 
     public void Dispose()

@@ -6,7 +6,7 @@ namespace Desktop.Screens;
 /// <summary>A text with its letters in place, ready to be drawn in any colour.</summary>
 internal sealed class ShapedText : IDisposable
 {
-    private readonly List<(SKTextBlob Letters, float LineWidth)> runs = [];
+    private readonly List<(SKTextBlob Letters, float LineWidth, SKColor Colour)> runs = [];
 
     public ShapedText(TextBlock block)
     {
@@ -18,7 +18,7 @@ internal sealed class ShapedText : IDisposable
             var width = line.Runs.Where(static run => run.RunKind == FontRunKind.Normal).Sum(static run => run.Width);
             foreach (var run in line.Runs)
                 if (run.Glyphs.Length > 0)
-                    runs.Add((Letters(builder, run), width));
+                    runs.Add((Letters(builder, run), width, run.Style.TextColor));
         }
     }
 
@@ -30,15 +30,19 @@ internal sealed class ShapedText : IDisposable
     public long UsedAt { get; set; }
 
     /// <param name="share">How much of the room beside a line lies to its left: 0, a half or 1.</param>
-    public void Draw(SKCanvas canvas, float x, float y, float room, float share, SKPaint paint)
+    public void Draw(SKCanvas canvas, float x, float y, float room, float share, SKPaint paint, bool coloursSpans = false)
     {
-        foreach (var (letters, width) in runs)
+        var usual = paint.ColorF;
+        foreach (var (letters, width, colour) in runs)
+        {
+            paint.ColorF = coloursSpans && colour != SKColor.Empty ? ((SKColorF)colour).WithAlpha(usual.Alpha) : usual;
             canvas.DrawText(letters, x + (room - width) * share, y, paint);
+        }
     }
 
     public void Dispose()
     {
-        foreach (var (letters, _) in runs)
+        foreach (var (letters, _, _) in runs)
             letters.Dispose();
     }
 

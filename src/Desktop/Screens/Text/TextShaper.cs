@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Ui;
+using SkiaSharp;
 using Topten.RichTextKit;
 
 namespace Desktop.Screens;
@@ -56,15 +57,17 @@ internal sealed class TextShaper : ITextMeasurer, IDisposable
             Alignment = TextAlignment.Left,
             BaseDirection = TextDirection.LTR,
         };
-        block.AddText(style.Capitals ? text.ToUpperInvariant() : text, new Style
-        {
-            FontFamily = style.Font,
-            // Only other scripts ask for it: they have no typeface of the same name.
-            FontWeight = style.Font.Contains("Bold", StringComparison.Ordinal) ? BoldWeight : UsualWeight,
-            FontSize = size,
-            LetterSpacing = style.Spacing * size,
-            LineHeight = style.LineHeight,
-        });
+        foreach (var (span, colour) in style.IsLiteral ? [(text, null)] : TextSpans.Of(text))
+            block.AddText(style.Capitals ? span.ToUpperInvariant() : span, new Style
+            {
+                FontFamily = style.Font,
+                // Only other scripts ask for it: they have no typeface of the same name.
+                FontWeight = style.Font.Contains("Bold", StringComparison.Ordinal) ? BoldWeight : UsualWeight,
+                FontSize = size,
+                LetterSpacing = style.Spacing * size,
+                LineHeight = style.LineHeight,
+                TextColor = colour is { } own ? (SKColor)own.ToSkia() : SKColor.Empty,
+            });
         return new ShapedText(block);
     }
 

@@ -20,6 +20,12 @@ public sealed class InputField : Control
     /// <summary>Most letters it takes; 0 takes any number.</summary>
     public int MostLetters { get; set; }
 
+    /// <summary>Shows dots in the place of its letters, and lets nobody copy them.</summary>
+    public bool IsMasked { get; set; }
+
+    /// <summary>What is seen of its text.</summary>
+    public string Shown => IsMasked ? new string('•', text.Length) : text;
+
     public string Text
     {
         get => text;
@@ -79,7 +85,7 @@ public sealed class InputField : Control
     {
         foreach (var letter in input.Text.EnumerateRunes())
             Insert(letter);
-        if (input.IsHeld(Key.Control) && input.WentDown(Key.C))
+        if (input.IsHeld(Key.Control) && input.WentDown(Key.C) && !IsMasked)
             input.Clipboard.Text = text;
         if (input.IsHeld(Key.Control) && input.WentDown(Key.V))
             foreach (var letter in input.Clipboard.Text.EnumerateRunes())

@@ -4,7 +4,7 @@ using Framework.Tweens;
 namespace Framework.Ui;
 
 /// <summary>A window onto its first child, which may be longer than there is room.</summary>
-public sealed class ScrollView : Panel
+public sealed class ScrollView : Panel, IScrolls
 {
     private const float PointsPerNotch = 120;
     private const float GlideSeconds = 0.18f;
@@ -44,7 +44,7 @@ public sealed class ScrollView : Panel
         set => ScrollTo(new Vector2(value.X, 1 - value.Y) * Most);
     }
 
-    internal bool CanScroll => Most != Vector2.Zero;
+    bool IScrolls.CanScroll => Most != Vector2.Zero;
 
     /// <summary>How far it can be scrolled, in points.</summary>
     private Vector2 Most => Vector2.Max(Vector2.Zero, contentSize - Size);
@@ -74,14 +74,13 @@ public sealed class ScrollView : Panel
             return;
         var place = inside.PlaceIn(content);
         var size = Size;
-        var to = Vector2.Clamp(target, new Vector2(place.Right, place.Bottom) - size, new Vector2(place.X, place.Y));
+        var to = Vector2.Min(Vector2.Max(target, new Vector2(place.Right, place.Bottom) - size), new Vector2(place.X, place.Y));
         ScrollBy(to - target);
     }
 
-    /// <summary>Follows the pointer: x right, y up.</summary>
-    internal void Drag(Vector2 move) => ScrollTo(scrolled + move * (IsVertical ? Vector2.UnitY : -Vector2.UnitX));
+    void IScrolls.Drag(Vector2 move) => ScrollTo(scrolled + move * (IsVertical ? Vector2.UnitY : -Vector2.UnitX));
 
-    internal bool TurnWheel(float notches)
+    bool IScrolls.TurnWheel(float notches)
     {
         if (Most == Vector2.Zero)
             return false;

@@ -6,6 +6,9 @@ public sealed class ToggleGroup : Component
     /// <summary>A click on the one that is on switches it off.</summary>
     public bool MayBeAllOff { get; set; }
 
+    /// <summary>Is raised when another one was switched on.</summary>
+    public Signal Changed { get; } = new();
+
     public Toggle? On => Toggles.FirstOrDefault(static toggle => toggle.IsOn);
 
     private IEnumerable<Toggle> Toggles => Object.GetComponentsInChildren<Toggle>().Where(toggle => toggle.Group == this);
@@ -15,5 +18,6 @@ public sealed class ToggleGroup : Component
         foreach (var toggle in Toggles.ToArray())
             if (toggle != chosen)
                 toggle.IsOn = false;
+        Changed.Raise();
     }
 }

@@ -20,7 +20,7 @@ internal sealed class RoughTextMeasurer : ITextMeasurer
     {
         var longest = 0f;
         var lines = 0f;
-        foreach (var line in text.AsSpan().EnumerateLines())
+        foreach (var line in TextSpans.Plain(text).AsSpan().EnumerateLines())
         {
             var across = line.Length * size * (LetterWidth + style.Spacing);
             longest = Math.Max(longest, Math.Min(across, width));

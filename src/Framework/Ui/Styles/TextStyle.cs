@@ -23,6 +23,9 @@ public sealed record TextStyle
 
     public bool Capitals { get; init; }
 
+    /// <summary>Shows the marks of <see cref="TextSpans"/> as they stand: for what a player types.</summary>
+    public bool IsLiteral { get; init; }
+
     public Shadow? Shadow { get; init; }
 
     public Rgba OutlineColour { get; init; }

@@ -80,6 +80,7 @@ public sealed class ThemeReader
         Spacing = Number(element, "spacing") ?? basis.Spacing,
         LineHeight = Number(element, "line") ?? basis.LineHeight,
         Capitals = Text(element, "capitals") is { } capitals ? Values.Truth(capitals) : basis.Capitals,
+        IsLiteral = Text(element, "literal") is { } literal ? Values.Truth(literal) : basis.IsLiteral,
         Shadow = Shadow(element, "shadow") ?? basis.Shadow,
         OutlineColour = Colour(element, "outline") ?? basis.OutlineColour,
         OutlineWidth = Number(element, "outline-width") ?? basis.OutlineWidth,

@@ -11,7 +11,7 @@ internal static class FieldValues
         {
             ComponentTypes.Write(member, component, Values.Read(value, ComponentTypes.TypeOf(member)));
         }
-        catch (Exception fault) when (fault is FormatException or ArgumentException or OverflowException)
+        catch (Exception fault) when (fault is FormatException or ArgumentException or OverflowException or KeyNotFoundException)
         {
             throw new TemplateException($"{node.Place}: {name}: {fault.Message}");
         }

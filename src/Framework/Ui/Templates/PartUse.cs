@@ -36,6 +36,17 @@ internal sealed partial class PartUse(TemplateNode part, TemplateNode use)
 
     private static bool IsSet(string value) => value is not ("" or "false");
 
+    /// <summary>
+    /// A slot's attributes are the usual ones of what goes into it. It may drop some, or make labels that keep some:
+    /// so a table gets its head and its row from the same columns.
+    /// </summary>
+    private static TemplateNode Fit(TemplateNode child, TemplateNode slot)
+    {
+        if (slot["labels"]?.Split(' ') is { } kept)
+            child = new TemplateNode(nameof(Label), child.Place, [.. child.Attributes.Where(attribute => kept.Contains(attribute.Name))], []);
+        return child.Without(slot["drop"]?.Split(' ') ?? []).WithDefaults(slot.Without("name", "if", "unless", "labels", "drop").Attributes);
+    }
+
     private IEnumerable<TemplateNode> Fill(TemplateNode node)
     {
         if ((node["if"] is { } wanted && !IsSet(Put(wanted))) || (node["unless"] is { } unwanted && IsSet(Put(unwanted))))
@@ -45,7 +56,7 @@ internal sealed partial class PartUse(TemplateNode part, TemplateNode use)
             slots.Add(node["name"]);
             return use.Children
                 .Where(child => !GoesOnRoot(child) && child[SlotName] == node["name"])
-                .Select(child => child.Without(SlotName).WithDefaults(node.Without("name", "if", "unless").Attributes));
+                .Select(child => Fit(child.Without(SlotName), node));
         }
         // An attribute whose parameter is empty is not said at all.
         var attributes = node.Without("if", "unless").Attributes

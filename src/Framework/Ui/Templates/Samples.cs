@@ -1,7 +1,7 @@
 namespace Framework.Ui;
 
-/// <summary>A widget that makes its content from data, and can make some up to be looked at.</summary>
-internal interface IShowsSamples
+/// <summary>Something that makes its content from data, and can make some up to be looked at.</summary>
+public interface IShowsSamples
 {
     void ShowSamples(int count);
 }
@@ -12,15 +12,20 @@ internal static class Samples
     private const int UsualCount = 5;
 
     /// <summary>Of "one|two|three" each row of a list takes the next.</summary>
-    public static string Pick(string sample, int row) => sample.Split('|') is var all ? all[row % all.Length] : sample;
+    private static string Pick(string sample, int row) => sample.Split('|') is var all ? all[row % all.Length] : sample;
 
     public static void Show(SceneObject place, int row)
     {
         var widget = place.GetComponent<Widget>();
         if (widget?.Node?["sample"] is { } sample)
             Show(widget, Pick(sample, row));
-        if (widget is IShowsSamples list)
-            list.ShowSamples(widget.Node?["samples"] is { } count ? (int)Values.Number(count) : UsualCount);
+        var count = widget?.Node?["samples"] is { } wanted ? (int)Values.Number(wanted) : UsualCount;
+        if (place.GetComponent<IShowsSamples>() is { } list)
+        {
+            list.ShowSamples(count);
+            if (list is not Rows)
+                return;
+        }
         var children = place.Transform.Children.ToArray();
         for (var index = 0; index < children.Length; index++)
             Show(children[index].Object, widget is Rows ? index : row);

@@ -70,6 +70,8 @@ internal static class Values
             return Pair(text);
         if (type == typeof(Rgba))
             return Colour(text);
+        if (type == typeof(BoxStyle))
+            return World.Current.Ui.Theme.Box(text);
         if (type == typeof(UiTemplate))
             return World.Current.Ui.Templates.Get(text);
         if (type.IsArray)

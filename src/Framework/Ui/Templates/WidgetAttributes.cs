@@ -71,7 +71,17 @@ internal static class WidgetAttributes
         On<Scrollbar>("vertical", static (bar, value) => bar.IsVertical = Values.Truth(value));
         On<ScrollView>("vertical", static (view, value) => view.IsVertical = Values.Truth(value));
 
+        On<Choices>("change", static (choices, value) => choices.Changed.Add(Calling<int>(choices, value)));
+        On<Choices>("pages", static (choices, value) => choices.PagesName = value);
+
+        On<Pager>("change", static (pager, value) => pager.PageChanged.Add(Calling<int>(pager, value)));
+        On<Pager>("end", static (pager, value) => pager.Settled.Add(Calling<int>(pager, value)));
+        On<Pager>("centres", static (pager, value) => pager.Centres = Values.Truth(value));
+        On<Pager>("loops", static (pager, value) => pager.Loops = Values.Truth(value));
+        On<Pager>("every", static (pager, value) => pager.TurnsEvery = Values.Number(value));
+
         On<InputField>("placeholder", static (field, value) => field.Placeholder = value);
+        On<InputField>("masked", static (field, value) => field.IsMasked = Values.Truth(value));
         On<InputField>("letters", static (field, value) => field.MostLetters = (int)Values.Number(value));
         On<InputField>("change", static (field, value) => field.ValueChanged.Add(Calling<string>(field, value)));
         On<InputField>("end", static (field, value) => field.EditEnded.Add(Calling<string>(field, value)));

@@ -1,0 +1,28 @@
+namespace Framework.Ui;
+
+/// <summary>One row of a <see cref="TableView"/>.</summary>
+public sealed class TableRow : Component
+{
+    public Widget[] _Cells = [];
+    public BoxStyle _Usual = BoxStyle.None;
+    public BoxStyle _Marked = BoxStyle.None;
+
+    public bool IsMarked
+    {
+        get => GetComponent<Widget>()!.Box == _Marked;
+        set => GetComponent<Widget>()!.Box = value ? _Marked : _Usual;
+    }
+
+    /// <summary>Columns beyond the given ones stay empty.</summary>
+    public void Show(string?[] cells)
+    {
+        for (var column = 0; column < _Cells.Length; column++)
+        {
+            var cell = column < cells.Length ? cells[column] : null;
+            if (_Cells[column] is Picture picture)
+                picture.Source = cell;
+            else
+                _Cells[column].Object.GetComponentInChildren<Label>()?.Text = cell ?? "";
+        }
+    }
+}

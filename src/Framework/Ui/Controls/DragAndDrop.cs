@@ -1,0 +1,70 @@
+namespace Framework.Ui;
+
+/// <summary>
+/// Lets the player carry one <see cref="Draggable"/> onto another: by dragging, or by pressing the one and then the
+/// other, which the keys can do too. It only tells what was carried where; the screen changes its data and shows it.
+/// </summary>
+public sealed class DragAndDrop : Component, ICancelable
+{
+    /// <summary>Follows the pointer, with the first text of what is carried.</summary>
+    public Widget _DragGhost = null!;
+
+    /// <summary>Lies behind the content of what was picked up.</summary>
+    public BoxStyle _HeldBox = BoxStyle.None;
+
+    private BoxStyle? boxBefore;
+
+    /// <summary>Is told what was carried, and onto what.</summary>
+    public Signal<SceneObject, SceneObject> Dropped { get; } = new();
+
+    public Draggable? Held { get; private set; }
+
+    public void Cancel()
+    {
+        if (Held is { IsAlive: true })
+            Held.Widget.Box = boxBefore;
+        Held = null;
+        if (_DragGhost.IsAlive)
+            _DragGhost.Object.IsActive = false;
+        if (World.Current.Ui.Unfinished == this)
+            World.Current.Ui.Unfinished = null;
+    }
+
+    internal void Press(Draggable item)
+    {
+        if (Held != null)
+            DropOn(item);
+        else if (item.CanBeTaken)
+            PickUp(item);
+    }
+
+    internal void PickUp(Draggable item)
+    {
+        Cancel();
+        Held = item;
+        (boxBefore, item.Widget.Box) = (item.Widget.Box, _HeldBox);
+        var name = item.Object.GetComponentsInChildren<Label>().FirstOrDefault(static label => label.Text.Any(char.IsLetter));
+        _DragGhost.Object.GetComponentInChildren<Label>()!.Text = name?.Text ?? "";
+        World.Current.Ui.Unfinished = this;
+    }
+
+    internal void FollowPointer()
+    {
+        if (Held == null)
+            return;
+        _DragGhost.Object.IsActive = true;
+        _DragGhost.ScreenPosition = World.Current.Input.Pointer;
+    }
+
+    internal void DropAtPointer() => DropOn(World.Current.Ui.WidgetAt(World.Current.Input.Pointer)?.Object.GetComponentInParents<Draggable>());
+
+    protected internal override void Disabled() => Cancel();
+
+    private void DropOn(Draggable? target)
+    {
+        var carried = Held;
+        Cancel();
+        if (carried is { IsAlive: true } && target != null && target != carried && target.Object.GetComponentInParents<DragAndDrop>() == this)
+            Dropped.Raise(carried.Object, target.Object);
+    }
+}

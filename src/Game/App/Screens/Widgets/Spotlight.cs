@@ -1,0 +1,112 @@
+using System.Numerics;
+using Framework.Ui;
+
+namespace Game.App.Screens;
+
+/// <summary>
+/// A step of a tutorial: darkens all but one widget, points at it and says something. A button in the light is the
+/// only thing that mouse and keys reach, and pressing it ends the step; otherwise "Continue" does.
+/// </summary>
+public sealed class Spotlight : Component
+{
+    private const float Halo = 12;
+    private const float Distance = 96;
+    private const float Bob = 9;
+    private const float BobsPerSecond = 1.3f;
+
+    /// <summary>Above, below, left and right of the light.</summary>
+    public Widget[] _Shades = [];
+
+    public Widget _Light = null!;
+    public Widget _Hand = null!;
+    public Widget _Bubble = null!;
+    public Label _Text = null!;
+    public Button _Continue = null!;
+
+    private Widget? target;
+    private Button? lifted;
+    private bool wasDefault;
+    private Action? done;
+
+    /// <param name="target">What stays in the light; none darkens all.</param>
+    /// <param name="text">As it stands.</param>
+    /// <param name="done">Is called when the player has gone on.</param>
+    public static Spotlight Show(Widget? target, string text, Action? done = null)
+    {
+        var light = World.Current.Ui.Templates.Get("TutorialSpotlight").Create<Spotlight>();
+        light.Begin(target, text, done);
+        return light;
+    }
+
+    /// <summary>Ends the step as if the player had gone on.</summary>
+    public void Advance()
+    {
+        var tell = done;
+        Close();
+        tell?.Invoke();
+    }
+
+    /// <summary>Goes without telling anybody.</summary>
+    public void Close() => Object.Destroy();
+
+    protected override void Tick()
+    {
+        if (target is { IsAlive: false })
+            Close();
+        else
+            Follow();
+    }
+
+    protected override void Destroyed()
+    {
+        done = null;
+        if (lifted is not { IsAlive: true })
+            return;
+        lifted.Clicked?.Remove(Advance);
+        lifted.IsDefault = wasDefault;
+    }
+
+    private static void Place(Widget widget, float left, float top, float right, float bottom) =>
+        (widget.Margin, widget.Width, widget.Height) = (new Edges(left, top, 0, 0), Math.Max(0, right - left), Math.Max(0, bottom - top));
+
+    private void Begin(Widget? lit, string text, Action? whenDone)
+    {
+        (target, lifted, done) = (lit, lit as Button, whenDone);
+        _Text.Text = text;
+        _Bubble.Object.IsActive = text.Length > 0 || lifted == null;
+        _Light.Object.IsActive = lit != null;
+        _Light.BlocksPointer = _Continue.Object.IsActive = lifted == null;
+        _Hand.Object.IsActive = lifted != null;
+        if (lifted != null)
+        {
+            (wasDefault, lifted.IsDefault) = (lifted.IsDefault, true);
+            lifted.Clicked?.Add(Advance);
+        }
+        World.Current.Ui.SetFocus(lifted ?? _Continue);
+        Follow();
+    }
+
+    private void Follow()
+    {
+        var screen = World.Current.Ui.Size;
+        var lit = target?.ScreenBounds ?? new Rect(screen.X / 2, screen.Y / 2, 0, 0);
+        var halo = target == null ? 0 : Halo;
+        // On whole pixels, or a hairline shows where two shades meet.
+        var scale = World.Current.Ui.PixelsPerPoint;
+        float Whole(float points) => MathF.Round(points * scale) / scale;
+        var (left, top, right, bottom) = (Whole(lit.X - halo), Whole(lit.Y - halo), Whole(lit.Right + halo), Whole(lit.Bottom + halo));
+        Place(_Shades[0], 0, 0, screen.X, top);
+        Place(_Shades[1], 0, bottom, screen.X, screen.Y);
+        Place(_Shades[2], 0, top, left, bottom);
+        Place(_Shades[3], right, top, screen.X, bottom);
+        Place(_Light, left, top, right, bottom);
+
+        var isBelow = lit.Center.Y < screen.Y / 2;
+        var (size, hand) = (_Bubble.Size, _Hand.Size);
+        var y = target == null ? (screen.Y - size.Y) / 2 : isBelow ? bottom + Distance : top - Distance - size.Y;
+        _Bubble.Margin = new Edges(Math.Clamp(lit.Center.X - size.X / 2, Halo, screen.X - size.X - Halo), Math.Clamp(y, Halo, screen.Y - size.Y - Halo), 0, 0);
+        _Hand.Margin = new Edges(lit.Center.X - hand.X / 2, isBelow ? bottom - Halo : top + Halo - hand.Y, 0, 0);
+        _Hand.Angle = isBelow ? 0 : 180;
+        _Hand.Offset = new Vector2(0, Bob * MathF.Sin(MathF.Tau * BobsPerSecond * World.Current.TickCount / World.TicksPerSecond));
+    }
+}
