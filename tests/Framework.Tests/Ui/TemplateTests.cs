@@ -34,7 +34,28 @@ public sealed class TemplateTests : IDisposable
         Assert.NotSame(row._Name, screen._Row.Create<TeamRow>(screen.Object)._Name);
     }
 
+    [Fact]
+    public void A_part_takes_parameters_passes_on_its_slot_and_gives_the_rest_to_its_outermost_widget()
+    {
+        File.WriteAllText(Path.Combine(folder, "Frame.xml"), """
+            <Part title="KEY_USUAL" icon=""><Panel gap="4" width="10"><Picture if="{icon}"/><Label name="_Title" text="{title}"/><Slot width="7"/></Panel></Part>
+            """);
+        File.WriteAllText(Path.Combine(folder, "Sheet.xml"), """<Part title=""><Frame title="{title}"><Slot/></Frame></Part>""");
+        var made = Create("""<Sheet width="30"><TeamScreen/><Rows><Panel><TeamRow/><Label name="_Name"/></Panel></Rows></Sheet>""");
+
+        var (frame, rows) = (made.GetComponent<Panel>()!, made.GetComponentInChildren<Rows>()!);
+        Assert.Equal((30f, 4f, 7f), (frame.Width.Value, frame.Gap, rows.Width.Value));
+        Assert.Equal(["_Title", "Rows"], frame.Children.Select(child => child.Object.Name));
+        Assert.Equal("KEY_USUAL", made.GetComponent<TeamScreen>()!.TitleWhenCreated);
+        Assert.Equal(["good"], world.Ui.Templates.Names);
+
+        rows.Show(["a", "b", "c"], (TeamRow row, string name) => row._Name.Text = name);
+        rows.Show(["d"], (TeamRow row, string name) => row._Name.Text = name);
+        Assert.Equal(["d"], rows.Children.Select(row => row.GetComponent<TeamRow>()!._Name.Text));
+    }
+
     [Theory]
+    [InlineData("<Panel><Use template='bad'/></Panel>", "bad.xml:1: Panel uses itself")]
     [InlineData("<Panel><Nothing/></Panel>", "bad.xml:1: nothing is named Nothing")]
     [InlineData("<Panel>\n<Label colour='#12'/></Panel>", "bad.xml:2: colour: #12 is no colour; write it like #FF9E1B")]
     [InlineData("<Panel wide='3'/>", "bad.xml:1: a Panel has no wide")]

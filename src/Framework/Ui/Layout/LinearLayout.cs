@@ -34,7 +34,11 @@ internal static class LinearLayout
             var cell = vertical
                 ? new Rect(inner.X, inner.Y + position, inner.Width, length + margin)
                 : new Rect(inner.X + position, inner.Y, length + margin, inner.Height);
-            child.Arrange(FreeLayout.Place(child, cell, child.AnchorX ?? panel.ContentX, child.AnchorY ?? panel.ContentY));
+            var place = FreeLayout.Place(child, cell, child.AnchorX ?? panel.ContentX, child.AnchorY ?? panel.ContentY);
+            // Its share is one of the panel, and has been taken already.
+            if ((vertical ? child.Height : child.Width).Kind == LengthKind.Part)
+                place = vertical ? place with { Y = cell.Y + child.Margin.Top, Height = length } : place with { X = cell.X + child.Margin.Left, Width = length };
+            child.Arrange(place);
             position += length + margin + panel.Gap;
         }
     }

@@ -47,7 +47,7 @@ public sealed class FigureView : Component, IPointerTarget, IShowsSamples
         Figure.Transform.Place(stage!.Transform.Position, Transform.Turn(0, _Yaw, 0));
         var animator = Figure.GetComponent<Animator>()!;
         (animator.IgnoresPause, animator.HasRootMotion) = (true, false);
-        animator.Play("idle");
+        animator.Play("casualstand");
         return animator;
     }
 
