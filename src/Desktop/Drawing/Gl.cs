@@ -12,6 +12,7 @@ internal static unsafe partial class Gl
     public const uint PolygonOffsetFill = 0x8037;
     public const uint SampleAlphaToCoverage = 0x809E;
 
+    private const uint Renderer = 0x1F01;
     private const uint Triangles = 4;
     private const uint UnsignedInt = 0x1405;
     private const uint Framebuffer = 0x8D40;
@@ -35,6 +36,10 @@ internal static unsafe partial class Gl
     private static readonly delegate* unmanaged<float, float, void> PolygonOffsetPointer = (delegate* unmanaged<float, float, void>)Address("glPolygonOffset");
     private static readonly delegate* unmanaged<uint, int, uint, nint, void> DrawElements = (delegate* unmanaged<uint, int, uint, nint, void>)Address("glDrawElements");
     private static readonly delegate* unmanaged<void> FinishPointer = (delegate* unmanaged<void>)Address("glFinish");
+    private static readonly delegate* unmanaged<uint, nint> GetString = (delegate* unmanaged<uint, nint>)Address("glGetString");
+
+    /// <summary>What the driver calls the graphics card.</summary>
+    public static string RendererName => Marshal.PtrToStringUTF8(GetString(Renderer)) ?? "";
 
     public static void Enable(uint what) => EnablePointer(what);
 

@@ -26,6 +26,7 @@ public sealed class SceneRenderer : IDisposable
         layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
         painter = new ViewPainter(layers, stadium);
         world.Drawn.HasViewer = true;
+        world.Drawn.GraphicsName = Gl.RendererName;
     }
 
     /// <summary>In place of a scene that stands still.</summary>

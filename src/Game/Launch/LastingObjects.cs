@@ -3,6 +3,7 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
+using Game.Services;
 
 namespace Game.Launch;
 
@@ -16,7 +17,10 @@ public static class LastingObjects
         place.AddComponent<SoundManager>();
         place.AddComponent<UiScreenManager>();
         place.AddComponent<QualitySettingHandler>();
+        RemoteConfigHandler.FetchDataAsync();
         CreatePlayer();
+        _ = AnalyticsCheck.Instance;
+        _ = AppServicesAnalytics.Instance;
         _ = GlobalTimer.Instance;
         _ = MainContoller.Instance;
         _ = MainThreadDispatcher.Instance;

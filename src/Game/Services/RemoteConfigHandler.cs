@@ -23,6 +23,19 @@ public static class RemoteConfigHandler
 
     public static Dictionary<string, string> Values => Known.Value;
 
+    /// <summary>Begins with the values that were last known and asks for newer ones. Nothing waits for them.</summary>
+    public static void FetchDataAsync()
+    {
+        var known = RemoteValuesCopy.Read();
+        foreach (var (key, value) in known)
+            Values.TryAdd(key, value);
+        RemoteValuesCopy.Fetch(fetched =>
+        {
+            foreach (var key in known.Keys.Union(fetched.Keys).Where(key => known.GetValueOrDefault(key) != fetched.GetValueOrDefault(key)))
+                Values[key] = fetched.GetValueOrDefault(key, NotSet);
+        });
+    }
+
     /// <summary>The value of a key, nothing when it isn't set and has no default.</summary>
     public static string? GetValue(string key) =>
         Values.GetValueOrDefault(key) is { Length: > 0 } value && value != NotSet ? value

@@ -1,5 +1,6 @@
 using Game.Match;
 using Game.Presentation.Cameras;
+using Game.Services;
 
 namespace Game.App.Developer;
 
@@ -17,6 +18,8 @@ public static class GeneralCommands
         new("q", "0 to 5: quality of the picture", Quality),
         new("shadow", "0/1: shadows of what moves", Switch(static on => World.Current.Drawn.HasShadows = on)),
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
+        new("export", "the batting tuning, as remote values", static (console, _) =>
+            console.Print(RemoteValuesExporter.Export(StaticGameData.Instance.GetBattingShotOutputHolderObj()))),
     ];
 
     /// <summary>An unknown command does nothing, and neither does an argument that it doesn't know.</summary>

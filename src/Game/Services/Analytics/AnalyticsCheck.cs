@@ -5,6 +5,8 @@ public sealed class AnalyticsCheck : Singleton<AnalyticsCheck>
 {
     private const string Purchase = "IAP_Purchase";
 
+    private readonly SessionPosts posts = new();
+
     public static string DEEPLINKING_SOURCE_NAME
     {
         get => Preferences.Store.Get("DEEPLINKING_SOURCE", "ORGANIC");
@@ -30,8 +32,14 @@ public sealed class AnalyticsCheck : Singleton<AnalyticsCheck>
     }
 
     /// <summary>Sends again what the server didn't get.</summary>
-    public void CheckForOfflineEntry() => Unbuilt.Here();
+    public void CheckForOfflineEntry() => StartTask(posts.Replay());
 
     internal static IEnumerable<(string Key, object Value)> Numbered(IReadOnlyList<string> values) =>
         values.Select(static (value, index) => ($"param{index + 1}", (object)value));
+
+    protected override void Started()
+    {
+        StartTask(posts.StartSession());
+        CheckForOfflineEntry();
+    }
 }

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Services;
 
 /// <summary>
@@ -68,7 +70,7 @@ public sealed class AppServicesAnalytics : Singleton<AppServicesAnalytics>
 
         yield return Wait.For(static () => PlayerFacts.Profile?.mIsFullUserProfileInitialized == true);
         var device = JsonHelper.RecordToJson(new DeviceRegister { token = pPushToken });
-        Unbuilt.Here();
+        GWManager.RegisterDeviceForPushNotifications(GWHelper.Instance._CurrUser!, device, "Device Registration for PNS");
     }
 
     private sealed class DeviceRegister

@@ -17,5 +17,5 @@ internal static class Machine
 
     public static string Graphics => World.Current.Drawn.GraphicsName;
 
-    public static string Network => PlayerFacts.Profile is { IsGameOffline: false } ? "LocalAreaNetwork" : "NoConnectivity";
+    public static string Network => Backend.InternetReachabilityVerifier.IsVerified ? "LocalAreaNetwork" : "NoConnectivity";
 }
