@@ -39,6 +39,9 @@ public sealed partial class ProfileManager : Component
         isServerErrorOffline = isGameOffline && gateway.HasServerError;
         mIsFullUserProfileInitialized = !isGameOffline;
         mIsInitUserProfileResult = true;
+        AnalyticsEvent.GameInstallEvent();
+        AnalyticsEvent.GameLaunchEvent();
+        AnalyticsEvent.DeviceDetails();
     }
 
     /// <summary>

@@ -1,6 +1,7 @@
 using Game.App.Screens;
 using Game.Presentation.Sound;
 using Game.Backend;
+using Game.Services;
 
 namespace Game.Data;
 
@@ -102,6 +103,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
         if (button == RetryButton)
         {
             mFlagForceRetry = false;
+            AnalyticsCheck.Instance.CheckForOfflineEntry();
             RetrySync();
         }
         else if (button == ExitButton)
