@@ -50,7 +50,8 @@ public interface IEngineHud
     {
     }
 
-    void SetPauseButtonActive(bool active)
+    /// <summary>The bowler has picked his delivery: from here on the ball is under way.</summary>
+    void DeliveryIsChosen()
     {
     }
 
@@ -72,10 +73,6 @@ public interface IEngineHud
     }
 
     void SetCatchIconPerfactState(float x, float y)
-    {
-    }
-
-    void SetCatchIconLateState(float x, float y)
     {
     }
 

@@ -1,3 +1,4 @@
+using Game.Fielding;
 using Game.Match;
 
 namespace Game.Hud;
@@ -7,7 +8,19 @@ public interface IGameHUD
 {
     void OnPause(bool isButtonTapped);
 
+    void OnReplySkip();
+
+    void OnRun();
+
+    void OnCancel();
+
+    void OnDive();
+
+    void OnLoft(bool on);
+
     void ScoreUpdateReceiver(ScoreCard scoreCard);
+
+    void RunButtonState(RunScript.RunButtonType type, bool shown);
 
     void GamePlayEventReceiver(GamePlayEventBroadcasting.Event happened);
 

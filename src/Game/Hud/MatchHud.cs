@@ -1,31 +1,66 @@
-using Framework;
+using System.Numerics;
 using Framework.Ui;
-using Game.App.Lifetime;
 using Game.App.Screens;
 using Game.Engine;
+using Game.Fielding;
 using Game.Match;
+using Game.Presentation.Sound;
+using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Hud;
 
 /// <summary>
-/// The HUD that all modes share: the batsman's controls, the timing meter, the prompt before a ball, the pause.
-/// It shows what the engine decides and passes on what the player presses. Each mode adds what only it has.
+/// The HUD of every match against the computer. It is a front: it hears the match and the engine, and tells its parts
+/// when to come and go (<see cref="HudMoments"/>). Which of them a mode has stands in its <see cref="HudMode"/>.
 /// </summary>
-public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
+public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 {
     public CanvasGroup _CanvasGroup = null!;
-    public Button _ButtonPause = null!;
-    public Button _ButtonSetting = null!;
-    public BattingHints _Hints = null!;
+    public ScoreBar _ScoreBar = null!;
+    public ContinuePrompt _Prompt = null!;
+    public BattingControls _Batting = null!;
+    public TimingMeterStrip _TimingMeter = null!;
+    public RunButtons _RunButtons = null!;
+    public ReplaySkip _ReplaySkip = null!;
+    public MiniMap _MiniMap = null!;
+    public FieldChange _FieldChange = null!;
+    public ManualCatch _Catch = null!;
+    public PauseButtons _PauseButtons = null!;
 
-    protected BallPathController Path => _RefBallPathController!;
+    /// <summary>Chooses the delivery, for the player or for the computer.</summary>
+    public BowlingUIController _bowlingUIController = null!;
 
-    protected CoreEngineInterfaceScript Engine => _RefGameManager!.mCoreEngineRef;
+    private readonly FieldPress press = new();
+    private readonly NextBall ball;
 
-    protected GamePlayBase GamePlay => _RefGamePlayAdapter!;
+    protected MatchHud(HudMode mode) => (Mode, ball, Pause) = (mode, new NextBall(this), new PauseMenu(this));
+
+    public HudMode Mode { get; }
+
+    public UICurrentOverInfo _CurrentOverInfo => _ScoreBar._CurrentOverInfo;
+
+    public Vector2 StickDirection => _Batting._Shots._JoystickThumb.Value;
+
+    internal PauseMenu Pause { get; }
+
+    internal BallPathController Path => _RefBallPathController!;
+
+    internal CoreEngineInterfaceScript Engine => _RefGameManager!.mCoreEngineRef;
+
+    internal GamePlayBase GamePlay => _RefGamePlayAdapter!;
 
     /// <summary>The player bats; otherwise he bowls.</summary>
-    protected bool UserBats => GamePlay.pCurrMatchData._currentGamePlayMode != GamePlayMode.BOWLING;
+    internal bool UserBats => GamePlay.pCurrMatchData._currentGamePlayMode != GamePlayMode.BOWLING;
+
+    internal bool IsBallUnderWay => ball.IsUnderWay;
+
+    /// <summary>The match waits for the player anyway.</summary>
+    internal bool WaitsForPlayer => ball.IsOffered;
+
+    private bool Fields => Mode.Has(HudFeatures.Fielding) && !UserBats;
+
+    /// <summary>A popup or another screen lies in front and has the keys.</summary>
+    private bool IsCovered => mUIManager?.pCurrentScreen is { IsActive: true } top && top != this && top != mParent;
 
     public override void Show()
     {
@@ -34,23 +69,172 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         SetInfo();
     }
 
+    public override void OnBack() => Pause.OnBack();
+
+    public void OnPause(bool isButtonTapped) => Pause.Open(isButtonTapped);
+
     /// <summary>Everything that belongs to play goes; what the moment needs comes back.</summary>
     public virtual void HideUI(bool hide)
     {
-        Show(Part.TimingMeter, shown: false);
-        Show(Part.Prompt | Part.Pause | Part.BatsmansControls, !hide);
+        Show(HudPieces.Everything, shown: false);
+        if (!hide)
+            Show(HudPieces.Scores | HudPieces.Pause | (ball.IsOffered ? HudPieces.Prompt | HudPieces.FieldChange : default), shown: true);
     }
 
-    public void MakeInteractive(bool interactive) => _CanvasGroup.IsInteractable = interactive;
+    public void MakeInteractive(bool interactive)
+    {
+        _CanvasGroup.IsInteractable = interactive;
+        Show(HudPieces.Scores | HudPieces.Pause, interactive);
+    }
 
-    public virtual void ScoreUpdateReceiver(ScoreCard scoreCard) => Show(Part.TimingMeter, shown: false);
+    public virtual void ScoreUpdateReceiver(ScoreCard scoreCard)
+    {
+        Show(HudPieces.TimingMeter | HudPieces.Running, shown: false);
+        _Catch.Reset();
+        _ScoreBar.ScoreUpdate(scoreCard);
+        ball.Forget();
+    }
+
+    public virtual void GamePlayEventReceiver(Event happened)
+    {
+        if (happened == Event.BOWLER_READYTO_BOWL)
+            OfferBall();
+        else if (happened == Event.BOWLER_RELEASE_BALL)
+            ball.Release();
+        else if (happened is Event.THIRD_UMPIRE_STATE or Event.GAME_IN_ACTION_REPLY_OVER)
+            MakeInteractive(happened == Event.GAME_IN_ACTION_REPLY_OVER);
+        _Batting.Hear(happened);
+        _ScoreBar.Hear(happened);
+        if (!HudMoments.Table.TryGetValue(happened, out var moment))
+            return;
+        Show(moment.Goes, shown: false);
+        Show(moment.Comes, shown: true);
+    }
+
+    /// <summary>The player is ready for the next ball.</summary>
+    public virtual void OnContinue()
+    {
+        if (!Engine.isPaused)
+            _Prompt.Answer();
+    }
+
+    /// <summary>0 along the ground, 1 with full swing, 2 in the air.</summary>
+    public void OnChooseShot(int action) => _Batting._Shots.OnChooseShot(action);
+
+    public void OnLoft(bool on)
+    {
+        Path.mLoftStatusForBatting = on;
+        Engine.CEI_setPowerStatus(on);
+    }
+
+    public void OnRun() => _RunButtons.OnRun();
+
+    public void OnCancel() => _RunButtons.OnCancel();
+
+    public void OnDive() => _RunButtons.OnDive();
+
+    public void RunButtonState(RunScript.RunButtonType type, bool shown)
+    {
+        if (!UserBats || !Mode.Has(HudFeatures.Match) || Engine.isReplayOn)
+            return;
+        _RunButtons.Offer(type, shown);
+        if (shown)
+            Show(HudPieces.BatsmansControls, shown: false);
+    }
+
+    public void OnReplySkip()
+    {
+        Show(HudPieces.SkipReplay, shown: false);
+        Show(HudPieces.Scores | HudPieces.Pause, shown: true);
+        Engine.CEI_handleReplaySkip();
+    }
+
+    public void EnableBattingTimingMeter(bool aIsShow) => Show(HudPieces.TimingMeter, aIsShow);
+
+    public void HideBattingPresetUI() => Show(HudPieces.PresetChoice, shown: false);
+
+    public void ResetTimingMeter() => _TimingMeter.LayOut();
+
+    /// <summary>The ball has met the bat or passed it: there is nothing left to do but to see how it was.</summary>
+    public void UpdateBattingTimingMeter()
+    {
+        Show(HudPieces.BatsmansControls, shown: false);
+        _TimingMeter.RunMarker();
+    }
+
+    public void DeliveryIsChosen()
+    {
+        ball.Call();
+        _ScoreBar._NextOver.Hide();
+        Show(HudPieces.FieldChange, shown: false);
+    }
+
+    public void LockFieldingChangeOptions(bool locked) => _FieldChange.Lock(locked);
+
+    public void SetCatchIconEarlyState(float x, float y, float flown, float until)
+    {
+        if (Fields)
+            _Catch.Approach(new Vector2(x, y), flown / until);
+    }
+
+    public void SetCatchIconPerfactState(float x, float y)
+    {
+        if (Fields)
+            _Catch.Arrive(new Vector2(x, y));
+    }
+
+    public void ResetManualCatchUi() => _Catch.Reset();
+
+    /// <summary>Takes the map and the bar out of the picture, or brings them back after a moment.</summary>
+    public void MoveMiniMapBottomBar(bool show)
+    {
+        _MiniMap._Slide.Move(isIn: show);
+        _ScoreBar._Slide.Move(isIn: show);
+    }
+
+    /// <summary>What a mode's own buttons in the pause do; false leaves the button to the menu that all modes share.</summary>
+    internal virtual bool OnPauseChoice(int code) => false;
+
+    /// <summary>The batsman has timed a shot as well as can be.</summary>
+    internal virtual void RewardPerfectShot()
+    {
+    }
+
+    /// <summary>Fills the HUD from the match as it stands.</summary>
+    protected virtual void SetInfo()
+    {
+        _ScoreBar.Fill();
+
+        // Back from a screen that the pause led to, the ball goes on from where it stood.
+        if (Engine.isPaused && ball.IsUnderWay)
+            return;
+        ball.Forget();
+        _Prompt.TakeRequest();
+        _CanvasGroup.IsInteractable = true;
+        HideUI(false);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = Mode.Screen;
+    }
+
+    // Its root shows it, so it doesn't enter the stack of screens by itself.
+    protected override void Started()
+    {
+        if (Mode.Has(HudFeatures.Match))
+            SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.CROWD_AMBIENT, loop: true);
+    }
 
     protected override void Enabled()
     {
         Path.Hud = this;
         ScoreCard.RegisterScoreUpdateCallBack(ScoreUpdateReceiver);
-        GamePlayEventBroadcasting.RegisterGamePlayEventCallback(GamePlayEventReceiver);
-        InterruptHandler.OnApplicationPauseEvent.Add(OnFocusLost);
+        RegisterGamePlayEventCallback(GamePlayEventReceiver);
+        RunScript.OnRunButtonEvent.Add(RunButtonState);
+        GamePlayBase.RegisterBatsManOutTriggeredCallBack(_ScoreBar.ScoreUpdate);
+        Pause.Listen();
     }
 
     protected override void Disabled()
@@ -58,27 +242,87 @@ public abstract partial class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         if (Path.Hud == this)
             Path.Hud = IEngineHud.Nobody;
         ScoreCard.UnRegisterScoreUpdateCallBack(ScoreUpdateReceiver);
-        GamePlayEventBroadcasting.UnRegisterGamePlayEventCallback(GamePlayEventReceiver);
-        InterruptHandler.OnApplicationPauseEvent.Remove(OnFocusLost);
+        UnRegisterGamePlayEventCallback(GamePlayEventReceiver);
+        RunScript.OnRunButtonEvent.Remove(RunButtonState);
+        GamePlayBase.UnRegisterBtsManOutTriggeredCallBack(_ScoreBar.ScoreUpdate);
+        Pause.StopListening();
     }
 
     protected override void Tick()
     {
-        OnFingerTap();
-        ReadKeys();
-        AutoMoveMax();
-        DrawSwipe();
-        ResumeAfterSettings();
+        press.Read();
+        Pause.Tick();
+        if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable)
+            return;
+        if (press.IsTap)
+            OnContinue();
+        _Batting.Read(press);
+        _RunButtons.ReadKeys();
+        _FieldChange.ReadKeys();
+        _Catch.Read(press);
+        _ReplaySkip.Read(press);
     }
 
-    // After all others: the tap that asked for the next ball has reached everybody.
-    protected override void AfterTick() => StartRequestedBall();
-
-    /// <summary>Fills the HUD from the match as it stands.</summary>
-    protected virtual void SetInfo()
+    // After all others: the press that asked for the next ball has reached everybody.
+    protected override void AfterTick()
     {
-        Show(Part.TimingMeter | Part.BatsmansControls, shown: false);
-        Show(Part.Pause, shown: true);
-        Show(Part.Prompt, IsBallAwaited);
+        _MiniMap.Follow();
+        if (Engine.isPaused)
+            return;
+        if (ball.IsOverdue)
+            GamePlayEventReceiver(Event.BOWLER_READYTO_BOWL);
+        if (!ball.IsAwaited)
+            ball.Forget();
+        else if (_Prompt.TakeRequest())
+            CallForBall();
+    }
+
+    private void OfferBall()
+    {
+        _CanvasGroup.IsInteractable = true;
+        _Catch.Reset();
+        ball.Offer();
+        if (UserBats)
+            return;
+        if (Fields)
+            _FieldChange.Fields.Apply();
+        _bowlingUIController.BowlingTypeLogic();
+    }
+
+    private void CallForBall()
+    {
+        ball.Call();
+        Show(HudPieces.Prompt, shown: false);
+        Show(HudPieces.BatsmansControls | HudPieces.PresetChoice, shown: true);
+        _Batting._Shots.UpdateUIAccordingToInput();
+        _bowlingUIController.BowlingTypeLogic();
+    }
+
+    private void Show(HudPieces pieces, bool shown)
+    {
+        var (bats, inMatch) = (shown && UserBats, shown && Mode.Has(HudFeatures.Match));
+        if (Among(HudPieces.Prompt))
+        {
+            _Prompt.Show(bats);
+            _bowlingUIController.Panel?.Object.IsActive = shown;
+        }
+        if (Among(HudPieces.BatsmansControls))
+            _Batting.ShowBatsmanMoveButton(bats);
+        if (Among(HudPieces.PresetChoice))
+            _Batting._Presets.Show(bats && Mode.Has(HudFeatures.Presets));
+        if (Among(HudPieces.TimingMeter))
+            _TimingMeter.Show(bats);
+        if (Among(HudPieces.Running) && !shown)
+            _RunButtons.Hide();
+        if (Among(HudPieces.Pause))
+            _PauseButtons.Show(shown);
+        if (Among(HudPieces.Scores))
+            _ScoreBar.Object.IsActive = _MiniMap.Object.IsActive = inMatch;
+        if (Among(HudPieces.FieldChange))
+            _FieldChange.Object.IsActive = shown && Fields;
+        if (Among(HudPieces.SkipReplay))
+            _ReplaySkip.Show(inMatch);
+
+        bool Among(HudPieces piece) => (pieces & piece) != 0;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class BowlingUIController
         if (aAutoTouchForBatting == IsPlayers || (IsPlayers && (!IsChoosingDelivery || Engine.isPaused)) || currentAssignedCricketer is not { } bowler)
             return;
         (mIsBallDeliverySelected, offersDeliveries) = (true, false);
-        Hud.SetPauseButtonActive(false);
+        Hud.DeliveryIsChosen();
         Hud.LockFieldingChangeOptions(true);
         mCurrentBowlingDeliveryTypeIndex = aDeliveryTypeIndex;
         mBowlerDeliveryData = bowler._BowlerDeliveryDataLst[aDeliveryTypeIndex];

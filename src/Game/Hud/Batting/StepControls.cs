@@ -1,11 +1,11 @@
 using System.Numerics;
-using Framework;
+using Framework.Input;
 using Framework.Ui;
 
 namespace Game.Hud;
 
-// The batsman steps across before the ball comes: a tap is a short step, a longer press a long one.
-public abstract partial class MatchHud
+/// <summary>The batsman steps across before the ball comes: a short press is a short step, a longer one a long step.</summary>
+public sealed class StepControls : HudPart
 {
     private const float LongPress = 0.2f;
 
@@ -17,21 +17,27 @@ public abstract partial class MatchHud
     private double? pressedSince;
     private bool isStepToRight;
 
-    /// <summary>Shows or hides the batsman's controls, those of the player's scheme, and what he still has to learn of them.</summary>
-    public void ShowBatsmanMoveButton(bool toShow)
+    internal void Show(bool shown)
     {
-        if (toShow)
-            _Hints.Show(Scheme);
-        else
-            _Hints.Hide();
         _ButtonBatsmanIcon.Scale = new Vector2(Engine.isBatsmanLefty ? -1 : 1, 1);
-        _ButtonBatsmanMovement.Object.IsActive = toShow;
-        ShowShotControls(toShow);
+        _ButtonBatsmanMovement.Object.IsActive = shown;
+        if (!shown)
+            pressedSince = null;
+    }
+
+    internal void ReadKeys()
+    {
+        var input = World.Current.Input;
+        if (input.WentDown(Key.A) || input.WentDown(Key.D))
+            OnMovementButtonDown(toRight: input.WentDown(Key.D));
+        if (input.WentUp(Key.A) || input.WentUp(Key.D))
+            OnMovementButtonUp();
+        if (pressedSince is { } since && Clocks.Match.Now - since >= LongPress)
+            Step(isLong: true);
     }
 
     protected override void Created()
     {
-        base.Created();
         _StepLeft.Pressed.Add(_ => OnMovementButtonDown(toRight: false));
         _StepRight.Pressed.Add(_ => OnMovementButtonDown(toRight: true));
         _StepLeft.Released.Add(_ => OnMovementButtonUp());
@@ -52,16 +58,10 @@ public abstract partial class MatchHud
             Step(isLong: false);
     }
 
-    private void AutoMoveMax()
-    {
-        if (pressedSince is { } since && Clocks.Match.Now - since >= LongPress)
-            Step(isLong: true);
-    }
-
     private void Step(bool isLong)
     {
         pressedSince = null;
-        _Hints.HasDone(BattingHints.Lesson.StepAcross, Scheme);
+        Hud._Batting.HasDone(BattingHints.Lesson.StepAcross);
         Engine.mCoreBattingScript.MoveBatsman(isOnSide: isStepToRight, isLong);
     }
 }

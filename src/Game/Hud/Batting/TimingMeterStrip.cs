@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
 using Framework.Tweens;
 using Framework.Ui;
@@ -7,8 +6,8 @@ using Game.Engine;
 
 namespace Game.Hud;
 
-// A strip from too early, on the left, to too late. After the shot a marker runs to where the bat met the ball.
-public abstract partial class MatchHud
+/// <summary>A strip from too early, on the left, to too late. After the shot a marker runs to where the bat met the ball.</summary>
+public sealed class TimingMeterStrip : HudPart
 {
     private const float MarkerRuns = 0.3f;
     private const float MarkerStaysAtEarlyEnd = 0.2f;
@@ -36,34 +35,34 @@ public abstract partial class MatchHud
 
     private bool IsPerfect => Path.mCurrentTimingStatus == TimingStatus.ePerfact && Path.mCurrentBallResult == BallResult.eHit && Path.IsEdge == Edge.None;
 
-    public void EnableBattingTimingMeter(bool aIsShow)
+    public void Show(bool shown)
     {
         RestMarker();
-        _BattingTimingMeterObj.Object.IsActive = aIsShow;
+        _BattingTimingMeterObj.Object.IsActive = shown;
     }
 
     /// <summary>Lays out the windows of the delivery that comes.</summary>
-    public void ResetTimingMeter()
+    public void LayOut()
     {
         Place(_BattingTimingEarly, Meter.EarlyTimeRegionX, 0);
         Place(_BattingTimingLate, 0, Meter.LateTimeRegionY);
         Place(_BattingTimingPerfact, Meter.PerfactTimeRegionX, Meter.PerfactTimeRegionY);
     }
 
-    /// <summary>The ball has met the bat or passed it: there is nothing left to do but to see how it was.</summary>
-    public void UpdateBattingTimingMeter()
+    public void RunMarker()
     {
-        Show(Part.BatsmansControls, shown: false);
+        if (!_BattingTimingMeterObj.IsActive)
+            return;
         var difference = Meter.mBattingTimeDiff / Meter.mMaxTimeDiff;
         var target = Math.Clamp(PlaceOf(Meter.mBattingTimeDiff), 0, 1);
         var seconds = difference > 1 ? MarkerStaysAtEarlyEnd : difference < -1 ? MarkerRunsToLateEnd : MarkerRuns;
         _BattingTimingMarker.Object.IsActive = true;
-        Tween.Start(_BattingTimingMarker.Object, seconds, (hud: this, target), static (run, t) => run.hud.MoveMarker(run.target * t), Clocks.Match)
-            .Then(static run => run.hud.DisplayTimingMeterText()).Replacing("run");
+        Tween.Start(_BattingTimingMarker.Object, seconds, (strip: this, target), static (run, t) => run.strip.MoveMarker(run.target * t), Clocks.Match)
+            .Then(static run => run.strip.DisplayTimingMeterText()).Replacing("run");
     }
 
     /// <summary>Says how the shot was, if there is something to say.</summary>
-    public void DisplayTimingMeterText()
+    private void DisplayTimingMeterText()
     {
         var text = Meter.mBattingTimeStatusText;
         _BattingTimingText.Object.IsActive = text.Length > 0;
@@ -75,8 +74,9 @@ public abstract partial class MatchHud
             RewardPerfectShot();
     }
 
-    protected virtual void RewardPerfectShot()
+    private void RewardPerfectShot()
     {
+        Hud.RewardPerfectShot();
         _PerfectShine.Object.IsActive = true;
         Tween.Start(_PerfectShine.Object, RewardShines, _PerfectShine, static (shine, t) =>
         {

@@ -1,6 +1,4 @@
 using Framework.Ui;
-using Game.App.Scenes;
-using Game.App.Screens;
 using Game.Match;
 using Game.Modes;
 using Game.Presentation.Sound;
@@ -9,7 +7,7 @@ using static Game.Match.GamePlayEventBroadcasting;
 namespace Game.Hud;
 
 /// <summary>The HUD of the nets: instead of a score it shows how each ball of the over was met.</summary>
-public sealed class UIPracticeModeHud : MatchHud
+public sealed class UIPracticeModeHud() : MatchHud(HudMode.Practice)
 {
     private const int GoHome = 1;
     private const int ChooseAgain = 3;
@@ -21,8 +19,6 @@ public sealed class UIPracticeModeHud : MatchHud
     public Panel _PracticeModeShotInfoGO = null!;
     public Label _ShotName = null!;
     public Label _ShotWorth = null!;
-
-    private UiDialog? mPausePopup;
 
     private GamePlayPracticeMode Practice => (GamePlayPracticeMode)GamePlay;
 
@@ -54,71 +50,48 @@ public sealed class UIPracticeModeHud : MatchHud
         if (Practice.IsBallPlayed)
         {
             Practice.TakeBallBack();
-            SetContinueBtnState(true);
+            _Prompt.Show(true);
         }
         base.OnContinue();
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_PRACTICE_HUD;
     }
 
     protected override void Tick()
     {
         base.Tick();
-        if (Practice.IsBallPlayed && !_TapToContinueGO.IsActive)
-            SetContinueBtnState(true);
+        if (Practice.IsBallPlayed && !_Prompt.IsShown)
+            _Prompt.Show(true);
     }
 
     protected override void SetInfo()
     {
         base.SetInfo();
-        _BallInfo.Object.IsActive = true;
         _BallInfo.UpdateInfo(GamePlay.pScoreCardData);
-        _PracticeModeShotInfoGO.Object.IsActive = false;
     }
 
     /// <summary>The others who wait for their turn have seen it.</summary>
-    protected override void RewardPerfectShot()
+    internal override void RewardPerfectShot()
     {
-        base.RewardPerfectShot();
         if (!Path.mDefendStatusForBatting)
             SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.NETS_PRAISE);
     }
 
-    protected override UiDialog? OpenPausePopup() => mPausePopup = mUIManager?.ShowPopup("PfPracticeModePausePopup", OnPausePopupResult, aCanDissmissFromOutSide: true);
+    internal override bool OnPauseChoice(int code)
+    {
+        Pause.Resume();
+        if (code == GoHome)
+            MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        else if (code is ChooseAgain or SameAgain)
+        {
+            Practice._SkipConfiguration = code == SameAgain;
+            Practice.Replay();
+        }
+        return true;
+    }
 
     private void ShowShot()
     {
         _PracticeModeShotInfoGO.Object.IsActive = true;
         _ShotName.Term = Path.mCurrentBattingAIDataHolder.mCurrentShotData.Term;
         _ShotWorth.Text = HitWorth.Of(Path.ballPhysics.Transform.Position, Path.mFinalForceValue, Engine.dampFactor);
-    }
-
-    private void OnPausePopupResult(int aResult)
-    {
-        switch (aResult)
-        {
-            case GoHome:
-                mPausePopup!.HideImmediately();
-                ResumeGame();
-                MainContoller.pInstance.SwitchScene(SceneNames.Home);
-                break;
-            case ChooseAgain or SameAgain:
-                Practice._SkipConfiguration = aResult == SameAgain;
-                mPausePopup!.HideImmediately();
-                ResumeGame();
-                Practice.Replay();
-                break;
-            case UiDialog.BTN_BACK:
-                ResumeGame();
-                break;
-            default:
-                mPausePopup!.Hide();
-                ResumeGame();
-                break;
-        }
     }
 }

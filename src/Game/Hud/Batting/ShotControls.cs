@@ -1,13 +1,19 @@
 using System.Numerics;
+using Framework.Input;
 using Framework.Ui;
 using Game.Engine;
 using static Game.Engine.BallPathController;
 
 namespace Game.Hud;
 
-// Which kind of shot comes next, and for the schemes with a stick also when.
-public abstract partial class MatchHud
+/// <summary>Which kind of shot comes next, and for the schemes with a stick also when.</summary>
+public sealed class ShotControls : HudPart
 {
+    private const float SwipeOfKeys = 100;
+
+    private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
+    private static readonly Key[] FootKeys = [Key.Z, Key.X];
+
     /// <summary>The first swipe scheme: four switches, of which loft and charge go together.</summary>
     public Panel _SwipeControls = null!;
     public Toggle _ButtonLoft = null!;
@@ -31,8 +37,9 @@ public abstract partial class MatchHud
     public Panel goFootBtns = null!;
 
     private ShotType selectedAction;
+    private bool stickIsOnKeys;
 
-    public Vector2 StickDirection => _JoystickThumb.Value;
+    private static Vector2 ArrowKeys => new(Pushed(Key.Right) - Pushed(Key.Left), Pushed(Key.Up) - Pushed(Key.Down));
 
     private UserInputControlType Scheme => Path.pUserControlType;
 
@@ -49,7 +56,7 @@ public abstract partial class MatchHud
     public void OnChooseShot(int action)
     {
         Choose((ShotType)action);
-        _Hints.HasDone(BattingHints.Lesson.ChooseShot, Scheme);
+        Hud._Batting.HasDone(BattingHints.Lesson.ChooseShot);
     }
 
     public void ActionButtonUp(int buttonId) => Path.OnJoystickActionButtonPressed(buttonId, (int)FootType.NONE);
@@ -67,6 +74,47 @@ public abstract partial class MatchHud
             Path.mDefendStatusForBatting = false;
     }
 
+    internal void Show(bool shown)
+    {
+        _SwipeControls.Object.IsActive = shown && Scheme == UserInputControlType.Swipe;
+        _ShotChoice.Object.IsActive = shown && Scheme is (UserInputControlType.Swipe2 or UserInputControlType.JoystickPro);
+        _JoystickControls.Object.IsActive = shown && Scheme is (UserInputControlType.Joystick or UserInputControlType.JoystickPro);
+        _JoystickButtons.Object.IsActive = shown && Scheme == UserInputControlType.Joystick;
+        goFootBtns.Object.IsActive = shown && Scheme == UserInputControlType.JoystickPro;
+    }
+
+    internal void ReadKeys()
+    {
+        var input = World.Current.Input;
+        for (var shot = 0; shot < ShotKeys.Length; shot++)
+            if (input.WentDown(ShotKeys[shot]))
+                PressShot(shot);
+        for (var foot = 0; foot < FootKeys.Length && goFootBtns.IsActive; foot++)
+            if (input.WentDown(FootKeys[foot]))
+                OnFootSelected(foot);
+        var direction = ArrowKeys;
+        if (direction != default || stickIsOnKeys)
+            _JoystickThumb.Lean(direction);
+        stickIsOnKeys = direction != default;
+    }
+
+    /// <summary>Plays to where the arrow keys point, straight back past the bowler when they don't.</summary>
+    internal void SwipeByKeys() => Path.TakeSwipe((ArrowKeys == default ? -Vector2.UnitY : ArrowKeys) * SwipeOfKeys);
+
+    private static int Pushed(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;
+
+    private void PressShot(int shot)
+    {
+        if (_SwipeControls.IsActive)
+            (shot switch { 0 => _ButtonDefend, 1 => _ButtonGround, 2 => _ButtonCharge, _ => _ButtonLoft }).Submit();
+        else if (shot > (int)ShotType.LOFT)
+            return;
+        else if (_JoystickButtons.IsActive)
+            ActionButtonUp(shot);
+        else if (_ShotChoice.IsActive)
+            OnChooseShot(shot);
+    }
+
     private void Choose(ShotType action)
     {
         selectedAction = action;
@@ -81,7 +129,7 @@ public abstract partial class MatchHud
     private void ClickSwipe(bool loft = false, bool charge = false, bool defend = false)
     {
         SwitchSwipe(loft, charge, defend);
-        _Hints.HasDone(BattingHints.Lesson.ChooseShot, Scheme);
+        Hud._Batting.HasDone(BattingHints.Lesson.ChooseShot);
     }
 
     private void SwitchSwipe(bool loft = false, bool charge = false, bool defend = false)
@@ -96,14 +144,5 @@ public abstract partial class MatchHud
         Path.mChargeStatusForBatting = charge;
         Path.mDefendStatusForBatting = defend;
         Path.mStrokeStatusForBatting = false;
-    }
-
-    private void ShowShotControls(bool shown)
-    {
-        _SwipeControls.Object.IsActive = shown && Scheme == UserInputControlType.Swipe;
-        _ShotChoice.Object.IsActive = shown && Scheme is (UserInputControlType.Swipe2 or UserInputControlType.JoystickPro);
-        _JoystickControls.Object.IsActive = shown && Scheme is (UserInputControlType.Joystick or UserInputControlType.JoystickPro);
-        _JoystickButtons.Object.IsActive = shown && Scheme == UserInputControlType.Joystick;
-        goFootBtns.Object.IsActive = shown && Scheme == UserInputControlType.JoystickPro;
     }
 }

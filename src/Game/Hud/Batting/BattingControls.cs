@@ -1,0 +1,76 @@
+using Game.App.Screens;
+using static Game.Engine.BallPathController;
+using static Game.Match.GamePlayEventBroadcasting;
+
+namespace Game.Hud;
+
+/// <summary>All that the batsman has from the call for a ball until it has come.</summary>
+public sealed class BattingControls : HudPart
+{
+    public ShotControls _Shots = null!;
+    public StepControls _Steps = null!;
+    public SwipeTrail _Trail = null!;
+    public PresetStrip _Presets = null!;
+    public BattingHints _Hints = null!;
+
+    private UiDialog? mControllerSelection;
+    private bool isShown;
+
+    private UserInputControlType Scheme => Path.pUserControlType;
+
+    /// <summary>Shows or hides the batsman's controls, those of the player's scheme, and what he still has to learn of them.</summary>
+    public void ShowBatsmanMoveButton(bool toShow)
+    {
+        isShown = toShow;
+        if (toShow)
+            _Hints.Show(Scheme);
+        else
+            _Hints.Hide();
+        _Steps.Show(toShow);
+        _Shots.Show(toShow);
+    }
+
+    /// <summary>Asks whether he wants to bat with the stick or by swiping.</summary>
+    public void ShowControlSelection()
+    {
+        if (mControllerSelection is { IsAlive: true })
+            return;
+        mControllerSelection = UiScreenManager.pInstance?.ShowPopup("PfGenericPopup2Btn", ResultControlSelection);
+        mControllerSelection?.SetTitleText("KEY_NEW_BATTING_CONTROL_SELECTION_TITLE", aLocalizeFlag: true);
+        mControllerSelection?.SetBodyText("KEY_NEW_BATTING_CONTROL_SELECTION_BODY", aLocalizeFlag: true);
+        mControllerSelection?.SetButtonText(0, I2Utility.GetTermValue("KEY_CONTROL_STICK"));
+        mControllerSelection?.SetButtonText(1, I2Utility.GetTermValue("KEY_CONTROL_SWIPE"));
+    }
+
+    internal void HasDone(BattingHints.Lesson lesson) => _Hints.HasDone(lesson, Scheme);
+
+    internal void Hear(Event happened)
+    {
+        if (happened == Event.BOWLER_READYTO_BOWL && Hud.UserBats)
+            _Shots.UpdateUIAccordingToInput();
+        else if (happened == Event.BAT_HIT_BALL && Hud.UserBats)
+            HasDone(BattingHints.Lesson.HitBall);
+    }
+
+    internal void Read(FieldPress press)
+    {
+        var swipes = isShown && Scheme is UserInputControlType.Swipe or UserInputControlType.Swipe2;
+        _Trail.Draw(swipes ? press.Swipe : null);
+        if (swipes && press.ByKey)
+            _Shots.SwipeByKeys();
+        if (!isShown)
+            return;
+        _Steps.ReadKeys();
+        _Shots.ReadKeys();
+        _Presets.ReadKeys();
+    }
+
+    private void ResultControlSelection(int aResult)
+    {
+        PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
+        if (aResult == UiDialog.BTN_BACK)
+            return;
+        ProfileManager.Instance.SetInputType((int)(aResult == UiDialog.BTN_OK ? UserInputControlType.Swipe2 : UserInputControlType.Joystick));
+        mControllerSelection!.HideImmediately();
+    }
+}

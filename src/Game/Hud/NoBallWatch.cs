@@ -1,0 +1,39 @@
+using Game.Match;
+
+namespace Game.Hud;
+
+/// <summary>What follows from a no-ball: a free hit, for which the field stays as it is unless the batsmen have crossed.</summary>
+internal sealed class NoBallWatch(MatchHud hud)
+{
+    private const string CounterKey = "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP";
+
+    private int NoBallCounterForPopUp;
+
+    /// <summary>Kept with the match, so that a resumed one still knows him.</summary>
+    private string? StrikerKey => hud.Mode.StrikerKey is { } key ? key + StaticGameData.Instance.CurrentSeriesId : null;
+
+    private int Striker => hud.Engine.mCoreBattingScript.strikerId;
+
+    private bool LastWasNoBall => hud.GamePlay.mScoreCard.mScore.mOverDataList is [.., CurrentOver { BallStructDataObj._IsNoBall: true }];
+
+    public void BallIsReleased()
+    {
+        if (hud.Engine.isNoBall && StrikerKey is { } key)
+            PlayerPrefsPlus.SetInt(key, Striker);
+    }
+
+    public void CheckFreeHitStatus()
+    {
+        hud.Engine.CEI_SetFreeHitStatus(LastWasNoBall);
+        hud.LockFieldingChangeOptions(LastWasNoBall && CheckForSameBatsmanOnStrike());
+    }
+
+    /// <summary>Counts the player's no-balls in a row.</summary>
+    public void CheckForNoBallPopUp()
+    {
+        NoBallCounterForPopUp = LastWasNoBall ? NoBallCounterForPopUp + 1 : 0;
+        PlayerPrefsPlus.SetInt(CounterKey + StaticGameData.Instance.CurrentSeriesId, NoBallCounterForPopUp);
+    }
+
+    private bool CheckForSameBatsmanOnStrike() => StrikerKey is { } key && PlayerPrefsPlus.GetInt(key) == Striker;
+}

@@ -1,0 +1,47 @@
+using Game.Match;
+using static System.FormattableString;
+
+namespace Game.Hud;
+
+/// <summary>How an innings stands, in the words of the score bar.</summary>
+internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
+{
+    /// <summary>The first innings of two has nothing to chase.</summary>
+    public bool HasTarget => match is not { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST };
+
+    public string Total => Invariant($"{Score.mRun}/{History?._WicketGone ?? Score.mWicket}");
+
+    public string Target => History == null ? Invariant($"Need {RunsNeeded} runs in {BallsLeft} Balls") : Invariant($"{RunsNeeded} ({BallsLeft})");
+
+    public float CurrentRate => Score.mBall > 0 ? Score.mRun * (float)CurrentOver.BallsInOver / Score.mBall : 0;
+
+    /// <summary>0 when no ball is left.</summary>
+    public float RequiredRate => BallsLeft > 0 ? RunsNeeded * (float)CurrentOver.BallsInOver / BallsLeft : 0;
+
+    public string CurrentRateText => Invariant($"CRR {CurrentRate:0.00}");
+
+    public string RequiredRateText => HasTarget
+        ? Invariant($"RRR {(BallsLeft > 0 ? RequiredRate : CurrentRate):0.00}")
+        : Invariant($"{match._BallsToPlay / CurrentOver.BallsInOver} OVER MATCH");
+
+    public string StrikersName => NameOf(card.mBattingLineup._BatsManOnStrike) + "*";
+
+    public string PartnersName => NameOf(card.mBattingLineup._BatsManNonStrike);
+
+    /// <summary>In a historical match the star has made some of it before the player took over.</summary>
+    public string StrikersScore => ScoreOf(card.mBattingLineup._BatsManOnStrike, History?._RavloStartScore ?? 0, History?._RavloStartballFaced ?? 0);
+
+    public string PartnersScore => ScoreOf(card.mBattingLineup._BatsManNonStrike, 0, 0);
+
+    public int BallsLeft => match._BallsToPlay + (History?._BallsPlayed ?? 0) - Score.mBall;
+
+    private int RunsNeeded => Math.Max(0, match._TargetScore - (History == null ? Score.mRun : card.mBattingLineup._BatsManOnStrike.mRun + Score.mExtra));
+
+    private Matchscore Score => card.mScore;
+
+    private LegendaryModeMatchData? History => match as LegendaryModeMatchData;
+
+    private static string NameOf(BatsMan batsman) => batsman.mAssignedCricketer._Name.Replace("*", "", StringComparison.Ordinal);
+
+    private static string ScoreOf(BatsMan batsman, int runsBefore, int ballsBefore) => Invariant($"{runsBefore + batsman.mRun} ({ballsBefore + batsman.mBall})");
+}
