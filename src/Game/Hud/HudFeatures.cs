@@ -24,11 +24,8 @@ public enum HudFeatures
     /// <summary>While he bowls the player sets the field and takes the catches.</summary>
     Fielding = 1 << 7,
     SettingsButton = 1 << 8,
-
-    /// <summary>The pause shows both scores and leads to cards and charts, and to letting the match play itself.</summary>
-    Statistics = 1 << 9,
-    CountsNoBalls = 1 << 10,
+    CountsNoBalls = 1 << 9,
 
     /// <summary>A pause that an advertisement caused ends with it.</summary>
-    ResumesAfterAdverts = 1 << 11,
+    ResumesAfterAdverts = 1 << 10,
 }

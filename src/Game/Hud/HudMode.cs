@@ -8,8 +8,10 @@ namespace Game.Hud;
 /// <param name="PausePopup">The template of its pause.</param>
 public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features)
 {
+    private const string CannotPauseHere = "KEY_BACK_BTN_IS_NOT_AVAILABLE_HERE";
+
     private const HudFeatures TwoInnings =
-        HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | FreeHit | HudFeatures.Fielding | SettingsButton | Statistics;
+        HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | FreeHit | HudFeatures.Fielding | SettingsButton;
 
     private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts;
 
@@ -18,6 +20,7 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
         ScoreBoard = SCREEN_SEASON_MODE_SCORE_BOARD,
         WagonWheel = SCREEN_SEASON_MODE_WAGON_WHEEL_SELECTION,
         StrikerKey = "KEY_STRIKER_ID_SEASON_MODE",
+        CannotPause = CannotPauseHere,
     };
 
     public static readonly HudMode QuickPlay = new(SCREEN_QMT_MODE_HUD, "PfSeasonModePausePopup", TwoInnings)
@@ -27,9 +30,15 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
         StrikerKey = "KEY_STRIKER_ID_QMTM_MODE",
     };
 
-    public static readonly HudMode Legendary = new(SCREEN_LEGEND_HUD, "PfPausePopup", Chase | StarsInnings | Presets | FreeHit);
+    public static readonly HudMode Legendary = new(SCREEN_LEGEND_HUD, "PfPausePopup", Chase | StarsInnings | Presets | FreeHit)
+    {
+        CannotPause = CannotPauseHere,
+    };
 
-    public static readonly HudMode Event = new(SCREEN_EVENT_HUD, "PfPausePopup", Chase | PowerPlayBadge | Presets | FreeHit | SettingsButton);
+    public static readonly HudMode Event = new(SCREEN_EVENT_HUD, "PfPausePopup", Chase | PowerPlayBadge | Presets | FreeHit | SettingsButton)
+    {
+        CannotPause = CannotPauseHere,
+    };
 
     public static readonly HudMode Offline = new(SCREEN_OFFLINE_HUD, "PfOfflineModePausePopup", Chase | PowerPlayBadge)
     {
@@ -46,5 +55,16 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
     /// <summary>Under which the batsman who faced the last no-ball is kept; none where the field can't be changed anyway.</summary>
     public string? StrikerKey { get; private init; }
 
+    /// <summary>What the player is told when the back key comes at a wrong moment.</summary>
+    public string CannotPause { get; private init; } = "KEY_BACK_KEY_IS_NOT_WORK";
+
     public bool Has(HudFeatures feature) => (Features & feature) != 0;
+
+    /// <summary>A mode without a score board can't be forfeited either, and has other buttons under those two numbers.</summary>
+    internal PauseChoice ChoiceOf(int button) => (PauseChoice)button switch
+    {
+        PauseChoice.ScoreBoard when ScoreBoard == 0 => PauseChoice.Restart,
+        PauseChoice.Forfeit when ScoreBoard == 0 => PauseChoice.Exit,
+        var choice => choice,
+    };
 }

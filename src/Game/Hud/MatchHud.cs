@@ -4,6 +4,7 @@ using Game.App.Screens;
 using Game.Engine;
 using Game.Fielding;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Presentation.Sound;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -43,6 +44,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     internal PauseMenu Pause { get; }
 
+    internal MatchScreenRoot Root => (MatchScreenRoot)mParent!;
+
     internal BallPathController Path => _RefBallPathController!;
 
     internal CoreEngineInterfaceScript Engine => _RefGameManager!.mCoreEngineRef;
@@ -60,7 +63,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     private bool Fields => Mode.Has(HudFeatures.Fielding) && !UserBats;
 
     /// <summary>A popup or another screen lies in front and has the keys.</summary>
-    private bool IsCovered => mUIManager?.pCurrentScreen is { IsActive: true } top && top != this && top != mParent;
+    internal bool IsCovered => mUIManager?.pCurrentScreen is { IsActive: true } top && top != this && top != mParent;
 
     public override void Show()
     {

@@ -70,7 +70,7 @@ public sealed class BattingControls : HudPart
         PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
         if (aResult == UiDialog.BTN_BACK)
             return;
-        ProfileManager.Instance.SetInputType((int)(aResult == UiDialog.BTN_OK ? UserInputControlType.Swipe2 : UserInputControlType.Joystick));
+        ProfileManager.Instance.SetInputType((int)(aResult == UiDialog.BTN_YES ? UserInputControlType.Joystick : UserInputControlType.Swipe2));
         mControllerSelection!.HideImmediately();
     }
 }

@@ -1,0 +1,81 @@
+using Game.App.Screens;
+using Game.Match;
+using Game.Presentation.Sound;
+using Game.Services;
+
+namespace Game.Hud;
+
+/// <summary>The two ways out of a match that isn't over. The player is asked before either.</summary>
+internal sealed class LeavingTheMatch(MatchHud hud)
+{
+    private GamePlayBase Match => hud.GamePlay;
+
+    /// <summary>What the mode has saved stays for another day; only a match of an event can't be taken up again.</summary>
+    public void AskToExit()
+    {
+        if (Match.pGameMode == GameMode.EVENT)
+            Ask("KEY_EXITEVENT_POPUP_TITLE", I2Utility.GetTermValue("KEY_EXITEVENT_POPUP_INFO"), yes: Lose);
+        else
+            Ask("KEY_EXIT_POPUP_TITLE", I2Utility.GetTermValue("KEY_EXIT_POPUP_INFO"), yes: static () => MainContoller.pInstance.SwitchScene(SceneNames.Home));
+    }
+
+    public void AskToForfeit()
+    {
+        var winner = I2Utility.GetTermValue((hud.UserBats ? Match.pBowlingTeam : Match.pBattingTeam)._CountryShortName);
+        Ask("KEY_FORFEIT_POPUP_TITLE", I2Utility.GetTermValue("KEY_LEAGUE_FORFEIT_BODY").Replace("{0}", winner, StringComparison.Ordinal),
+            yes: Forfeit, no: () => CallAnalytics("Continue"));
+    }
+
+    private void Ask(string title, string body, Action yes, Action? no = null)
+    {
+        UiDialog? question = null;
+        question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
+        question.SetTitleText(title, aLocalizeFlag: true);
+        question.SetBodyText(body);
+        question.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
+        question.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
+        question.SuggestButton(1);
+
+        void Answered(int button)
+        {
+            if (button == UiDialog.BTN_NO)
+            {
+                question!.Hide();
+                no?.Invoke();
+            }
+            else if (button == UiDialog.BTN_YES)
+            {
+                SoundManager.Instance?.StopAllAudio();
+                question!.HideImmediately();
+                hud.Pause.Resume();
+                yes();
+            }
+        }
+    }
+
+    private void Forfeit()
+    {
+        if (Match.pGameMode == GameMode.OFFLINE)
+            CallAnalytics("Forfeit");
+        Match.loseReason = GamePlayBase.LOSE_REASON_FORFEITED;
+        Match.mGameResult = GameResult.LOST;
+        Match.DeleteSavedMatch();
+        Lose();
+    }
+
+    private void Lose()
+    {
+        Match.mGameResult = GameResult.LOST;
+        Match.ChangeState(GamePlayState.STATE_GAME_OVER);
+    }
+
+    private void CallAnalytics(string choice)
+    {
+        var data = Match.pCurrMatchData;
+        if (data is SeasonModeMatchData season)
+            AnalyticsEvent.TournamentForefitMatchPopUpEvent(choice, season._MatchIndexInFixture + 1, data._TargetScore, data._BallsToPlay);
+        else if (Match.pGameMode == GameMode.OFFLINE)
+            AnalyticsEvent.OfflineLeagueForefitMatch_PopUp(
+                choice, OfflineModeProfileData.Instance.GetCurrentPlayingMatchIndex(OfflineModeProfileData.ProfileDataFor.eForOfflineMode, "TAG") + 1, data._TargetScore, data._BallsToPlay);
+    }
+}

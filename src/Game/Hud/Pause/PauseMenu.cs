@@ -1,0 +1,198 @@
+using Game.App.Screens;
+using Game.Engine;
+using Game.Match;
+using Game.Presentation.Sound;
+using Game.Services;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Hud;
+
+/// <summary>A pause stops the match clock, and with it everything on the field, and opens the popup of the mode.</summary>
+internal sealed class PauseMenu(MatchHud hud)
+{
+    private readonly LeavingTheMatch leaving = new(hud);
+
+    private UiDialog? mRefPausePopup;
+    private UiDialog? mRefSettingPopup;
+    private bool mIsButtonPressed;
+
+    public AutoPlay AutoPlay { get; } = new(hud);
+
+    public PausePopup? Popup => mRefPausePopup is PausePopup { IsAlive: true } popup ? popup : null;
+
+    private static UiScreenManager Screens => UiScreenManager.pInstance!;
+
+    private CoreEngineInterfaceScript Engine => hud.Engine;
+
+    private bool MayPause => hud._PauseButtons._ButtonPause.IsActive && !hud.IsCovered && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
+        && !Engine._TimeLineManager._IsInGameCinematic && !Screens.GetDialog()
+        && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
+
+    public void Listen()
+    {
+        InterruptHandler.OnApplicationPauseEvent.Add(OnFocusLost);
+        AdsManager._OnInterstitialClosed.Add(OnInterstitialClosed);
+    }
+
+    public void StopListening()
+    {
+        InterruptHandler.OnApplicationPauseEvent.Remove(OnFocusLost);
+        AdsManager._OnInterstitialClosed.Remove(OnInterstitialClosed);
+        AutoPlay.Abandon();
+    }
+
+    public void Open(bool isButtonTapped)
+    {
+        if (mRefPausePopup is { IsAlive: true, IsClosing: false })
+            return;
+        mIsButtonPressed = isButtonTapped;
+        Stop();
+        mRefPausePopup = Screens.ShowPopup(hud.Mode.PausePopup, ResultPausePopup, aCanDissmissFromOutSide: true);
+        Popup?.SetInfo(hud);
+        if (hud.Mode.Has(HudFeatures.Match))
+            AnalyticsEvent.FBScreenEvents("GamePauseScreen", ScreenName(GameManager.pGameMode));
+    }
+
+    /// <summary>Volumes and picture. The match waits for as long as they are open.</summary>
+    public void OpenSettings()
+    {
+        if (!MayPause)
+            return;
+        Stop();
+        mRefSettingPopup = Screens.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+    }
+
+    public void OnBack()
+    {
+        if (MayPause)
+            Open(isButtonTapped: false);
+        else
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(hud.Mode.CannotPause));
+    }
+
+    public void Resume()
+    {
+        mRefPausePopup?.HideImmediately();
+        AutoPlay.Abandon();
+        Engine.CEI_setPauseStatus(false);
+        SoundManager.Instance?.ResumeAllAudio();
+    }
+
+    // The settings may be closed in several ways, and each of them lets the match go on.
+    public void Tick()
+    {
+        if (mRefSettingPopup is not { IsAlive: false })
+            return;
+        mRefSettingPopup = null;
+        Resume();
+    }
+
+    private static string ScreenName(GameMode mode) => mode switch
+    {
+        GameMode.SEASON => "SEASONMODE",
+        GameMode.QUICK_MATCH => "QUICKMODE",
+        GameMode.TOURNAMENTS => "TOURNAMENT",
+        GameMode.LIVETOURNAMENT_EVENT => "LIVETOURNAMENT_EVENT",
+        GameMode.LEGEND => "LEGENDRYMODE",
+        GameMode.EVENT => "EVENTMODE",
+        _ => "PRACTICEMODE",
+    };
+
+    // In the nets the evening goes on.
+    private void Stop()
+    {
+        Engine.CEI_setPauseStatus(true);
+        if (hud.Mode.Has(HudFeatures.Match))
+            SoundManager.Instance?.PauseAllAudio();
+    }
+
+    private void ResultPausePopup(int aResult)
+    {
+        if (hud.OnPauseChoice(aResult))
+            return;
+        switch (hud.Mode.ChoiceOf(aResult))
+        {
+            case PauseChoice.Back or PauseChoice.Resume or PauseChoice.ResumeToo:
+                Resume();
+                break;
+            case PauseChoice.Help:
+                ShowHelp();
+                break;
+            case PauseChoice.Forfeit:
+                leaving.AskToForfeit();
+                break;
+            case PauseChoice.Exit:
+                leaving.AskToExit();
+                break;
+            case PauseChoice.Restart:
+                Unbuilt.Here();
+                break;
+            case PauseChoice.AutoPlayPage:
+                Popup?.ActivateSimulationPanel();
+                break;
+            case PauseChoice.SettingsPage:
+                Popup?.ShowSettingsPanel();
+                break;
+            case PauseChoice.LeaveSettings or PauseChoice.StatisticsPage:
+                Popup?.ActivateStatsPanel();
+                break;
+            case >= PauseChoice.FirstAutoPlay and <= PauseChoice.LastAutoPlay:
+                AutoPlay.Choose(aResult);
+                break;
+            case var choice:
+                ShowStatistics(choice);
+                break;
+        }
+    }
+
+    private static void ShowHelp()
+    {
+        UiDialog? help = null;
+        help = Screens.ShowPopup("PfHelpPopup", code =>
+        {
+            if (code == UiDialog.BTN_OK)
+                help!.Hide();
+        }, aCanDissmissFromOutSide: true);
+        if (help == null)
+            Unbuilt.Here();
+    }
+
+    /// <summary>The match stays paused behind each of these, and the popup comes back after it.</summary>
+    private void ShowStatistics(PauseChoice choice)
+    {
+        var match = hud.GamePlay;
+        Action<Action>? show = choice switch
+        {
+            PauseChoice.ScoreBoard => _ => hud.Root.ShowChildScreen(hud.Mode.ScoreBoard),
+            PauseChoice.WagonWheel => _ => hud.Root.ShowChildScreen(hud.Mode.WagonWheel),
+            PauseChoice.HawkEye => hud.Path.TriggerHawkEye,
+            PauseChoice.Partnerships => match.TriggerPartnerShipScreen,
+            PauseChoice.Manhattan => match.TriggerManhattanScreen,
+            PauseChoice.BattingCard => match.TriggerBattingScoreBoard,
+            PauseChoice.BowlingCard => match.TriggerBowlingScoreCard,
+            _ => null,
+        };
+        if (show == null)
+            return;
+        mRefPausePopup!.HideImmediately();
+        show(PauseOptionOverReceiver);
+    }
+
+    private void PauseOptionOverReceiver()
+    {
+        hud.Root.ShowChildScreen(hud.pID);
+        Open(isButtonTapped: false);
+    }
+
+    private void OnFocusLost(bool isAway)
+    {
+        if (isAway && MayPause && !hud.WaitsForPlayer)
+            Open(isButtonTapped: false);
+    }
+
+    private void OnInterstitialClosed()
+    {
+        if (hud.Mode.Has(HudFeatures.ResumesAfterAdverts) && mRefPausePopup is { IsAlive: true } && !mIsButtonPressed)
+            Resume();
+    }
+}
