@@ -31,7 +31,7 @@ public sealed class BattingControlTests : IDisposable
         string[] Shown() =>
         [
             .. new[] { "_SwipeControls", "_JoystickControls", "_JoystickButtons", "_ShotChoice", "goFootBtns" }
-                .Where(name => ((Panel)typeof(Game.Hud.MatchHud).GetField(name)!.GetValue(player.Hud)!).IsActive).Order(),
+                .Where(name => ((Panel)typeof(Game.Hud.ShotControls).GetField(name)!.GetValue(player.Hud._Batting._Shots)!).IsActive).Order(),
         ];
     }
 
@@ -59,7 +59,7 @@ public sealed class BattingControlTests : IDisposable
         ProfileManager.Instance.SetInputType((int)UserInputControlType.Swipe);
         player.TakeGuard();
         player.CallForBall();
-        var hud = player.Hud;
+        var hud = player.Hud._Batting._Shots;
         Assert.Equal("Ground", Lit());
         player.Press(Key.Digit4);
         player.Press(Key.Digit3);
@@ -108,7 +108,7 @@ public sealed class BattingControlTests : IDisposable
         player.Engine.ballPhysicsScriptRef.mBallPathController.TimingMeter.UpdateBattingTimingStatus(early, 0);
         player.Hud.UpdateBattingTimingMeter();
         player.World.Tick(31);
-        Assert.Equal(place, player.Hud._BattingTimingMarker.Offset.X / player.Hud._BattingTimingMeterObj.Size.X, 2);
+        Assert.Equal(place, player.Hud._TimingMeter._BattingTimingMarker.Offset.X / player.Hud._TimingMeter._BattingTimingMeterObj.Size.X, 2);
     }
 
     [Fact]
@@ -116,28 +116,28 @@ public sealed class BattingControlTests : IDisposable
     {
         player.TakeGuard();
         player.CallForBall();
-        Assert.Contains("Drag the mouse", player.Hud._Hints._HintText.Text);
+        Assert.Contains("Drag the mouse", player.Hud._Batting._Hints._HintText.Text);
         player.Hit(new Vector2(-200, 0));
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
         player.World.Tick(5);
         player.CallForBall();
-        Assert.Contains("1, 2 and 3", player.Hud._Hints._HintText.Text);
+        Assert.Contains("1, 2 and 3", player.Hud._Batting._Hints._HintText.Text);
         player.Press(Key.Digit3);
         player.Press(Key.A);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
         player.World.Tick(5);
         player.CallForBall();
-        Assert.False(player.Hud._Hints._HintPanel.IsActive);
+        Assert.False(player.Hud._Batting._Hints._HintPanel.IsActive);
     }
 
     [Fact]
     public void Another_way_to_steer_is_explained_anew_and_leads_on_to_the_next_hint()
     {
         player.TakeGuard();
-        player.Hud._Hints.HasDone(Game.Hud.BattingHints.Lesson.HitBall, UserInputControlType.Swipe2);
+        player.Hud._Batting._Hints.HasDone(Game.Hud.BattingHints.Lesson.HitBall, UserInputControlType.Swipe2);
         ProfileManager.Instance.SetInputType((int)UserInputControlType.Joystick);
         player.CallForBall();
-        Assert.Contains("arrow keys", player.Hud._Hints._HintText.Text);
+        Assert.Contains("arrow keys", player.Hud._Batting._Hints._HintText.Text);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
         player.World.Input.Press(Key.Left);
         player.World.Tick(31);
@@ -145,6 +145,6 @@ public sealed class BattingControlTests : IDisposable
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
         player.World.Tick(5);
         player.CallForBall();
-        Assert.Contains("step across", player.Hud._Hints._HintText.Text);
+        Assert.Contains("step across", player.Hud._Batting._Hints._HintText.Text);
     }
 }

@@ -184,7 +184,7 @@ public sealed class NetsTests : IDisposable
         player.World.Tick(World.TicksPerSecond);
         Assert.DoesNotContain(Event.BOWLER_RELEASE_BALL, news);
         Assert.Equal(CEI_GAMESTATE.WAITFORSTARTBOWLING, player.Engine.currGameState);
-        Assert.False(player.Hud._BattingTimingMeterObj.IsActive);
+        Assert.False(player.Hud._TimingMeter._BattingTimingMeterObj.IsActive);
         Assert.False(player.Engine.ballPhysicsScriptRef.mBallPathController.GetMarkerActiveState());
     }
 
@@ -202,7 +202,7 @@ public sealed class NetsTests : IDisposable
     {
         player.TakeGuard();
         player.CallForBall();
-        player.Hud.OnSetting();
+        player.Hud._PauseButtons.OnSetting();
         player.World.Tick(10 * World.TicksPerSecond);
         Assert.Equal(CEI_GAMESTATE.BOWLERRUN, player.Engine.currGameState);
         player.Press(Key.Escape);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Framework.Input;
 using Framework.Tweens;
 using Framework.Ui;
-using Game.App.Screens;
 
 namespace Game.Hud;
 
@@ -21,13 +20,7 @@ public sealed class FieldChange : HudPart
 
     public void OnClickNextBtn(int step) => Fields.OnClickNextBtn(step);
 
-    public void ShowEditFieldScreen()
-    {
-        if (UiScreenManager.pInstance?.ShowPopup("PfFieldingCreationScreen", null) is not FieldingSelectionPopUp screen)
-            return;
-        screen.SetInfo(ProfileManager.Instance.GetCurrentManualFieldingIndex(), Engine.powerPlayOn);
-        screen.Chosen.Add(Fields.Choose);
-    }
+    public void ShowEditFieldScreen() => Unbuilt.Here();
 
     internal void Lock(bool locked) => _FieldPrevBtn.IsInteractable = _FieldNextBtn.IsInteractable = _FieldChangeBtn.IsInteractable = !locked;
 

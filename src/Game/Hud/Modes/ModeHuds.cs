@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.Hud;
 
 /// <summary>A HUD that the rules and screens of its mode reach by its class.</summary>
@@ -22,6 +24,13 @@ public sealed class UISeasonModeHud() : MatchHud<UISeasonModeHud>(HudMode.Season
 
 public sealed class UILegendaryModeHUD() : MatchHud<UILegendaryModeHUD>(HudMode.Legendary);
 
-public sealed class UIEventModeHud() : MatchHud(HudMode.Event);
+public sealed class UIEventModeHud() : MatchHud(HudMode.Event)
+{
+    public override void Show()
+    {
+        base.Show();
+        AdsManager.Instance?.IncreaseMatchPlayedCounter();
+    }
+}
 
 public sealed class UIOfflineModeHud() : MatchHud(HudMode.Offline);

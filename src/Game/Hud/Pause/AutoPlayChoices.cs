@@ -37,7 +37,7 @@ public sealed class AutoPlayChoices : Component
         _SeasonModePanel.Object.IsActive = !match.pGameMode.IsQuickMatch();
         _FiveOverSimulation.Object.IsActive = length >= LeastOversForFive * CurrentOver.BallsInOver;
         foreach (var price in _Prices)
-            price.Show(SpriteManager.Instance.GetSprite(RewardTypeEnum.ePremium), AutoPlay.GemsForAutoplay);
+            price.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, AutoPlay.GemsForAutoplay);
         foreach (var control in Object.GetComponentsInChildren<Control>())
             control.IsInteractable = !isBallUnderWay && MaxOversForSimulation > 0;
         if (isBallUnderWay)

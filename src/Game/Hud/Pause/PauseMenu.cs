@@ -186,6 +186,7 @@ internal sealed class PauseMenu(MatchHud hud)
 
     private void OnFocusLost(bool isAway)
     {
+        AutoPlay.OnAppPauseOrResumeByUser(isAway);
         if (isAway && MayPause && !hud.WaitsForPlayer)
             Open(isButtonTapped: false);
     }

@@ -50,8 +50,9 @@ public sealed class PausePopup : UiDialog
         // These need the ground to themselves.
         _ButtonHawkEye.IsInteractable = _ButtonWagonWheel!.IsInteractable = !hud.IsBallUnderWay;
         _SimulationPanel.Offer(match, hud.IsBallUnderWay);
-        if (hud.Root.TakeWishForSimulation())
+        if (hud.Root.pIsSimulationPanelVisible)
             ActivateSimulationPanel();
+        hud.Root.pIsSimulationPanelVisible = false;
     }
 
     protected override void Created()

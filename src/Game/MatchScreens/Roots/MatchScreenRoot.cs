@@ -21,6 +21,9 @@ public abstract class MatchScreenRoot : UiScreen
 
     public IGameHUD? mHUDUI { get; private set; }
 
+    /// <summary>The next pause opens at its choices of auto-play.</summary>
+    public bool pIsSimulationPanelVisible { get; set; }
+
     protected abstract int HudScreen { get; }
 
     public override bool DeActivateOnBack() => false;

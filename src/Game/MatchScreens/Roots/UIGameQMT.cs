@@ -37,8 +37,7 @@ public sealed class UIGameQMT : MatchScreenRoot
 
     protected override bool IsFor(GameMode mode) => mode.IsQuickMatch();
 
-    protected override IGameHUD MakeScreens() =>
-        Make<MatchHud>(World.Current.Ui.Templates.Find("InGameUI/QuickMatchHud") != null ? "InGameUI/QuickMatchHud" : "InGameUI/StandInHud");
+    protected override IGameHUD MakeScreens() => Make<UIQMTModeHud>("InGameUI/QuickMatchHud");
 
     protected override void MatchIsOver()
     {

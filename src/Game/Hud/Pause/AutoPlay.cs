@@ -1,0 +1,108 @@
+using Game.App.Screens;
+using Game.Match;
+using Game.Services;
+using static Game.Modes.SimulatorUtility;
+using static Game.Modes.SimulatorUtility.eSimulationType;
+using static Game.Services.AdsManager;
+
+namespace Game.Hud;
+
+/// <summary>Lets some overs play themselves, once the player has paid with a video or with gems. The pause lasts until they are played.</summary>
+internal sealed class AutoPlay(MatchHud hud)
+{
+    public const int GemsForAutoplay = 20;
+
+    private const string AutoPlayedKey = "KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED";
+    private const float RewardComesAfter = 0.5f;
+
+    /// <summary>What each button of the pause plays, in a season and in the quick modes.</summary>
+    private static readonly Dictionary<int, (eSimulationType Season, eSimulationType Quick, bool QuickCostsGems)> Buttons = new()
+    {
+        [100] = (ONE_OVER, ONE_OVER, false),
+        [101] = (THREE_OVER, THREE_OVER, false),
+        [102] = (FIVE_OVERS, FIVE_OVERS, false),
+        [103] = (FULL_INNINGS, FULL_INNINGS, true),
+        [104] = (CUSTOM_OVERS, CUSTOM_OVERS, false),
+        [105] = (TEN_OVERS, FIVE_OVERS, true),
+    };
+
+    /// <summary>What has been asked for and is not paid yet.</summary>
+    private eSimulationType mSimulationType;
+    private bool mIsApllicationInPauseState;
+    private RunningTask? reward;
+
+    private GamePlayBase Match => hud.GamePlay;
+
+    public void Choose(int button)
+    {
+        if (hud.IsBallUnderWay || reward != null)
+            return;
+        var (season, quick, costsGems) = Buttons[button];
+        var isQuick = Match.pGameMode.IsQuickMatch();
+        Abandon();
+        mSimulationType = isQuick ? quick : season;
+        if (isQuick && costsGems)
+            AutoplayWithCurrency();
+        else
+            TriggerAdForAutoPlay();
+    }
+
+    /// <summary>From here on no video plays any overs: one that ends later belongs to somebody else.</summary>
+    public void Abandon()
+    {
+        _RewardRecived.Remove(GiveAdsRewardToUser);
+        reward?.Stop();
+        (mSimulationType, reward) = (NONE, null);
+    }
+
+    public void OnAppPauseOrResumeByUser(bool isAway) => mIsApllicationInPauseState = isAway;
+
+    private void TriggerAdForAutoPlay()
+    {
+        if (AdsManager.Instance is not { } ads)
+        {
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_AUTO_PLAY_NO_VIDEO"));
+            return;
+        }
+        var report = new AutoPlayReport(Match, mSimulationType);
+        _RewardRecived.Add(GiveAdsRewardToUser);
+        AnalyticsEvent.ADClicksEvent(report.AdvertName);
+        hud.StartTask(ads.GetRewardedAds(false, report.Placement?.ToString() ?? "", (int)report.Placement.GetValueOrDefault()));
+    }
+
+    private void GiveAdsRewardToUser(bool aIsSuccess)
+    {
+        _RewardRecived.Remove(GiveAdsRewardToUser);
+        if (aIsSuccess)
+            reward = hud.StartTask(WaitAndGiveReward());
+    }
+
+    private IEnumerator<Wait> WaitAndGiveReward()
+    {
+        yield return Wait.Until(() => !mIsApllicationInPauseState);
+        yield return Wait.Seconds(RewardComesAfter, Clocks.Screen);
+        reward = null;
+        if (new AutoPlayReport(Match, mSimulationType).AdvertName is { Length: > 0 } name)
+            AnalyticsEvent.AdWatchedEvent(name, gems: 0, coins: 0);
+        TriggerMatchSimulation();
+    }
+
+    private void AutoplayWithCurrency()
+    {
+        if (ProfileManager.Instance.ConsumePremiumCurrency(GemsForAutoplay, aTag: SyncPoint.TAG_ON_PRODUCT_PURCHASE_WALLET_CREDIT_DEBIT_SYNC))
+            TriggerMatchSimulation();
+        else
+            Notice.Show(
+                I2Utility.GetTermValue("KEY_NOT_ENOUGH_GEM_POPUP_TITLE"),
+                I2Utility.GetTermValue("KEY_AUTO_PLAY_COSTS").Replace("{0}", $"{GemsForAutoplay}", StringComparison.Ordinal));
+    }
+
+    private void TriggerMatchSimulation()
+    {
+        var type = mSimulationType;
+        var overs = type == CUSTOM_OVERS ? hud.Pause.Popup?._SimulationPanel?.OversSelectedForSimulation ?? 0 : 0;
+        new AutoPlayReport(Match, type).FireAutoPlayEvent(overs);
+        PlayerPrefsPlus.SetBool(AutoPlayedKey + StaticGameData.Instance.CurrentSeriesId, true);
+        SimulateMatch(hud.Pause.Resume, type, Match, overs);
+    }
+}
