@@ -21,7 +21,7 @@ internal enum HudPieces
 
     /// <summary>The score bar and the map.</summary>
     Scores = 1 << 6,
-    FieldChange = 1 << 7,
+    FieldChoice = 1 << 7,
     SkipReplay = 1 << 8,
 
     /// <summary>What is there only while a ball is played.</summary>
@@ -34,8 +34,8 @@ internal static class HudMoments
 {
     public static readonly Dictionary<Event, (HudPieces Comes, HudPieces Goes)> Table = new()
     {
-        [Event.BOWLER_READYTO_BOWL] = (Prompt | Pause | Scores | FieldChange, OfTheBall),
-        [Event.BOWLER_RUNNING] = (BatsmansControls, Prompt | FieldChange),
+        [Event.BOWLER_READYTO_BOWL] = (Prompt | Pause | Scores | FieldChoice, OfTheBall),
+        [Event.BOWLER_RUNNING] = (BatsmansControls, Prompt | FieldChoice),
         [Event.BOWLER_RELEASE_BALL] = (TimingMeter, PresetChoice),
         [Event.BALL_WENT_IN_FIELDING] = (Nothing, BatsmansControls),
         [Event.CATCH_OUT] = (Nothing, Pause | Running),

@@ -81,7 +81,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     {
         Show(HudPieces.Everything, shown: false);
         if (!hide)
-            Show(HudPieces.Scores | HudPieces.Pause | (ball.IsOffered ? HudPieces.Prompt | HudPieces.FieldChange : default), shown: true);
+            Show(HudPieces.Scores | HudPieces.Pause | (ball.IsOffered ? HudPieces.Prompt | HudPieces.FieldChoice : default), shown: true);
     }
 
     public void MakeInteractive(bool interactive)
@@ -169,7 +169,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     {
         ball.Call();
         _ScoreBar._NextOver.Hide();
-        Show(HudPieces.FieldChange, shown: false);
+        Show(HudPieces.FieldChoice, shown: false);
     }
 
     public void LockFieldingChangeOptions(bool locked) => _FieldChange.Lock(locked);
@@ -321,7 +321,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
             _PauseButtons.Show(shown);
         if (Among(HudPieces.Scores))
             _ScoreBar.Object.IsActive = _MiniMap.Object.IsActive = inMatch;
-        if (Among(HudPieces.FieldChange))
+        if (Among(HudPieces.FieldChoice))
             _FieldChange.Object.IsActive = shown && Fields;
         if (Among(HudPieces.SkipReplay))
             _ReplaySkip.Show(inMatch);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
+using Game.App.Screens;
 
 namespace Game.Engine;
 
@@ -29,6 +30,8 @@ public sealed partial class BowlingPanel
     // It goes by the step that is seen, so the click that chose a delivery doesn't also put the marker down.
     protected override void Tick()
     {
+        if (controls != null && UiScreenManager.pInstance?.pCurrentScreen is not UiDialog { IsAlive: true })
+            ReadKeysOfButtons(World.Current.Input);
         if (controls == null || !IsChosen)
         {
             isPressed = false;
@@ -49,6 +52,17 @@ public sealed partial class BowlingPanel
         var way = new Vector2(Held(Key.Left) - Held(Key.Right), Held(Key.Down) - Held(Key.Up)) * MarkerSpeed * Clocks.Match.Delta;
         if (way != default)
             controls.SteerMarker(new Vector3(way.X, 0, way.Y));
+    }
+
+    private void ReadKeysOfButtons(PlayerInput input)
+    {
+        for (var index = 0; index < totalBallTypeBtns.Count; index++)
+            if (input.WentDown(Key.Digit1 + index))
+                totalBallTypeBtns[index]._Button.Submit();
+        if (input.WentDown(Key.S))
+            (OverTheWicketBtn.IsOn ? RoundTheWicketBtn : OverTheWicketBtn).Submit();
+        if (input.WentDown(Key.L))
+            _ButtonLengths.Submit();
     }
 
     private static int Held(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;

@@ -80,6 +80,7 @@ public sealed partial class BowlingPanel : Component
     private void AddButton(int index)
     {
         var info = _DeliveryButton.Create<DeliveryInfo>(deliveryTypeHolder.Object);
+        info._Key.Text = $"{index + 1}";
         info._Button.Clicked!.Add(() => controls!.OnClickBallType(index));
         totalBallTypeBtns.Add(info);
     }

@@ -11,6 +11,9 @@ public sealed class DeliveryInfo : Component
     public Button _Button = null!;
     public Label deliveryNameTxt = null!;
     public Picture deliveryTypeImg = null!;
+
+    /// <summary>The number on the keyboard that picks it.</summary>
+    public Label _Key = null!;
     public Cricketer.BOWLING_DELIVERY_TYPE mBOWLING_DELIVERY_TYPE = NONE;
 
     public void SetDeliveryType(Cricketer.BOWLING_DELIVERY_TYPE delivery, Cricketer.HAND aBowlerHand)

@@ -79,7 +79,7 @@ internal sealed class AutoPlay(MatchHud hud)
 
     private IEnumerator<Wait> WaitAndGiveReward()
     {
-        yield return Wait.Until(() => !mIsApllicationInPauseState);
+        yield return Wait.For(() => !mIsApllicationInPauseState);
         yield return Wait.Seconds(RewardComesAfter, Clocks.Screen);
         reward = null;
         if (new AutoPlayReport(Match, mSimulationType).AdvertName is { Length: > 0 } name)
@@ -89,7 +89,7 @@ internal sealed class AutoPlay(MatchHud hud)
 
     private void AutoplayWithCurrency()
     {
-        if (ProfileManager.Instance.ConsumePremiumCurrency(GemsForAutoplay, aTag: SyncPoint.TAG_ON_PRODUCT_PURCHASE_WALLET_CREDIT_DEBIT_SYNC))
+        if (ProfileManager.Instance.ConsumePremiumCurrency(GemsForAutoplay, aTag: SyncPoint.TAG_PURCHASE))
             TriggerMatchSimulation();
         else
             Notice.Show(
