@@ -26,7 +26,7 @@ internal sealed class ScriptedMatch : GamePlayBase
         profile.mCurrGameMode = GameMode.QUICK_MATCH;
         profile.mCurrPlayingMatchData = match;
 
-        MatchSetup.Of(GameMode.QUICK_MATCH).MakeGamePlay = () => new ScriptedMatch();
+        MatchSetup.Define(new() { [GameMode.QUICK_MATCH] = new MatchSetup(canvas: null, () => new ScriptedMatch()) });
         var scene = new SceneObject("Match");
         scene.AddComponent<TimeLineManager>();
         scene.AddComponent(new ScriptedEngine { Script = script });

@@ -18,9 +18,9 @@ public sealed class OverCell : Component
         _Booster.Object.IsActive = booster != eBoosterType.NONE;
         _Booster.Source = booster switch
         {
-            eBoosterType.BONUS_BALL => "rewards/eBoosterBonusBall",
-            eBoosterType.FREE_HIT => "rewards/eBoosterFreeHit",
-            _ => "rewards/eBoosterDoubleScore",
+            eBoosterType.BONUS_BALL => "icons/rewards/eBoosterBonusBall",
+            eBoosterType.FREE_HIT => "icons/rewards/eBoosterFreeHit",
+            _ => "icons/rewards/eBoosterDoubleScore",
         };
     }
 }
