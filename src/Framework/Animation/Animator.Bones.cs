@@ -25,7 +25,7 @@ public sealed partial class Animator
         get
         {
             if (!bonesAreNew)
-                Solve(NormalizedTime, blendLeft, bones);
+                Skeleton.Solve(PoseAt(NormalizedTime), bones);
             bonesAreNew = true;
             return bones;
         }
@@ -34,7 +34,10 @@ public sealed partial class Animator
     /// <summary>The bones somewhere between the last tick (0) and this one (1), for drawing only.</summary>
     public ReadOnlySpan<BonePose> BonesBetweenTicks(float blend)
     {
-        Solve(float.Lerp(timeBefore, NormalizedTime, blend), blendLeft, drawnBones);
+        var drawn = PoseAt(float.Lerp(timeBefore, NormalizedTime, blend));
+        if (KeepsFooting)
+            ShowPlantedFeet(drawn, blend);
+        Skeleton.Solve(drawn, drawnBones);
         return drawnBones;
     }
 
@@ -70,17 +73,17 @@ public sealed partial class Animator
         blendLeft = blendLength = state == AnimationState.None ? 0 : seconds;
     }
 
-    private void Solve(float time, float left, BonePose[] result)
+    private Pose PoseAt(float time)
     {
         Sample(state, time, IsMirrored, pose);
-        if (left > 0)
+        if (blendLeft > 0)
         {
             Sample(leaving, leavingTime, leavingMirrored, earlier);
-            var t = left / blendLength;
+            var t = blendLeft / blendLength;
             pose.BlendTo(earlier, t * t * (3 - 2 * t));
         }
         Attend(pose);
-        Skeleton.Solve(pose, result);
+        return pose;
     }
 
     private static void Sample(AnimationState state, float time, bool isMirrored, Pose pose)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Framework.Animation;
 
 /// <summary>
-/// Reads what a kind of figure can do: lines such as "state tap tap_bat speed 1.2", "from tap to idle after 1" and
+/// Reads what a kind of figure can do: lines such as "state tap tap_bat speed 1.2", "from tap,nod to idle after 1" and
 /// "from any to hurt when Bowled1Trigger".
 /// </summary>
 public static class StateReader
@@ -40,7 +40,7 @@ public static class StateReader
         }
         foreach (var words in transitions)
         {
-            var from = words[1] == AnyState ? states.Names.ToArray() : [words[1]];
+            var from = words[1] == AnyState ? states.Names.ToArray() : words[1].Split(',');
             foreach (var state in from.Where(name => name != words[3]))
                 states.Find(state).Transitions.Add(Transition(words, states));
         }

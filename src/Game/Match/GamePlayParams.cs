@@ -13,14 +13,14 @@ public sealed class GamePlayParams
     public bool _EnableEdge = true;
 
     /// <summary>Beyond these a running batsman is home; along the pitch, as all the following.</summary>
-    public float _WicketKeeperEndSafeZ = Pitch.StrikerZ;
-    public float _NonStrikerEndSafeZ = 13.2f;
+    public float _WicketKeeperEndSafeZ = -12;
+    public float _NonStrikerEndSafeZ = 12;
 
     /// <summary>Between these it is too close to call, and the third umpire looks.</summary>
-    public float _WicketKeeperEndThridUmpireMinZ = -12.7f;
-    public float _WicketKeeperEndThridUmpireMaxZ = -11.5f;
-    public float _NonStrikerEndThridUmpireMinZ = 12.6f;
-    public float _NonStrikerEndThridUmpireMaxZ = 13.8f;
+    public float _WicketKeeperEndThridUmpireMinZ = -12.6f;
+    public float _WicketKeeperEndThridUmpireMaxZ = -11.4f;
+    public float _NonStrikerEndThridUmpireMinZ = 11.4f;
+    public float _NonStrikerEndThridUmpireMaxZ = 12.6f;
 
     public ShotParam[] _PerShotData = [];
 

@@ -13,7 +13,6 @@ public class VerdictTests
     public VerdictTests()
     {
         Engine.myCommentaryDelegate.Add((what, _) => said.Add(what));
-        Engine.mRunScript.strikerRootBone = new SceneObject("striker's spine");
         Engine.mCoreBallModule.checkForOutOnce = true;
     }
 
@@ -61,7 +60,7 @@ public class VerdictTests
     {
         Engine.currGameState = CEI_GAMESTATE.FIELDERTHROWBALL;
         Engine.mRunScript.runStarted = true;
-        Engine.mRunScript.strikerRootBone!.Transform.Position = new(0, 0, striker);
+        Engine.mCoreBattingScript.GetStrikerBatsman().Transform.Position = new(0, 0, striker);
         net.Ball.attachedToWKHand = isInGloves;
         Engine.mCoreBallModule.setOutStatus(true, CEI_OUTSTATE.OUTRUNOUT);
     }

@@ -1,6 +1,6 @@
 using Framework;
 using Framework.Animation;
-using Framework.Tasks;
+using Framework.Tweens;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_UMPIRE_GAMESTATES;
@@ -24,9 +24,6 @@ public sealed class CoreBallModuleScript : Component
     /// <summary>The current delivery may still be given out here.</summary>
     public bool checkForOutOnce = true;
 
-    /// <summary>Counted up when a ball ends, so that a late verdict doesn't hit the next one.</summary>
-    private int ballNumber;
-
     private CoreEngineInterfaceScript Engine => field ??= GetComponent<CoreEngineInterfaceScript>()
         ?? World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
 
@@ -44,7 +41,7 @@ public sealed class CoreBallModuleScript : Component
     public void resetOutStatus()
     {
         outStatus = false;
-        ballNumber++;
+        Tween.Stop(Object);
     }
 
     /// <summary>Somebody saw a batsman out, perhaps.</summary>
@@ -61,7 +58,7 @@ public sealed class CoreBallModuleScript : Component
             if (outType == CEI_OUTSTATE.STUMPINGOUT)
                 JudgeStumping();
         }
-        if (checkForOutOnce && Engine.currGameState != CEI_GAMESTATE.BOWLERRUN && Engine.mRunScript.runStarted)
+        if (checkForOutOnce && !Engine.isReplayOn && Engine.currGameState != CEI_GAMESTATE.BOWLERRUN && Engine.mRunScript.runStarted)
             JudgeRunOut();
     }
 
@@ -72,7 +69,6 @@ public sealed class CoreBallModuleScript : Component
         checkForOutOnce = false;
         Engine.mCoreBowlingScript.GetBowlerObj()?.GetComponent<Animator>()?.SetBool("celebration_bowling", true);
         Engine.coreFieldingScriptRef.PlayCelebrateAnimAllFielders(Engine.bowlerId);
-        Engine.mRunScript.doOnceCheckBowled = false;
         Engine.setCEIGameState(CEI_GAMESTATE.BOWLEDOUT);
         Engine.bowled = true;
         Engine.currOutState = CEI_OUTSTATE.OUTBOWLED;
@@ -81,23 +77,25 @@ public sealed class CoreBallModuleScript : Component
 
     private void JudgeStumping()
     {
-        var isOut = Engine.mWicketKeeperScript.makeBatsmanOut;
-        if (isOut)
+        if (Engine.mWicketKeeperScript.makeBatsmanOut)
             Engine.AskForCommentary(TriggerCommentaryType.OUT_STUMPING);
-        After(StumpingAppeal, () =>
-        {
-            Engine.coreFieldingScriptRef.PlayRunOutAppealAnim();
-            if (isOut)
-                Engine.currOutState = CEI_OUTSTATE.STUMPINGOUT;
-            if (!Engine.isReplayOn)
-                AskUmpire(isOut ? UMPIRE_OUT : UMPIRE_NOT_OUT);
-        });
+        Engine.coreFieldingScriptRef.PlayRunOutAppealAnim();
+        After(StumpingAppeal, static module => module.GiveStumping());
     }
 
-    /// <summary>The wicket is down while the batsmen run: was the striker home?</summary>
+    private void GiveStumping()
+    {
+        var isOut = Engine.mWicketKeeperScript.makeBatsmanOut;
+        if (isOut)
+            Engine.currOutState = CEI_OUTSTATE.STUMPINGOUT;
+        if (!Engine.isReplayOn)
+            Ball.CallUmpire(isOut ? UMPIRE_OUT : UMPIRE_NOT_OUT);
+    }
+
+    /// <summary>The wicket is down while the batsmen run: was the one at that end home?</summary>
     private void JudgeRunOut()
     {
-        var place = Engine.mRunScript.strikerRootBone?.Transform.Position.Z ?? 0;
+        var place = Engine.mRunScript.GroundMadeAtThrowEnd;
         var ground = GamePlayData.Instance._GamePlayParams;
         var isHome = place < ground._WicketKeeperEndSafeZ || place > ground._NonStrikerEndSafeZ;
         if (Ball.directHitWicket)
@@ -130,59 +128,48 @@ public sealed class CoreBallModuleScript : Component
 
     private void GiveRunOut()
     {
-        AppealForRunOut();
+        AppealForRunOut(isOut: true);
         Comment(TriggerCommentaryType.OUT_RUNOUT);
-        After(RunOutAppeal, () =>
-        {
-            Ball.runOut = true;
-            Ball.attachedToWKHand = false;
-            Decide(isOut: true);
-        });
+        After(RunOutAppeal, static module => module.Decide());
     }
 
     /// <summary>Too close to see with the bare eye. Against another player the decision stands at once.</summary>
     private void Refer(bool isHome)
     {
-        AppealForRunOut();
-        (Ball.runOut, Ball.notOut) = (!isHome, isHome);
+        AppealForRunOut(isOut: !isHome);
         if (Ball.mBallPathController.mGameMode is GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS)
-        {
-            After(RunOutAppeal, () =>
-            {
-                Decide(isOut: !isHome);
-                if (!isHome)
-                    Comment(TriggerCommentaryType.OUT_RUNOUT);
-            });
-            return;
-        }
-        After(RunOutAppeal, () =>
-        {
-            Engine.mCoreBattingScript.SetMirror(assignDefaultPosToBatsman: true);
-            Engine.thirdUmpireOn = true;
-            AskUmpire(UMPIRE_THIRD_UMPIRE);
-        });
+            After(RunOutAppeal, static module => module.DecideCloseCall());
+        else
+            After(RunOutAppeal, static module => module.AskThirdUmpire());
     }
 
-    private void AppealForRunOut()
+    private void AppealForRunOut(bool isOut)
     {
         checkForOutOnce = false;
+        (Ball.runOut, Ball.notOut, Ball.oneSecDelayOn) = (isOut, !isOut, true);
         Engine.playerOutBowlerEnd = Engine.mWicketKeeperScript.atBowlerEnd;
         Engine.coreFieldingScriptRef.PlayRunOutAppealAnim();
-        Engine.mRunScript.setOutPlayerID();
-        Ball.oneSecDelayOn = true;
+        Engine.mRunScript.setOutPlayerID(isOut);
     }
 
-    private void Decide(bool isOut)
+    private void AskThirdUmpire()
     {
-        Engine.currOutState = isOut ? CEI_OUTSTATE.OUTRUNOUT : CEI_OUTSTATE.NOTOUT;
+        Engine.thirdUmpireOn = true;
+        Ball.CallUmpire(UMPIRE_THIRD_UMPIRE);
+    }
+
+    private void DecideCloseCall()
+    {
+        Decide();
+        if (Ball.runOut)
+            Comment(TriggerCommentaryType.OUT_RUNOUT);
+    }
+
+    private void Decide()
+    {
+        Engine.currOutState = Ball.runOut ? CEI_OUTSTATE.OUTRUNOUT : CEI_OUTSTATE.NOTOUT;
         Engine.mWicketKeeperScript.dontShowReplay = true;
-        AskUmpire(isOut ? UMPIRE_OUT : UMPIRE_NOT_OUT);
-    }
-
-    private void AskUmpire(CEI_UMPIRE_GAMESTATES verdict)
-    {
-        Engine.setCEIGameState(CEI_GAMESTATE.UMPIRE_STATE);
-        Engine.umpireInternalState = verdict;
+        Ball.CallUmpire(Ball.runOut ? UMPIRE_OUT : UMPIRE_NOT_OUT);
     }
 
     private void Comment(TriggerCommentaryType what)
@@ -191,16 +178,5 @@ public sealed class CoreBallModuleScript : Component
             Engine.AskForCommentary(what);
     }
 
-    private void After(float seconds, Action verdict)
-    {
-        StartTask(Wait());
-
-        IEnumerator<Wait> Wait()
-        {
-            var ball = ballNumber;
-            yield return Framework.Tasks.Wait.Seconds(seconds, Clocks.Match);
-            if (ball == ballNumber)
-                verdict();
-        }
-    }
+    private void After(float seconds, Action<CoreBallModuleScript> verdict) => Tween.Call(Object, seconds, this, verdict, Clocks.Match);
 }

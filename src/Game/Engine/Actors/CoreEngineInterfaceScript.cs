@@ -62,8 +62,6 @@ public partial class CoreEngineInterfaceScript : Component
 
     protected override void Tick()
     {
-        mRunScript.currentGameState = currGameState;
-        mWicketKeeperScript.currentGameState = currGameState;
         if (skipButton is { IsAlive: true })
             skipButton.IsActive = isReplayOn;
     }

@@ -25,6 +25,9 @@ public sealed class Wicket : Component
 
     public bool IsBroken { get; private set; }
 
+    /// <summary>Below 1 in slow motion.</summary>
+    public float Pace { get; set; } = 1;
+
     protected override void Created()
     {
         const float apart = Pitch.StumpsHalfWidth - StumpRadius;
@@ -49,8 +52,9 @@ public sealed class Wicket : Component
     /// <summary>The ball has run into the stumps.</summary>
     /// <param name="ball">Where it was.</param>
     /// <param name="velocity">How fast it came.</param>
+    /// <param name="onlyBails">The stumps stay in the ground.</param>
     /// <returns>False when they were down already.</returns>
-    public bool Break(Vector3 ball, Vector3 velocity)
+    public bool Break(Vector3 ball, Vector3 velocity, bool onlyBails = false)
     {
         if (IsBroken)
             return false;
@@ -63,7 +67,7 @@ public sealed class Wicket : Component
             piece.Body.Orientation = new JQuaternion(piece.Place.Rotation.X, piece.Place.Rotation.Y, piece.Place.Rotation.Z, piece.Place.Rotation.W);
             piece.Body.AngularVelocity = JVector.Zero;
             // The nearer the ball came, the harder the knock; a bail always flies.
-            var near = piece.Length < Pitch.StumpsHeight ? 1 : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
+            var near = piece.Length < Pitch.StumpsHeight ? 1 : onlyBails ? 0 : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
             piece.Body.Velocity = Convert(velocity * (Taken * near) + new Vector3(0, (piece.Length < Pitch.StumpsHeight ? 3 : 0.8f) * near, 0));
             if (piece.Length >= Pitch.StumpsHeight)
                 piece.Body.AngularVelocity = Convert(new Vector3(velocity.Z, 0, -velocity.X) * (0.25f * near));
@@ -73,10 +77,11 @@ public sealed class Wicket : Component
 
     protected override void PhysicsTick()
     {
-        if (tumbling <= 0 || Clocks.Match.Delta <= 0)
+        var seconds = Clocks.Match.Delta * Pace;
+        if (tumbling <= 0 || seconds <= 0)
             return;
-        tumbling -= Clocks.Match.Delta;
-        physics!.Step(Clocks.Match.Delta, multiThread: false);
+        tumbling -= seconds;
+        physics!.Step(seconds, multiThread: false);
         foreach (var piece in pieces)
         {
             var turn = piece.Body!.Orientation;

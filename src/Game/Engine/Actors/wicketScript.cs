@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Game.Fielding;
 
 namespace Game.Engine;
 
@@ -23,6 +24,15 @@ public sealed class wicketScript : Component
     /// <summary>A delivery may break the stumps; a lesson in batting spares the player that.</summary>
     public bool CanBeHit { get; private set; } = true;
 
+    public bool IsBatsmanEndBroken => batsmanEnd.IsBroken;
+
+    /// <summary>How fast the striker's stumps fall: below 1 in slow motion.</summary>
+    public float Pace
+    {
+        get => batsmanEnd.Pace;
+        set => batsmanEnd.Pace = value;
+    }
+
     public void EnacleWicketColliders() => CanBeHit = true;
 
     public void DisableWicketColliders() => CanBeHit = false;
@@ -39,7 +49,11 @@ public sealed class wicketScript : Component
     /// <summary>A review shows the ball going on into the stumps.</summary>
     public void HitStumpInDRS() => batsmanEnd.Break(new Vector3(0, 0.5f, -Pitch.StumpsZ), new Vector3(0, 0, -20));
 
-    /// <summary>The ball, or a hand with the ball, breaks the stumps that are nearest to it.</summary>
+    /// <summary>A hand with the ball takes the nearest bails off.</summary>
+    /// <returns>False when they were down already.</returns>
+    public bool Dislodge(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity, onlyBails: true);
+
+    /// <summary>The ball breaks the stumps that are nearest to it.</summary>
     /// <returns>False when they were down already.</returns>
     public bool Break(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity);
 
@@ -48,6 +62,7 @@ public sealed class wicketScript : Component
         var wicket = new SceneObject(name, Object);
         wicket.Transform.Position = new Vector3(0, 0, along);
         wicket.AddComponent<StumpShadow>();
+        wicket.AddComponent<wicketCollider>();
         return wicket.AddComponent<Wicket>();
     }
 }

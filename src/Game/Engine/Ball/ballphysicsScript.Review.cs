@@ -50,7 +50,8 @@ public sealed partial class ballphysicsScript
         CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_DECISION_CHALLENGE_PHASE);
     }
 
-    private void CallUmpire(CEI_UMPIRE_GAMESTATES verdict)
+    /// <summary>The ball is dead, and the umpire has this to signal.</summary>
+    public void CallUmpire(CEI_UMPIRE_GAMESTATES verdict)
     {
         Engine.setCEIGameState(CEI_GAMESTATE.UMPIRE_STATE);
         Engine.umpireInternalState = verdict;

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Framework;
-using Framework.Animation;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
-using static Game.Fielding.WicketKeeperScript.WK_COLLECT_ANIMS;
 
 namespace Game.Engine;
 
@@ -42,6 +40,9 @@ public sealed partial class ballphysicsScript
     private bool doOnceKeeperCam = true;
     private float gameResetTimer;
 
+    /// <summary>Seconds until the throw is there.</summary>
+    public float ThrowArrivesIn => throwTime - parabola.Flown;
+
     private WicketKeeperScript Keeper => Engine.mWicketKeeperScript;
 
     private static float SecondsOfThrow(float distance) => Throws.Find(distance, static (row, way) => way < row.Below).Seconds;
@@ -50,23 +51,13 @@ public sealed partial class ballphysicsScript
     {
         Engine.setCEIGameState(CEI_GAMESTATE.FIELDERTHROWBALL);
         Fielding.triggerThrow = false;
-        directHit = (Fielding.fielderIsBowler && Keeper.atBowlerEnd) || (Fielding.fielderIsWicketKeeper && Keeper.atKeepersEnd);
-        var target = ThrowTarget();
-        throwTime = directHit ? ShortThrow : SecondsOfThrow(Vector3.Distance(Transform.Position, target));
+        directHit = !Keeper.IsThrowEndManned;
+        var target = directHit ? StumpsAt(Keeper.atBowlerEnd ? Pitch.StumpsZ : -Pitch.StumpsZ) : Keeper.ThrowIsTakenAt;
+        var isShy = directHit && (Fielding.fielderIsBowler || Fielding.fielderIsWicketKeeper);
+        throwTime = isShy ? ShortThrow : SecondsOfThrow(Vector3.Distance(Transform.Position, target));
         GetComponent<BallTrailColor>()?.OnFielderThrow(throwTime);
         SetUpPos1ToPos2(target, BallMotion.Gravity.Y, throwTime);
         throwOn = true;
-    }
-
-    private Vector3 ThrowTarget()
-    {
-        if ((Keeper.atKeepersEnd && directHit) || Keeper.triggerDirectHitKeeperEnd)
-            return StumpsAt(-Pitch.StumpsZ);
-        if ((Keeper.atBowlerEnd && directHit) || Keeper.triggerDirectHitBowlerEnd)
-            return StumpsAt(Pitch.StumpsZ);
-        var take = !Engine.mRunScript.runStarted ? WK_LOW_CATCH : Keeper.atKeepersEnd ? WK_R_DISLODGE : WK_L_DISLODGE;
-        return Keeper.getCurrentFielderObj()?.GetComponent<GetFielderHandBone>()?.GetWkSpineBonePositionObject(take)?.Transform.Position
-            ?? GlovesOfReceiver();
     }
 
     private static Vector3 StumpsAt(float end) =>
@@ -82,17 +73,19 @@ public sealed partial class ballphysicsScript
             Fielding.FieldersReactionWhenThrowOn();
             Engine.coreCameraScriptRef.SetKeeperCameraOn();
         }
-        if (left >= 1 && !parabola.HasArrived)
+        if (!parabola.HasArrived)
             return;
         throwOn = false;
         gameResetTimer = 0;
         if (directHit)
         {
             directHitWicket = true;
+            Transform.Position = parabola.To;
             LetGo(Vector3.Normalize(ballRigidBody.Velocity) * 8);
             return;
         }
         attachedToWKHand = true;
+        PutInto(Keeper.getCurrentFielderObj()?.FindChild("RightHandBallPos"));
         Engine.setCEIGameState(CEI_GAMESTATE.BALLWITHWK);
     }
 
@@ -101,16 +94,14 @@ public sealed partial class ballphysicsScript
     {
         if (!attachedToWKHand && !resetAfterMiss && !directHitWicket)
             return;
-        if (attachedToWKHand)
-            Carry(GlovesOfReceiver());
         gameResetTimer += Clocks.Match.Delta;
         if (gameResetTimer <= (oneSecDelayOn ? DeadAfterRunOut : DeadAfterThrow))
             return;
         gameResetTimer = 0;
         attachedToWKHand = resetAfterMiss = directHitWicket = false;
-        if (IsIn(CEI_GAMESTATE.THIRD_UMPIRE_STATE) || Engine.umpireInternalState == CEI_UMPIRE_GAMESTATES.UMPIRE_THIRD_UMPIRE)
+        if (IsIn(CEI_GAMESTATE.THIRD_UMPIRE_STATE) || IsIn(CEI_GAMESTATE.UMPIRE_STATE))
             return;
-        if (Engine.isNoBall)
+        if (Engine.isNoBall && !Engine.isReplayOn)
         {
             CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_NOBALL);
             return;
@@ -118,15 +109,5 @@ public sealed partial class ballphysicsScript
         resetBallToWait();
         if (!Engine.freeHitOn)
             runOut = false;
-    }
-
-    /// <summary>The hand of whoever waits for the throw; the bare stumps when nobody does.</summary>
-    private Vector3 GlovesOfReceiver()
-    {
-        var receiver = Keeper.getCurrentFielderObj();
-        var marker = receiver?.GetComponent<Animator>()?.IsIn("l_dislodge_stumps_one_hand") == true ? "LHand_J" : "RHand_J";
-        return receiver?.FindChild(marker)?.Transform.Position
-            ?? receiver?.Transform.Position + new Vector3(0, 1, 0)
-            ?? new Vector3(0, Pitch.StumpsHeight, Keeper.atBowlerEnd ? Pitch.StumpsZ : -Pitch.StumpsZ);
     }
 }

@@ -52,7 +52,7 @@ public static class CharacterTemplates
         character._CharacterType = TypeOf(template);
         character._RootObject = figure;
         var outfit = Outfits[character._CharacterType];
-        var animator = new Animator { States = AnimationLibrary.StatesOf(outfit.States) };
+        var animator = new Animator { States = AnimationLibrary.StatesOf(outfit.States), KeepsFooting = true };
         figure.AddComponent(animator);
         figure.AddComponent(character);
         FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
