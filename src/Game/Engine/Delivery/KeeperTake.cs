@@ -8,9 +8,12 @@ namespace Game.Engine;
 /// <summary>The keeper moves across in time and takes the ball where his gloves can be.</summary>
 internal sealed class KeeperTake
 {
-    /// <summary>From here on he walks; anything less he slides.</summary>
+    /// <summary>From here on he walks; anything less he shuffles.</summary>
     private const float WalksFrom = 1;
     private const float There = 0.1f;
+
+    /// <summary>He is behind the line of the ball so many seconds before it comes.</summary>
+    private const float InLineBefore = 0.1f;
 
     private readonly WKDataHolder _WKDataHolder = BattingTuning.NewKeeperTable();
     private SceneObject? currentWK;
@@ -20,6 +23,7 @@ internal sealed class KeeperTake
 
     /// <summary>Where the ball is when he starts his take.</summary>
     private float AnimStartZPosForWk;
+    private float secondsToTake;
     private bool isWalking;
     private bool isWaiting;
 
@@ -59,14 +63,17 @@ internal sealed class KeeperTake
         path.BendTo(gloves);
     }
 
-    public void Time(DeliveryFlight flight) =>
-        AnimStartZPosForWk = flight.PlaceAt(MathF.Max(0, flight.ArrivalAtZ(TakesAtZ) - _WKDataHolder.GetPerfectBallCatchTime())).Z;
+    public void Time(DeliveryFlight flight)
+    {
+        secondsToTake = flight.ArrivalAtZ(TakesAtZ);
+        AnimStartZPosForWk = flight.PlaceAt(MathF.Max(0, secondsToTake - _WKDataHolder.GetPerfectBallCatchTime())).Z;
+    }
 
     /// <summary>The ball has left the hand.</summary>
     public void SetOff()
     {
         (isWaiting, isWalking) = (true, MathF.Abs(mWkMoveValueX) >= WalksFrom);
-        currentWK?.Transform.MoveTo(mFinalWkPosAfterMove, 0.5f * MathF.Max(1, MathF.Abs(mWkMoveValueX)), Clocks.Match);
+        currentWK?.Transform.MoveTo(mFinalWkPosAfterMove, secondsToTake - InLineBefore, Clocks.Match);
         Figure?.SetBool("WkMoveDone", false);
         if (isWalking)
             Figure?.Play(mWkMoveValueX > 0 ? "MoveWKLeft" : "MoveWKRight");
@@ -80,7 +87,6 @@ internal sealed class KeeperTake
         {
             isWaiting = false;
             Figure?.Play(_WKDataHolder.GetPerfectWKAnimName());
-            currentWK.Transform.MoveTo(mFinalWkPosAfterMove, _WKDataHolder.GetPerfectBallCatchTime() / 2, Clocks.Match);
         }
         else if (isWalking && MathF.Abs(mFinalWkPosAfterMove.X - Place.X) <= There)
         {
