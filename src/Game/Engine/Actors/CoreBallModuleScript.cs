@@ -137,7 +137,7 @@ public sealed class CoreBallModuleScript : Component
     private void Refer(bool isHome)
     {
         AppealForRunOut(isOut: !isHome);
-        if (Ball.mBallPathController.mGameMode is GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS)
+        if (!Ball.mBallPathController.Rules.HasThirdUmpire)
             After(RunOutAppeal, static module => module.DecideCloseCall());
         else
             After(RunOutAppeal, static module => module.AskThirdUmpire());

@@ -24,7 +24,7 @@ public sealed class ThirdUmpireDisplay : Component
     public Picture _Replay = null!;
 
     /// <summary>Fills while the third umpire looks.</summary>
-    public Picture _Progress = null!;
+    public ProgressBar _Progress = null!;
 
     private bool isOut;
 
