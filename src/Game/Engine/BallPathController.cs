@@ -16,9 +16,6 @@ public sealed partial class BallPathController : Component
     public GameMode mGameMode = GameMode.SEASON;
     public MatchDataBase? aMatchDataBase;
 
-    /// <summary>Whether the ball's path is being shown for a review.</summary>
-    public eHawkEyeState currHawkEyeState;
-
     /// <summary>The bowling controls, the player's or the computer's.</summary>
     public BowlingUIController mBowlingUIController = null!;
 

@@ -40,6 +40,15 @@ public static class EngineObjects
             model.Material.Tint = model.Mesh == "ball" ? leather : seam;
     }
 
+    internal static SceneObject BallModel(SceneObject parent)
+    {
+        var model = new SceneObject("ball model", parent);
+        model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
+        model.AddComponent(new Model { Mesh = "ball", LeastPixels = 9, Material = { Gloss = 0.7f } });
+        model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false });
+        return model;
+    }
+
     private static void AddBall()
     {
         var ball = new SceneObject("ballPhysicsObj") { Tag = "ball" };
@@ -47,11 +56,7 @@ public static class EngineObjects
         ball.AddComponent<BallTrailColor>();
         ball.AddComponent<ballphysicsScript>();
         var isNight = ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName.Contains("_Night", StringComparison.Ordinal) == true;
-        var model = new SceneObject("ball model", ball);
-        model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
-        model.AddComponent(new Model { Mesh = "ball", LeastPixels = 9, Material = { Gloss = 0.7f } });
-        model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false });
-        model.AddComponent<ballrotateScript>();
+        BallModel(ball).AddComponent<ballrotateScript>();
         DyeBall(ball, isNight);
     }
 

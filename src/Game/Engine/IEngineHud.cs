@@ -59,10 +59,6 @@ public interface IEngineHud
     {
     }
 
-    void ShowHawkEyeSkip(bool show)
-    {
-    }
-
     void LockFieldingChangeOptions(bool locked)
     {
     }

@@ -64,4 +64,9 @@ public interface IHasReviews
     int mDrs_Count_FieldingTeam { get; }
 
     int mDrs_Count_BattingTeam { get; }
+
+    /// <summary>Gives a review back, or takes one.</summary>
+    void UpdateFieldingDrsCount(bool isDrsRetained);
+
+    void UpdateBattingDrsCount(bool isDrsRetained);
 }

@@ -20,6 +20,10 @@ public sealed partial class BallPathController
 
     private bool AwaitsInput => mCurrentBattingStats == BattingStats.eWaitingForInput && !mInputTackenSuccess && !Engine.isReplayOn && BallZ > Pitch.StrikerZ;
 
+    public void RegisterOnValidSwipeSuccess(Action callback) => lesson.OnValidSwipeSuccess.Add(callback);
+
+    public void UnRegisterOnValidSwipeSuccess(Action callback) => lesson.OnValidSwipeSuccess.Remove(callback);
+
     public void SetFtueType(FTUEType next) => lesson.Step = next;
 
     public void SetSwipeDataForFtue(int aReqdRegionToSwipe, int aReqdAngleToSwipeMin, int aReqdAngleToSwipeMax) =>

@@ -69,6 +69,7 @@ public sealed partial class BallPathController
         Engine.setCompulsaryCatch(intent.OffersCatch);
         AdjustTargetPoint(intent);
         SetAfterHitBallDirection(intent, contact);
+        SetBallHawkeyeData();
         Running.Plan(intent.Runs, isHitHigh: mFinalForceValue.Y >= HighLoft);
     }
 

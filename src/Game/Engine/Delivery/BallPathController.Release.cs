@@ -5,6 +5,8 @@ namespace Game.Engine;
 // Works the delivery out before it is bowled, so that keeper and batsman can be there in time.
 public sealed partial class BallPathController
 {
+    private readonly Signal OnHandleFinalBowlingDone = new();
+
     /// <summary>The keeper takes part in this delivery.</summary>
     private bool mIsMakeWkActive;
     private bool hitsStumps;
@@ -18,6 +20,11 @@ public sealed partial class BallPathController
 
     /// <summary>When the ball is where.</summary>
     internal DeliveryFlight Flight { get; } = new(2 * DeliveryPath.SEGMENT_COUNT);
+
+    /// <summary>The delivery is worked out: the bowler may run in.</summary>
+    public void RegisterFinalBowlingDone(Action callback) => OnHandleFinalBowlingDone.Add(callback);
+
+    public void UnRegisterFinalBowlingDone(Action callback) => OnHandleFinalBowlingDone.Remove(callback);
 
     public void OnClickGoButton()
     {
@@ -49,8 +56,7 @@ public sealed partial class BallPathController
         mIsActualBallStart = mIsBowledOutPossible = mIsCatchDrop = mInputTackenSuccess = false;
         mIsBallTargetReachedCheck = mIsBallAwayFromBody = isMissJudged = isWorkedOut = mReadyToReplay = false;
         ballPhysics.mIsLbwOutForAI = ballPhysics.mIsLbwNotOutForAI = false;
-        currPitchingState = eDrsPitchingState.None;
-        currStumpHittingState = eDrsStumpHittingState.None;
+        Finding = default;
         mActualBallTravelTime = 0;
         mCurrentOutThroughResult = OutThroughResult.eNone;
         Engine.setCompulsaryCatch(false);

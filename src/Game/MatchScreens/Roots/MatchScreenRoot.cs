@@ -2,6 +2,7 @@ using Framework;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Engine;
 using Game.Hud;
 using Game.Match;
 
@@ -91,6 +92,8 @@ public abstract class MatchScreenRoot : UiScreen
         GameManager.UnRegisterGameLoadSuccessCallBack(GameLoadSuccessfulEventReceiver);
         _RefGamePlayAdapter = _RefGameManager!.mGamePlay;
         mHUDUI = MakeScreens();
+        if (_RefGamePlayAdapter is IHasReviews)
+            World.Current.Ui.Templates.Get("InGameUI/Reviews").Create<UIDrsHud>(Object);
     }
 
     private void GameManagerStateChangeReceiver(GameManagerStates state)

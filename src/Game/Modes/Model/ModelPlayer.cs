@@ -53,7 +53,8 @@ public sealed class ModelPlayer : Component
         {
             Nudge(Key.Enter);
         }
-        else if (engine.isReplayOn || engine.currGameState == CEI_GAMESTATE.UMPIRE_STATE || engine._TimeLineManager._IsInGameCinematic)
+        else if (engine.isReplayOn || engine.currGameState == CEI_GAMESTATE.UMPIRE_STATE || engine._TimeLineManager._IsInGameCinematic
+            || match.pGameManagerRef._RefBallPathController!.IsTracking)
         {
             if (IsInAHurry)
                 Nudge(Key.Space);

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Framework.Graphics;
+
+namespace Game.Engine;
+
+/// <summary>A delivery as television draws it: a ball that leaves its way behind, and a spot where it pitched.</summary>
+internal sealed class BallTrack
+{
+    private const float Width = 1.5f * BallMotion.Radius;
+
+    private readonly SceneObject root;
+    private readonly SceneObject ball;
+    private readonly Polyline line;
+    private readonly Decal spot;
+    private readonly List<Vector3> way = [];
+
+    /// <summary>The point of the way that comes next.</summary>
+    private int next;
+
+    public BallTrack(SceneObject stage)
+    {
+        root = new SceneObject("track", stage);
+        line = root.AddComponent(new Polyline { Width = Width });
+        ball = EngineObjects.BallModel(root);
+        EngineObjects.DyeBall(ball, isWhite: false);
+        spot = PitchMarks.Hidden<Decal>("pitched", root);
+        (spot.Material.Texture, spot.Size) = ("marks/track_spot", new Vector2(0.3f, 0.42f));
+    }
+
+    public Vector3 Place => ball.Transform.Position;
+
+    /// <summary>Puts the ball into the bowler's hand.</summary>
+    public void Begin(DeliveryPath path, Rgba colour)
+    {
+        way.Clear();
+        way.AddRange(path.Points);
+        Start(path.P0, colour, next: 0);
+    }
+
+    /// <summary>Goes on in another colour from where another ball has stopped.</summary>
+    public void GoOnFrom(BallTrack other, Rgba colour)
+    {
+        way.Clear();
+        way.AddRange(other.way);
+        Start(other.Place, colour, other.next);
+    }
+
+    /// <summary>Flies so far along its way, but not past a line across the pitch.</summary>
+    /// <returns>True when it is at that line.</returns>
+    public bool Fly(float distance, float untilZ)
+    {
+        var place = Place;
+        while (distance > 0 && place.Z > untilZ && next < way.Count)
+        {
+            var ahead = way[next] - place;
+            var toLine = way[next].Z < untilZ ? (untilZ - place.Z) / ahead.Z : 1;
+            var share = MathF.Min(toLine, distance / ahead.Length());
+            distance -= share * ahead.Length();
+            place = share >= 1 ? Pass(way[next]) : place + ahead * share;
+            if (share == toLine && toLine < 1)
+                place.Z = untilZ;
+        }
+        ball.Transform.Position = line.Points[^1] = place;
+        return place.Z <= untilZ || next == way.Count;
+    }
+
+    public void Hide() => root.IsActive = false;
+
+    private Vector3 Pass(Vector3 point)
+    {
+        line.Points[^1] = point;
+        line.Points.Add(point);
+        if (++next == DeliveryPath.SEGMENT_COUNT)
+        {
+            spot.Transform.Place(point with { Y = 0 }, Quaternion.Identity);
+            spot.Object.IsActive = true;
+        }
+        return point;
+    }
+
+    private void Start(Vector3 from, Rgba colour, int next)
+    {
+        (this.next, root.IsActive, spot.Object.IsActive) = (next, true, false);
+        (line.StartColour, line.EndColour, spot.Material.Tint) = (colour.WithAlpha(next == 0 ? 0.45f : 0.9f), colour.WithAlpha(0.9f), colour);
+        line.Points.Clear();
+        line.Points.AddRange([from, from]);
+        ball.Transform.Place(from, Quaternion.Identity);
+    }
+}
