@@ -21,6 +21,7 @@ internal static class Exhibits
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
         ["shot"] = ShotExhibit.Open,
+        ["tracking"] = TrackingExhibit.Open,
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;

@@ -9,10 +9,8 @@ public sealed partial class StaticGameData
     /// <summary>By stadium.</summary>
     public ILookup<string, DynamicMatchSummary> mDict_DynamicmatchSummeryData = Enumerable.Empty<DynamicMatchSummary>().ToLookup(row => row._Stadium);
 
-    /// <summary>Gives the words that no name may hold as one pattern of alternatives.</summary>
-    public void GetBadwordsData(Action<string> callback) =>
-        StartTask(FileManager.Instance.GetFileData("", "Badwords.txt", isEncrypted: false, (text, _) =>
-            callback(string.Join('|', text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)))));
+    public void GetBadwordsData(Action<BadWords> callback) =>
+        StartTask(FileManager.Instance.GetFileData("", "Badwords.txt", isEncrypted: false, (text, _) => callback(new BadWords(text))));
 
     public string GetImageNameForAdID(string adId) =>
         (mList_AdvertsData.Find(row => row._AdID == adId) ?? FirstOf(mList_AdvertsData))._ImageName;

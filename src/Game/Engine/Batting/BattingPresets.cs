@@ -10,6 +10,9 @@ public sealed class BattingPresets
 {
     public const int kTotalBattingPresets = 5;
 
+    /// <summary>So many of them are open to everybody.</summary>
+    public const int kNonPremiumPresets = 2;
+
     private const string kPresetDataPref = "BAT_PRESET_DATA";
     private const int StarsPreset = 1;
 

@@ -67,7 +67,7 @@ public sealed partial class BallPathController
         ShowTracking(true);
         if (Chase.BallsLeft > 0)
             Engine.AskForCommentary(CoreEngineInterfaceScript.TriggerCommentaryType.HAWK_EYE_START);
-        HawkEye.Show(StaticGameData.Instance.GetHawkeyeDataHolder()._HawkeyeSingleBallData, ballPhysics.Object, SkipHawkEye);
+        HawkEye.Show(StaticGameData.Instance.GetHawkeyeDataHolder()._HawkeyeSingleBallData, SkipHawkEye);
     }
 
     public void SkipHawkEye()
@@ -87,7 +87,7 @@ public sealed partial class BallPathController
         (currDrsState, Finding) = (eDrsState.InDrsState, LbwFinding.Of(AtStumps));
         ShowTracking(true);
         OnDrsStarted.Raise();
-        Review.Show(Delivery, Finding, Finding.IsRetained(wasGivenOut: UserBats), ballPhysics.Object, SkipDrs);
+        Review.Show(Delivery, Finding, Finding.IsRetained(wasGivenOut: UserBats), SkipDrs);
     }
 
     public void SkipDrs()

@@ -10,7 +10,7 @@ internal sealed class BallTrack
 
     private readonly SceneObject root;
     private readonly SceneObject ball;
-    private readonly Polyline line;
+    private readonly Polyline line = new() { Width = Width };
     private readonly Decal spot;
     private readonly List<Vector3> way = [];
 
@@ -20,7 +20,7 @@ internal sealed class BallTrack
     public BallTrack(SceneObject stage)
     {
         root = new SceneObject("track", stage);
-        line = root.AddComponent(new Polyline { Width = Width });
+        root.AddComponent(line);
         ball = EngineObjects.BallModel(root);
         EngineObjects.DyeBall(ball, isWhite: false);
         spot = PitchMarks.Hidden<Decal>("pitched", root);

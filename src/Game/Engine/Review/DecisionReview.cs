@@ -25,11 +25,10 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
     /// <param name="ball">The delivery.</param>
     /// <param name="finding">What is found of it.</param>
     /// <param name="isRetained">Whether the side that asked keeps its review.</param>
-    /// <param name="matchBall">It is out of sight meanwhile.</param>
     /// <param name="done">Called when all is shown.</param>
-    public void Show(DeliveryPath ball, LbwFinding finding, bool isRetained, SceneObject matchBall, Action done)
+    public void Show(DeliveryPath ball, LbwFinding finding, bool isRetained, Action done)
     {
-        stage.Open(matchBall, BehindBowler);
+        stage.Open(BehindBowler);
         stage.StartTask(ThrowBallCoroutineForDRS(ball, finding, isRetained, done));
     }
 

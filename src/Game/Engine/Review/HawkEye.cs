@@ -33,9 +33,9 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
         mOutStatus = hitsStumps,
     };
 
-    public void Show(List<HawkeyeSingleBallData> balls, SceneObject matchBall, Action done)
+    public void Show(List<HawkeyeSingleBallData> balls, Action done)
     {
-        stage.Open(matchBall, BehindBowler);
+        stage.Open(BehindBowler);
         stage.StartTask(ShowHawkeyeEffect(balls, done));
     }
 

@@ -24,17 +24,18 @@ internal sealed class TrackingStage : Component
 
     private readonly List<BallTrack> tracks = [];
     private readonly List<Component> hidden = [];
-    private Camera eye = null!;
+    private readonly Camera eye = new() { Order = CameraOrder };
     private Vantage vantage;
     private int tracksInUse;
 
     public static Rgba Colour(string name) => World.Current.Ui.Theme.Colour(name);
 
-    public void Open(SceneObject ball, Vantage first)
+    public void Open(Vantage first)
     {
+        var path = Object.GetComponentInParents<BallPathController>()!;
         hidden.AddRange(World.Current.Drawn.Of<SkinnedModel>());
-        hidden.AddRange(ball.GetComponentsInChildren<Model>());
-        hidden.AddRange(ball.GetComponentsInChildren<Trail>());
+        hidden.AddRange(path.ballPhysics.Object.GetComponentsInChildren<Model>());
+        hidden.AddRange([path.ballPhysics.trail, path.P3.Object.GetComponent<Decal>()!]);
         foreach (var shadow in World.Current.Scenes.FindFirst<CharacterLoader>()?.mList_Shadow ?? [])
             hidden.AddRange(shadow.GetComponentsInChildren<Decal>());
         hidden.RemoveAll(static thing => !thing.IsEnabled);
@@ -70,7 +71,7 @@ internal sealed class TrackingStage : Component
 
     public void Glide(Vantage to, float seconds) =>
         Tween.Start(eye.Object, seconds, (stage: this, from: vantage, to), static (way, t) => way.stage.Look(Vantage.Lerp(way.from, way.to, t)), Clocks.Screen)
-            .With(Ease.InOutSine).Replacing("vantage");
+            .Ease(Ease.InOutSine).Replacing("vantage");
 
     /// <summary>Lets a ball fly up to a line across the pitch.</summary>
     public static IEnumerator<Wait> Fly(BallTrack track, float untilZ, float secondsPerUnit)
@@ -81,7 +82,7 @@ internal sealed class TrackingStage : Component
 
     protected override void Created()
     {
-        eye = new SceneObject("camera", Object).AddComponent(new Camera { Order = CameraOrder });
+        new SceneObject("camera", Object).AddComponent(eye);
         Lay("track-dusk", new Vector2(2 * Pitch.Boards), "marks/track_dusk");
         Lay("track-mat", new Vector2(2 * Dismissals.DrsPitchThrashHoldVal, 2 * Pitch.StumpsZ), "marks/track_mat");
     }
