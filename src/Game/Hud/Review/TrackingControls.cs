@@ -28,7 +28,7 @@ public sealed class TrackingControls : Component
         if (path == null)
             return;
         var input = World.Current.Input;
-        if (input.WentDown(Key.Space) || input.WentDown(Key.Enter) || input.WentDown(Key.Escape) || input.PointerWentUp)
+        if (input.WentDown(Key.Space) || input.WentDown(Key.Enter) || input.PointerWentUp)
             OnSkip();
         _Legend.Object.IsActive = path.currHawkEyeState == eHawkEyeState.InHawkEyeState;
         _ButtonSkip.Object.IsActive = path.mIsHowkEyeReadyToSkip || path.mIsDrsReadyToSkip;
