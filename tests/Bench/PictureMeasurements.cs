@@ -54,7 +54,7 @@ internal static class PictureMeasurements
             window.RunFrame();
     }
 
-    private static double Start(string what)
+    public static double Start(string what)
     {
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Alone, what]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.ErrorDataReceived += static (_, _) => { };

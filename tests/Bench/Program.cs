@@ -4,7 +4,13 @@ using Framework;
 
 if (args is [PictureMeasurements.Alone, var what])
 {
-    Console.WriteLine(PictureMeasurements.Measure(what).ToString(CultureInfo.InvariantCulture));
+    var figure = what switch
+    {
+        MatchInWindow.Pictures => MatchInWindow.PicturesWhileFielding(),
+        MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
+        _ => PictureMeasurements.Measure(what),
+    };
+    Console.WriteLine(figure.ToString(CultureInfo.InvariantCulture));
     return 0;
 }
 
@@ -17,6 +23,7 @@ IEnumerable<Measurement> all =
     .. DeliveryMeasurements.All,
     .. NetsMeasurements.All,
     .. MatchMeasurements.All,
+    .. WholeMatchMeasurements.All,
     .. ScreenMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,

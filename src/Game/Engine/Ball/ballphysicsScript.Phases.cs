@@ -30,6 +30,9 @@ public sealed partial class ballphysicsScript
     private bool doonceresetballtowait;
     private float blowledOutTimer;
 
+    /// <summary>Where a ball of this innings stayed until it had to be ended here. That is always a fault.</summary>
+    public CEI_GAMESTATE? PhaseThatTimedOut { get; private set; }
+
     private void WatchPhase(float seconds)
     {
         if (watchedPhase != Engine.currGameState)
@@ -41,6 +44,7 @@ public sealed partial class ballphysicsScript
             inPhase += seconds;
         if (!DoResetOnce || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
             return;
+        PhaseThatTimedOut = watchedPhase;
         Engine.isReplayOn = false;
         resetBallToWait();
     }

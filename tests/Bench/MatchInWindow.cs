@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using Desktop;
+using Framework;
+using Game.App.Scenes;
+using Game.Match;
+using Game.Modes;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Bench;
+
+/// <summary>A match with its picture. Each runs in a process of its own.</summary>
+internal static class MatchInWindow
+{
+    public const string Pictures = "match";
+    public const string Load = "match-load";
+
+    private const int Frames = 300;
+    private const int FramesAtHome = 30;
+
+    /// <summary>Counts only the frames in which a hit ball is being fielded: then everybody moves and the whole ground is seen.</summary>
+    public static double PicturesWhileFielding()
+    {
+        using var window = new GameWindow(new Options { Screen = "match" });
+        new SceneObject("Model", scene: World.Current.Scenes.Persistent).AddComponent<ModelPlayer>();
+        var (frames, took) = (0, TimeSpan.Zero);
+        while (frames < Frames)
+        {
+            var began = Stopwatch.GetTimestamp();
+            window.RunFrame();
+            if (World.Current.Scenes.FindFirst<GameManager>()?.mCoreEngineRef?.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.FIDLERTHROWINPROGRESS)
+                (frames, took) = (frames + 1, took + Stopwatch.GetElapsedTime(began));
+        }
+        return frames / took.TotalSeconds;
+    }
+
+    /// <summary>From the button that starts a match to the first frame that shows its ground.</summary>
+    public static double SecondsToFirstPicture()
+    {
+        using var window = new GameWindow(new Options { Screen = "home" });
+        for (var frame = 0; frame < FramesAtHome; frame++)
+            window.RunFrame();
+        var began = Stopwatch.GetTimestamp();
+        new Friendly { First = TossDecision.NONE }.Choose();
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        var scenes = World.Current.Scenes;
+        while (scenes.FindFirst<GameManager>() == null || scenes.Find(SceneNames.Loading) != null)
+            window.RunFrame();
+        window.RunFrame();
+        return Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Game.Match;
+using Game.Modes;
+using Game.Tests.Modes;
+
+namespace Bench;
+
+/// <summary>What a match of twenty overs a side costs, with the model player at the controls.</summary>
+internal static class WholeMatchMeasurements
+{
+    // The same match is played each time, tick for tick. The first teaches the runtime; of the others the quickest
+    // tells what a tick costs when no other program is in the way.
+    private const int Tries = 4;
+
+    private static readonly Lazy<Costs[]> Runs = new(static () => [.. Enumerable.Range(0, Tries + 1).Select(static _ => Play()).Skip(1)]);
+
+    public static readonly Measurement[] All =
+    [
+        new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
+        new("match_garbage", "bytes a tick", static () => Runs.Value[^1].Bytes / (double)Runs.Value[^1].Ticks.Count),
+        new("match_longest_tick", "ms", static () => Enumerable.Range(0, Runs.Value[0].Ticks.Count).Max(static tick => Runs.Value.Min(run => run.Ticks[tick]))),
+        new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
+        new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
+    ];
+
+    private static Costs Play()
+    {
+        var (ticks, bytes, began) = (new List<double>(200_000), 0L, Stopwatch.GetTimestamp());
+        using var match = new ModelMatch(new Friendly { Overs = 20 });
+        var scorer = new BoundaryScorer(match);
+        var (wasInPlay, timeBefore, bytesBefore) = (false, 0L, 0L);
+        match.Watch = () =>
+        {
+            var (milliseconds, allocated) = (Stopwatch.GetElapsedTime(timeBefore).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytesBefore);
+            var isInPlay = match.Match?.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP;
+            if (wasInPlay && isInPlay)
+            {
+                ticks.Add(milliseconds);
+                bytes += allocated;
+            }
+            scorer.Look();
+            (wasInPlay, bytesBefore, timeBefore) = (isInPlay, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+        };
+        match.PlayMatch();
+        return new Costs(Stopwatch.GetElapsedTime(began).TotalSeconds, bytes, ticks);
+    }
+
+    /// <param name="Seconds">From loading the ground to the result.</param>
+    /// <param name="Bytes">Allocated while a ball was in play.</param>
+    /// <param name="Ticks">Milliseconds of each tick in which one was.</param>
+    private sealed record Costs(double Seconds, long Bytes, List<double> Ticks);
+}
