@@ -126,8 +126,10 @@ public sealed class GameWindow : IDisposable
         if (options.Show == null)
         {
             GameScenes.Open(options.Screen);
-            if (options.Shot != null)
-                new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent(options.Screen == "nets" ? new ModelBatsman() : new ModelPlayer());
+            if (options is { Shot: not null, Screen: "nets" })
+                new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent<ModelBatsman>();
+            else if (options.Shot != null)
+                new ModelPlayer().TakeControls();
         }
         else
         {

@@ -21,7 +21,7 @@ internal static class MatchInWindow
     public static double PicturesWhileFielding()
     {
         using var window = new GameWindow(new Options { Screen = "match" });
-        new SceneObject("Model", scene: World.Current.Scenes.Persistent).AddComponent<ModelPlayer>();
+        new ModelPlayer().TakeControls();
         var (frames, took) = (0, TimeSpan.Zero);
         while (frames < Frames)
         {

@@ -26,14 +26,14 @@ internal sealed class ModelMatch : IDisposable
     {
         World = Startup.CreateWorld(seed, dataFolder);
         GameScenes.Open(friendly ?? new Friendly(), isResumed);
-        Player = player ?? new ModelPlayer { Seed = seed };
-        new SceneObject("Model", scene: World.Scenes.Persistent).AddComponent(Player);
+        Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
         AwaitBall();
     }
 
     public World World { get; }
 
-    public ModelPlayer Player { get; }
+    /// <summary>Switched off, he leaves the controls to the test.</summary>
+    public Component Player { get; }
 
     /// <summary>Each innings has its own.</summary>
     public GamePlayFullMatch Match => Current!;

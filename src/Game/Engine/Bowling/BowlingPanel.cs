@@ -57,9 +57,6 @@ public sealed partial class BowlingPanel : Component
         return button.ScreenPosition = place;
     }
 
-    /// <summary>Where the button of one of the bowler's deliveries is on the screen.</summary>
-    internal Vector2 PlaceOfDelivery(int index) => totalBallTypeBtns[index]._Button.ScreenPosition;
-
     public void ResetSwingBtn()
     {
         if (InSwingButton is not { } home)

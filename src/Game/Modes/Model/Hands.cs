@@ -22,12 +22,6 @@ internal static class Hands
             Input.Release(key);
     }
 
-    public static void Click(Vector2 place)
-    {
-        Input.MovePointer(place);
-        Tap(Key.MouseLeft);
-    }
-
     public static void Drag(Vector2 place, bool isHeld)
     {
         Input.MovePointer(place);

@@ -55,7 +55,7 @@ internal sealed class ModelBatting(ModelPlayer player, GamePlayBase match, Rando
         switch (step, Engine.currGameState)
         {
             case (Step.Waiting, CEI_GAMESTATE.BOWLERRUN) when ++ticksOfRunUp > TicksToSettle:
-                (shot, early, step) = (ChooseShot(), player.DrawError(), Step.Ready);
+                (shot, early, step) = (ChooseShot(), chance.Normal(player.TimingError), Step.Ready);
                 Hands.Tap(ShotKeys[(int)shot]);
                 Hands.Drag(SwipeFrom, isHeld: true);
                 break;

@@ -28,18 +28,17 @@ internal sealed class ModelBowling(ModelPlayer player, GamePlayBase match, Rando
 
     private BallPathController Path => match.pGameManagerRef._RefBallPathController!;
 
-    /// <summary>False while he has nothing to do on the bowling panel.</summary>
-    public bool Tick()
+    public void Tick()
     {
         if (Path.mBowlingUIController is not { } controls)
-            return false;
+            return;
         if (step != controls.Step)
             Begin(controls);
         ticksInStep++;
         switch (step)
         {
             case UserControlState.eDeliverySelection when controls.IsChoosingDelivery && ticksInStep % 10 == 0:
-                Hands.Click(controls.Panel!.PlaceOfDelivery(chance.Range(0, controls.currentAssignedCricketer!.bOWLING_DELIVERY_TYPEs.Count)));
+                Hands.Tap(Key.Digit1 + chance.Range(0, controls.currentAssignedCricketer!.bOWLING_DELIVERY_TYPEs.Count));
                 break;
             case UserControlState.ePitchMarker:
                 Aim();
@@ -51,12 +50,11 @@ internal sealed class ModelBowling(ModelPlayer player, GamePlayBase match, Rando
                 Stop(controls.SpeedNeedle);
                 break;
         }
-        return step != UserControlState.eNone;
     }
 
     private void Begin(BowlingUIController controls)
     {
-        (step, ticksInStep, isDone, error) = (controls.Step, 0, false, player.DrawError());
+        (step, ticksInStep, isDone, error) = (controls.Step, 0, false, chance.Normal(player.TimingError));
         if (step == UserControlState.ePitchMarker)
             spot = SpotFor(controls.mBowlerDeliveryData!);
         var meter = step == UserControlState.eSpeed ? controls.SpeedMeter : controls.DialMeter;
