@@ -29,6 +29,9 @@ public sealed class RandomSource
     /// <summary>A number from 0 to 1, both included.</summary>
     public float Unit() => (Next() >> 40) / (float)((1 << 24) - 1);
 
+    /// <summary>A number around 0, normally distributed with that standard deviation.</summary>
+    public float Normal(float deviation) => deviation * MathF.Sqrt(-2 * MathF.Log(MathF.Max(Unit(), 1e-7f))) * MathF.Cos(MathF.Tau * Unit());
+
     public T Pick<T>(IReadOnlyList<T> choices) => choices[Range(0, choices.Count)];
 
     public void Shuffle<T>(IList<T> items)

@@ -12,7 +12,8 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
     /// <summary>He looks at a screen for so many ticks before he presses its key, or does again.</summary>
     private const int TicksToRead = 12;
 
-    private readonly RandomSource chance = new(player.Seed);
+    // Given the seed of the match, he must not draw the same numbers as it does.
+    private readonly RandomSource chance = new(~player.Seed);
     private Innings? innings;
     private int idleTicks;
 
