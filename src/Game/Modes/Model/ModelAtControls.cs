@@ -27,7 +27,8 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         {
             Nudge(Key.Enter);
         }
-        else if (engine.isReplayOn || engine.currGameState is CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.THIRD_UMPIRE_STATE or CEI_GAMESTATE.USER_CONTROL_ON)
+        else if (engine.isReplayOn || innings.Hud.Path.IsTracking
+            || engine.currGameState is CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.THIRD_UMPIRE_STATE or CEI_GAMESTATE.USER_CONTROL_ON)
         {
             if (player.IsInAHurry)
                 Nudge(Key.Space);

@@ -8,8 +8,8 @@ namespace Game.Modes;
 internal sealed class ModelRunning(MatchHud hud, RandomSource chance)
 {
     /// <summary>Seconds from the call until the bat is in: from the crease, and from where the next run is offered.</summary>
-    private const float FirstRunTakes = 3.0f;
-    private const float NextRunTakes = 3.7f;
+    private const float FirstRunTakes = 2.9f;
+    private const float NextRunTakes = 3.5f;
 
     /// <summary>Seconds by which he misjudges the fielder: the standard deviation.</summary>
     private const float JudgementError = 0.2f;
