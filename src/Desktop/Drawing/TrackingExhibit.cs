@@ -18,7 +18,7 @@ internal static class TrackingExhibit
     public static void Open(World world, string name)
     {
         GameScenes.Open(new Friendly { First = TossDecision.BOWL, Overs = 50 });
-        var model = new SceneObject("model", scene: world.Scenes.Persistent).AddComponent<ModelPlayer>();
+        var model = new ModelPlayer().TakeControls();
         Func<BallPathController, bool> isThere = name switch
         {
             "over" => static path => path.IsTracking,
