@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Game.Fielding;
+
+/// <summary>What the eight do who don't get the ball: close in behind the man who does, point him the way, back up his throw, run to embrace him.</summary>
+internal sealed class FieldSupport(FieldingSide side)
+{
+    private const float Pace = 6;
+
+    // Who is this near the ball comes to help, until the chosen man has all but got it.
+    private const float DeepFrom = 40;
+    private const float HelpsInRing = 25;
+    private const float HelpsInDeep = 35;
+    private const float AllButThere = 7;
+
+    /// <summary>Helpers leave him this much room.</summary>
+    private const float Room = 6;
+    private const float BacksUpBehind = 13;
+    private const float EmbracesWithin = 45;
+    private const float EmbraceRoom = 2.4f;
+
+    private bool isHelpWanted;
+    private bool hasPointed;
+    private Vector3 backingUpAt;
+
+    /// <summary>Who runs to stand behind the stumps that the throw goes to.</summary>
+    public Fielder? Backer { get; private set; }
+
+    public void Reset() => (isHelpWanted, hasPointed, Backer) = (true, false, null);
+
+    public void Watch(Fielder? chosen, Vector3 ball, float seconds)
+    {
+        foreach (var man in side.Outfielders)
+            if (man != chosen)
+                man.Stand(ball, seconds);
+    }
+
+    /// <param name="meetsAt">Where the chosen man will have the ball.</param>
+    public void Help(Fielder chosen, Vector3 ball, Vector3 meetsAt, float seconds)
+    {
+        isHelpWanted &= Turf.Between(chosen.Place, ball) > AllButThere;
+        var radius = Turf.FromCentre(ball) > DeepFrom ? HelpsInDeep : HelpsInRing;
+        foreach (var man in side.Outfielders)
+        {
+            if (man == chosen)
+                continue;
+            var isNear = Turf.Between(man.Place, meetsAt) < radius;
+            var helps = isHelpWanted && isNear && !Turf.IsInCordon(man.Place) && Turf.Between(man.Place, meetsAt) > Room;
+            if (helps && man.GoTo(meetsAt + Turf.Towards(meetsAt, man.Place) * Room, Pace, seconds))
+                continue;
+            if (!isNear && isHelpWanted)
+                Point(man, ball);
+            man.Stand(ball, seconds);
+        }
+    }
+
+    public void BackUp(Fielder thrower, Vector3 stumps, Vector3 ball, float seconds)
+    {
+        if (Backer == null)
+        {
+            backingUpAt = stumps + Turf.Towards(thrower.Place, stumps) * BacksUpBehind;
+            Backer = FieldingSide.Nearest(side.Outfielders, backingUpAt, except: thrower);
+        }
+        foreach (var man in side.Outfielders)
+            if (man != thrower && !(man == Backer && man.GoTo(backingUpAt, Pace, seconds)))
+                man.Stand(ball, seconds, man == Backer ? Fielder.Ready : Fielder.AtEase);
+    }
+
+    public void Embrace(Fielder catcher, float seconds)
+    {
+        foreach (var man in side.Outfielders)
+        {
+            if (man == catcher)
+                continue;
+            var way = Turf.Between(man.Place, catcher.Place);
+            var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.Striker + Turf.Towards(Turf.Striker, man.Place) * Room * 2;
+            if (way > EmbraceRoom && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
+                continue;
+            if (!man.IsBusy)
+                man.Gesture("cheer01");
+            man.Stand(catcher.Place, seconds);
+        }
+    }
+
+    /// <summary>Once a ball, a man in the ring who is out of it shows where it has gone.</summary>
+    private void Point(Fielder man, Vector3 ball)
+    {
+        if (hasPointed || man.IsBusy || man.IsMoving || Turf.FromCentre(man.Place) > DeepFrom || Turf.FromCentre(ball) < HelpsInRing)
+            return;
+        hasPointed = true;
+        man.Gesture(Turf.TurnBetween(man.Yaw, Turf.YawOf(ball - man.Place)) >= 0 ? "giving_direction_to_ball" : "giving_direction_to_ball_l");
+    }
+}
