@@ -31,6 +31,18 @@ public sealed partial class Animator
         }
     }
 
+    public Grasp Grasp
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            PoseChanged();
+        }
+    }
+
     /// <summary>What the eyes follow; none leaves the head to the clip.</summary>
     public Transform? Watched { get; set; }
 
@@ -40,6 +52,7 @@ public sealed partial class Animator
             Breathe(moved);
         if (reach != default)
             moved[Control.Prop] += new Vector4(Vector3.Transform(reach, Quaternion.Conjugate(moved.Turn(Control.ChestTurn))), 0);
+        Grasp.Apply(moved);
         if (Watched is { } watched)
             Look(moved, Transform.PointToLocal(watched.Position));
     }

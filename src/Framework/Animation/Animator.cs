@@ -25,6 +25,8 @@ public sealed partial class Animator : Component
     /// <summary>Length of the playing state at speed 1.</summary>
     public float Seconds => state.Seconds;
 
+    public bool IsLooping => state.Clip.IsLooping;
+
     public float Speed { get; set; } = 1;
 
     /// <summary>Moves by the screen clock: a figure in a screen is no part of the match.</summary>

@@ -29,6 +29,15 @@ public sealed class Clip
 
     public (float Seconds, string Name)[] Events { get; }
 
+    /// <summary>When the first event of that name comes, if there is one.</summary>
+    public float? SecondsOf(string eventName)
+    {
+        foreach (var (seconds, name) in Events)
+            if (name == eventName)
+                return seconds;
+        return null;
+    }
+
     /// <summary>The pose at a moment, seen from where the figure has travelled to by then.</summary>
     public void Sample(float seconds, Pose pose)
     {

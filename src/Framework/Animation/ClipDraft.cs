@@ -37,6 +37,7 @@ internal sealed class ClipDraft
         foreach (var place in keys.Keys.Where(place => place.Time >= begins).ToArray())
             keys.Remove(place);
         AddAll(next, time, shift);
+        Events.AddRange(next.Events.Select(happening => (happening.Seconds + time, happening.Name)));
     }
 
     /// <summary>Begins as a copy of another clip, which what follows changes.</summary>

@@ -34,6 +34,13 @@ public sealed class GetFielderHandBone : Component
 
     public SceneObject? GetSpineBonePositionObject() => Named("Spine_J");
 
+    /// <summary>Where the hands meet the ball in that attempt at a catch; any other number counts as the first attempt.</summary>
+    public SceneObject? GetSpineBonePositionObject(int _animIndex) =>
+        Named(CatchKind.Of(CatchKind.StageOf(_animIndex) == CatchStage.ATTEMPT ? _animIndex : 0).Marker);
+
+    /// <summary>Where the hand meets the ball in that pick-up.</summary>
+    public SceneObject? GetFieldingAnimEndPos(int _fieldingAnimId) => Named(PickUpStyle.Of((FieldingAnim)_fieldingAnimId).Marker);
+
     /// <summary>Where the keeper's gloves meet the ball in that take.</summary>
     public SceneObject? GetWkSpineBonePositionObject(WicketKeeperScript.WK_COLLECT_ANIMS _animIndex) => Named(TakeMarkers[(int)_animIndex]);
 

@@ -29,9 +29,9 @@ public sealed partial class ballphysicsScript
 
     private void FlyToCatcher()
     {
-        if (setUpPosBool || Fielding.resetPredictedBallPos)
+        if (setUpPosBool)
         {
-            setUpPosBool = Fielding.resetPredictedBallPos = false;
+            setUpPosBool = false;
             SetUpPos1ToPos2(Fielding.predictedBallEndPos, CatchGravity, Fielding.totalBallTime);
         }
         if (Fielding.throwBallInAir)
@@ -42,15 +42,9 @@ public sealed partial class ballphysicsScript
             TrajectoryUpdate(aIsForCatch: !mBallPathController.UserBats);
     }
 
-    /// <summary>The catcher throws the ball up in joy, once; on a free hit he throws it in.</summary>
+    /// <summary>The catcher throws the ball up in joy, once.</summary>
     private void TossUp()
     {
-        if (Engine.isNoBall && Engine.freeHitOn)
-        {
-            Fielding.ballCanBeCaught = false;
-            Engine.setCEIGameState(CEI_GAMESTATE.FIELDERTHROWBALL);
-            return;
-        }
         if (!throwBallInAirDoOnce)
             return;
         throwBallInAirDoOnce = false;
@@ -61,15 +55,10 @@ public sealed partial class ballphysicsScript
 
     private void TakeCatch()
     {
-        mBallPathController.Hud.ResetManualCatchUi();
-        if (mBallPathController.mIsCatchDrop)
-        {
-            Fielding.ballCanBeCaught = false;
-            return;
-        }
         if (Transform.Parent == Fielding.attachObj?.Transform)
             return;
         throwBallInAirDoOnce = true;
+        HideTrail();
         PutInto(Fielding.attachObj);
     }
 
@@ -77,8 +66,8 @@ public sealed partial class ballphysicsScript
     {
         if (Fielding.attachBall)
         {
-            if (mBallPathController.mIsCatchDrop || !IsIn(CEI_GAMESTATE.BALLCATCHOUT))
-                Engine.setCEIGameState(CEI_GAMESTATE.FIELDERPICKUPBALL);
+            Engine.setCEIGameState(CEI_GAMESTATE.FIELDERPICKUPBALL);
+            HideTrail();
             Fielding.attachBall = false;
             PutInto(Fielding.attachObj);
         }

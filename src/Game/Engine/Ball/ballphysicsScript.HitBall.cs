@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
@@ -6,7 +7,6 @@ namespace Game.Engine;
 // The hit ball on its way through the field, up to the rope.
 public sealed partial class ballphysicsScript
 {
-    private const float NobodyCanField = 100;
     private const float RopeFrom = 80.6f;
     private const float BoundaryShownFor = 2;
 
@@ -36,12 +36,12 @@ public sealed partial class ballphysicsScript
         field.ballDirection = ballDirectionVector;
         field.SwipeAngle = float.RadiansToDegrees(MathF.Atan2(velocity.X, velocity.Z));
         field.proceedToField(fielderId < 0);
-        if (field.timeRequiredToField >= NobodyCanField)
+        if (field.timeRequiredToField >= CoreFieldingScript.NobodyCanField)
         {
-            totalTimeOfBallInField = NobodyCanField;
+            totalTimeOfBallInField = CoreFieldingScript.NobodyCanField;
             return;
         }
-        throwTime = fielderId == Engine.bowlerId || fielderId == Engine.wicketKeeperId
+        throwTime = field.fielderIsBowler || field.fielderIsWicketKeeper
             ? ShortThrow
             : SecondsOfThrow(field.ballEndPos.Length());
         totalTimeOfBallInField = field.timeRequiredToField + throwTime;
@@ -59,7 +59,7 @@ public sealed partial class ballphysicsScript
 
     private void HopOverRope()
     {
-        if (!doOnceBounceOnRope || ballDistFromOrigin <= RopeFrom || Transform.Position.Y >= 0.3f)
+        if (!doOnceBounceOnRope || Fielding.fielderId >= 0 || ballDistFromOrigin <= RopeFrom || Transform.Position.Y >= 0.3f)
             return;
         doOnceBounceOnRope = false;
         ballRigidBody.Velocity = ballRigidBody.Velocity * 0.4f + new Vector3(0, 6, 0);

@@ -13,6 +13,7 @@ internal sealed class FieldingSide
     private readonly Traffic traffic = new();
     private readonly List<Fielder> outfielders = new(Eleven);
     private readonly Vector3[] PrevFielderPos = new Vector3[Eleven];
+    private readonly Vector3[] setField = new Vector3[FieldPresetData.Fielders];
     private (int Bowler, int Keeper) placedFor = (-1, -1);
 
     public FieldingSide(SceneObject[] figures, CoreEngineInterfaceScript engine)
@@ -46,6 +47,7 @@ internal sealed class FieldingSide
     public void SetField(Vector3[] places)
     {
         placedFor = (engine.bowlerId, engine.wicketKeeperId);
+        places.CopyTo(setField, 0);
         outfielders.Clear();
         foreach (var man in All)
         {
@@ -64,14 +66,28 @@ internal sealed class FieldingSide
         engine.mWicketKeeperScript.SetKeeperPosition();
     }
 
-    /// <summary>A replay begins with everybody where he stood for the ball itself.</summary>
-    public void RememberOrRestorePlaces()
+    /// <summary>The bowler is about to run in. A replay begins with everybody where he stood for the ball itself.</summary>
+    public void TakePlaces()
     {
+        if (HasChanged)
+            SetField(setField);
         foreach (var man in outfielders)
-            if (engine.isReplayOn)
-                Put(man, PrevFielderPos[man.Id]);
-            else
-                PrevFielderPos[man.Id] = man.Place;
+        {
+            PrevFielderPos[man.Id] = engine.isReplayOn ? PrevFielderPos[man.Id] : setField[outfielders.IndexOf(man)];
+            Put(man, PrevFielderPos[man.Id]);
+        }
+        Sense();
+    }
+
+    /// <summary>The match flow takes the figures over: nobody is left running on the spot or staring at a ball.</summary>
+    public void Rest()
+    {
+        foreach (var man in All)
+        {
+            man.Attention.Relax();
+            if (man.IsMoving)
+                man.Act(Fielder.AtEase);
+        }
     }
 
     /// <summary>Notes where everybody on the ground is in this tick.</summary>

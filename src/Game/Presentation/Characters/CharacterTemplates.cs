@@ -57,7 +57,10 @@ public static class CharacterTemplates
         figure.AddComponent(character);
         FigureMarkers.Add(animator, isFielder: character._CharacterType != CharacterType.BATSMAN);
         if (character._CharacterType is CharacterType.FIELDER_BOWLER or CharacterType.WICKET_KEEPER)
+        {
             figure.AddComponent<GetFielderHandBone>();
+            figure.AddComponent<IKControlFielder>();
+        }
 
         // Where nobody is dressed as a cricketer, as in the nets, the figures still aren't twins.
         var skin = new Material { Texture = character is HeroCricketerCharacter ? HeroFace : Faces[(parent?.Transform.Children.Count ?? 0) % Faces.Length] };
