@@ -18,6 +18,9 @@ public sealed record Options
     /// <summary>Seconds of game time to run before the picture is taken.</summary>
     public double? At { get; init; }
 
+    /// <summary>The picture is a sheet of so many moments, so many seconds apart.</summary>
+    public (int Moments, double Apart) Strip { get; init; } = (1, 0);
+
     /// <summary>Where to write a picture; the game ends after it.</summary>
     public string? Shot { get; init; }
 
@@ -38,13 +41,14 @@ public static class CommandLine
 
     public static readonly string Usage =
         $"""
-        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--shot FILE.png] [--developer]
+        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--strip 12x0.25] [--shot FILE.png] [--developer]
 
           --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
           --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}
           --seed NUMBER     the same seed and input give the same match
           --size WxH        size of the window, 1280x720 at first
           --at SECONDS      with --shot: runs that much game time first; without it a screen is given time to come alive
+          --strip 12x0.25   with --shot: twelve moments, a quarter of a second apart, in rows of four
           --shot FILE.png   writes a picture and ends
           --developer       the window of F1 also takes commands, and can forget the player
         """;
@@ -78,9 +82,17 @@ public static class CommandLine
         "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
         "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 && double.IsFinite(seconds) => options with { At = seconds },
         "--shot" => options with { Shot = value },
+        "--strip" => Strip(options, value),
         "--size" => Size(options, value),
         _ => null,
     };
+
+    private static Options? Strip(Options options, string value) =>
+        value.Split('x') is [var count, var seconds]
+        && int.TryParse(count, CultureInfo.InvariantCulture, out var moments) && moments is >= 1 and <= 48
+        && double.TryParse(seconds, CultureInfo.InvariantCulture, out var apart) && apart is > 0 and <= 60
+            ? options with { Strip = (moments, apart) }
+            : null;
 
     private static Options? Size(Options options, string value) =>
         value.Split('x') is [var width, var height]

@@ -20,6 +20,7 @@ internal static class Exhibits
         ["figure"] = FigureExhibit.ShowFigure,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
+        ["hit"] = HitExhibit.Open,
         ["shot"] = ShotExhibit.Open,
         ["tracking"] = TrackingExhibit.Open,
     };

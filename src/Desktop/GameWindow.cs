@@ -180,10 +180,9 @@ public sealed class GameWindow : IDisposable
         screens.Draw(scene.Still);
     }
 
-    private int TakePicture(string path)
+    private Image PictureAfter(int ticks)
     {
-        var seconds = options.At ?? (options.Show == null ? SecondsToComeAlive : 0);
-        for (var ticks = (int)Math.Round(seconds * World.TicksPerSecond) + 1; ticks > 0; ticks--)
+        for (; ticks > 0; ticks--)
         {
             world.Tick();
             scene.GetReady(atOnce: true);
@@ -191,7 +190,30 @@ public sealed class GameWindow : IDisposable
         world.Drawn.Quality = BestQuality;
         Draw(blend: 1);
         Rlgl.DrawRenderBatchActive();
-        var picture = Raylib.LoadImageFromScreen();
+        return Raylib.LoadImageFromScreen();
+    }
+
+    private Image StripFrom(Image first)
+    {
+        var (moments, apart) = options.Strip;
+        var across = Math.Min(moments, 4);
+        var whole = new Rectangle(0, 0, first.Width, first.Height);
+        var sheet = Raylib.GenImageColor(across * first.Width, (moments + across - 1) / across * first.Height, Color.Black);
+        for (var moment = 0; moment < moments; moment++)
+        {
+            var picture = moment == 0 ? first : PictureAfter((int)Math.Round(apart * World.TicksPerSecond));
+            Raylib.ImageDraw(ref sheet, picture, whole, whole with { X = moment % across * whole.Width, Y = moment / across * whole.Height }, Color.White);
+            Raylib.UnloadImage(picture);
+        }
+        return sheet;
+    }
+
+    private int TakePicture(string path)
+    {
+        var seconds = options.At ?? (options.Show == null ? SecondsToComeAlive : 0);
+        var picture = PictureAfter((int)Math.Round(seconds * World.TicksPerSecond) + 1);
+        if (options.Strip.Moments > 1)
+            picture = StripFrom(picture);
         var written = Raylib.ExportImage(picture, path);
         Raylib.UnloadImage(picture);
         if (!written)
