@@ -20,6 +20,10 @@ internal readonly record struct Meeting(Vector3 Place, float Time, bool WasOnThe
     /// <summary>The keeper isn't out of his crouch any sooner.</summary>
     private const float KeeperNeeds = 0.3f;
 
+    /// <summary>Seconds that getting up to speed costs him. He makes up for them with a lunge, unless the ball is slow enough to wait.</summary>
+    private const float StandingStart = 0.22f;
+    private const float SlowBall = 4;
+
     /// <summary>He sets off so as to reach the chosen place with the ball, and takes it as soon as it is within his reach.</summary>
     public static Meeting Of(Candidate chosen, Vector3 standing, bool isKeeper, BallMotion ball)
     {
@@ -30,14 +34,15 @@ internal readonly record struct Meeting(Vector3 Place, float Time, bool WasOnThe
         for (var step = 1; ; step++)
         {
             var time = step * World.TickSeconds;
-            if (time >= chosen.BallTime - chosen.FielderTime)
-                runner = Turf.MoveTowards(runner, target, Fielder.Sprint * World.TickSeconds);
+            if (time >= MathF.Max(StandingStart, chosen.BallTime - chosen.FielderTime))
+                runner = Turf.MoveTowards(runner, time < latest ? target : Turf.Under(ball.Position), Fielder.Sprint * World.TickSeconds);
             ball.Step(World.TickSeconds, BallMotion.Gravity);
             hasBounced |= ball.TouchesGround;
             var isInReach = ball.Position.Y <= FielderChoice.HighestPickUp && Vector3.Distance(runner, ball.Position) <= reach && !(isKeeper && time < KeeperNeeds);
-            if (hasBounced && (couldHaveIt || isInReach || time >= latest))
+            var isGettingAway = time >= latest && (Turf.Under(ball.Velocity).Length() > SlowBall || Turf.FromCentre(ball.Position) > LastYardsFrom);
+            if (hasBounced && (couldHaveIt || isInReach || isGettingAway))
                 return new Meeting(ball.Position, time, couldHaveIt, Turf.FromCentre(ball.Position) > LastYardsFrom && Turf.FromCentre(standing) > BoundaryRiderFrom);
-            couldHaveIt |= isInReach || time >= latest;
+            couldHaveIt |= !hasBounced && (isInReach || isGettingAway);
         }
     }
 }
