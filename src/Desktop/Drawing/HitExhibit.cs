@@ -24,7 +24,7 @@ internal static class HitExhibit
             throw new ArgumentException("it begins with direction, speed along the ground and speed upwards, such as 70/24/2.");
         var hit = new StagedHit(numbers[0], numbers[1], numbers[2]) { IsChance = words.Contains("catch"), IsDropped = words.Contains("drop") };
         GameScenes.Open(new Friendly { First = words.Contains("bowling") ? TossDecision.BOWL : TossDecision.BAT });
-        new SceneObject("model", scene: world.Scenes.Persistent).AddComponent(new ModelPlayer { TimingError = 0, IsInAHurry = false });
+        new ModelPlayer { TimingError = 0, IsInAHurry = false }.TakeControls();
         CoreEngineInterfaceScript? engine = null;
         while (engine == null || !hit.Stage(engine))
         {
@@ -38,7 +38,12 @@ internal static class HitExhibit
             AddCamera(62).Transform.Place(new Vector3(0, 62, 62), Transform.Turn(48, 180, 0));
     }
 
-    private static Camera AddCamera(float fieldOfView) => new SceneObject("camera").AddComponent(new Camera { FieldOfView = fieldOfView, Order = 100 });
+    private static Camera AddCamera(float fieldOfView)
+    {
+        var camera = new Camera { FieldOfView = fieldOfView, Order = 100 };
+        new SceneObject("camera").AddComponent(camera);
+        return camera;
+    }
 
     /// <summary>Who fields it; of a boundary, who stands nearest to its line.</summary>
     private static Transform Chaser(CoreEngineInterfaceScript engine)

@@ -74,7 +74,7 @@ internal sealed class FieldPlanner(CoreFieldingScript field, FieldingSide side, 
     private bool SendFielder(Candidate chosen)
     {
         var man = side.All[chosen.Id];
-        var meeting = Meeting.Of(chosen, man.Place, man == side.Keeper, new BallMotion(field.ballInitialPos, field.ballVelocity, engine.dampFactor));
+        var meeting = Meeting.Of(chosen, man.Place, new BallMotion(field.ballInitialPos, field.ballVelocity, engine.dampFactor));
         if (meeting.WasOnTheFull && ShouldFallShort(man))
         {
             recomputes++;

@@ -18,6 +18,9 @@ internal sealed class FielderChoice(FieldingSide side)
     // Hits this fast, in units a second, are past him before he has moved.
     private const float TooFastForBowler = 33;
     private const float TooFastForKeeper = 23;
+
+    /// <summary>Seconds; the keeper isn't out of his crouch any sooner.</summary>
+    private const float KeeperNeeds = 0.3f;
     private const float Never = 1000;
 
     /// <summary>Is there before the ball.</summary>
@@ -36,7 +39,7 @@ internal sealed class FielderChoice(FieldingSide side)
             var time = Turf.Between(man.Place, place) / Fielder.Sprint;
             if (time < ballTime)
             {
-                if (time < PickUp.FielderTime && !IsTooFast(man, hitSpeed))
+                if (time < PickUp.FielderTime && !IsTooFast(man, hitSpeed, ballTime))
                     PickUp = new Candidate(man.Id, place, ballTime, time);
             }
             else if (hasBounced && time < Stop.FielderTime)
@@ -50,6 +53,6 @@ internal sealed class FielderChoice(FieldingSide side)
     /// <summary>A ball that lies still is too fast for nobody.</summary>
     public int ConsiderRestingPlace(Vector3 place, float ballTime) => Consider(place, ballTime, place.Length(), hasBounced: true, hitSpeed: 0);
 
-    private bool IsTooFast(Fielder man, float hitSpeed) =>
-        (man == side.Bowler && hitSpeed >= TooFastForBowler) || (man == side.Keeper && hitSpeed >= TooFastForKeeper);
+    private bool IsTooFast(Fielder man, float hitSpeed, float ballTime) =>
+        (man == side.Bowler && hitSpeed >= TooFastForBowler) || (man == side.Keeper && (hitSpeed >= TooFastForKeeper || (hitSpeed > 0 && ballTime < KeeperNeeds)));
 }

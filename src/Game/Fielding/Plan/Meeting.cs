@@ -17,15 +17,12 @@ internal readonly record struct Meeting(Vector3 Place, float Time, bool WasOnThe
     private const float LastYardsFrom = 78;
     private const float BoundaryRiderFrom = 60;
 
-    /// <summary>The keeper isn't out of his crouch any sooner.</summary>
-    private const float KeeperNeeds = 0.3f;
-
     /// <summary>Seconds that getting up to speed costs him. He makes up for them with a lunge, unless the ball is slow enough to wait.</summary>
     private const float StandingStart = 0.22f;
     private const float SlowBall = 4;
 
     /// <summary>He sets off so as to reach the chosen place with the ball, and takes it as soon as it is within his reach.</summary>
-    public static Meeting Of(Candidate chosen, Vector3 standing, bool isKeeper, BallMotion ball)
+    public static Meeting Of(Candidate chosen, Vector3 standing, BallMotion ball)
     {
         var reach = Turf.FromCentre(standing) > Deep ? 2 : 1;
         var (runner, target) = (standing, Turf.Under(chosen.Place));
@@ -38,7 +35,7 @@ internal readonly record struct Meeting(Vector3 Place, float Time, bool WasOnThe
                 runner = Turf.MoveTowards(runner, time < latest ? target : Turf.Under(ball.Position), Fielder.Sprint * World.TickSeconds);
             ball.Step(World.TickSeconds, BallMotion.Gravity);
             hasBounced |= ball.TouchesGround;
-            var isInReach = ball.Position.Y <= FielderChoice.HighestPickUp && Vector3.Distance(runner, ball.Position) <= reach && !(isKeeper && time < KeeperNeeds);
+            var isInReach = ball.Position.Y <= FielderChoice.HighestPickUp && Vector3.Distance(runner, ball.Position) <= reach;
             var isGettingAway = time >= latest && (Turf.Under(ball.Velocity).Length() > SlowBall || Turf.FromCentre(ball.Position) > LastYardsFrom);
             if (hasBounced && (couldHaveIt || isInReach || isGettingAway))
                 return new Meeting(ball.Position, time, couldHaveIt, Turf.FromCentre(ball.Position) > LastYardsFrom && Turf.FromCentre(standing) > BoundaryRiderFrom);
