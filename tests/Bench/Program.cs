@@ -24,6 +24,8 @@ IEnumerable<Measurement> all =
     .. NetsMeasurements.All,
     .. MatchMeasurements.All,
     .. WholeMatchMeasurements.All,
+    .. SeasonMeasurements.All,
+    .. SkillMeasurements.All,
     .. ScreenMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,

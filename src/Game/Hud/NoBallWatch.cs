@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Match;
 
 namespace Game.Hud;
@@ -8,6 +9,7 @@ internal sealed class NoBallWatch(MatchHud hud)
     private const string CounterKey = "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP";
 
     private int NoBallCounterForPopUp;
+    private UiDialog? mNoBallPopup;
 
     /// <summary>Kept with the match, so that a resumed one still knows him.</summary>
     private string? StrikerKey => hud.Mode.StrikerKey is { } key ? key + StaticGameData.Instance.CurrentSeriesId : null;
@@ -28,12 +30,30 @@ internal sealed class NoBallWatch(MatchHud hud)
         hud.LockFieldingChangeOptions(LastWasNoBall && CheckForSameBatsmanOnStrike());
     }
 
-    /// <summary>Counts the player's no-balls in a row.</summary>
+    /// <summary>Counts the player's no-balls in a row, and tells him at the second what he does wrong.</summary>
     public void CheckForNoBallPopUp()
     {
-        NoBallCounterForPopUp = LastWasNoBall ? NoBallCounterForPopUp + 1 : 0;
-        PlayerPrefsPlus.SetInt(CounterKey + StaticGameData.Instance.CurrentSeriesId, NoBallCounterForPopUp);
+        Count(LastWasNoBall ? NoBallCounterForPopUp + 1 : 0);
+        if (NoBallCounterForPopUp > 1 && mNoBallPopup is not { IsAlive: true })
+            ShowNoBallPopUp();
     }
+
+    private void ShowNoBallPopUp()
+    {
+        mNoBallPopup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", ResultNoBallPopup, aCanDissmissFromOutSide: true)!;
+        mNoBallPopup.SetTitleText("KEY_ALERT", aLocalizeFlag: true);
+        mNoBallPopup.SetBodyText("KEY_NO_BALL_POPUP_TEXT", aLocalizeFlag: true);
+        mNoBallPopup.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
+        mNoBallPopup.HideButton(1);
+    }
+
+    private void ResultNoBallPopup(int aResult)
+    {
+        mNoBallPopup!.HideImmediately();
+        Count(0);
+    }
+
+    private void Count(int inRow) => PlayerPrefsPlus.SetInt(CounterKey + StaticGameData.Instance.CurrentSeriesId, NoBallCounterForPopUp = inRow);
 
     private bool CheckForSameBatsmanOnStrike() => StrikerKey is { } key && PlayerPrefsPlus.GetInt(key) == Striker;
 }

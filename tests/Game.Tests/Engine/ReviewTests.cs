@@ -1,0 +1,94 @@
+using Framework;
+using Framework.Animation;
+using Framework.Graphics;
+using Framework.Input;
+using Game.Data;
+using Game.Engine;
+using Game.Hud;
+using Game.Match;
+using Game.Modes;
+using Game.Tests.Modes;
+using static Game.Engine.eDrsPitchingState;
+using static Game.Engine.eDrsStumpHittingState;
+
+namespace Game.Tests.Engine;
+
+public class ReviewTests
+{
+    [Theory]
+    [InlineData(-0.16f, 0, true, false, InLine, Hitting, true, true)]
+    [InlineData(0, 0.13f, true, true, InLine, Hitting, true, false)]
+    [InlineData(-0.17f, 0, true, true, OutsideLegStump, eDrsStumpHittingState.None, false, true)]
+    [InlineData(-0.17f, 0, true, false, OutsideLegStump, eDrsStumpHittingState.None, false, false)]
+    [InlineData(0.17f, -0.14f, true, true, OutsideOff, UmpireDecision, true, true)]
+    [InlineData(0, 0.14f, true, false, InLine, UmpireDecision, false, true)]
+    [InlineData(0, 0, false, true, InLine, Missing, false, true)]
+    public void The_tracking_overturns_only_what_was_clearly_wrong(
+        float pitched, float passes, bool hits, bool wasGivenOut, eDrsPitchingState pitching, eDrsStumpHittingState wickets, bool isOut, bool isRetained)
+    {
+        var finding = LbwFinding.Of(new BallAtStumps(hits, pitched, passes));
+        Assert.Equal((pitching, wickets, isOut, isRetained), (finding.Pitching, finding.Wickets, finding.IsOut(wasGivenOut), finding.IsRetained(wasGivenOut)));
+    }
+
+    [Theory]
+    [InlineData(TossDecision.BOWL, true)]
+    [InlineData(TossDecision.BOWL, false)]
+    [InlineData(TossDecision.BAT, true)]
+    public void A_review_draws_the_ball_that_was_bowled_and_the_card_has_what_it_found(TossDecision player, bool challenges)
+    {
+        using var match = new ModelMatch(new Friendly { First = player }, seed: 3);
+        var (path, wasGivenOut) = (match.Engine.ballPhysicsScriptRef.mBallPathController, player == TossDecision.BAT);
+        var panel = match.World.Scenes.FindFirst<UIDrsHud>()!;
+        var reviews = ReviewsLeft();
+        match.Until(() => path.mIsActualBallStart);
+        match.Player.IsEnabled = false;
+
+        // Whatever the ball does, the umpire sees it hit the pad, and decides against the player.
+        path.DropDelivery();
+        (path.ballPhysics.mIsLbwOutForAI, path.ballPhysics.willhitStumps) = (true, wasGivenOut);
+        match.Until(() => panel._ChallengeDecisionPanel.IsActive);
+        var offeredAt = match.World.TickCount;
+        if (challenges)
+        {
+            match.World.Tick(World.TicksPerSecond);
+            match.World.Input.Press(Key.R);
+            match.Until(() => panel._ReviewDecisionPanel.IsActive);
+            Assert.Equal(reviews - 1, ReviewsLeft());
+            var drawn = match.World.Drawn.Of<Polyline>().SelectMany(line => line.Points).ToArray();
+            Assert.Contains(path.mActualPointerPos, drawn);
+            if (path.Finding.Pitching != OutsideLegStump)
+                Assert.Contains(drawn, point => (point - path.mStumpPoint).Length() < 0.02f);
+        }
+        match.Until(() => match.Card.mSavedBallList.Count == 1);
+
+        Assert.Equal(challenges ? path.Finding.IsOut(wasGivenOut) : wasGivenOut, match.Score.mWicket == 1);
+        Assert.Equal(challenges && !path.Finding.IsRetained(wasGivenOut) ? reviews - 1 : reviews, ReviewsLeft());
+        Assert.InRange(match.World.TickCount - offeredAt, 10 * World.TicksPerSecond, 40 * World.TicksPerSecond);
+        match.Player.IsEnabled = true;
+        match.PlayBall();
+
+        int ReviewsLeft() => wasGivenOut ? match.Match.mDrs_Count_BattingTeam : match.Match.mDrs_Count_FieldingTeam;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_the_players_over_each_of_its_balls_is_drawn_and_then_everybody_is_back(bool skips)
+    {
+        using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL }, player: new ModelPlayer { IsInAHurry = skips });
+        var path = match.Engine.ballPhysicsScriptRef.mBallPathController;
+        while (match.Score.mBall < 6)
+            match.PlayBall();
+        match.Until(() => path.mIsHowkEyeReadyToSkip);
+        var shownAt = match.World.TickCount;
+        Assert.Equal(match.Card.mSavedBallList.Count, match.World.Drawn.Of<Polyline>().Count);
+        Assert.Empty(match.World.Drawn.Of<SkinnedModel>());
+
+        match.Until(() => !path.IsTracking);
+        Assert.Equal(skips ? 0 : 25, (match.World.TickCount - shownAt) / (double)World.TicksPerSecond, tolerance: 0.5);
+        Assert.Empty(match.World.Drawn.Of<Polyline>());
+        Assert.Empty(StaticGameData.Instance.GetHawkeyeDataHolder()._HawkeyeSingleBallData);
+        match.PlayBall();
+        Assert.InRange(match.World.Drawn.Of<SkinnedModel>().Count, 15, 30);
+    }
+}
