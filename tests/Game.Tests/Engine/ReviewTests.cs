@@ -77,6 +77,7 @@ public class ReviewTests
     {
         using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL }, player: new ModelPlayer { IsInAHurry = skips });
         var path = match.Engine.ballPhysicsScriptRef.mBallPathController;
+        var figures = match.World.Drawn.Of<SkinnedModel>().Count;
         while (match.Score.mBall < 6)
             match.PlayBall();
         match.Until(() => path.mIsHowkEyeReadyToSkip);
@@ -89,6 +90,6 @@ public class ReviewTests
         Assert.Empty(match.World.Drawn.Of<Polyline>());
         Assert.Empty(StaticGameData.Instance.GetHawkeyeDataHolder()._HawkeyeSingleBallData);
         match.PlayBall();
-        Assert.InRange(match.World.Drawn.Of<SkinnedModel>().Count, 15, 30);
+        Assert.InRange(match.World.Drawn.Of<SkinnedModel>().Count, figures * 0.9, figures * 1.1);
     }
 }
