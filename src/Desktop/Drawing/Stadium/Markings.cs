@@ -9,6 +9,7 @@ internal sealed class Markings : IDisposable
 {
     private const float Stumps = 13.6f;
     private const float Popping = 11.95f;
+    private const float PoppingReaches = 3.8f;
     private const float LineWidth = 0.09f;
 
     /// <summary>Cameras look along the pitch, and lines across it would be lost.</summary>
@@ -55,7 +56,7 @@ internal sealed class Markings : IDisposable
 
     private static void AddCreases(MeshBuilder lines, float x, float end)
     {
-        AddLine(lines, new(x - 2.47f, end * Popping), new(x + 2.47f, end * Popping), AcrossWidth);
+        AddLine(lines, new(x - PoppingReaches, end * Popping), new(x + PoppingReaches, end * Popping), AcrossWidth);
         AddLine(lines, new(x - 1.78f, end * Stumps), new(x + 1.78f, end * Stumps), AcrossWidth);
         for (var side = -1; side <= 1; side += 2)
         {

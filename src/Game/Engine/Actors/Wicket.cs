@@ -52,22 +52,23 @@ public sealed class Wicket : Component
     /// <summary>The ball has run into the stumps.</summary>
     /// <param name="ball">Where it was.</param>
     /// <param name="velocity">How fast it came.</param>
-    /// <param name="onlyBails">The stumps stay in the ground.</param>
+    /// <param name="byHand">Only the bails and the nearest stump go.</param>
     /// <returns>False when they were down already.</returns>
-    public bool Break(Vector3 ball, Vector3 velocity, bool onlyBails = false)
+    public bool Break(Vector3 ball, Vector3 velocity, bool byHand = false)
     {
         if (IsBroken)
             return false;
         IsBroken = true;
         tumbling = TumblesFor;
         physics ??= MakePhysics();
+        var nearest = pieces[ball.X < 0 ? 0 : 2];
         foreach (var piece in pieces)
         {
             piece.Body!.Position = Convert(piece.Place.PointToWorld(new Vector3(0, piece.Length / 2, 0)));
             piece.Body.Orientation = new JQuaternion(piece.Place.Rotation.X, piece.Place.Rotation.Y, piece.Place.Rotation.Z, piece.Place.Rotation.W);
             piece.Body.AngularVelocity = JVector.Zero;
             // The nearer the ball came, the harder the knock; a bail always flies.
-            var near = piece.Length < Pitch.StumpsHeight ? 1 : onlyBails ? 0 : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
+            var near = piece.Length < Pitch.StumpsHeight ? 1 : byHand ? (piece == nearest ? 1 : 0) : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
             piece.Body.Velocity = Convert(velocity * (Taken * near) + new Vector3(0, (piece.Length < Pitch.StumpsHeight ? 3 : 0.8f) * near, 0));
             if (piece.Length >= Pitch.StumpsHeight)
                 piece.Body.AngularVelocity = Convert(new Vector3(velocity.Z, 0, -velocity.X) * (0.25f * near));

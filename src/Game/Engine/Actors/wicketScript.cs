@@ -49,9 +49,9 @@ public sealed class wicketScript : Component
     /// <summary>A review shows the ball going on into the stumps.</summary>
     public void HitStumpInDRS() => batsmanEnd.Break(new Vector3(0, 0.5f, -Pitch.StumpsZ), new Vector3(0, 0, -20));
 
-    /// <summary>A hand with the ball takes the nearest bails off.</summary>
+    /// <summary>A hand with the ball breaks the wicket that is nearest to it.</summary>
     /// <returns>False when they were down already.</returns>
-    public bool Dislodge(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity, onlyBails: true);
+    public bool Dislodge(Vector3 ball, Vector3 velocity) => (ball.Z < 0 ? batsmanEnd : bowlerEnd).Break(ball, velocity, byHand: true);
 
     /// <summary>The ball breaks the stumps that are nearest to it.</summary>
     /// <returns>False when they were down already.</returns>

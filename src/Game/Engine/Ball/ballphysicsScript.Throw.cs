@@ -85,6 +85,7 @@ public sealed partial class ballphysicsScript
             return;
         }
         attachedToWKHand = true;
+        HideTrail();
         PutInto(Keeper.getCurrentFielderObj()?.FindChild("RightHandBallPos"));
         Engine.setCEIGameState(CEI_GAMESTATE.BALLWITHWK);
     }

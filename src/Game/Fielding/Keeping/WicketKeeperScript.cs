@@ -99,7 +99,7 @@ public sealed class WicketKeeperScript : Component
         _ => -19.09f,
     };
 
-    /// <summary>Breaks the stumps where the ball is, and everybody hears it. A ball in the hand takes only the bails.</summary>
+    /// <summary>Breaks the stumps where the ball is, and everybody hears it.</summary>
     public void playWicketAnim(int kind)
     {
         var ball = Ball.Transform;
