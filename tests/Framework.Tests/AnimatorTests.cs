@@ -133,6 +133,27 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void A_standing_figure_that_is_moved_takes_steps_and_does_not_slide()
+    {
+        world.Drawn.HasViewer = animator.KeepsFooting = true;
+        animator.Play("rest");
+        world.Tick(30);
+        var (began, slid) = (Toes(), 0);
+        for (var tick = 0; tick < 90; tick++)
+        {
+            var before = Toes();
+            figure.Transform.Position += new Vector3(tick < 60 ? 0.03f : 0, 0, 0);
+            world.Tick();
+            var isDown = MathF.Max(before.Y, Toes().Y) < began.Y + 0.005f;
+            slid += isDown && Vector3.Distance(before, Toes()) > 0.01f ? 1 : 0;
+        }
+        Assert.Equal(0, slid);
+        Assert.InRange(Toes().X - began.X, 1.65f, 1.95f);
+
+        Vector3 Toes() => figure.Transform.PointToWorld(animator.BonesBetweenTicks(1)[(int)Bone.LeftThigh + 3].Position);
+    }
+
+    [Fact]
     public void A_mistake_in_a_clip_is_named_with_its_place()
     {
         var fault = Assert.Throws<FormatException>(() => new ClipReader().Read("clip hop\nseconds 1\n0 left tail 1 2 3", "hop.clip"));
