@@ -32,7 +32,6 @@ public sealed class RunningTests : IDisposable
     [InlineData("short at the bowler's end", "1.5r", 1.8f, true, 0, DismissedBatsman.Striker)]
     [InlineData("short at the keeper's end", "1.5r", 1.8f, false, 0, DismissedBatsman.NonStriker)]
     [InlineData("short on the second", "0.2r 2.8r", 3.3f, false, 1, DismissedBatsman.Striker)]
-    [InlineData("sent back too late", "1.5r 2.6c", 1.6f, false, 0, DismissedBatsman.Striker)]
     [InlineData("before they have crossed", "2.4r", 1.6f, false, 0, DismissedBatsman.Striker)]
     [InlineData("a direct hit before the bowler is back", "0.2r", 0.5f, true, 0, DismissedBatsman.Striker)]
     public void The_card_has_the_runs_completed_and_the_man_who_was_short(string what, string calls, float thrownAt, bool toBowlersEnd, int runs, DismissedBatsman? dismissed)
@@ -41,6 +40,14 @@ public sealed class RunningTests : IDisposable
 
         Assert.Equal((what, runs, dismissed), (what, ball._Run, ball._Isout ? ball._Dismissed : null));
         Assert.Equal(dismissed != null, ball._Outresult == BatsMan.OutResult.RUNOUT);
+    }
+
+    [Fact]
+    public void Who_is_sent_back_too_late_is_out_and_his_side_loses_no_run()
+    {
+        var ball = Play(new StagedThrow("0.6r 2.05c", 2.1f, toBowlersEnd: false) { From = new Vector3(10, 1, -13) });
+
+        Assert.Equal((true, DismissedBatsman.Striker, 0), (ball._Isout, ball._Dismissed, Engine.getThisBallRuns()));
     }
 
     [Theory]

@@ -7,7 +7,7 @@ using Jitter2.LinearMath;
 
 namespace Game.Engine;
 
-/// <summary>Three stumps and two bails. When the ball breaks them they tumble as they will; until then they cost nothing.</summary>
+/// <summary>Three stumps and two bails. When the ball breaks them they tumble as they will.</summary>
 public sealed class Wicket : Component
 {
     private const float TumblesFor = 4;
@@ -20,7 +20,7 @@ public sealed class Wicket : Component
     private static readonly Rgba Wood = Rgba.Parse("#E8C98A");
 
     private readonly List<Piece> pieces = [];
-    private Jitter2.World? physics;
+    private Jitter2.World physics = null!;
     private float tumbling;
 
     public bool IsBroken { get; private set; }
@@ -35,6 +35,7 @@ public sealed class Wicket : Component
             Add(new Vector3(side * apart, 0, 0), Quaternion.Identity, StumpRadius, Pitch.StumpsHeight);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             Add(new Vector3(side < 0 ? 0 : BailLength, Pitch.StumpsHeight + StumpRadius / 2, 0), Transform.Turn(0, 0, 90), StumpRadius / 2, BailLength);
+        physics = MakePhysics();
     }
 
     /// <summary>Everything stands again.</summary>
@@ -60,7 +61,6 @@ public sealed class Wicket : Component
             return false;
         IsBroken = true;
         tumbling = TumblesFor;
-        physics ??= MakePhysics();
         var nearest = pieces[ball.X < 0 ? 0 : 2];
         foreach (var piece in pieces)
         {
@@ -82,7 +82,7 @@ public sealed class Wicket : Component
         if (tumbling <= 0 || seconds <= 0)
             return;
         tumbling -= seconds;
-        physics!.Step(seconds, multiThread: false);
+        physics.Step(seconds, multiThread: false);
         foreach (var piece in pieces)
         {
             var turn = piece.Body!.Orientation;
@@ -91,7 +91,7 @@ public sealed class Wicket : Component
         }
     }
 
-    protected override void Destroyed() => physics?.Dispose();
+    protected override void Destroyed() => physics.Dispose();
 
     private void Add(Vector3 home, Quaternion turn, float radius, float length)
     {

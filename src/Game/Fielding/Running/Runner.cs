@@ -16,8 +16,8 @@ internal sealed class Runner
     private const float SlidesFrom = 7.9f;
     private const float TurnsFrom = 9.2f;
     private const float DivesUpTo = 9.4f;
-    private const float StepsBackFrom = 10.6f;
-    private const float StandsAt = 12.8f;
+    private const float StepsBackFrom = 11.3f;
+    private const float StandsAt = 12.65f;
 
     /// <summary>Slower than this he has no swing to turn with, and starts anew.</summary>
     private const float TurnsAbove = 4;
@@ -34,7 +34,6 @@ internal sealed class Runner
     private int home;
     private int heading;
     private float farthest;
-    private Vector3 rest;
 
     private enum Gait
     {
@@ -98,7 +97,7 @@ internal sealed class Runner
     public void MakeRoom()
     {
         if (gait == Gait.Standing)
-            StepTo(Lane);
+            StepIn();
     }
 
     /// <summary>There is nothing left to run for.</summary>
@@ -137,13 +136,13 @@ internal sealed class Runner
                 Begin(Gait.Diving, "dive");
                 break;
             case Gait.Running when Along >= SlidesFrom:
-                Begin(Gait.Sliding, "reached");
+                Begin(Gait.Sliding, "reached", lateBy: Along - SlidesFrom);
                 break;
             case Gait.Sliding when comesBack && Figure.Transform.Position.Z * heading >= TurnsFrom:
                 TurnForAnother();
                 break;
             case Gait.Turning when IsHome && End == heading:
-                StepTo(Figure.Transform.Position.X);
+                StepIn();
                 break;
             case Gait.SettingOff or Gait.Turning or Gait.Sliding or Gait.Diving when legs.HasEnded:
                 GoOn();
@@ -155,7 +154,7 @@ internal sealed class Runner
     {
         if (gait is Gait.Sliding or Gait.Diving)
         {
-            StepTo(Figure.Transform.Position.X);
+            StepIn();
             return;
         }
         if (gait == Gait.Turning)
@@ -177,7 +176,7 @@ internal sealed class Runner
             return;
         }
         HeadFor(End);
-        StepTo(Figure.Transform.Position.X);
+        StepIn();
     }
 
     private void TurnForAnother()
@@ -190,23 +189,24 @@ internal sealed class Runner
 
     private void HeadFor(int end) => (heading, farthest) = (end, 0);
 
-    private void Begin(Gait next, string clip)
+    private void Begin(Gait next, string clip, float lateBy = 0)
     {
         gait = next;
-        legs.Begin(clip);
+        legs.Begin(clip, lateBy);
     }
 
-    private void StepTo(float across)
+    private void StepIn()
     {
-        var place = Figure.Transform.Position;
-        rest = new Vector3(across, place.Y, heading * MathF.Max(StandsAt, place.Z * heading));
         footwork.Speed = 0;
         Begin(Gait.Stepping, "reached_part2");
     }
 
+    /// <summary>First over the line by the shortest way, then clear of the stumps.</summary>
     private void Step(float seconds)
     {
         var body = Figure.Transform;
+        var place = body.Position;
+        var rest = new Vector3(IsHome ? Lane : place.X, place.Y, heading * MathF.Max(StandsAt, place.Z * heading));
         var isThere = footwork.Go(body, rest, rest, IsHome ? WalksAt : StepsAt, seconds);
         if (Footwork.Face(body, Footwork.YawOf(-body.Position), seconds / 2) < 1 && isThere)
             gait = Gait.Standing;

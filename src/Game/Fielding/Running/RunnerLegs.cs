@@ -30,14 +30,17 @@ internal sealed class RunnerLegs
         figure = batsman.GetComponent<Animator>();
     }
 
-    public void Begin(string name)
+    /// <param name="lateBy">So much of the clip's way lies behind him already.</param>
+    public void Begin(string name, float lateBy)
     {
         (clip, time, hasJustBegun) = (AnimationLibrary.Clips[name], 0, true);
+        while (!HasEnded && clip.TravelAt(time + World.TickSeconds).Z < lateBy && lateBy > 0)
+            time += World.TickSeconds;
         if (figure == null)
             return;
         figure.HasRootMotion = false;
         figure.Watched = null;
-        figure.Play(name, startTime: 0);
+        figure.Play(name, time / clip.Seconds);
     }
 
     /// <param name="heading">The end that he faced when the clip began: 1 the bowler's, −1 the keeper's.</param>
@@ -47,7 +50,7 @@ internal sealed class RunnerLegs
         var before = clip.TravelAt(time);
         time += hasJustBegun ? 0 : seconds;
         var gone = clip.TravelAt(time);
-        Speed = hasJustBegun ? (clip.TravelAt(seconds) - before).Z / seconds : (gone - before).Z / seconds;
+        Speed = hasJustBegun ? (clip.TravelAt(time + seconds) - before).Z / seconds : (gone - before).Z / seconds;
         hasJustBegun = false;
 
         var most = MathF.Abs(Speed) * Drift * seconds;
