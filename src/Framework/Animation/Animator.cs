@@ -6,7 +6,7 @@ namespace Framework.Animation;
 /// </summary>
 public sealed partial class Animator : Component
 {
-    private readonly Dictionary<string, float> parameters = [];
+    private readonly Dictionary<string, float> parameters = new(capacity: 17);
     private AnimationState state = AnimationState.None;
     private long playedInTick = -1;
 

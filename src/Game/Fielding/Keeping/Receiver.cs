@@ -17,6 +17,7 @@ internal sealed class Receiver
 
     private const float RunsAt = 7;
     private const float TurnsAt = 2;
+    private const float RunsDuringLob = 6;
 
     /// <summary>The speed of his running clip.</summary>
     private const float Sprint = 9;
@@ -47,6 +48,8 @@ internal sealed class Receiver
     public bool IsSent => duty != Duty.None;
 
     public bool IsAtStumps => duty >= Duty.Shuffling;
+
+    public bool IsInTimeForLob => duty == Duty.Running && Vector3.Distance(figure!.Transform.Position, Spot.Place) < RunsDuringLob;
 
     /// <param name="after">Seconds that he needs before he can go.</param>
     public void Send(SceneObject? player, StumpSpot spot, float after)
