@@ -32,6 +32,7 @@ public sealed partial class ballphysicsScript
 
     /// <summary>Where a ball of this innings stayed until it had to be ended here. That is always a fault.</summary>
     public CEI_GAMESTATE? PhaseThatTimedOut { get; private set; }
+
     /// <summary>The time for a ball that sticks in the field runs from when it should have been picked up.</summary>
     private bool IsBeingFetched => Fielding.fielderId >= 0 && Fielding.fieldingTimeCounter < Fielding.timeRequiredToField;
 

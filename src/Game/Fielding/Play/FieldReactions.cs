@@ -60,7 +60,7 @@ internal sealed class FieldReactions(FieldingSide side)
             return;
         foreach (var man in side.All)
             if (man != side.Bowler)
-                man.Gesture(verdict == UMPIRE_OUT ? Chance.Pick(AtWicket) : Applause, Stagger * man.Id);
+                man.Act(verdict == UMPIRE_OUT ? Chance.Pick(AtWicket) : Applause, Stagger * man.Id);
     }
 
     /// <summary>Between balls, now and then, somebody in the ring claps his bowler on.</summary>

@@ -21,12 +21,13 @@ internal sealed class FieldSupport(FieldingSide side)
 
     private bool isHelpWanted;
     private bool hasPointed;
+    private bool isEmbracing;
     private Vector3 backingUpAt;
 
     /// <summary>Who runs to stand behind the stumps that the throw goes to.</summary>
     public Fielder? Backer { get; private set; }
 
-    public void Reset() => (isHelpWanted, hasPointed, Backer) = (true, false, null);
+    public void Reset() => (isHelpWanted, hasPointed, isEmbracing, Backer) = (true, false, false, null);
 
     public void Watch(Fielder? chosen, Vector3 ball, float seconds)
     {
@@ -66,12 +67,15 @@ internal sealed class FieldSupport(FieldingSide side)
                 man.Stand(ball, seconds, man == Backer ? Fielder.Ready : Fielder.AtEase);
     }
 
+    /// <summary>No throw will come, so bowler and keeper leave their stumps too.</summary>
     public void Embrace(Fielder catcher, float seconds)
     {
-        foreach (var man in side.Outfielders)
+        foreach (var man in side.All)
         {
             if (man == catcher)
                 continue;
+            if (!isEmbracing)
+                man.TakeOver();
             var way = Turf.Between(man.Place, catcher.Place);
             var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.Striker + Turf.Towards(Turf.Striker, man.Place) * Room * 2;
             if (way > EmbraceRoom && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
@@ -80,6 +84,7 @@ internal sealed class FieldSupport(FieldingSide side)
                 man.Gesture("cheer01");
             man.Stand(catcher.Place, seconds);
         }
+        isEmbracing = true;
     }
 
     /// <summary>Once a ball, a man in the ring who is out of it shows where it has gone.</summary>
