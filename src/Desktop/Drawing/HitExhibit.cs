@@ -55,8 +55,8 @@ internal static class HitExhibit
 
     private sealed class Beside(Transform man) : Component
     {
-        private readonly Vector3 away = Vector3.Transform(new Vector3(4.5f, 1.4f, 5), man.Rotation);
+        private readonly Vector3 away = Vector3.Transform(new Vector3(5.5f, 1.6f, 5.5f), man.Rotation);
 
-        protected override void AfterTick() => Transform.Place(man.Position + Vector3.UnitY * 1.4f + away, Transform.Look(-away));
+        protected override void AfterTick() => Transform.Place(man.Position + Vector3.UnitY * 0.7f + away, Transform.Look(-away));
     }
 }

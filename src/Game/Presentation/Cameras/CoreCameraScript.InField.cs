@@ -14,6 +14,9 @@ public sealed partial class CoreCameraScript
     private const float ZoomRate = 4;
     private const float HighestStand = 12;
 
+    /// <summary>The picture of a catch is at least so many units high, however near the catcher is.</summary>
+    private const float AroundCatcher = 9;
+
     /// <summary>Behind the striker: how wide of the pitch the ball goes is measured from here.</summary>
     private static readonly Vector3 StrikersEnd = new(0, 0, -12);
 
@@ -110,9 +113,10 @@ public sealed partial class CoreCameraScript
     private void TurnAfterBall(float fieldOfView)
     {
         var camera = mainCamera!;
+        var framing = new FieldFraming(Engine.coreFieldingScriptRef, ballPosition);
         if (!WatchesCatcher)
-            camera.FieldOfView = Approach(camera.FieldOfView, fieldOfView, ZoomRate);
-        tempBallPosCamera += (ballPosition - tempBallPosCamera) * (0.99f * LookRate * Clocks.Match.Delta);
+            camera.FieldOfView = Approach(camera.FieldOfView, framing.FieldOfView(fieldOfView, camera.Transform.Position), ZoomRate);
+        tempBallPosCamera += (framing.Focus - tempBallPosCamera) * (0.99f * LookRate * Clocks.Match.Delta);
         camera.Transform.LookAt(tempBallPosCamera);
         var place = camera.Transform.Position;
         if (place.Y > HighestStand + 0.2f)
@@ -124,18 +128,20 @@ public sealed partial class CoreCameraScript
     {
         var fielding = Engine.coreFieldingScriptRef;
         var catcher = fielding.fielders[fielding.catchFielderId];
-        var place = catcher.Transform.Position;
+        var place = fielding.ballEndPos;
         var isStraight = place.Z >= 30 && MathF.Abs(place.X) <= 55;
         if (mIsBowlingFTUEActive || isStraight)
         {
-            var stand = (catcher.GetComponent<GetFielderHandBone>()?.GetCatchCamPos() ?? place) + new Vector3(0, 0, 7);
+            // He is still on his way to where he will take it.
+            var beside = catcher.GetComponent<GetFielderHandBone>()?.GetCatchCam().LocalPosition ?? default;
+            var stand = place + Vector3.Transform(beside, Transform.Look(StrikersEnd - place)) + new Vector3(0, 0, 9);
             Place(new CameraPose(stand, default, 50));
             mainCamera!.Transform.Place(stand, Transform.Look(ballPosition - stand));
         }
         else if (place.Z < 30)
         {
             mainCamera!.FieldOfView = fielding.totalBallTime switch { <= 1.2f => 15, <= 2 => 20, _ => 25 };
-            Zoom(place.Length() <= 66 ? 20 : 7, fielding.totalBallTime);
+            Zoom(MathF.Max(place.Length() <= 66 ? 20 : 7, FieldFraming.Showing(AroundCatcher, place, mainCamera.Transform.Position)), fielding.totalBallTime);
         }
     }
 

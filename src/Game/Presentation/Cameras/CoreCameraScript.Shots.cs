@@ -10,6 +10,7 @@ public sealed partial class CoreCameraScript
 {
     private const float ThirdUmpireWide = 60;
     private const float ThirdUmpireClose = 22;
+    private const float StageRadius = 7;
 
     private static readonly CameraPose Reaction = new(new(-20.07f, 3.93f, 5), new(9, 90, 0), 15);
     private static readonly CameraPose BowlersMark = new(new(35.07f, 7.93f, 31), new(9, 270, 0), 25);
@@ -25,6 +26,7 @@ public sealed partial class CoreCameraScript
         [CEI_GAMESTATE.BATSMAN_STRIKER_NONSTRIKER] = Reaction,
     };
 
+    private static readonly Vector3 BeforeUmpire = new(1.5f, 0, 13.5f);
     private static readonly Vector3 OutOfSight = new(0, 1000, 0);
 
     private RenderTexture? mThirdUmpireReplayRT;
@@ -72,12 +74,13 @@ public sealed partial class CoreCameraScript
         return true;
     }
 
-    /// <summary>Bowler and batsmen would stand in front of the umpire.</summary>
+    /// <summary>Bowler, batsmen and whoever has run up would stand in front of the umpire.</summary>
     private void ClearTheStage()
     {
         var fielders = Engine.coreFieldingScriptRef.fielders;
-        if (Engine.bowlerId >= 0 && Engine.bowlerId < fielders.Length)
-            fielders[Engine.bowlerId].Transform.Place(OutOfSight, Quaternion.Identity);
+        for (var id = 0; id < fielders.Length; id++)
+            if (id == Engine.bowlerId || Vector3.Distance(fielders[id].Transform.Position, BeforeUmpire) < StageRadius)
+                fielders[id].Transform.Place(OutOfSight, Quaternion.Identity);
         Engine.mCoreBattingScript.GetStrikerBatsman()?.Transform.Place(OutOfSight, Quaternion.Identity);
         Engine.mCoreBattingScript.GetNonStrikerBatsman()?.Transform.Place(OutOfSight, Quaternion.Identity);
     }
