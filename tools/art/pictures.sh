@@ -13,3 +13,9 @@ take() {
 
 take home poster
 take match Tarnwick_stadium/loading
+
+# The grounds from above, for the choice of one. This needs ImageMagick.
+for ground in Tarnwick_stadium Newzealand_Stadium SouthAfrica_Stadium Riverside_Night Dunes_Stadium; do
+    ./play --show "stadium:$ground/high" --at 0.2 --shot "$folder/ground.png"
+    convert "$folder/ground.png" -crop 1280x480+0+40 -resize 50% -quality 86 "content/pictures/grounds/${ground%%_*}.webp"
+done

@@ -1,0 +1,53 @@
+using Game.App.Screens;
+
+namespace Game.Home;
+
+/// <summary>A screen of a mode, inside the home screen. Each time it is shown it waits for the tables that all modes need, then fills itself.</summary>
+public abstract class ModeScreen : UiOverlayScreen
+{
+    /// <summary>Covers the screen while it waits.</summary>
+    public SceneObject _LoadingBar = null!;
+
+    protected UiHome mUiHome => (UiHome)mParent!;
+
+    /// <summary>One of the numbers in <see cref="UiScreenID"/>.</summary>
+    protected abstract int Id { get; }
+
+    /// <summary>It has filled itself. Before that a key may reach its buttons, and must do nothing.</summary>
+    protected bool IsReady { get; private set; }
+
+    public override void Show()
+    {
+        base.Show();
+        StartTask(Load());
+    }
+
+    public void BtnBack() => OnBack();
+
+    protected abstract void Fill();
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = Id;
+    }
+
+    private IEnumerator<Wait> Load()
+    {
+        IsReady = false;
+        var tables = StaticGameData.Instance;
+        if (!tables.FetchBeforeAnyModeClickRelatedDataSuccess())
+        {
+            _LoadingBar.IsActive = true;
+            yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint)));
+            tables.FetchBeforeAnyModeClickRelatedData();
+            yield return Wait.For(tables.FetchBeforeAnyModeClickRelatedDataSuccess);
+            ProfileManager.Instance.InitEventModeSpecific();
+        }
+        if (!Object.IsActive)
+            yield break;
+        _LoadingBar.IsActive = false;
+        IsReady = true;
+        Fill();
+    }
+}

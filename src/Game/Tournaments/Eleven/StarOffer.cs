@@ -1,0 +1,68 @@
+using Game.App.Screens;
+using Game.Match;
+using Game.Services;
+
+namespace Game.Tournaments;
+
+/// <summary>For an advertisement the star joins his country or his club, for one quick match, where he isn't in the squad anyway.</summary>
+public static class StarOffer
+{
+    public const int StarId = 1;
+
+    private const string Event = "QM_Add_Ravlo";
+    private const string RemoteKey = "KEY_ADD_RAVLO_IN_QM";
+
+    /// <summary>His teams, each with the mark that he has joined it.</summary>
+    private static readonly Dictionary<int, string> Marks = new() { [2] = "KEY_QM_RAVLO_ADDED", [55] = "KEY_QM_RAVLO_ADDED_FOR_LEAGUE" };
+
+    public static bool HasJoined(TeamDataContainer team) => MarkOf(team) is { } mark && PlayerPrefsPlus.GetBool(mark);
+
+    public static bool IsOpen(TeamDataContainer team, List<Cricketer> squad) =>
+        MarkOf(team) != null && !IsIn(squad) && RemoteConfigHandler.GetInt(RemoteKey) != 0 && AdsManager.Instance.HasRewardedAd;
+
+    /// <summary>Puts him at the head of the player's squad. False when he is in it already.</summary>
+    public static bool Join()
+    {
+        var tables = StaticGameData.Instance;
+        var squad = tables.GetUserGlobalCricketersData();
+        if (IsIn(squad))
+            return false;
+        tables.OverrideUserGlobalCricketersData([tables.GetRavloCard(GameMode.QUICK_MATCH)!, .. squad]);
+        return true;
+    }
+
+    public static void Forget()
+    {
+        foreach (var mark in Marks.Values)
+            PlayerPrefsPlus.SetBool(mark, false);
+    }
+
+    public static void Ask(TeamDataContainer team, Action joined)
+    {
+        UiDialog offer = null!;
+        offer = UiScreenManager.pInstance!.ShowPopup("PfAddRavloPopUp", button =>
+        {
+            offer.Hide();
+            if (button == UiDialog.BTN_OK)
+                Watch(team, joined);
+        }, aCanDissmissFromOutSide: true)!;
+    }
+
+    private static void Watch(TeamDataContainer team, Action joined)
+    {
+        AnalyticsEvent.ADClicksEvent(Event);
+        AdsManager.Instance.Watch(RemoteConfigHandler.GetInt(RemoteKey) == 1 ? "QM_Ravlo1" : "QM_Ravlo2", wasWatched =>
+        {
+            if (!wasWatched)
+                return;
+            AnalyticsEvent.AdWatchedEvent(Event, gems: 0, coins: 0);
+            PlayerPrefsPlus.SetBool(MarkOf(team)!, true);
+            joined();
+        });
+    }
+
+    private static bool IsIn(List<Cricketer> squad) => squad.Exists(static player => player._CricketerId == StarId);
+
+    private static string? MarkOf(TeamDataContainer team) =>
+        ProfileManager.Instance.mCurrGameMode == GameMode.QUICK_MATCH ? Marks.GetValueOrDefault(team._TeamId) : null;
+}

@@ -1,0 +1,42 @@
+using Game.App.Screens;
+using Game.Home;
+using Game.Match;
+
+namespace Game.Tournaments;
+
+/// <summary>Offers to go on with the quick match, or the live tournament's match, that was left unfinished.</summary>
+public sealed class UIQuickMatchResumeScreen : ResumeScreen
+{
+    private QuickMatchPrefs m_QuickMatchPrefs = null!;
+
+    protected override int Id => UiScreenID.SCREEN_QUICKMATCH_RESUME;
+
+    protected override (string Title, string Body) Question => ("KEY_QM_START_NEW_MATCH", "KEY_QM_START_NEW_MATCH_BODY");
+
+    private static GameMode Mode => ProfileManager.Instance.mCurrGameMode;
+
+    public override void OnBack() => mUiHome.OnClickHome();
+
+    protected override void Fill()
+    {
+        var tables = StaticGameData.Instance;
+        tables.FetchTournamentQMRelatedData();
+        var teams = tables.GetAllTeamsInfo(Mode)!;
+        if (QuickMatchPrefs.Load(Mode) is not { } prefs || !teams.TryGetValue(prefs.UserTeamId, out var own) || !teams.TryGetValue(prefs.OpponentTeamId, out var opponent))
+        {
+            StartAnew();
+            return;
+        }
+        m_QuickMatchPrefs = prefs;
+        ShowSides(own, opponent, string.Format(I2Utility.GetTermValue("KEY_QM_OVERS_COUNT"), prefs.Overs));
+    }
+
+    protected override void Resume() => QuickMatchEntry.Resume(m_QuickMatchPrefs, Mode);
+
+    protected override void StartAnew()
+    {
+        StarOffer.Forget();
+        QuickMatchPrefs.Delete(Mode);
+        mUiHome.ShowChildScreen(QuickMatchEntry.TeamSelectionOf(Mode));
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Match;
+using static Game.Data.TournamentEconomyHandler;
+
+namespace Game.Tournaments;
+
+/// <summary>Rank XP and tournament tickets; either may be below 0.</summary>
+public readonly record struct Earnings(int Xp, int Tickets)
+{
+    public static Earnings operator +(Earnings first, Earnings second) => new(first.Xp + second.Xp, first.Tickets + second.Tickets);
+}
+
+/// <summary>What a quick match or a tournament's match pays, line by line.</summary>
+public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, Earnings Overs, Earnings Autoplay)
+{
+    private const int TicketsInPlaceOfNone = 100;
+
+    public Earnings Total => Result + Difficulty + Overs + Autoplay;
+
+    /// <summary>What an advertisement adds: the same again, but never a loss.</summary>
+    public Earnings Bonus => new(Math.Max(0, Total.Xp), Total.Tickets > 0 ? Total.Tickets : TicketsInPlaceOfNone);
+
+    /// <summary>Who lets the computer play for him earns XP only by the last line.</summary>
+    public static MatchReward Of(IReadOnlyList<MatchRewards> rows, bool isWon, GameDifficulty difficulty, GameOvers overs, bool isAutoplayed)
+    {
+        return new(
+            ByHand(MatchRewardsIds.MatchResult),
+            difficulty is >= GameDifficulty.EASY and <= GameDifficulty.HARD ? ByHand(MatchRewardsIds.DifficultyBonusEasy + (int)difficulty) : default,
+            Enum.IsDefined(overs) ? ByHand(MatchRewardsIds.OversBonus2Overs + (int)overs) : default,
+            Row(isAutoplayed ? MatchRewardsIds.Autoplaybonus : MatchRewardsIds.NonAutoplaybonus));
+
+        Earnings ByHand(MatchRewardsIds id) => isAutoplayed ? Row(id) with { Xp = 0 } : Row(id);
+
+        Earnings Row(MatchRewardsIds id) => rows.ElementAtOrDefault((int)id) switch
+        {
+            null => default,
+            var row when isWon => new(row.MatchWinXP, row.MatchWinTickets),
+            var row => new(row.MatchLostXP, row.MatchLostTickets),
+        };
+    }
+}
