@@ -3,12 +3,6 @@ using static Game.Data.TournamentEconomyHandler;
 
 namespace Game.Tournaments;
 
-/// <summary>Rank XP and tournament tickets; either may be below 0.</summary>
-public readonly record struct Earnings(int Xp, int Tickets)
-{
-    public static Earnings operator +(Earnings first, Earnings second) => new(first.Xp + second.Xp, first.Tickets + second.Tickets);
-}
-
 /// <summary>What a quick match or a tournament's match pays, line by line.</summary>
 public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, Earnings Overs, Earnings Autoplay)
 {

@@ -1,0 +1,148 @@
+using Framework.Tweens;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Match;
+using Game.Presentation.Sound;
+using Game.Services;
+
+namespace Game.Tournaments;
+
+/// <summary>Closes a quick match or a tournament's match: pays its reward, announces a new rank and leads home.</summary>
+public abstract class MatchResultScreen : UiOverlayScreen
+{
+    private const float SoundAfterSeconds = 1;
+    private const float InterstitialAfterSeconds = 1.5f;
+
+    public RewardView _Rewards = null!;
+
+    /// <summary>The player's side, then the other.</summary>
+    public UITeamDataWidget[] _Sides = [];
+    public Button _BtnContinue = null!;
+    public Button _RVDoubleRewadBtn = null!;
+    public Label _TextXPDoubleReward = null!;
+    public Label _TextTournamentDoubleReward = null!;
+
+    private MatchReward? reward;
+
+    protected abstract bool IsWon { get; }
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static TwoInningsMatchData Played => (TwoInningsMatchData)Player.mCurrPlayingMatchData!;
+
+    private static bool IsOfTournament => Player.mCurrGameMode == GameMode.TOURNAMENTS;
+
+    public override void Show()
+    {
+        Hide();
+        base.Show();
+        if (reward != null)
+            return;
+        var mode = Player.mCurrGameMode;
+        var isAutoplayed = PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + Played._SeasonID);
+        reward = MatchReward.Of(TournamentEconomyHandler.Instance.QMTMatchRewards, IsWon, Player.GetGameDifficulty(mode), (GameOvers)Player.GetQMTGameOvers(mode), isAutoplayed);
+        ShowReward(reward.Value);
+        reward.Value.Total.Credit(OnSyncCompleted);
+        if (IsWon)
+            GameSocialAdapter.Instance.OnMatchWin();
+        else
+            GameSocialAdapter.Instance.OnMatchLost();
+    }
+
+    public override void OnBack() => ModeDialogs.RefuseBackKey();
+
+    public void OnContinue()
+    {
+        AcceptPresses(false);
+        QMTLevelUpPopup.AnnounceThen(LoadHomeScene);
+    }
+
+    public void OnRVDoubleRewadBtnClicked()
+    {
+        var placement = IsOfTournament ? "TM_Reward_Double" : "QM_Reward_Double";
+        AcceptPresses(false);
+        AnalyticsEvent.ADClicksEvent(placement);
+        AdsManager.Instance.Watch(placement, wasWatched => GiveAdsRewardToUser(wasWatched, placement));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = IsWon ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE;
+    }
+
+    private static void LoadHomeScene()
+    {
+        SoundManager.Instance?.StopAllAudio();
+        AnalyticsEvent.PlayerRankUpEvent(false, "", 0);
+        Player.SetMatchFinishedFlag();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
+
+    private static void Report(Earnings earned)
+    {
+        if (!IsOfTournament)
+        {
+            AnalyticsEvent.QMEndRewardEvent(Played._MatchIndexInFixture, earned.Xp, earned.Tickets);
+            return;
+        }
+        var (type, journey) = ModeFacts.Now.Tournament();
+        foreach (var (name, amount) in new[] { ("Tournament_XP", earned.Xp), ("Tournament_Ticket", earned.Tickets) })
+            AnalyticsEvent.QMTournamentSetRewardEvent(journey, "", $"{type}", Played._MatchIndexInFixture, name, name, amount);
+    }
+
+    private void ShowReward(MatchReward earned)
+    {
+        TeamDataContainer[] teams = [Played.GetUserTeamInfo()!, Played.GetOppoTeamInfo()!];
+        foreach (var team in teams)
+            _Sides[team.mIsUserTeam ? 0 : 1].Show(team);
+        _Rewards.Show(earned, IsWon);
+        _TextXPDoubleReward.Text = $"{earned.Total.Xp + earned.Bonus.Xp}";
+        _TextTournamentDoubleReward.Text = $"{Math.Max(0, earned.Total.Tickets) + earned.Bonus.Tickets}";
+        _BtnContinue.Object.IsActive = _RVDoubleRewadBtn.Object.IsActive = false;
+        var sound = IsWon ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE;
+        Tween.Call(Object, SoundAfterSeconds, sound, static name => SoundManager.Instance?.PlayUISound(name, false, 1), Clocks.Screen);
+    }
+
+    // What the server hasn't confirmed stays credited here and is sent again later, so the player goes on either way.
+    private void OnSyncCompleted(bool isConfirmed)
+    {
+        _BtnContinue.Object.IsActive = true;
+        _RVDoubleRewadBtn.Object.IsActive = AdsManager.Instance.HasRewardedAd;
+        Report(reward!.Value.Total);
+        Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads =>
+        {
+            ads.IncreaseMatchPlayedCounter();
+            ads.ShowInterstitial("QM_MatchEnd");
+        }, Clocks.Screen);
+    }
+
+    private void GiveAdsRewardToUser(bool wasWatched, string placement)
+    {
+        if (!wasWatched)
+        {
+            AcceptPresses(true);
+            return;
+        }
+        AnalyticsEvent.AdWatchedEvent(placement, gems: 0, coins: 0);
+        var bonus = reward!.Value.Bonus;
+        bonus.Credit(_ =>
+        {
+            Report(bonus);
+            OnContinue();
+        });
+    }
+
+    private void AcceptPresses(bool accepts) => _BtnContinue.Interactable = _RVDoubleRewadBtn.Interactable = accepts;
+}
+
+public sealed class UiQMTModeWin : MatchResultScreen
+{
+    protected override bool IsWon => true;
+}
+
+/// <summary>Also after a tie and a forfeit.</summary>
+public sealed class UiQMTModeLose : MatchResultScreen
+{
+    protected override bool IsWon => false;
+}

@@ -1,0 +1,62 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Presentation.Sound;
+using Game.Services;
+
+namespace Game.Tournaments;
+
+/// <summary>Tells the player of his new rank and hands out what it brings: tickets, or a tournament.</summary>
+public sealed class QMTLevelUpPopup : UiDialog
+{
+    public Label _TextLevelNo = null!;
+    public SceneObject _TicketRewardObject = null!;
+    public Label _TextTickets = null!;
+    public SceneObject _TournamentModeRewardObject = null!;
+    public Label _TextTournamentMode = null!;
+    public Picture _TextTournamentModeImage = null!;
+
+    /// <summary>Opens it when there is a rank to announce; goes on when the player has seen it, or at once.</summary>
+    public static void AnnounceThen(Action goOn)
+    {
+        if (!ProfileManager.Instance.IsRankUpPending)
+        {
+            goOn();
+            return;
+        }
+        QMTLevelUpPopup popup = null!;
+        popup = (QMTLevelUpPopup)UiScreenManager.pInstance!.ShowPopup("PfQMTLevelUpPopup", button =>
+        {
+            if (button == BTN_OK)
+                popup.Hide(goOn);
+            else
+                ModeDialogs.RefuseBackKey();
+        }, aIsPlaySound: false)!;
+        popup.SetInfo();
+    }
+
+    /// <summary>Ranks that were passed unannounced pay too.</summary>
+    public void SetInfo()
+    {
+        var (player, economy) = (ProfileManager.Instance, TournamentEconomyHandler.Instance);
+        var rank = player.GetTournamentCurrRank();
+        var gained = economy.TournamentProgressionDatas.Take(rank + 1).Skip(player.GetTournamentPrevRank() + 1).ToList();
+        var tickets = gained.Sum(static row => Math.Max(0, row.TicketsReward));
+        var opened = tickets > 0 ? null : economy.TournamentProductInfoDict.GetValueOrDefault(gained.LastOrDefault()?.ModesToUnlock.FirstOrDefault() ?? default);
+
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.LEVEL_UP, false, 1);
+        _TextLevelNo.Text = $"{rank}";
+        _TextTickets.Text = $"{tickets}";
+        _TicketRewardObject.IsActive = opened == null;
+        _TournamentModeRewardObject.IsActive = opened != null;
+        if (opened != null)
+        {
+            _TextTournamentMode.Text = opened.TournamentName;
+            _TextTournamentModeImage.Source = opened.TrophyPicture;
+            player.AddRecentlyUnlockedTournament(opened.TournamentID);
+        }
+
+        player.SetTournamentPrevRank(rank, true, Earnings.ScoreTag);
+        new Earnings(0, tickets).Credit(_ => AnalyticsEvent.PlayerRankUpEvent(true, "Tournament_Ticket", tickets));
+        GameSocialAdapter.Instance.OnLevelUp(rank);
+    }
+}

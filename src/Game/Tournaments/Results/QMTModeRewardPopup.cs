@@ -1,0 +1,55 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Services;
+
+namespace Game.Tournaments;
+
+/// <summary>Welcomes a new player with his first tournament tickets.</summary>
+public sealed class QMTModeRewardPopup : UiDialog
+{
+    public Button _ClaimButton = null!;
+    public Label _TicketText = null!;
+    public Label _WelcomeBonusText = null!;
+
+    private static int Gift => RemoteConfigHandler.GetInt("KEY_QMT_WELCOME_TT_REWARD");
+
+    /// <summary>Opens it for a player who hasn't had the gift; goes on when he has claimed it, or at once.</summary>
+    public static void WelcomeThen(Action goOn)
+    {
+        if (ProfileManager.Instance.isGameOffline || ProfileManager.Instance.GetIsQMTWelcomPopupShown())
+        {
+            goOn();
+            return;
+        }
+        QMTModeRewardPopup popup = null!;
+        popup = (QMTModeRewardPopup)UiScreenManager.pInstance!.ShowPopup("PfQMTWelcomeRewardPopup", button =>
+        {
+            if (button == BTN_OK)
+                popup.Claim(goOn);
+            else
+                ModeDialogs.RefuseBackKey();
+        })!;
+    }
+
+    public void SetClaimButtonEnableStatus(bool isEnabled) => _ClaimButton.Interactable = isEnabled;
+
+    protected override void Created()
+    {
+        base.Created();
+        _TicketText.Text = string.Format(I2Utility.GetTermValue("KEY_WELCOME_TICKETS"), Gift);
+        _WelcomeBonusText.Text = string.Join("\n\n",
+            I2Utility.GetTermValue("KEY_WELCOME_THANKS"), I2Utility.GetTermValue("KEY_WELCOME_HOW"), string.Format(I2Utility.GetTermValue("KEY_WELCOME_GIFT"), Gift));
+    }
+
+    // The mark is booked in the same tick as the gift: set only after the server's answer, a failed one would pay twice.
+    private void Claim(Action goOn)
+    {
+        SetClaimButtonEnableStatus(false);
+        ProfileManager.Instance.SetIsQMTWelcomPopupShown();
+        new Earnings(0, Gift).Credit(isConfirmed =>
+        {
+            AnalyticsEvent.WelcomeRewardEvent(isConfirmed);
+            Hide(goOn);
+        });
+    }
+}
