@@ -18,5 +18,11 @@ public sealed partial class GameSocialAdapter : Singleton<GameSocialAdapter>
             PlayerPrefsPlus.SetBool(KeyOfAchievement + achievementId_, true);
     }
 
+    public void OnMatchWin() => Unbuilt.Here();
+
+    public void OnMatchLost() => Unbuilt.Here();
+
+    public void OnLevelUp(int levelNo) => Unbuilt.Here();
+
     public static bool IsUnlocked(string achievementId) => PlayerPrefsPlus.GetBool(KeyOfAchievement + achievementId);
 }

@@ -42,7 +42,6 @@ public abstract class ModeScreen : UiOverlayScreen
             yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint)));
             tables.FetchBeforeAnyModeClickRelatedData();
             yield return Wait.For(tables.FetchBeforeAnyModeClickRelatedDataSuccess);
-            ProfileManager.Instance.InitEventModeSpecific();
         }
         if (!Object.IsActive)
             yield break;

@@ -2,14 +2,33 @@ using Framework;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
+using Game.Match;
 using Game.Modes;
+using Game.Tournaments;
 
 namespace Game.Home;
 
 /// <summary>The screen from which every part of the game is reached.</summary>
-public sealed class UiHome : UiScreen
+public sealed partial class UiHome : UiScreen
 {
     private UiDialog? mQuitQuestion;
+
+    public void OnClickQuickMatch()
+    {
+        ProfileManager.Instance.mCurrGameMode = GameMode.QUICK_MATCH;
+        var isUnderWay = QuickMatchPrefs.Load(GameMode.QUICK_MATCH) is { IsMatchActive: true };
+        if (!isUnderWay)
+            StarOffer.Forget();
+        ShowChildScreen(isUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : UiScreenID.SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN);
+    }
+
+    /// <summary>Leaves the mode and its screens.</summary>
+    public void OnClickHome()
+    {
+        ProfileManager.Instance.mCurrGameMode = GameMode.NONE;
+        HideChildScreen();
+        _Middle.IsActive = true;
+    }
 
     public void OnClickPracticeMode()
     {
@@ -39,6 +58,19 @@ public sealed class UiHome : UiScreen
         base.Created();
         mID = UiScreenID.SCREEN_HOME;
         Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 1);
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        StartTask(Greet());
+    }
+
+    private static IEnumerator<Wait> Greet()
+    {
+        yield return Wait.For(static () => ProfileManager.Instance is { IsAlive: true } and ({ mIsFullUserProfileInitialized: true } or { isGameOffline: true }));
+        yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
+        QMTModeRewardPopup.WelcomeThen(static () => QMTLevelUpPopup.AnnounceThen(static () => { }));
     }
 
     private void Answered(int button)

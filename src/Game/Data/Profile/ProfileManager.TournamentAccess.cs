@@ -20,7 +20,7 @@ public sealed partial class ProfileManager
         TournamentSubscriptions.Any(pack => pack.Opens.Contains(type) && (IsUserSubscribedForFeature(pack.Weekly) || IsUserSubscribedForFeature(pack.Monthly)));
 
     public bool IsTournamentPackPurchased() =>
-        StaticGameData.Instance.GetGlobalData() is var ids && (WasBought(ids._StoreItemIdForTournamentPack) || WasBought(ids._StoreItemIdForTournamentPackDiscounted));
+        StaticGameData.Instance.pGlobalDataInstance is var ids && (WasBought(ids._StoreItemIdForTournamentPack) || WasBought(ids._StoreItemIdForTournamentPackDiscounted));
 
     public bool IsTournamentDependentProductPurchased(TournamentType type) =>
         ProductsOf(type) is { } products && (WasBought(products.ProductId) || WasBought(products.ProductId_Discounted));
@@ -29,8 +29,8 @@ public sealed partial class ProfileManager
     public void AddTournamentToInventory(TournamentType type)
     {
         AddRecentlyUnlockedTournament(type);
-        if (ProductsOf(type) is { ProductId: var id } && StaticGameData.Instance.TryGetStoreProductInfo(id, out var product) && !product.IsPurchasedPreviously())
-            ADD_TO_INVENTORY(id);
+        if (ProductsOf(type) is { ProductId: var id } && StaticGameData.Instance.TryGetStoreProductInfo(id, out var product) && !WasBought(id))
+            AddItemToInventory(product, 1, aTag: $"{id}", aStorePackFlag: true);
     }
 
     public List<TournamentType> GetRecentlyUnlockedTournaments()
@@ -57,7 +57,7 @@ public sealed partial class ProfileManager
         if (products.FirstOrDefault(row => row.ProductId == productId || row.ProductId_Discounted == productId) is { } single)
             return [single.TournamentID];
 
-        var ids = StaticGameData.Instance.GetGlobalData();
+        var ids = StaticGameData.Instance.pGlobalDataInstance;
         (int[] Products, IReadOnlyList<TournamentType> Opens)[] packs =
         [
             ([ids._StoreItemIdForTournamentPack, ids._StoreItemIdForTournamentPackDiscounted], TournamentFamilies.All),
@@ -73,7 +73,8 @@ public sealed partial class ProfileManager
     private static TournamentEconomyHandler.TournamentProductInfo? ProductsOf(TournamentType type) =>
         TournamentEconomyHandler.Instance.TournamentProductInfoDict.GetValueOrDefault(type);
 
-    private static bool WasBought(int productId) => StaticGameData.Instance.TryGetStoreProductInfo(productId, out var product) && product.IsPurchasedPreviously();
+    private bool WasBought(int productId) =>
+        StaticGameData.Instance.TryGetStoreProductInfo(productId, out _) && (CheckPackPurchasedPreviously(productId) || IsInventoryHasItem(productId));
 
     private static void KeepRecentlyUnlocked(IEnumerable<TournamentType> types) =>
         PlayerPrefsPlus.SetString(RecentlyUnlockedKey, string.Join(',', types.Cast<int>()));

@@ -1,4 +1,5 @@
 using Game.Match;
+using Game.Modes;
 using Game.Services;
 
 namespace Game.Tournaments;
@@ -36,7 +37,7 @@ public sealed class ComingMatch(GameMode mode, QuickMatchPrefs prefs)
         if (IsLive)
             AnalyticsEvent.LiveTournament_SquadEvent(!isOwn, hasContinued: true, names);
         else
-            AnalyticsEvent.QMSquadEvent(!isOwn, QuickMatchEntry.kQMMatchIndex, hasContinued: true, names);
+            AnalyticsEvent.QMSquadEvent(!isOwn, GameEntryConfig.QuickMatchIndex, hasContinued: true, names);
     }
 
     public void Start()

@@ -9,7 +9,8 @@ public sealed class PlayerManagementWidget : Component
 {
     private const int RatingOfStar = 200;
 
-    public Toggle _playerToggle = null!;
+    public Button _Row = null!;
+    public SceneObject _Chosen = null!;
     public Label PlayerName = null!;
     public Label BattingRating = null!;
     public Label BowlingRating = null!;
@@ -29,8 +30,8 @@ public sealed class PlayerManagementWidget : Component
     {
         pressed = onClick;
         var isStar = player._CricketerId == StarOffer.StarId;
-        _playerToggle.SetWithoutTelling(isOn);
-        _playerToggle.Interactable = !isStar;
+        _Chosen.IsActive = isOn;
+        _Row.IsInteractable = !isStar;
         _Star.IsActive = isStar;
         _Place.Text = place < 0 ? "" : $"{place + 1}";
         PlayerName.Text = player._Name.ToUpperInvariant();

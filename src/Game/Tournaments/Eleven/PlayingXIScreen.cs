@@ -8,8 +8,8 @@ namespace Game.Tournaments;
 public abstract class PlayingXIScreen : ModeScreen
 {
     public UIPlayingXISubView _xiPlayersView = null!;
-    public Framework.Ui.Rows _Squad = null!;
-    public ToggleGroup _Filters = null!;
+    public Rows _Squad = null!;
+    public Choices _Filters = null!;
     public MessageLine _Message = null!;
     public Picture _TeamFlag = null!;
     public Label _ScreenTitle = null!;
@@ -78,7 +78,7 @@ public abstract class PlayingXIScreen : ModeScreen
         _ScreenTitle.Text = $"{team._CountryShortName} XI";
         _Message.Hide();
         filter = eCricketerFilterMode.All;
-        _Filters.Show((int)filter);
+        _Filters.SetWithoutTelling((int)filter);
         ShowEleven();
     }
 

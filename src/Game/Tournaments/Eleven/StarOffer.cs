@@ -1,6 +1,7 @@
 using Game.App.Screens;
 using Game.Match;
 using Game.Services;
+using static Game.Services.AdsManager;
 
 namespace Game.Tournaments;
 
@@ -18,7 +19,7 @@ public static class StarOffer
     public static bool HasJoined(TeamDataContainer team) => MarkOf(team) is { } mark && PlayerPrefsPlus.GetBool(mark);
 
     public static bool IsOpen(TeamDataContainer team, List<Cricketer> squad) =>
-        MarkOf(team) != null && !IsIn(squad) && RemoteConfigHandler.GetInt(RemoteKey) != 0 && AdsManager.Instance.HasRewardedAd;
+        MarkOf(team) != null && !IsIn(squad) && RemoteConfigHandler.GetInt(RemoteKey) != 0 && RewardedAd.CanBeOffered;
 
     /// <summary>Puts him at the head of the player's squad. False when he is in it already.</summary>
     public static bool Join()
@@ -37,21 +38,21 @@ public static class StarOffer
             PlayerPrefsPlus.SetBool(mark, false);
     }
 
-    public static void Ask(TeamDataContainer team, Action joined)
+    public static void Ask(Component screen, TeamDataContainer team, Action joined)
     {
         UiDialog offer = null!;
         offer = UiScreenManager.pInstance!.ShowPopup("PfAddRavloPopUp", button =>
         {
             offer.Hide();
             if (button == UiDialog.BTN_OK)
-                Watch(team, joined);
+                Watch(screen, team, joined);
         }, aCanDissmissFromOutSide: true)!;
     }
 
-    private static void Watch(TeamDataContainer team, Action joined)
+    private static void Watch(Component screen, TeamDataContainer team, Action joined)
     {
         AnalyticsEvent.ADClicksEvent(Event);
-        AdsManager.Instance.Watch(RemoteConfigHandler.GetInt(RemoteKey) == 1 ? "QM_Ravlo1" : "QM_Ravlo2", wasWatched =>
+        RewardedAd.Watch(screen, RemoteConfigHandler.GetInt(RemoteKey) == 1 ? AdsPlacementName.QM_Ravlo1 : AdsPlacementName.QM_Ravlo2, wasWatched =>
         {
             if (!wasWatched)
                 return;

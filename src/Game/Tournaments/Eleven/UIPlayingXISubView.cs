@@ -18,7 +18,7 @@ public sealed class UIPlayingXISubView : Component
     /// <summary>Somebody was offered who plays already.</summary>
     public readonly Signal<Cricketer> Refused = new();
 
-    public Framework.Ui.Rows _widgets = null!;
+    public Rows _widgets = null!;
 
     private List<Cricketer> _playersInSquad = [];
 

@@ -6,10 +6,6 @@ namespace Game.Tournaments;
 /// <summary>What a quick match costs. It is shown with the choice of sides and paid when the match begins.</summary>
 public readonly record struct EntryPrice(MatchEntryType Type, int Amount)
 {
-    private const string Tag = "TAG_ON_PRODUCT_PURCHASE_WALLET_CREDIT_DEBIT_SYNC";
-
-    public bool IsMoney => Type is MatchEntryType.COINS or MatchEntryType.GEMS;
-
     /// <summary>How much more the player would need.</summary>
     public int Missing => Type switch
     {
@@ -34,8 +30,8 @@ public readonly record struct EntryPrice(MatchEntryType Type, int Amount)
     {
         var isPaid = Type switch
         {
-            MatchEntryType.GEMS => Player.ConsumePremiumCurrency(Amount, true, true, Tag),
-            MatchEntryType.COINS => Player.ConsumeGrindCurrency(Amount, true, true, Tag),
+            MatchEntryType.GEMS => Player.ConsumePremiumCurrency(Amount, aTag: SyncPoint.TAG_PURCHASE),
+            MatchEntryType.COINS => Player.ConsumeGrindCurrency(Amount, aTag: SyncPoint.TAG_PURCHASE),
             _ => true,
         };
         if (!isPaid)

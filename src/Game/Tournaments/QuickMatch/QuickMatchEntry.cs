@@ -7,8 +7,6 @@ namespace Game.Tournaments;
 /// <summary>Turns the settings of a quick match, or of a live tournament's, into the match that the match scene will play.</summary>
 public static class QuickMatchEntry
 {
-    public const int kQMMatchIndex = 1001;
-
     /// <summary>By <see cref="GameOvers"/>.</summary>
     public static readonly IReadOnlyList<int> kOvers = [2, 5, 10, 20, 50];
 
@@ -49,6 +47,6 @@ public static class QuickMatchEntry
 
     private static void Configure(QuickMatchPrefs prefs, GameMode mode, bool isNew) => GameEntryConfig.SetGameEntryConfig(
         isNew, mode, GamePlayMode.BOTH, OfflineModeProfileData.ProfileDataFor.eForQuickMatch, SlotOf(mode),
-        prefs.UserTeamId, prefs.OpponentTeamId, prefs.Overs, kQMMatchIndex, (StadiumName)prefs.StadiumId, (StadiumMode)prefs.StadiumMode,
+        prefs.UserTeamId, prefs.OpponentTeamId, prefs.Overs, GameEntryConfig.QuickMatchIndex, (StadiumName)prefs.StadiumId, (StadiumMode)prefs.StadiumMode,
         isNew ? null : [.. prefs.UserPlayingXIIndices], isNew ? null : [.. prefs.OpponentPlayingXIIndices]);
 }

@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.App.Screens;
 
 namespace Game.Tournaments;
 
@@ -12,7 +13,7 @@ public sealed class UITeamDataWidget : Component
 
     /// <summary>Batting, bowling, fielding.</summary>
     public Label[] _Ratings = [];
-    public Picture[] _RatingBars = [];
+    public ProgressBar[] _RatingBars = [];
 
     public int teamId { get; private set; } = -1;
 

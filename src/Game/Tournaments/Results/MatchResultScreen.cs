@@ -4,6 +4,7 @@ using Game.App.Screens;
 using Game.Match;
 using Game.Presentation.Sound;
 using Game.Services;
+using static Game.Services.AdsManager;
 
 namespace Game.Tournaments;
 
@@ -59,10 +60,10 @@ public abstract class MatchResultScreen : UiOverlayScreen
 
     public void OnRVDoubleRewadBtnClicked()
     {
-        var placement = IsOfTournament ? "TM_Reward_Double" : "QM_Reward_Double";
+        var placement = IsOfTournament ? AdsPlacementName.TM_Reward_Double : AdsPlacementName.QM_Reward_Double;
         AcceptPresses(false);
-        AnalyticsEvent.ADClicksEvent(placement);
-        AdsManager.Instance.Watch(placement, wasWatched => GiveAdsRewardToUser(wasWatched, placement));
+        AnalyticsEvent.ADClicksEvent($"{placement}");
+        RewardedAd.Watch(this, placement, wasWatched => GiveAdsRewardToUser(wasWatched, $"{placement}"));
     }
 
     protected override void Created()
@@ -108,16 +109,16 @@ public abstract class MatchResultScreen : UiOverlayScreen
     private void OnSyncCompleted(bool isConfirmed)
     {
         _BtnContinue.Object.IsActive = true;
-        _RVDoubleRewadBtn.Object.IsActive = AdsManager.Instance.HasRewardedAd;
+        _RVDoubleRewadBtn.Object.IsActive = RewardedAd.CanBeOffered;
         Report(reward!.Value.Total);
         Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads =>
         {
-            ads.IncreaseMatchPlayedCounter();
-            ads.ShowInterstitial("QM_MatchEnd");
+            ads?.IncreaseMatchPlayedCounter();
+            ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.QM_MatchEnd);
         }, Clocks.Screen);
     }
 
-    private void GiveAdsRewardToUser(bool wasWatched, string placement)
+    internal void GiveAdsRewardToUser(bool wasWatched, string placement)
     {
         if (!wasWatched)
         {
@@ -133,7 +134,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
         });
     }
 
-    private void AcceptPresses(bool accepts) => _BtnContinue.Interactable = _RVDoubleRewadBtn.Interactable = accepts;
+    private void AcceptPresses(bool accepts) => _BtnContinue.IsInteractable = _RVDoubleRewadBtn.IsInteractable = accepts;
 }
 
 public sealed class UiQMTModeWin : MatchResultScreen

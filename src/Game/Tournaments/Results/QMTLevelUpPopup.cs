@@ -55,7 +55,7 @@ public sealed class QMTLevelUpPopup : UiDialog
             player.AddRecentlyUnlockedTournament(opened.TournamentID);
         }
 
-        player.SetTournamentPrevRank(rank, true, Earnings.ScoreTag);
+        player.SetTournamentPrevRank(rank, true, SyncPoint.TAG_PROFILE_SCORE);
         new Earnings(0, tickets).Credit(_ => AnalyticsEvent.PlayerRankUpEvent(true, "Tournament_Ticket", tickets));
         GameSocialAdapter.Instance.OnLevelUp(rank);
     }

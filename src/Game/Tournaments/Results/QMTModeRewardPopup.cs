@@ -31,7 +31,7 @@ public sealed class QMTModeRewardPopup : UiDialog
         })!;
     }
 
-    public void SetClaimButtonEnableStatus(bool isEnabled) => _ClaimButton.Interactable = isEnabled;
+    public void SetClaimButtonEnableStatus(bool isEnabled) => _ClaimButton.IsInteractable = isEnabled;
 
     protected override void Created()
     {
