@@ -24,7 +24,8 @@ public sealed class PlayerTests : IDisposable
     public void A_new_player_clicks_his_way_into_the_nets_and_faces_a_ball()
     {
         WaitFor("The first screen stood");
-        Click(280, 622);
+        ClaimWelcome();
+        Click(280, 638);
         WaitFor("PracticeSetUp");
         WaitFor("Scene ballphysics is ready to be seen");
         Click(210, 580);
@@ -39,12 +40,12 @@ public sealed class PlayerTests : IDisposable
     {
         WaitFor("The first screen stood");
         Assert.InRange(said.Count, 0, 1);
-        Click(640, 40);
+        ClaimWelcome();
         Tool("key", "Tab");
         Tool("key", "alt+Return");
         WaitFor("The whole screen", FillsScreen);
         Thread.Sleep(1000);
-        Assert.DoesNotMatch("Popup|to ballphysics", Log());
+        Assert.DoesNotMatch("SettingPopup|2Btn|TeamSelection|to ballphysics", Log());
 
         Kill();
         game = Start();
@@ -52,6 +53,14 @@ public sealed class PlayerTests : IDisposable
 
         static bool FillsScreen() =>
             Tool("search", "--sync", "--name", "Ravlo Cricket", "getwindowgeometry", "%1").Contains(Tool("getdisplaygeometry").Trim().Replace(' ', 'x'), StringComparison.Ordinal);
+    }
+
+    private void ClaimWelcome()
+    {
+        WaitFor("PfQMTWelcomeRewardPopup");
+        Click(640, 40);
+        Tool("key", "Return");
+        WaitFor("Screen Exit... : PfQMTWelcomeRewardPopup");
     }
 
     private Process Start()

@@ -15,7 +15,7 @@ public static class RemoteConfigHandler
         ["KEY_QMT_MAX_REVIVES_PER_CRICKETER"] = 0,
         ["KEY_QMT_REVIVE_GEMS"] = 0,
         ["KEY_QMT_REVIVE_WITH_PREMIUM"] = 0,
-        ["KEY_ADD_RAVLO_IN_QM"] = 1,
+        ["KEY_ADD_RAVLO_IN_QM"] = 0,
         ["KEY_DEDUCT_GEMS_COUNT_LEAGUE_IN_QM"] = 10,
     };
 

@@ -11,8 +11,14 @@ internal sealed class DictatedMatch : IDisposable
     private MatchScreen? lastScreen;
 
     public DictatedMatch(Friendly friendly)
+        : this(new ModelMatch(friendly))
     {
-        Game = new ModelMatch(friendly) { Watch = Look };
+    }
+
+    public DictatedMatch(ModelMatch game)
+    {
+        Game = game;
+        Game.Watch = Look;
         TimeLineManager.OnSingleTimelineStartedEvent.Add(scene => Shown.Add($"{scene}"));
         GamePlayEventBroadcasting.RegisterGamePlayEventCallback(happened =>
         {

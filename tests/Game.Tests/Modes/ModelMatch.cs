@@ -30,6 +30,14 @@ internal sealed class ModelMatch : IDisposable
         AwaitBall();
     }
 
+    /// <summary>Takes over the match that the screens of a running game have started.</summary>
+    public ModelMatch(World world)
+    {
+        World = world;
+        Player = new ModelPlayer { Seed = 1 }.TakeControls();
+        AwaitBall();
+    }
+
     public World World { get; }
 
     /// <summary>Switched off, he leaves the controls to the test.</summary>
