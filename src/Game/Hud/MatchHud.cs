@@ -117,8 +117,11 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>The player is ready for the next ball.</summary>
     public virtual void OnContinue()
     {
-        if (!Engine.isPaused)
-            _Prompt.Answer();
+        if (Engine.isPaused)
+            return;
+        if (Engine.ballPhysicsScriptRef.IsSettled)
+            Engine.ballPhysicsScriptRef.resetBallToWait();
+        _Prompt.Answer();
     }
 
     /// <summary>0 along the ground, 1 with full swing, 2 in the air.</summary>

@@ -1,3 +1,4 @@
+using Framework;
 using Game.Match;
 using Game.Modes;
 
@@ -12,6 +13,7 @@ public sealed class QuickMatchTests
     public void BothSidesBatAndTheHigherScoreWins(TossDecision first)
     {
         using var match = new ModelMatch(new Friendly { First = first, Overs = 2 });
+        match.Watch = new BoundaryScorer(match).Look;
         var (opener, playerOpens) = (match.Match.mBattingTeam, match.Match.pCurrMatchData._currentGamePlayMode == GamePlayMode.BATTING);
 
         var set = match.PlayInnings().mScore.mRun;
@@ -21,5 +23,62 @@ public sealed class QuickMatchTests
         Assert.Equal(set + 1, match.Match.pCurrMatchData._TargetScore);
         Assert.Equal(set, match.Card.mMatchSummaryFirstInning[0].teamRuns);
         Assert.Equal(match.Score.mRun == set ? GameResult.TIE : match.Score.mRun < set == playerOpens ? GameResult.WON : GameResult.LOST, result);
+    }
+
+    [Theory]
+    [InlineData(TossDecision.BAT, 1)]
+    [InlineData(TossDecision.BOWL, 2)]
+    [InlineData(TossDecision.NONE, 3)]
+    [InlineData(TossDecision.BAT, 4)]
+    public void WithCarelessInputEveryBallEndsAndIsScoredAsItWasPlayed(TossDecision first, ulong seed)
+    {
+        using var match = new ModelMatch(new Friendly { First = first }, seed);
+        var (scorer, hands) = (new BoundaryScorer(match), new CarelessHands(match, seed));
+        match.Watch = () =>
+        {
+            scorer.Look();
+            hands.Slip();
+        };
+
+        var balls = match.PlayInnings().mSavedBallList.Count;
+        match.PlayMatch();
+
+        Assert.InRange(scorer.BallsSeen, balls + match.Card.mSavedBallList.Count, int.MaxValue);
+        Assert.Superset(new HashSet<string> { "WAITFORSTARTBOWLING", "BOWLERRUN" }, hands.PausedIn);
+    }
+
+    [Fact]
+    public void TheSameSeedAndInputGiveTheSameMatch()
+    {
+        Assert.Equal(Play(seed: 8), Play(seed: 8));
+        Assert.NotEqual(Play(seed: 8).Cards, Play(seed: 9).Cards);
+
+        static (string Cards, long Ticks) Play(ulong seed)
+        {
+            using var match = new ModelMatch(new Friendly { First = TossDecision.NONE, Overs = 2 }, seed, new ModelPlayer());
+            var first = WholeCard.Of(match.PlayInnings());
+            match.PlayMatch();
+            return (first + WholeCard.Of(match.Card), match.World.TickCount);
+        }
+    }
+
+    [Theory]
+    [InlineData(TossDecision.BAT)]
+    [InlineData(TossDecision.BOWL)]
+    public void FromOneDotBallToTheNextTakesNineSecondsAtMost(TossDecision first)
+    {
+        using var match = new ModelMatch(new Friendly { First = first, Overs = 20 }, seed: 3, new ModelPlayer { LoftShare = 0, FindsGaps = false });
+        var seconds = new List<float>();
+        var (wasDot, endedAt) = (false, 0L);
+        while (match.Match.pResult == GameResult.IN_PROGRESS)
+        {
+            var isDot = match.PlayBall() is { Total: 0, _Isout: false };
+            if (wasDot && isDot)
+                seconds.Add((match.World.TickCount - endedAt) * World.TickSeconds);
+            (wasDot, endedAt) = (isDot && !match.Score.GetCurrentOver().IsComplete, match.World.TickCount);
+        }
+
+        Assert.NotEmpty(seconds);
+        Assert.All(seconds, static time => Assert.InRange(time, 3, 9));
     }
 }

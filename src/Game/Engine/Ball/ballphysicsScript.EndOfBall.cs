@@ -22,6 +22,11 @@ public sealed partial class ballphysicsScript
     private bool resetIsDue;
     private double endsBy;
 
+    /// <summary>A fielder has the ball and nothing more can come of it: who doesn't care to see it thrown in may end it.</summary>
+    public bool IsSettled =>
+        DoResetOnce && Engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLWITHWK && Fielding.disappearRunCancelButton
+        && Engine.mRunScript.IsOver && !Fielding.ballCanBeCaught && Engine is { currOutState: CEI_OUTSTATE.NOTOUT, isNoBall: false, isReplayOn: false };
+
     private Action OnHalfWay => field ??= TransitionHalfComplete;
 
     private TimeLineManager Timelines => Engine._TimeLineManager;

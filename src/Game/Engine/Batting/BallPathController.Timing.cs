@@ -56,6 +56,14 @@ public sealed partial class BallPathController
         return Flight.ArrivalAtZ(shot.PerfectShotPos.Z) - mActualBallTravelTime - shot.PerfectShotTime;
     }
 
+    /// <summary>Where that shot goes when it is timed well, in degrees: 0 back past the bowler, 90 square on the off side.</summary>
+    public float DirectionOf(ShotType action, int region)
+    {
+        var angles = Tuning._ListBattingForceDataHolder[RowFor(new ShotWish(action, region))]._Perfact._DirectionAngleRangeForRighty;
+        var way = HitDirection.Of((angles.x + angles.y) / 2);
+        return float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+    }
+
     /// <summary>Lays out the timing meter for the next delivery.</summary>
     public void ResetTimingMeter()
     {

@@ -65,6 +65,9 @@ public sealed class RunScript : Component
     /// <summary>He had dived by then.</summary>
     public bool diveActive { get; private set; }
 
+    /// <summary>They never set off, or both are home and the throw is in the gloves with the wicket standing.</summary>
+    public bool IsOver => !runStarted || (Engine.ballPhysicsScriptRef.attachedToWKHand && pair.AreHome && !Engine.stumpsDisplacement);
+
     private Runner RunnerAtThrowEnd => pair.NearestTo(ThrowEnd);
 
     private int ThrowEnd => Engine.mWicketKeeperScript.atBowlerEnd ? 1 : -1;

@@ -27,7 +27,7 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         {
             Nudge(Key.Enter);
         }
-        else if (engine.isReplayOn || innings.Hud.Path.IsTracking
+        else if (engine.isReplayOn || innings.Hud.Path.IsTracking || engine.ballPhysicsScriptRef.IsSettled
             || engine.currGameState is CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.THIRD_UMPIRE_STATE or CEI_GAMESTATE.USER_CONTROL_ON)
         {
             if (player.IsInAHurry)

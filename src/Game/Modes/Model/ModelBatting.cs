@@ -98,7 +98,7 @@ internal sealed class ModelBatting(ModelPlayer player, GamePlayBase match, Rando
             return chance.Range(first, last + 1);
         var (best, widest) = (Straight, float.MinValue);
         for (var candidate = first; candidate <= last; candidate++)
-            if (GapAt((candidate - Straight) * DegreesOfRegion) + chance.Range(-GapError, GapError) is var gap && gap > widest)
+            if (GapAt(Path.DirectionOf(shot, candidate)) + chance.Range(-GapError, GapError) is var gap && gap > widest)
                 (best, widest) = (candidate, gap);
         return best;
     }

@@ -39,21 +39,12 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
             done();
     }
 
-    /// <summary>Both the engine and the review's display may say so; the first counts.</summary>
-    public void EndReview()
-    {
-        if (!isInReview)
-            return;
-        Forget();
-        done();
-    }
-
     /// <summary>Whatever is being shown is not waited for any longer.</summary>
     public void Forget()
     {
         if (isInReview)
         {
-            Path.UnRegisterDrsDone(EndReview);
+            Path.UnRegisterDrsDone(CheckForNextLoop);
             Engine.bIsLbwReplay = false;
         }
         isRunning = isInReview = false;
@@ -63,7 +54,13 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
     {
         isInReview = Engine.bIsLbwReplay = true;
         match.ShowHUD(false);
-        Path.RegisterDrsDone(EndReview);
+        Path.RegisterDrsDone(CheckForNextLoop);
         Path.CheckForDRSReview();
+    }
+
+    private void CheckForNextLoop()
+    {
+        Forget();
+        done();
     }
 }

@@ -102,9 +102,6 @@ public abstract class MatchRules : StateEmpty
             ShowScreens();
     }
 
-    /// <summary>The review of an lbw has been shown.</summary>
-    public void CheckForNextLoop() => replay.EndReview();
-
     /// <summary>Brings the next batsman in, if one is needed.</summary>
     public void LoadNextBatsman()
     {
