@@ -30,6 +30,12 @@ public sealed record Options
     /// <summary>Opens the tabs of the F1 window that change the game.</summary>
     public bool IsDeveloper { get; init; }
 
+    /// <summary>Where to run the server alone, without a window.</summary>
+    public Uri? Host { get; init; }
+
+    /// <summary>The server to play at, in place of the game's own.</summary>
+    public Uri? Join { get; init; }
+
     public int Width { get; init; } = 1280;
 
     public int Height { get; init; } = 720;
@@ -41,7 +47,8 @@ public static class CommandLine
 
     public static readonly string Usage =
         $"""
-        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--strip 12x0.25] [--shot FILE.png] [--developer]
+        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--strip 12x0.25] [--shot FILE.png] [--developer] [--join URL]
+               ./play --host URL
 
           --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
           --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}
@@ -51,6 +58,8 @@ public static class CommandLine
           --strip 12x0.25   with --shot: twelve moments, a quarter of a second apart, in rows of four
           --shot FILE.png   writes a picture and ends
           --developer       the window of F1 also takes commands, and can forget the player
+          --host URL        runs only the server, for several players
+          --join URL        plays at such a server; by HTTPS unless the address says http://
         """;
 
     public enum Outcome
@@ -83,6 +92,8 @@ public static class CommandLine
         "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 && double.IsFinite(seconds) => options with { At = seconds },
         "--shot" => options with { Shot = value },
         "--strip" => Strip(options, value),
+        "--host" when ServerChoice.ParseAddress(value) is { } address => options with { Host = address },
+        "--join" when ServerChoice.ParseAddress(value) is { } address => options with { Join = address },
         "--size" => Size(options, value),
         _ => null,
     };

@@ -8,6 +8,7 @@ AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Log.Error("Th
 
 return CommandLine.Parse(args, out var options) switch
 {
+    CommandLine.Outcome.Run when options.Host is { } address => ServerChoice.Host(address),
     CommandLine.Outcome.Run => Run(options),
     CommandLine.Outcome.Help => Usage(Console.Out, 0),
     _ => Usage(Console.Error, 2),
@@ -17,7 +18,7 @@ static int Run(Options options)
 {
     // Who only looks at a thing leaves the player's data alone.
     if (options is { Shot: null, Show: null })
-        options = options with { DataFolder = DataFolder.OfPlayer };
+        options = options with { DataFolder = ServerChoice.DataFolderFor(options.Join) };
     if (options.DataFolder != null && !FolderClaim.Take(options.DataFolder))
     {
         Console.Error.WriteLine("The game is open already.");
@@ -27,6 +28,7 @@ static int Run(Options options)
     {
         if (!ContentFolder.IsThere)
             throw new CannotStartException($"The game's files are missing: there is no folder \"content\" beside {AppContext.BaseDirectory}");
+        using var server = ServerChoice.Connect(options);
         using var window = new GameWindow(options);
         var code = window.Run();
         // A picture of a game that limps is no proof of anything.

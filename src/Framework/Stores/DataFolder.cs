@@ -28,5 +28,8 @@ public static class DataFolder
     /// <summary>The full path of a file or folder in it.</summary>
     public static string PathOf(string relative) => Path.Combine(Root, relative);
 
+    /// <summary>The full path of a file that lasts as long as this process, whichever game is running.</summary>
+    public static string PathOfTemporary(string name) => Path.Combine(Temporary, name);
+
     private static string NewTemporary() => Path.Combine(Temporary, (++count).ToString());
 }

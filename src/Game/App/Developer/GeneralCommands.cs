@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.Match;
 using Game.Presentation.Cameras;
 using Game.Services;
@@ -18,6 +19,10 @@ public static class GeneralCommands
         new("q", "0 to 5: quality of the picture", Quality),
         new("shadow", "0/1: shadows of what moves", Switch(static on => World.Current.Drawn.HasShadows = on)),
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
+        new("clock", "HOURS: moves the server's clock on; 0 puts it right", MoveClock),
+        new("plug", "0/1: the way to the server", Switch(static on => GWManager.instance.IsUnplugged = !on)),
+        new("ban", "0/1: this player, shown at the next start", Switch(static on => ServerSwitches.SetBan(on))),
+        new("maintenance", "0/1: the server, shown at the next start", Switch(static on => ServerSwitches.SetMaintenance(on))),
         new("export", "the batting tuning, as remote values", static (console, _) =>
             console.Print(RemoteValuesExporter.Export(StaticGameData.Instance.GetBattingShotOutputHolderObj()))),
     ];
@@ -25,6 +30,13 @@ public static class GeneralCommands
     /// <summary>An unknown command does nothing, and neither does an argument that it doesn't know.</summary>
     public static void Process(CommandConsole console, string cmd, string[] args) =>
         Array.Find(All, command => command.Word == cmd)?.Run(console, args);
+
+    private static void MoveClock(CommandConsole console, string[] arguments)
+    {
+        const int secondsPerHour = 3600, mostHours = 100_000;
+        if (arguments is [var text] && double.TryParse(text, out var hours) && Math.Abs(hours) <= mostHours)
+            ServerSwitches.MoveClock((int)(hours * secondsPerHour), failure => console.Print(failure?.err_msg ?? "The clock is moved."));
+    }
 
     private static void Quality(CommandConsole console, string[] arguments)
     {

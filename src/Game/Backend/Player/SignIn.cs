@@ -46,7 +46,8 @@ internal sealed class SignIn(GWUser user, string? tag)
 
     private void Login() => new BaseRequest(Endpoints.Login, tag).AddHeader("user", GWUser.GetNimboPlayerId()).Execute(FetchProfile, (error, _) =>
     {
-        if (error.err_code == GWException.NoProfileCode && !hasRegistered)
+        // The stored id is of no use; registering finds the own player again, or makes one.
+        if ((error.err_code == GWException.NoProfileCode || error.IsFinal) && !hasRegistered)
             Register();
         else
             Events.UserProfile.OnLoginFailed.Raise(error, tag);

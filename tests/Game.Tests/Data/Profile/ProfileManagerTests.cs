@@ -14,6 +14,7 @@ public class ProfileManagerTests
     [Fact]
     public void Without_a_player_the_game_goes_on_offline()
     {
+        Backend.GWManager.instance.IsUnplugged = true;
         var profile = Open();
         world.Tick(5);
         Assert.True(profile is { mIsInitUserProfileResult: true, isGameOffline: true, mUserProfile: null, mIsFullUserProfileInitialized: false });

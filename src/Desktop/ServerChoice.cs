@@ -1,0 +1,56 @@
+using Framework;
+using Framework.Stores;
+using Game.Backend;
+using Server;
+
+namespace Desktop;
+
+/// <summary>Which server the program has to do with: the game's own, one that it joins, or one that it runs for others.</summary>
+internal static class ServerChoice
+{
+    private const string DatabaseFile = "server.db";
+
+    /// <summary>Without a scheme it is HTTPS: plain HTTP has to be asked for.</summary>
+    public static Uri? ParseAddress(string text) =>
+        Uri.TryCreate(text.Contains("://", StringComparison.Ordinal) ? text : "https://" + text, UriKind.Absolute, out var address)
+        && address is { Scheme: "https" or "http", UserInfo: "", Query: "" }
+            ? new(address.AbsoluteUri.TrimEnd('/') + "/")
+            : null;
+
+    /// <summary>Each server has its own: ids, secrets and unsent writes of one mean nothing to another, and must not reach it.</summary>
+    public static string DataFolderFor(Uri? joined) =>
+        joined == null ? DataFolder.OfPlayer : Path.Combine(DataFolder.OfPlayer, "joined", Uri.EscapeDataString(joined.Authority + joined.AbsolutePath.TrimEnd('/')));
+
+    /// <summary>Gives every world of this run its server. The game's own starts now, while the window opens.</summary>
+    /// <returns>The game's own, to be closed at the end.</returns>
+    public static GameServer? Connect(Options options)
+    {
+        var database = options.DataFolder == null ? DataFolder.PathOfTemporary(DatabaseFile) : Path.Combine(options.DataFolder, DatabaseFile);
+        var own = options.Join != null ? null
+            : GameServer.StartInProcess(new(database, ContentFolder.Root) { Complain = Log.Warning });
+
+        // A redirect would take the secrets along, to wherever it points.
+        var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
+        var link = new ServerLink(client, IsAwaited: options.Shot != null) { IsOwn = own != null };
+        ServerLink.Usual = () => link;
+        return own;
+    }
+
+    /// <summary>Runs the server alone, until the process is told to end.</summary>
+    public static int Host(Uri address)
+    {
+        var database = Path.Combine(DataFolder.OfPlayer, "hosted", DatabaseFile);
+        try
+        {
+            using var server = GameServer.Listen(new(database, ContentFolder.Root), address.GetLeftPart(UriPartial.Authority));
+            Console.WriteLine($"The server listens at {server.Address} and keeps its players in {database}. Ctrl+C ends it.");
+            server.WaitForShutdown();
+            return 0;
+        }
+        catch (Exception fault) when (fault is IOException or InvalidOperationException or System.Net.Sockets.SocketException or System.Security.Cryptography.CryptographicException)
+        {
+            Console.Error.WriteLine($"The server can't listen at {address}: {fault.Message}");
+            return 1;
+        }
+    }
+}

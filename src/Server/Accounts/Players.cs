@@ -1,0 +1,82 @@
+namespace Server.Accounts;
+
+/// <summary>The ways in. A guest is known by his machine's secret, a member by the token of his club account; an id alone opens nothing.</summary>
+internal static class Players
+{
+    public static readonly Module Module = new("players",
+        """
+        create table players (
+            id text primary key, device text unique, device_secret_hash text, account text unique,
+            joined bigint not null, banned integer not null default 0);
+        create table sessions (token_hash text primary key, player text not null references players on delete cascade, number bigint not null);
+        create index sessions_of_player on sessions (player)
+        """)
+    {
+        Routes =
+        [
+            Route.Post(Route.Game + "profile/register", Register, Access.Credentials),
+            Route.Get(Route.Game + "profile/login", Login, Access.Credentials),
+            Route.Get(Route.Game + "profile/find/{mode}/{id}", static call => new JsonObject { ["user_id"] = FindOwn(call, call.Part("mode"), call.Part("id")) }, Access.Credentials),
+            Route.Put(Route.Game + "profile/delete", Delete),
+            Route.Get(Route.V1 + "profile/{mode}/{id}/logout", Sessions.End),
+        ],
+    };
+
+    private const string Guest = "guest";
+    private const string Member = "fb";
+
+    /// <summary>Makes a player with all that a new one gets. The call is his from here on.</summary>
+    public static void Create(Call call, string? device, string? account)
+    {
+        call.Player = Secrets.NewId();
+        call.Db.Execute(
+            "insert into players (id, device, device_secret_hash, account, joined) values (@Player, @device, @hash, @account, @Now)",
+            new { call.Player, device, hash = device == null ? null : HashOfDeviceSecret(call), account, call.Now });
+        foreach (var module in Modules.All)
+            module.Welcome?.Invoke(call);
+    }
+
+    public static string? OfAccount(Call call, string account) => call.Db.ExecuteScalar<string?>("select id from players where account = @account", new { account });
+
+    public static string? AccountOf(Call call) => call.Db.ExecuteScalar<string?>("select account from players where id = @Player", new { call.Player });
+
+    private static JsonObject Register(Call call)
+    {
+        var (mode, id) = (call.Json["mode"].Text("The mode"), Input.Name(call.Json["device"].Text("The device")));
+        if (FindOwn(call, mode, id) is { } known)
+            throw new Refusal(200, 1100010, "ERR_USER_EXISTS", "This player is registered already.", known);
+        Create(call, mode == Guest ? id : null, mode == Member ? id : null);
+        return new() { ["id"] = call.Player, ["token"] = Sessions.Begin(call) };
+    }
+
+    private static JsonObject Login(Call call)
+    {
+        var (player, secretHash, account, isBanned) = call.Db.QuerySingleOrDefault<(string?, string?, string?, bool)>(
+            "select id, device_secret_hash, account, banned from players where id = @id", new { id = call.Header("user") });
+        call.Player = player ?? throw new Refusal(200, 1100001, "ERR_NO_PROFILE", "There is no such player.");
+        if (secretHash != HashOfDeviceSecret(call) && !Clubs.IsSignedInTo(call, account))
+            throw Refusal.NotYours();
+        return isBanned ? throw Refusal.Banned() : new() { ["token"] = Sessions.Begin(call) };
+    }
+
+    /// <summary>The player of the caller's own machine or club account, if there is one. Anybody else's is refused.</summary>
+    private static string? FindOwn(Call call, string mode, string id)
+    {
+        if (mode == Member)
+            return Clubs.IsSignedInTo(call, id) ? OfAccount(call, id) : throw Refusal.NotYours();
+        if (mode != Guest)
+            throw Refusal.Malformed($"The mode is \"{Guest}\" or \"{Member}\".");
+        var (player, secretHash) = call.Db.QuerySingleOrDefault<(string?, string?)>("select id, device_secret_hash from players where device = @id", new { id });
+        var isOwn = call.Header("device-secret").Length >= Secrets.LeastLength && (player == null || secretHash == HashOfDeviceSecret(call));
+        return isOwn ? player : throw Refusal.NotYours();
+    }
+
+    // Every other table lets go of him by itself.
+    private static JsonNode? Delete(Call call)
+    {
+        call.Db.Execute("delete from club_accounts where id = @account; delete from players where id = @Player", new { account = AccountOf(call), call.Player });
+        return null;
+    }
+
+    private static string HashOfDeviceSecret(Call call) => Secrets.Hash(call.Header("device-secret"));
+}

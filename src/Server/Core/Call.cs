@@ -1,0 +1,89 @@
+using System.Data;
+using System.Text;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.WebUtilities;
+using Server.Accounts;
+using Server.Economy;
+using Server.Operation;
+
+namespace Server.Core;
+
+/// <summary>One request, as a route sees it.</summary>
+internal sealed class Call(HttpRequest request, byte[] body, Access access, FrontDesk desk)
+{
+    private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
+
+    private IDbConnection? connection;
+    private string? player;
+
+    public IDbConnection Db => connection ?? throw new InvalidOperationException("The database is there only inside a transaction.");
+
+    /// <summary>Whose token came with the request, or whom a way in has let in.</summary>
+    public string Player
+    {
+        get => player ?? throw Refusal.NoToken();
+        set => player = value;
+    }
+
+    /// <summary>Seconds since 1970 on the server's clock.</summary>
+    public long Now { get; private set; }
+
+    public Catalogue Catalogue => desk.Catalogue;
+
+    /// <summary>The body.</summary>
+    public JsonObject Json => field ??= ParseObject(body);
+
+    /// <summary>A placeholder of the path; empty when it has no such one.</summary>
+    public string Part(string name) => request.RouteValues[name] as string ?? "";
+
+    public string Header(string name) => request.Headers[name].ToString();
+
+    /// <summary>From the address of a GET, from the form of anything else.</summary>
+    public string Field(string name) => HttpMethods.IsGet(request.Method)
+        ? request.Query[name].ToString()
+        : QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).GetValueOrDefault(name).ToString();
+
+    public JsonNode? JsonField(string name) => Field(name) is { Length: > 0 } text ? Parse(Encoding.UTF8.GetBytes(text)) : null;
+
+    public JsonNode ReadContent(string file) => desk.ReadContent(file);
+
+    /// <summary>Checks who calls and does the work. All of it is on disk when the task ends, or none of it has happened.</summary>
+    public Task<T> InTransaction<T>(Func<T> work) => desk.Database.Run(db =>
+    {
+        connection = db;
+        try
+        {
+            Admit();
+            return work();
+        }
+        finally
+        {
+            connection = null;
+        }
+    });
+
+    private static JsonObject ParseObject(byte[] text) => Parse(text).Object("The body");
+
+    private static JsonNode? Parse(byte[] text)
+    {
+        try
+        {
+            return JsonNode.Parse(new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(text), documentOptions: Strict);
+        }
+        catch (Exception fault) when (fault is JsonException or DecoderFallbackException or InvalidOperationException)
+        {
+            throw Refusal.Malformed("That isn't JSON.");
+        }
+    }
+
+    private void Admit()
+    {
+        var switches = Switches.Read(Db);
+        Now = desk.Time.GetUtcNow().ToUnixTimeSeconds() + switches.SecondsAhead;
+        if (switches.IsInMaintenance && access is Access.Player or Access.Credentials)
+            throw Refusal.Maintenance();
+        if (access == Access.Player)
+            player = Sessions.PlayerOf(this);
+    }
+}

@@ -1,0 +1,99 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server.Core;
+
+/// <summary>The SQLite file: opened and brought up to date when it is needed, given up when it fails, set aside when it is damaged.</summary>
+internal sealed class DatabaseFile(ServerOptions options, Module[] modules)
+{
+    private const int WrongStatement = 1;
+    private const int Corrupt = 11;
+    private const int BrokenConstraint = 19;
+    private const int NoDatabase = 26;
+    private const int SecondsToWaitForLock = 1;
+
+    private SqliteConnection? connection;
+    private string lastComplaint = "";
+
+    /// <summary>Locked, full or damaged, and not the fault of one request.</summary>
+    public static bool IsTroubleWithFile(Exception fault) => fault is SqliteException { SqliteErrorCode: not (WrongStatement or BrokenConstraint) };
+
+    public SqliteConnection Open()
+    {
+        if (connection != null)
+            return connection;
+        try
+        {
+            return Connect();
+        }
+        catch (SqliteException fault) when (IsDamage(fault))
+        {
+            CloseAfter(fault);
+            return Connect();
+        }
+    }
+
+    public void Close()
+    {
+        connection?.Dispose();
+        connection = null;
+    }
+
+    /// <summary>The next request tries anew.</summary>
+    public void CloseAfter(Exception fault)
+    {
+        if (fault.Message != lastComplaint)
+            options.Complain($"The database can't be used: {lastComplaint = fault.Message}");
+        if (IsDamage(fault))
+            SetAside();
+        else
+            Close();
+    }
+
+    private static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
+
+    private SqliteConnection Connect()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(options.DatabasePath))!);
+        var settings = new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, Pooling = false, ForeignKeys = true, DefaultTimeout = SecondsToWaitForLock };
+        connection = new(settings.ToString());
+        connection.Open();
+        if (connection.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var damage)
+            throw new SqliteException(damage, Corrupt);
+        connection.Execute("pragma journal_mode = wal; pragma synchronous = full");
+        Migrate(connection);
+        return connection;
+    }
+
+    private void Migrate(SqliteConnection db)
+    {
+        db.Execute("begin immediate; create table if not exists migrations (module text not null, number integer not null, primary key (module, number))");
+        foreach (var module in modules)
+        {
+            var done = db.ExecuteScalar<int>("select count(*) from migrations where module = @Name", new { module.Name });
+            for (var number = done + 1; number <= module.Migrations.Length; number++)
+            {
+                db.Execute(module.Migrations[number - 1]);
+                db.Execute("insert into migrations values (@Name, @number)", new { module.Name, number });
+            }
+        }
+        db.Execute("commit");
+    }
+
+    // Under a name of its own, so that an earlier one isn't overwritten: somebody may yet save players from it.
+    private void SetAside()
+    {
+        Close();
+        var aside = Enumerable.Range(1, int.MaxValue).Select(count => $"{options.DatabasePath}.damaged-{count}").First(static path => !File.Exists(path));
+        try
+        {
+            foreach (var ending in (string[])["", "-wal", "-shm"])
+                if (File.Exists(options.DatabasePath + ending))
+                    File.Move(options.DatabasePath + ending, aside + ending);
+            options.Complain($"The database is set aside as {aside}, and a new one begins.");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            options.Complain($"The damaged database can't be set aside: {fault.Message}");
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+using Server.Economy;
+
+namespace Server.Core;
+
+/// <summary>What happens to every request around its route: the body is read and checked, the outcome put into its envelope.</summary>
+internal sealed class FrontDesk(ServerOptions options, Database database, bool isOwnersOwn)
+{
+    public const int LargestBody = 1024 * 1024;
+
+    private const string DigestHeader = "Content-Digest";
+
+    private static readonly JsonDocumentOptions WrittenByHand = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public Database Database => database;
+
+    public TimeProvider Time => options.Time;
+
+    public Catalogue Catalogue => field ??= new(ReadContent);
+
+    public static Task AnswerUnknown(HttpContext context) => Refuse(context, Refusal.NoRoute());
+
+    public JsonNode ReadContent(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(options.ContentFolder, file)), documentOptions: WrittenByHand)!;
+
+    public async Task Answer(HttpContext context, Route route)
+    {
+        try
+        {
+            if (route.Access == Access.Owner && !isOwnersOwn)
+                throw Refusal.NoRoute();
+            var payload = await route.Run(new(context.Request, await ReadBody(context.Request), route.Access, this));
+            await Send(context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(context.Request.Path, payload));
+        }
+        catch (Refusal refusal)
+        {
+            await Refuse(context, refusal);
+        }
+        catch (Exception fault) when (!context.RequestAborted.IsCancellationRequested)
+        {
+            options.Complain($"{route.Method} {route.Path} failed: {fault}");
+            await Refuse(context, Refusal.Unavailable());
+        }
+    }
+
+    private static async Task<byte[]> ReadBody(HttpRequest request)
+    {
+        using var whole = new MemoryStream();
+        var piece = new byte[Math.Clamp(request.ContentLength ?? 256, 1, 16 * 1024)];
+        try
+        {
+            while (whole.Length <= LargestBody && await request.Body.ReadAsync(piece) is > 0 and var count)
+                whole.Write(piece, 0, count);
+        }
+        catch (BadHttpRequestException fault)
+        {
+            throw fault.StatusCode == StatusCodes.Status413PayloadTooLarge ? TooLarge() : Refusal.Damaged();
+        }
+        if (whole.Length > LargestBody)
+            throw TooLarge();
+        var body = whole.ToArray();
+        return request.Headers[DigestHeader] is { Count: > 0 } digest && digest != Digest(body) ? throw Refusal.Damaged() : body;
+
+        static Refusal TooLarge() => Refusal.TooLarge($"A body has at most {LargestBody} bytes.");
+    }
+
+    private static Task Refuse(HttpContext context, Refusal refusal) => Send(context, refusal.Status, Envelopes.Failure(context.Request.Path, refusal));
+
+    private static async Task Send(HttpContext context, int status, JsonNode reply)
+    {
+        var bytes = Encoding.UTF8.GetBytes(reply.ToJsonString());
+        context.Response.StatusCode = status;
+        context.Response.ContentType = "application/json";
+        context.Response.ContentLength = bytes.Length;
+        context.Response.Headers[DigestHeader] = Digest(bytes);
+        await context.Response.Body.WriteAsync(bytes);
+    }
+
+    private static string Digest(byte[] body) => $"sha-256=:{Convert.ToBase64String(SHA256.HashData(body))}:";
+}

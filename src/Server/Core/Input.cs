@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace Server.Core;
+
+/// <summary>Reads what a request brings. Whatever isn't as it should be is refused.</summary>
+internal static class Input
+{
+    public const int LongestName = 128;
+
+    public static JsonObject Object(this JsonNode? value, string what) => value as JsonObject ?? throw Refusal.Malformed($"{what} must be an object.");
+
+    public static JsonArray List(this JsonNode? value, string what) => value as JsonArray ?? throw Refusal.Malformed($"{what} must be a list.");
+
+    public static string Text(this JsonNode? value, string what, int longest = LongestName)
+    {
+        if (value?.GetValueKind() != JsonValueKind.String)
+            throw Refusal.Malformed($"{what} must be a text.");
+        try
+        {
+            return value.GetValue<string>() is var text && text.Length <= longest ? text : throw Refusal.TooLarge($"{what} is longer than {longest} letters.");
+        }
+        catch (InvalidOperationException)
+        {
+            throw Refusal.Malformed($"{what} holds half a letter.");
+        }
+    }
+
+    /// <summary>A key under which something is kept.</summary>
+    public static string Name(string name) =>
+        name.Length is > 0 and <= LongestName && !name.Any(char.IsControl) ? name : throw Refusal.Malformed($"A name has 1 to {LongestName} letters.");
+
+    public static double Number(this JsonNode? value, string what, double largest) =>
+        value is JsonValue plain && plain.TryGetValue(out double number) && Math.Abs(number) <= largest
+            ? number
+            : throw Refusal.Malformed($"{what} must be a number within {largest:0} of zero.");
+
+    public static long Whole(this JsonNode? value, string what) =>
+        value.Number(what, int.MaxValue) is var number && double.IsInteger(number) ? (long)number : throw Refusal.Malformed($"{what} must be a whole number.");
+
+    /// <summary>No player can fill the disk.</summary>
+    /// <param name="table">Has a column "player".</param>
+    public static void LimitRows(this Call call, string table, int most)
+    {
+        if (call.Db.ExecuteScalar<long>($"select count(*) from {table} where player = @Player", new { call.Player }) > most)
+            throw Refusal.TooLarge($"A player has at most {most} {table}.");
+    }
+}

@@ -1,0 +1,79 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Server;
+
+/// <summary>The server, inside the game's process or alone. Routes, checks and bytes are the same.</summary>
+public sealed class GameServer : IDisposable
+{
+    private readonly Database database;
+    private readonly InMemoryServer inMemory = new();
+    private readonly Task<WebApplication> app;
+
+    private GameServer(ServerOptions options, string? address)
+    {
+        database = new(options, Modules.All);
+        app = Task.Run(() => Start(options, address));
+    }
+
+    /// <summary>Where it listens; a port of 0 has been filled in.</summary>
+    public Uri Address => new(app.Result.Urls.First());
+
+    /// <summary>Opens no port. It returns at once, and starts in the background; requests wait for it.</summary>
+    public static GameServer StartInProcess(ServerOptions options) => new(options, address: null);
+
+    /// <summary>For several players. With "https" the certificate is named in Kestrel's own environment variables.</summary>
+    /// <exception cref="IOException">The address is taken.</exception>
+    /// <exception cref="InvalidOperationException">It is no address to listen at, or the certificate is missing.</exception>
+    public static GameServer Listen(ServerOptions options, string address)
+    {
+        var server = new GameServer(options, address);
+        server.app.GetAwaiter().GetResult();
+        return server;
+    }
+
+    /// <summary>The way to a server in this process.</summary>
+    public HttpMessageHandler CreateHandler() => inMemory.CreateHandler(app);
+
+    public HttpClient CreateClient() => new(CreateHandler()) { BaseAddress = InMemoryServer.Address };
+
+    /// <summary>Until the process is told to end.</summary>
+    public void WaitForShutdown() => app.Result.WaitForShutdown();
+
+    public void Dispose()
+    {
+        app.Result.StopAsync().GetAwaiter().GetResult();
+        app.Result.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        database.Dispose();
+    }
+
+    private async Task<WebApplication> Start(ServerOptions options, string? address)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddRoutingCore();
+        if (address == null)
+        {
+            builder.Services.AddSingleton<IServer>(inMemory).AddSingleton<IHostLifetime>(inMemory);
+        }
+        else
+        {
+            builder.Configuration.AddEnvironmentVariables();
+            builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(address).ConfigureKestrel(kestrel =>
+            {
+                kestrel.Configure(builder.Configuration.GetSection("Kestrel"));
+                kestrel.AddServerHeader = false;
+            });
+        }
+        var built = builder.Build();
+        var desk = new FrontDesk(options, database, isOwnersOwn: address == null);
+        foreach (var route in Modules.Routes)
+            built.MapMethods(route.Path, [route.Method], context => desk.Answer(context, route));
+        built.MapFallback("{**path}", FrontDesk.AnswerUnknown);
+        await built.StartAsync();
+        return built;
+    }
+}

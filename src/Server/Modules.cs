@@ -1,0 +1,24 @@
+namespace Server;
+
+/// <summary>All that the server does. A module's tables may refer to those of the modules before it.</summary>
+internal static class Modules
+{
+    public static readonly Module[] All =
+    [
+        Accounts.Players.Module,
+        Accounts.Clubs.Module,
+        Operation.Switches.Module,
+        Operation.PublicSettings.Module,
+        Writes.Bookings.Module,
+        Profiles.Profile.Module,
+        Profiles.Scores.Module,
+        Profiles.StoredState.Module,
+        Economy.Wallets.Module,
+        Economy.Inventories.Module,
+        Economy.PaidMarks.Module,
+        Reports.Devices.Module,
+        Reports.SessionStarts.Module,
+    ];
+
+    public static IEnumerable<Route> Routes => All.SelectMany(static module => module.Routes.Concat(module.Writes.Select(Writes.Bookings.RouteOf)));
+}

@@ -1,0 +1,43 @@
+using Server.Accounts;
+
+namespace Server.Profiles;
+
+/// <summary>A player's attributes, which are named texts, and the profile: those, and what every module adds of him.</summary>
+internal static class Profile
+{
+    public static readonly Module Module = new("profile",
+        "create table attributes (player text not null references players on delete cascade, name text not null, value text not null, primary key (player, name))")
+    {
+        Routes = [Route.Get(Route.Game + "profile", Describe), Route.Get(Route.Game + "profile/with-storage", Describe)],
+        Writes = [new("attributes", "PUT", Route.Game + "profile/update", Update, static (_, _, _) => null)],
+    };
+
+    private const string LinkedAccount = "fbid";
+    private const int MostAttributes = 1000;
+    private const int LongestValue = 32 * 1024;
+
+    // What the server knows comes last, so that no attribute can pass for it.
+    private static JsonObject Describe(Call call)
+    {
+        var profile = call.Db.Query<(string, string)>("select name, value from attributes where player = @Player", new { call.Player }).ToObject();
+        profile["id"] = call.Player;
+        profile["joined_date"] = Output.Date(call.Db.ExecuteScalar<long>("select joined from players where id = @Player", new { call.Player }));
+        if (Players.AccountOf(call) is { } account)
+            profile[LinkedAccount] = account;
+        foreach (var module in Modules.All)
+            module.Describe?.Invoke(call, profile);
+        return profile;
+    }
+
+    private static void Update(Call call, string target, JsonObject changes)
+    {
+        foreach (var (name, value) in changes)
+            if (name == LinkedAccount)
+                Clubs.Link(call, value.Text("The account"));
+            else
+                call.Db.Execute(
+                    "insert into attributes values (@Player, @name, @value) on conflict (player, name) do update set value = @value",
+                    new { call.Player, name = Input.Name(name), value = value.Text("An attribute", LongestValue) });
+        call.LimitRows("attributes", MostAttributes);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Server.Profiles;
+
+/// <summary>Texts that the game keeps here under keys. The server doesn't look into them.</summary>
+internal static class StoredState
+{
+    public static readonly Module Module = new("stored state",
+        """
+        create table states (
+            player text not null references players on delete cascade, name text not null, data text not null,
+            modified bigint not null, primary key (player, name))
+        """)
+    {
+        Routes =
+        [
+            Route.Get(Route.Game + "storage/user-state/list/latest", List),
+            Route.Get(Route.V1 + "storage/{mode}/{id}/{version}/keys", static call =>
+                new JsonObject { ["version"] = Latest, ["keys"] = Read(call).ToList(static entry => entry.Key) }),
+        ],
+        Writes =
+        [
+            new("state", "POST", Route.Game + "storage/user-state/set-many", Store, static (call, _, written) =>
+                Read(call).Where(entry => written.ContainsKey(entry.Key)).ToList(Describe)),
+        ],
+        Describe = static (call, profile) => profile["storage"] = Read(call).ToList(Describe),
+    };
+
+    private const string Latest = "latest";
+    private const int MostKeys = 1000;
+    private const int LongestText = 256 * 1024;
+
+    private static IEnumerable<(string Key, string Data, long Modified)> Read(Call call) =>
+        call.Db.Query<(string, string, long)>("select name, data, modified from states where player = @Player order by name", new { call.Player });
+
+    private static JsonArray List(Call call)
+    {
+        var wanted = call.JsonField("keys")?.List("The keys").Select(static key => key.Text("A key")).ToHashSet();
+        return Read(call).Where(entry => wanted?.Contains(entry.Key) != false).ToList(Describe);
+    }
+
+    private static void Store(Call call, string target, JsonObject states)
+    {
+        foreach (var (key, state) in states)
+            call.Db.Execute(
+                "insert into states values (@Player, @name, @data, @Now) on conflict (player, name) do update set data = @data, modified = @Now",
+                new { call.Player, name = Input.Name(key), data = state.Object("A state")["data"].Text("Its data", LongestText), call.Now });
+        call.LimitRows("states", MostKeys);
+    }
+
+    private static JsonObject Describe((string Key, string Data, long Modified) entry) => new()
+    {
+        ["key"] = entry.Key, ["value"] = new JsonObject { ["data"] = entry.Data }, ["last_modified"] = Output.Date(entry.Modified), ["version"] = Latest,
+    };
+}

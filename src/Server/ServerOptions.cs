@@ -1,0 +1,11 @@
+namespace Server;
+
+/// <param name="DatabasePath">Is made when it isn't there.</param>
+/// <param name="ContentFolder">The game's content: the server reads the store's tables and its own folder in it.</param>
+public sealed record ServerOptions(string DatabasePath, string ContentFolder)
+{
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Hears what goes wrong. No line holds a secret.</summary>
+    public Action<string> Complain { get; init; } = Console.Error.WriteLine;
+}

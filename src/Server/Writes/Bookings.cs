@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Server.Writes;
+
+/// <summary>
+/// Books each number once. A writer is one player at one machine; he counts his writes and sends one at a time, so the
+/// highest number that was booked tells all.
+/// </summary>
+internal static class Bookings
+{
+    public static readonly Module Module = new("bookings",
+        "create table writers (player text not null references players on delete cascade, writer text not null, booked bigint not null, primary key (player, writer))")
+    {
+        Routes = [Route.Put(Route.Game + "writes", BookSeveral)],
+        Describe = static (call, profile) => profile["writes"] = new JsonObject { ["booked"] = LastBooked(call) },
+    };
+
+    private const int MostWritesTogether = 1000;
+    private const int MostWriters = 1000;
+
+    public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call => Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
+
+    private static JsonObject BookSeveral(Call call)
+    {
+        var writes = call.Json["writes"].List("The writes");
+        if (writes.Count > MostWritesTogether)
+            throw Refusal.TooLarge($"At most {MostWritesTogether} writes come together.");
+        return new() { ["replies"] = new JsonArray(Book(call, [.. writes.Select(static write => Read(write.Object("A write")))])) };
+    }
+
+    private static Write Read(JsonObject write)
+    {
+        var name = write["kind"].Text("The kind");
+        var kind = Modules.All.SelectMany(static module => module.Writes).FirstOrDefault(kind => kind.Name == name);
+        return new(kind ?? throw Refusal.NotFound("kind of write"), write["target"].Text("The target"), write["body"].Object("The body"));
+    }
+
+    private static JsonNode?[] Book(Call call, Write[] writes)
+    {
+        var writer = Input.Name(call.Header("writer"));
+        if (!long.TryParse(call.Header("write-number"), NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number < 1)
+            throw Refusal.Malformed("A write has a number, counted from 1.");
+        if (LastBooked(call) is var booked && number > booked)
+        {
+            foreach (var write in writes)
+                write.Kind.Apply(call, write.Target, write.Body);
+            call.Db.Execute(
+                "insert into writers values (@Player, @writer, @number) on conflict (player, writer) do update set booked = @number",
+                new { call.Player, writer, number });
+            if (booked == 0)
+                call.LimitRows("writers", MostWriters);
+        }
+        return [.. writes.Select(write => write.Kind.Reply(call, write.Target, write.Body))];
+    }
+
+    private static long LastBooked(Call call) =>
+        call.Db.ExecuteScalar<long>("select booked from writers where player = @Player and writer = @writer", new { call.Player, writer = call.Header("writer") });
+
+    private sealed record Write(WriteKind Kind, string Target, JsonObject Body);
+}
