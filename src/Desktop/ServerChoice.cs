@@ -31,7 +31,7 @@ internal static class ServerChoice
 
         // A redirect would take the secrets along, to wherever it points.
         var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
-        var link = new ServerLink(client, IsAwaited: options.Shot != null) { IsOwn = own != null };
+        var link = new ServerLink(client, IsAwaited: options.Shot != null);
         ServerLink.Usual = () => link;
         return own;
     }

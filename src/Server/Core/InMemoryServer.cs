@@ -10,7 +10,7 @@ namespace Server.Core;
 /// <remarks>It is the lifetime too: the usual one would take Ctrl+C away from the game.</remarks>
 internal sealed class InMemoryServer : IServer, IHostLifetime
 {
-    public static readonly Uri Address = new("http://in-process/");
+    public static readonly Uri Address = new("http://localhost/");
 
     private Func<IFeatureCollection, Task>? process;
 

@@ -13,9 +13,6 @@ public sealed record ServerLink(HttpClient Client, bool IsAwaited)
     /// <summary>Gives a link to each world that brings none. The program sets it once; without it the game is offline.</summary>
     public static Func<ServerLink>? Usual { get; set; }
 
-    /// <summary>The server runs in this very process: nothing that is sent leaves the machine.</summary>
-    public bool IsOwn { get; init; }
-
     public static ServerLink? Current
     {
         get => OfWorld.Value ??= Usual?.Invoke();
