@@ -12,12 +12,19 @@ public sealed class DragAndDrop : Component, ICancelable
     /// <summary>Lies behind the content of what was picked up.</summary>
     public BoxStyle _HeldBox = BoxStyle.None;
 
+    /// <summary>What is let go between the places goes to the nearest one.</summary>
+    public bool _Snaps;
+
     private BoxStyle? boxBefore;
 
     /// <summary>Is told what was carried, and onto what.</summary>
     public Signal<SceneObject, SceneObject> Dropped { get; } = new();
 
     public Draggable? Held { get; private set; }
+
+    /// <summary>Where what is being dragged would go if it snapped now.</summary>
+    public Draggable? NearestToPointer => !_DragGhost.IsActive ? null
+        : Object.GetComponentsInChildren<Draggable>().MinBy(static place => (place.Widget.ScreenPosition - World.Current.Input.Pointer).LengthSquared());
 
     public void Cancel()
     {
@@ -56,7 +63,8 @@ public sealed class DragAndDrop : Component, ICancelable
         _DragGhost.ScreenPosition = World.Current.Input.Pointer;
     }
 
-    internal void DropAtPointer() => DropOn(World.Current.Ui.WidgetAt(World.Current.Input.Pointer)?.Object.GetComponentInParents<Draggable>());
+    internal void DropAtPointer() =>
+        DropOn(_Snaps ? NearestToPointer : World.Current.Ui.WidgetAt(World.Current.Input.Pointer)?.Object.GetComponentInParents<Draggable>());
 
     protected internal override void Disabled() => Cancel();
 

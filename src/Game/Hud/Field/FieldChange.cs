@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework.Input;
 using Framework.Tweens;
 using Framework.Ui;
+using Game.App.Screens;
 
 namespace Game.Hud;
 
@@ -20,7 +21,13 @@ public sealed class FieldChange : HudPart
 
     public void OnClickNextBtn(int step) => Fields.OnClickNextBtn(step);
 
-    public void ShowEditFieldScreen() => Unbuilt.Here();
+    public void ShowEditFieldScreen()
+    {
+        if (UiScreenManager.pInstance?.ShowPopup("PfFieldingCreationScreen", null) is not FieldingSelectionPopUp screen)
+            return;
+        screen.SetInfo(ProfileManager.Instance.GetCurrentManualFieldingIndex(), Engine.powerPlayOn);
+        screen.Chosen.Add(Fields.Choose);
+    }
 
     internal void Lock(bool locked) => _FieldPrevBtn.IsInteractable = _FieldNextBtn.IsInteractable = _FieldChangeBtn.IsInteractable = !locked;
 

@@ -26,6 +26,8 @@ public sealed class UICurrentOverInfo : Component
     /// <summary>The over that was drawn last.</summary>
     public CurrentOver? CurrOverObj { get; private set; }
 
+    public RoomScoreFeed Room { get; } = new();
+
     public IReadOnlyList<OverCell> Cells => cells;
 
     /// <summary>What stands in the cell of a ball.</summary>
@@ -46,6 +48,13 @@ public sealed class UICurrentOverInfo : Component
 
     /// <summary>Against another player each ball also shows the booster that it was played with.</summary>
     public void UpdateCurrentOverInfoPVP(CurrentOver over) => Draw(over, withBoosters: true);
+
+    /// <summary>In a room the other player hears of the ball too.</summary>
+    public void UpdateCurrentOverInfoLobby(CurrentOver over, ScoreCard scoreCard)
+    {
+        UpdateCurrentOverInfoPVP(over);
+        Room.Add(over, scoreCard);
+    }
 
     protected override void Created()
     {

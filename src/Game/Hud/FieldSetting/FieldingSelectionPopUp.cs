@@ -1,0 +1,145 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Fielding;
+using Game.Services;
+
+namespace Game.Hud;
+
+/// <summary>The player's ten fields: he picks one, moves its men about on the map, and saves it under a name. Nothing changes unless he saves.</summary>
+public sealed class FieldingSelectionPopUp : UiDialog
+{
+    /// <summary>Is told the number of the field that was selected when the player left.</summary>
+    public readonly Signal<int> Chosen = new();
+
+    public Choices _Tabs = null!;
+    public Rows _container = null!;
+    public FieldMap _Map = null!;
+    public Label _OutsideCount = null!;
+    public Label _SquareLegCount = null!;
+    public Button _SaveBtn = null!;
+    public Button _Save_CloseBtn = null!;
+    public Button _CloseBtn = null!;
+
+    private FieldPlan plan = null!;
+    private bool hasSaved;
+
+    /// <summary>The number of the selected field; those for the power play follow the regular ones.</summary>
+    public int mCurrentFieldingBtnIndex { get; private set; }
+
+    private static StaticGameData Tables => StaticGameData.Instance;
+
+    private static int Regular => Tables._FieldPresetCount;
+
+    private static ManualFieldingDataForSingleBtn[] Settings => ProfileManager.Instance.GetManualFieldingData()._ManualFieldingDataForBtn;
+
+    /// <param name="setting">The field that it opens with.</param>
+    /// <param name="isPowerPlay">Only the fields for the power play can be chosen.</param>
+    public void SetInfo(int setting, bool isPowerPlay)
+    {
+        _Tabs.Toggles[0].IsInteractable = !isPowerPlay;
+        Select(isPowerPlay ? Math.Max(setting, Regular) : setting);
+    }
+
+    public void OnClickTab(int powerPlay) => OnClickFieldingBtn(powerPlay * Regular);
+
+    public void OnClickFieldingBtn(int setting)
+    {
+        if (!IsUnlocked(setting))
+            ShowLockPopup(Tables.IsFieldPresetUnLockAt(IndexInTab(setting), setting >= Regular));
+        else if (!plan.IsChanged)
+            Select(setting);
+        else if (setting != mCurrentFieldingBtnIndex)
+            OnClickSaveBtn(closeAfterwards: false);
+        Refresh();
+    }
+
+    public void OnClickSaveBtn(bool closeAfterwards)
+    {
+        FieldSettingConfirmPopup? naming = null;
+        naming = (FieldSettingConfirmPopup)UiScreenManager.pInstance!.ShowPopup("PfFieldSettingConfirmPopup", Answered, aCanDissmissFromOutSide: true)!;
+        naming.Name = Settings[mCurrentFieldingBtnIndex]._Name;
+
+        void Answered(int button)
+        {
+            if (button == FieldSettingConfirmPopup.Save)
+                Save(naming!.Name);
+            naming!.HideImmediately();
+            Select(mCurrentFieldingBtnIndex);
+            if (button == FieldSettingConfirmPopup.Save && closeAfterwards)
+                BtnClose();
+        }
+    }
+
+    public void BtnClose()
+    {
+        if (plan.IsChanged)
+        {
+            OnClickSaveBtn(closeAfterwards: true);
+            return;
+        }
+        if (!hasSaved)
+            AnalyticsEvent.Edit_Fielding("Default_Fielding", "", "");
+        HideImmediately();
+        Chosen.Raise(mCurrentFieldingBtnIndex);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        _Map.Carried.Add(Move);
+        OnButtonPress += button =>
+        {
+            if (button == BTN_BACK)
+                BtnClose();
+        };
+        Select(0);
+    }
+
+    private static int IndexInTab(int setting) => setting < Regular ? setting : setting - Regular;
+
+    private static bool IsUnlocked(int setting) => Tables.IsFieldPresetUnLock(IndexInTab(setting), setting >= Regular);
+
+    private static void ShowLockPopup(int level) => Notice.Show(
+        I2Utility.GetTermValue("KEY_TITLE_MINIMUM_LVL_RQR"), I2Utility.GetTermValue("KEY_BODY_MINIMUM_LVL_RQR").Replace("{0}", $"{level}", StringComparison.Ordinal));
+
+    private void Select(int setting)
+    {
+        mCurrentFieldingBtnIndex = setting;
+        plan = new FieldPlan(Tables._FieldingPresetDataHolder, Settings[setting], isPowerPlay: setting >= Regular);
+        Refresh();
+    }
+
+    private void Move(int from, int to)
+    {
+        var broken = plan.Move(from, to) switch
+        {
+            FieldPlan.Verdict.TooManyOutside => plan.IsPowerPlay ? "KEY_FIELD_RULE_BODY_POWER_PLAY" : "KEY_FIELD_RULE_BODY",
+            FieldPlan.Verdict.TooManyBehindSquareLeg => "KEY_FIELD_RULE_BODY_FOR_SQUARE_LEG",
+            _ => null,
+        };
+        if (broken != null)
+            Notice.Show(I2Utility.GetTermValue("KEY_FIELD_RULE_TITLE"), I2Utility.GetTermValue(broken));
+        Refresh();
+    }
+
+    private void Save(string name)
+    {
+        plan.Keep(name);
+        ProfileManager.Instance.SaveManualFieldingData(ProfileManager.Instance.GetManualFieldingData());
+        hasSaved = true;
+        AnalyticsEvent.Edit_Fielding("Edit_Fielding", name, plan.IsPowerPlay ? "With_Powerplay" : "Without_Powerplay");
+    }
+
+    private void Refresh()
+    {
+        _Tabs.SetWithoutTelling(plan.IsPowerPlay ? 1 : 0);
+        _container.Show(
+            plan.IsPowerPlay ? Enumerable.Range(Regular, Settings.Length - Regular) : Enumerable.Range(0, Regular),
+            (UiCustomFieldRow row, int setting) => row.SetInfo(setting, Settings[setting]._Name, IsUnlocked(setting), setting == mCurrentFieldingBtnIndex, this));
+        _Map.Show(plan.Places);
+        _OutsideCount.Text = $"{plan.Outside} / {plan.MostOutside}";
+        _SquareLegCount.Text = $"{plan.BehindSquareLeg} / {FieldPlan.MostBehindSquareLeg}";
+        _SaveBtn.IsInteractable = _Save_CloseBtn.Object.IsActive = plan.IsChanged;
+        _CloseBtn.Object.IsActive = !plan.IsChanged;
+    }
+}
