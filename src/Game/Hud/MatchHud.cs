@@ -92,7 +92,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     public virtual void ScoreUpdateReceiver(ScoreCard scoreCard)
     {
-        Show(HudPieces.TimingMeter | HudPieces.Running, shown: false);
+        // A ball that is still on offer has been played without the player.
+        Show(HudPieces.TimingMeter | HudPieces.Running | (ball.IsOffered ? HudPieces.Prompt | HudPieces.FieldChoice : default), shown: false);
         _Catch.Reset();
         _ScoreBar.ScoreUpdate(scoreCard);
         ball.Forget();

@@ -27,7 +27,7 @@ internal sealed class NextBall(MatchHud hud)
     public bool IsOverdue => stage == Stage.NotOffered && IsAwaited && Engine.currGameState == CEI_GAMESTATE.WAITFORSTARTBOWLING;
 
     /// <summary>The player has been asked, and has neither called for the ball nor picked a delivery.</summary>
-    public bool IsOffered => stage == Stage.Offered && IsAwaited;
+    public bool IsOffered => stage == Stage.Offered;
 
     /// <summary>A ball is being set up or played.</summary>
     public bool IsUnderWay => (stage == Stage.Called && IsAwaited) || hud.GamePlay.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP;

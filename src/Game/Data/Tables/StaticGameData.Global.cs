@@ -8,8 +8,8 @@ public sealed partial class StaticGameData
     public GlobalData mGlobalDataInstance = new();
 
     /// <summary>Fields of the player's own, and the levels that unlock them: for normal overs and for the power play.</summary>
-    public List<CustomPresetData> mList_FieldPresetDataRegular = [];
-    public List<CustomPresetData> mList_FieldPresetDataPowerPlay = [];
+    public List<CustomPresetData> mList_FieldPresetDataRegular = Presets([1, 1, 1, 1, 1]);
+    public List<CustomPresetData> mList_FieldPresetDataPowerPlay = Presets([1, 1, 1, 1, 1]);
 
     public GlobalData pGlobalDataInstance => mGlobalDataInstance;
 

@@ -51,7 +51,6 @@ public sealed class FieldMap : Component
             spot._PlaceName.Term = place.Term;
             return spot;
         })];
-        Show(StaticGameData.Instance._FieldingPresetDataHolder.GetPlayerDefaultPosIndex(0));
         _Carrying.Dropped.Add((from, to) => Carried.Raise(NumberOf(from), NumberOf(to)));
     }
 

@@ -92,7 +92,12 @@ public sealed class FieldingSelectionPopUp : UiDialog
             if (button == BTN_BACK)
                 BtnClose();
         };
-        Select(0);
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        Select(mCurrentFieldingBtnIndex);
     }
 
     private static int IndexInTab(int setting) => setting < Regular ? setting : setting - Regular;

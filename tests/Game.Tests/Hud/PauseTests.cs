@@ -1,0 +1,111 @@
+using Framework;
+using Framework.Input;
+using Game.App.Lifetime;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Home;
+using Game.Hud;
+using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
+
+namespace Game.Tests.Hud;
+
+public class PauseTests
+{
+    [Theory]
+    [InlineData("Scorecard")]
+    [InlineData("Batting")]
+    [InlineData("Partnerships")]
+    [InlineData("Manhattan")]
+    public void A_card_seen_in_the_run_up_leads_back_to_the_pause_and_that_to_the_same_ball(string card)
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Press(Key.Space);
+        player.Game.Until(() => player.Game.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
+        player.Press(Key.Digit3, Key.Escape);
+        player.Click(card);
+        player.Game.World.Tick(5 * World.TicksPerSecond);
+        Assert.IsNotType<PausePopup>(player.Top);
+        player.Press(Key.Enter);
+        player.Settle();
+        Assert.IsType<PausePopup>(player.Top);
+        Assert.Equal(CEI_GAMESTATE.BOWLERRUN, player.Game.Engine.currGameState);
+
+        player.Press(Key.Escape);
+        Assert.Same(player.Hud, player.Top);
+        Assert.True(player.Hud._Batting._Shots._Swipe2ButtonLoft is { IsActive: true, IsOn: true });
+        player.Game.Until(() => player.Game.Card.mSavedBallList.Count == 1);
+    }
+
+    [Fact]
+    public void Turning_away_pauses_a_ball_in_play_but_not_the_wait_for_one()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        InterruptHandler.OnApplicationPauseEvent.Raise(true);
+        Assert.False(player.Game.Engine.isPaused);
+        player.Press(Key.Space);
+        InterruptHandler.OnApplicationPauseEvent.Raise(true);
+        Assert.True(player.Game.Engine.isPaused);
+    }
+
+    [Fact]
+    public void While_the_player_bowls_each_team_stands_beside_its_own_score()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        player.Enter("4 1");
+        player.Press(Key.Escape);
+        var pause = Assert.IsType<PausePopup>(player.Top);
+        Assert.Equal(("Australia", "5/0", "India", "DNB"), (pause._BattingSide!._Team.Text, pause._BattingSide._Score.Text, pause._BowlingSide!._Team.Text, pause._BowlingSide._Score.Text));
+    }
+
+    [Fact]
+    public void The_player_is_asked_before_he_leaves()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Click(player.Hud._PauseButtons._ButtonPause);
+        player.Click("Exit");
+        player.Click("No");
+        player.Settle();
+        Assert.True(player.Game.Engine.isPaused);
+        player.Click("Exit");
+        player.Click("Yes");
+        player.Game.Until(() => player.Top is UiHome);
+        Assert.False(Clocks.Match.IsPaused);
+    }
+
+    [Theory]
+    [InlineData(19, 19, 2)]
+    [InlineData(20, 0, 30)]
+    public void Five_overs_play_themselves_for_twenty_gems(int gems, int left, int balls)
+    {
+        using var player = new AtTheControls(TossDecision.BAT, overs: 10);
+        var profile = ProfileManager.Instance;
+        profile.ConsumePremiumCurrency(profile.GetCurrPremiumCurrencyCnt());
+        profile.AddPremiumCurrency(gems);
+        player.Enter("1 1");
+        player.Press(Key.Escape);
+        player.Click("Auto-play");
+        player.Click("20");
+        var isPlayed = balls > 2;
+        Assert.Equal((left, balls, !isPlayed), (profile.GetCurrPremiumCurrencyCnt(), player.Game.Score.mBall, player.Game.Engine.isPaused));
+        Assert.Equal(isPlayed, PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + StaticGameData.Instance.CurrentSeriesId));
+        if (!isPlayed)
+            return;
+        player.Game.Player.IsEnabled = true;
+        player.Game.PlayBall();
+    }
+
+    [Fact]
+    public void Typed_overs_are_kept_between_one_and_what_is_left()
+    {
+        using var player = new AtTheControls(TossDecision.BAT, overs: 20);
+        player.Enter(". . . . . . . . .");
+        player.Press(Key.Escape);
+        var choices = Assert.IsType<PausePopup>(player.Top)._SimulationPanel!;
+        foreach (var (typed, overs) in new[] { ("25", 19), ("7", 7), ("0", 1), ("", 1), ("x", 1), ("-3", 1) })
+        {
+            choices.OnEditDoneCheckForMaxOvers(typed);
+            Assert.Equal(overs, choices.OversSelectedForSimulation);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Framework.Input;
+using Game.Engine;
+using Game.Hud;
+using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Match.BallResultParameterStruct;
+
+namespace Game.Tests.Hud;
+
+public class ScoreBarTests
+{
+    private static string Over(UICurrentOverInfo strip) => string.Join(' ', strip.Cells.Where(static cell => cell.Object.IsActive).Select(static cell => cell._Result.Text));
+
+    [Theory]
+    [InlineData(Inning.FIRST, 0, "", "CRR 0.00", "2 OVER MATCH", null)]
+    [InlineData(Inning.SECOND, 30, "4 1 6", "CRR 22.00", "RRR 12.67", "Need 19 runs in 9 Balls")]
+    [InlineData(Inning.SECOND, 8, "6 6", "CRR 36.00", "RRR 0.00", "Need 0 runs in 10 Balls")]
+    [InlineData(Inning.SECOND, 30, "1 1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Need 18 runs in 0 Balls")]
+    public void The_bar_tells_the_rates_and_what_is_needed(Inning innings, int target, string runs, string current, string required, string? needed)
+    {
+        var card = ScoreCard.Of();
+        foreach (var ball in runs.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            card.Enter("A", "B", "C", FromScorebook(bat: int.Parse(ball)));
+        var texts = new ScoreTexts(card, new QMTModeMatchData { _gamePlayMode = GamePlayMode.BOTH, _matchInning = innings, _TargetScore = target, _BallsToPlay = 12 });
+        Assert.Equal((current, required, needed), (texts.CurrentRateText, texts.RequiredRateText, texts.HasTarget ? texts.Target : null));
+    }
+
+    [Fact]
+    public void The_bar_follows_the_match_through_a_wicket_and_into_the_next_over()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var bar = player.Hud._ScoreBar;
+        var opener = bar._TextStrikerBatsmanName.Text;
+        player.Enter("W 1 wide 4");
+        Assert.Equal(("6/1", "0.3", "4 (1)", "1 (1)"), (bar._TextTeamScore.Text, bar._TextTeamOver.Text, bar._TextStrikerScore.Text, bar._TextNonStrikerScore.Text));
+        Assert.DoesNotContain(opener, new[] { bar._TextStrikerBatsmanName.Text, bar._TextNonStrikerBatsmanNam.Text + "*" });
+        Assert.Equal("1-6 (0.3)", bar._Bowler._BowlerFiguresTxt.Text);
+        Assert.Equal("W 1 WD 4", Over(bar._CurrentOverInfo));
+
+        // The cell of the wicket now holds a single, and looks like one.
+        player.Enter("wide wide wide . .");
+        Assert.Equal("1 WD 4 WD WD WD 0 0", Over(bar._CurrentOverInfo));
+        Assert.Equal(bar._CurrentOverInfo._ColorTxt, bar._CurrentOverInfo.Cells[0]._Result.Colour);
+
+        var bowler = bar._Bowler._TextBowlerName.Text;
+        player.Enter(".");
+        Assert.Equal(("", "0-0 (0.0)"), (Over(bar._CurrentOverInfo), bar._Bowler._BowlerFiguresTxt.Text));
+        Assert.NotEqual(bowler, bar._Bowler._TextBowlerName.Text);
+        Assert.True(player.Hud._Prompt.IsShown && bar.IsActive);
+    }
+
+    [Fact]
+    public void Keys_alone_bowl_a_ball_and_the_bar_says_what_it_was()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        var controls = player.Hud._bowlingUIController;
+        player.Press(Key.S, Key.Digit2);
+        Assert.Equal((BowlingSideType.eSideRoundtheWicket, 1), (player.Game.Engine.mCurrentBowlingSideType, controls.mCurrentBowlingDeliveryTypeIndex));
+        while (controls.mCurrentUserControlState != BowlingUIController.UserControlState.eNone)
+            player.Press(Key.Space);
+        player.Game.Until(() => player.Hud._ScoreBar._Bowler._BowlerBallReleasePanel.IsActive);
+        Assert.Equal($"{controls.currBallSpeed:0} Kmph", player.Hud._ScoreBar._Bowler._BowlerSpeedTxt.Text);
+    }
+
+    [Fact]
+    public void A_room_is_told_where_overs_end_and_gets_a_short_list_when_the_next_begins()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (card, feed) = (ScoreCard.Of(), new RoomScoreFeed());
+        IReadOnlyList<RealtimeScoreData> sent = [];
+        feed.Published.Add(list => sent = list);
+        foreach (var runs in new[] { 0, 0, 0, 0, 2, 4, 6 })
+        {
+            card.Enter("A", "B", "C", FromScorebook(bat: runs));
+            feed.Add(card.mScore.GetCurrentOver(), card);
+        }
+        Assert.Equal([("2", false, false), ("4", false, true), ("6", true, false)], sent.Select(static ball => (ball.ballAction, ball.overStart, ball.overEnd)));
+    }
+}
