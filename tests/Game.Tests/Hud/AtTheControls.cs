@@ -75,8 +75,10 @@ internal sealed class AtTheControls : IDisposable
 
     private void TakeOver()
     {
-        Game.AwaitBall();
+        // Before the ball is offered, or he would call for it.
+        Game.Until(() => Game.Match.mCurrGamePlayState is GamePlayState.STATE_GET_BOWLER_BATSMAN_READY or GamePlayState.STATE_WAIT_FOR_USER_INPUT);
         Game.Player.IsEnabled = false;
+        Game.AwaitBall();
         Game.World.Input.ReleaseAll();
         Settle();
     }
