@@ -34,8 +34,9 @@ public sealed class FieldingPresetDataHolder
         })];
     }
 
-    public static FieldingPresetDataHolder Read() =>
-        new(JsonHelper.RecordFromJson<Authored>(File.ReadAllText(ContentFolder.PathOf("tuning/field_map.json")))!);
+    public static FieldingPresetDataHolder Read() => Parse(File.ReadAllText(ContentFolder.PathOf("tuning/field_map.json")));
+
+    public static FieldingPresetDataHolder Parse(string json) => new(JsonHelper.RecordFromJson<Authored>(json)!);
 
     public static bool IsOutside(int place) => place < FirstPlaceInside;
 

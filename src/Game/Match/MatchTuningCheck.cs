@@ -21,6 +21,7 @@ internal static class MatchTuningCheck
         ("tuning/zones.json", static text => Rows<ShotSelectionData.Zone>(text).Length > 0),
         ("tuning/keeper.json", static text => Rows<WKDataHolder.WKAnimData>(text).All(IsWithinReach)),
         ("tuning/fields.json", AreFields),
+        ("tuning/field_map.json", IsFieldMap),
         ("tuning/match.json", static text => JsonHelper.RecordFromJson<GamePlayParams>(text) != null),
         ("tuning/batting.json", IsBatting),
     ];
@@ -51,6 +52,13 @@ internal static class MatchTuningCheck
     {
         new FieldPresetData(Rows<FieldPresetData.Preset>(text)).Init();
         return true;
+    }
+
+    private static bool IsFieldMap(string text)
+    {
+        var (map, fields) = (FieldingPresetDataHolder.Parse(text), new ManualFieldingDataHolder());
+        fields.InitWithDefaultValue(map);
+        return fields.Fits(map);
     }
 
     // The forces aren't in the file: they are worked out from the shots and strokes.

@@ -6,9 +6,9 @@ public static class RewardedAd
     public static bool CanBeOffered => AdsManager.Instance != null;
 
     /// <param name="asker">The request runs as its task.</param>
-    /// <param name="placement">What the video is for.</param>
+    /// <param name="placement">What the video is for, where that has a name.</param>
     /// <param name="ended">Is told whether it was watched to the end, unless the asker is gone by then.</param>
-    public static void Watch(Component asker, AdsManager.AdsPlacementName placement, Action<bool> ended)
+    public static void Watch(Component asker, AdsManager.AdsPlacementName? placement, Action<bool> ended)
     {
         if (AdsManager.Instance is not { } ads)
         {
@@ -16,7 +16,7 @@ public static class RewardedAd
             return;
         }
         AdsManager._RewardRecived.Add(Answered);
-        asker.StartTask(ads.GetRewardedAds(false, $"{placement}", (int)placement));
+        asker.StartTask(ads.GetRewardedAds(false, $"{placement}", (int)placement.GetValueOrDefault()));
 
         void Answered(bool wasWatched)
         {

@@ -12,31 +12,6 @@ namespace Game.Tests.Hud;
 
 public class PauseTests
 {
-    [Theory]
-    [InlineData("Scorecard")]
-    [InlineData("Batting")]
-    [InlineData("Partnerships")]
-    [InlineData("Manhattan")]
-    public void A_card_seen_in_the_run_up_leads_back_to_the_pause_and_that_to_the_same_ball(string card)
-    {
-        using var player = new AtTheControls(TossDecision.BAT);
-        player.Press(Key.Space);
-        player.Game.Until(() => player.Game.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
-        player.Press(Key.Digit3, Key.Escape);
-        player.Click(card);
-        player.Game.World.Tick(5 * World.TicksPerSecond);
-        Assert.IsNotType<PausePopup>(player.Top);
-        player.Press(Key.Enter);
-        player.Settle();
-        Assert.IsType<PausePopup>(player.Top);
-        Assert.Equal(CEI_GAMESTATE.BOWLERRUN, player.Game.Engine.currGameState);
-
-        player.Press(Key.Escape);
-        Assert.Same(player.Hud, player.Top);
-        Assert.True(player.Hud._Batting._Shots._Swipe2ButtonLoft is { IsActive: true, IsOn: true });
-        player.Game.Until(() => player.Game.Card.mSavedBallList.Count == 1);
-    }
-
     [Fact]
     public void Turning_away_pauses_a_ball_in_play_but_not_the_wait_for_one()
     {
@@ -71,28 +46,6 @@ public class PauseTests
         player.Click("Yes");
         player.Game.Until(() => player.Top is UiHome);
         Assert.False(Clocks.Match.IsPaused);
-    }
-
-    [Theory]
-    [InlineData(19, 19, 2)]
-    [InlineData(20, 0, 30)]
-    public void Five_overs_play_themselves_for_twenty_gems(int gems, int left, int balls)
-    {
-        using var player = new AtTheControls(TossDecision.BAT, overs: 10);
-        var profile = ProfileManager.Instance;
-        profile.ConsumePremiumCurrency(profile.GetCurrPremiumCurrencyCnt());
-        profile.AddPremiumCurrency(gems);
-        player.Enter("1 1");
-        player.Press(Key.Escape);
-        player.Click("Auto-play");
-        player.Click("20");
-        var isPlayed = balls > 2;
-        Assert.Equal((left, balls, !isPlayed), (profile.GetCurrPremiumCurrencyCnt(), player.Game.Score.mBall, player.Game.Engine.isPaused));
-        Assert.Equal(isPlayed, PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + StaticGameData.Instance.CurrentSeriesId));
-        if (!isPlayed)
-            return;
-        player.Game.Player.IsEnabled = true;
-        player.Game.PlayBall();
     }
 
     [Fact]

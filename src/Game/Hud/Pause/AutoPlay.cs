@@ -3,7 +3,6 @@ using Game.Match;
 using Game.Services;
 using static Game.Modes.SimulatorUtility;
 using static Game.Modes.SimulatorUtility.eSimulationType;
-using static Game.Services.AdsManager;
 
 namespace Game.Hud;
 
@@ -30,6 +29,7 @@ internal sealed class AutoPlay(MatchHud hud)
     private eSimulationType mSimulationType;
     private bool mIsApllicationInPauseState;
     private RunningTask? reward;
+    private int request;
 
     private GamePlayBase Match => hud.GamePlay;
 
@@ -50,7 +50,7 @@ internal sealed class AutoPlay(MatchHud hud)
     /// <summary>From here on no video plays any overs: one that ends later belongs to somebody else.</summary>
     public void Abandon()
     {
-        _RewardRecived.Remove(GiveAdsRewardToUser);
+        request++;
         reward?.Stop();
         (mSimulationType, reward) = (NONE, null);
     }
@@ -59,22 +59,19 @@ internal sealed class AutoPlay(MatchHud hud)
 
     private void TriggerAdForAutoPlay()
     {
-        if (AdsManager.Instance is not { } ads)
+        if (!RewardedAd.CanBeOffered)
         {
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_AUTO_PLAY_NO_VIDEO"));
             return;
         }
         var report = new AutoPlayReport(Match, mSimulationType);
-        _RewardRecived.Add(GiveAdsRewardToUser);
+        var mine = request;
         AnalyticsEvent.ADClicksEvent(report.AdvertName);
-        hud.StartTask(ads.GetRewardedAds(false, report.Placement?.ToString() ?? "", (int)report.Placement.GetValueOrDefault()));
-    }
-
-    private void GiveAdsRewardToUser(bool aIsSuccess)
-    {
-        _RewardRecived.Remove(GiveAdsRewardToUser);
-        if (aIsSuccess)
-            reward = hud.StartTask(WaitAndGiveReward());
+        RewardedAd.Watch(hud, report.Placement, wasWatched =>
+        {
+            if (wasWatched && mine == request)
+                reward = hud.StartTask(WaitAndGiveReward());
+        });
     }
 
     private IEnumerator<Wait> WaitAndGiveReward()
@@ -92,10 +89,12 @@ internal sealed class AutoPlay(MatchHud hud)
         if (ProfileManager.Instance.ConsumePremiumCurrency(GemsForAutoplay, aTag: SyncPoint.TAG_PURCHASE))
             TriggerMatchSimulation();
         else
-            Notice.Show(
-                I2Utility.GetTermValue("KEY_NOT_ENOUGH_GEM_POPUP_TITLE"),
-                I2Utility.GetTermValue("KEY_AUTO_PLAY_COSTS").Replace("{0}", $"{GemsForAutoplay}", StringComparison.Ordinal));
+            TellShortfall(GemsForAutoplay - ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
     }
+
+    private static void TellShortfall(int gems) => Notice.Show(
+        I2Utility.GetTermValue("KEY_NOT_ENOUGH_GEM_POPUP_TITLE"),
+        I2Utility.GetTermValue("KEY_NOT_ENOUGH_GEM_POPUP_INFO").Replace("#amount#", $"{gems}", StringComparison.Ordinal));
 
     private void TriggerMatchSimulation()
     {
