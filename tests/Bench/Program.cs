@@ -18,6 +18,7 @@ if (args is [PictureMeasurements.Alone, var what])
 IEnumerable<Measurement> all =
 [
     .. StartMeasurements.All,
+    .. ServerMeasurements.All,
     .. TickMeasurements.All,
     .. BattingMeasurements.All,
     .. DeliveryMeasurements.All,

@@ -1,11 +1,23 @@
+using Game.App.Screens;
+using Game.Match;
+
 namespace Game.Launch;
 
-/// <summary>Gets a freshly started game ready for the home screen: texts, tables, the player.</summary>
+/// <summary>Takes a freshly started game to its first screen: the first match for a newcomer, else home, once tables and player are there.</summary>
 public sealed class LoadHome : Component
 {
     private const float ProgressWhenCreated = 0.8f;
+    private const string TutorialReward = "tutorial";
+
+    /// <summary>The player is signed in and the tables are read: what is fetched for the home screen can be asked for now.</summary>
+    public static readonly Signal OnPlayerReady = new();
 
     private LoadingBar? bar;
+    private UiDialog? mServerErrorPopUP;
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static bool IsTutorialDue => !Player.IsLegendaryFtueCompleted() && MatchSetup.Of(GameMode.LEGEND).MakeGamePlay != null;
 
     protected override void Started()
     {
@@ -14,16 +26,73 @@ public sealed class LoadHome : Component
         StartTask(InitializeGame());
     }
 
+    private static void StartWithFTUE()
+    {
+        Player.mCurrGameMode = GameMode.LEGEND;
+        Player.mCurrPlayingMatchData = StaticGameData.Instance.GetFTUELegendaryModeMatchData();
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+    }
+
+    private static void LoadHomeScreen() => MainContoller.pInstance.SwitchScene(SceneNames.Home);
+
     private IEnumerator<Wait> InitializeGame()
     {
         yield return Wait.For(static () => I2Utility.Instance._I2Initialized);
         yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eGameLaunchCheckPoint)));
         var tables = StaticGameData.Instance;
         tables.FetchInitiaLaunchData();
-        yield return Wait.For(() => tables.FetchInitiaLaunchDataSuccess() && ProfileManager.Instance.mIsInitUserProfileResult);
-        if (ProfileManager.Instance.pIsUserBlock)
+        yield return Wait.For(() => tables.FetchInitiaLaunchDataSuccess() && Player.mIsInitUserProfileResult);
+        if (Player.pIsUserBlock)
             yield break;
         bar?.PlayProgressiveLoadingAnimation(1);
-        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        if (IsTutorialDue)
+            StartWithFTUE();
+        else if (Player.isServerErrorOffline)
+            ShowServerError();
+        else if (Player.isGameOffline)
+            ShowLogin();
+        else
+            GreetPlayer();
+    }
+
+    private void GreetPlayer()
+    {
+        OnPlayerReady.Raise();
+        if (Player.IsLegendaryFtueCompleted() && !Player.IsLegendaryFtueCompleted(onlyOnServer: true) && Player.PayOnce(TutorialReward, GiveFTUEReward))
+            SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
+        else
+            ShowLogin();
+    }
+
+    private void GiveFTUEReward()
+    {
+        Player.AddXp(StaticGameData._FTUEXPReward);
+        Player.AddReputationPoint(StaticGameData._FTUERPReward, aTag: SyncPoint.TAG_PROFILE_SCORE);
+        Player.AddPremiumCurrency(StaticGameData._FTUEGemsReward, aTag: SyncPoint.TAG_WALLET);
+        Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
+    }
+
+    private void OnSyncCompleted(bool aSuccess) => ShowLogin();
+
+    // The popup opens the home screen itself.
+    private void ShowLogin()
+    {
+        if (UiScreenManager.pInstance?.ShowPopup("LoginPopup", null) == null)
+            LoadHomeScreen();
+    }
+
+    private void ShowServerError()
+    {
+        mServerErrorPopUP = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", ResultServerErrorPopup)!;
+        mServerErrorPopUP.SetTitleText(LocalizationKey.KEY_MAINTENANCE_TITLE);
+        mServerErrorPopUP.SetBodyText(LocalizationKey.KEY_MAINTENANCE_BODY);
+        mServerErrorPopUP.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
+        mServerErrorPopUP.SetButtonOff(1);
+    }
+
+    private void ResultServerErrorPopup(int aResult)
+    {
+        mServerErrorPopUP!.HideImmediately();
+        LoadHomeScreen();
     }
 }

@@ -81,6 +81,7 @@ public sealed partial class GWHelper : Singleton<GWHelper>
         Hub.OnProfileFind.Add(Found);
         Hub.OnProfileFindFailed.Add(NotFound);
         Hub.OnProfileCreated.Add(Registered);
+        InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(ReachabilityChanged);
         hadPlayer = GWUser.GetNimboPlayerId() != GWUser.NoPlayerId;
         TryClubAccountLogin();
     }
@@ -91,6 +92,13 @@ public sealed partial class GWHelper : Singleton<GWHelper>
             return;
         (_CurrUser, isBusy) = (user, true);
         user.Login(GWUser.GetNimboPlayerId(), LoginTag);
+    }
+
+    // A sign-in that fails on the server's side has dialogs of its own.
+    private void ReachabilityChanged(InternetReachabilityVerifier.Status status)
+    {
+        if (status == InternetReachabilityVerifier.Status.Offline || (status == InternetReachabilityVerifier.Status.Error && _IsLoggedIn))
+            notices.TellOfOffline();
     }
 
     private void Registered(GWUser user, string? tag)

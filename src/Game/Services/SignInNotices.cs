@@ -6,6 +6,7 @@ namespace Game.Services;
 internal sealed class SignInNotices
 {
     private UiDialog? mMessageBox;
+    private bool knowsOfOffline;
 
     public static void TellOfNewAccount() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ACCOUNT_BEGUN_ANEW"));
 
@@ -18,6 +19,14 @@ internal sealed class SignInNotices
         popup.SetBodyText($"Unauthorized activity detected. You are banned. Please contact {SupportMail.Contact} for more information");
         popup.SetButtonText(0, "REACH US");
         popup.SetButtonText(1, "OK");
+    }
+
+    /// <summary>Once, however often the server comes and goes.</summary>
+    public void TellOfOffline()
+    {
+        if (!knowsOfOffline)
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_PLAYING_OFFLINE"));
+        knowsOfOffline = true;
     }
 
     public void ShowMaintenance(Action retry)

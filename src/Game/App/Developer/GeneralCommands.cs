@@ -20,6 +20,7 @@ public static class GeneralCommands
         new("shadow", "0/1: shadows of what moves", Switch(static on => World.Current.Drawn.HasShadows = on)),
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
         new("clock", "HOURS: moves the server's clock on; 0 puts it right", MoveClock),
+        new("poor", ": takes the player's coins, gems, level and cards", static (_, _) => ClearProfile.ClearData()),
         new("plug", "0/1: the way to the server", Switch(static on => GWManager.instance.IsUnplugged = !on)),
         new("ban", "0/1: this player, shown at the next start", Switch(static on => ServerSwitches.SetBan(on))),
         new("maintenance", "0/1: the server, shown at the next start", Switch(static on => ServerSwitches.SetMaintenance(on))),

@@ -4,6 +4,7 @@ namespace Game.Backend;
 public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilityVerifier>
 {
     private const float SecondsBetweenTries = 5;
+    private const int FirstServerFault = 500;
 
     public readonly Signal<Status> statusChangedDelegate = new();
 
@@ -32,13 +33,14 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
 
     internal void Note(Transfer outcome)
     {
-        nextTry = outcome.Error == null ? double.MaxValue : Clocks.Screen.Now + SecondsBetweenTries;
-        Change(outcome.Error?.err_code switch
+        var next = outcome switch
         {
-            null => Status.NetVerified,
-            GWException.NoNetworkCode => Status.Offline,
-            _ => Status.Error,
-        });
+            { Error.err_code: GWException.NoNetworkCode } => Status.Offline,
+            { Error: not null } or { Status: >= FirstServerFault } => Status.Error,
+            _ => Status.NetVerified,
+        };
+        nextTry = next == Status.NetVerified ? double.MaxValue : Clocks.Screen.Now + SecondsBetweenTries;
+        Change(next);
     }
 
     protected override void Started()

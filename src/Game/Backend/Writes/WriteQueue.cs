@@ -177,6 +177,10 @@ public sealed class WriteQueue(GWUser owner)
                 owner.PaidMarks.Know(error.extra_data.Text());
             Refusals++;
             Tell(booking.Writes, error);
+
+            // Mostly another machine has spent or won something of which this one knows nothing.
+            owner.wallet.Refresh(null);
+            owner.inventory.Refresh(null);
             return;
         }
         var waiting = fetches.ToArray();

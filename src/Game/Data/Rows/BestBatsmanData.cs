@@ -1,6 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A cricketer's runs over a series.</summary>
+[StoredRecord]
 public sealed class BestBatsmanData
 {
     public int mCricketerID;

@@ -54,6 +54,9 @@ public sealed partial class StoreProductData : IAPProduct
     public bool _DoesTrialPeriodExist;
     public int _TrialPeriod;
 
+    /// <summary>Starts the launch window.</summary>
+    public void Init() => Unbuilt.Here();
+
     public enum ConsumeVia
     {
         AD,

@@ -13,4 +13,5 @@ public sealed class LobbyModeGWData
     public int _BattingPower;
     public int _BowlingPower;
     public List<SocialChallange_ChallangesFetch> mSocialChallanges = [];
+    public int version;
 }

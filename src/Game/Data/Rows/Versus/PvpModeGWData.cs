@@ -32,4 +32,12 @@ public sealed class PvpModeGWData
 
     /// <summary>The last results, the oldest first.</summary>
     public List<PvpGhostData> _listGhostData = [];
+
+    /// <summary>Wins in the running round of the streak.</summary>
+    /// <param name="isUi">A round that has just been completed shows as full, not as empty.</param>
+    public int GetWinStreakModulus(bool isUi) =>
+        _CurrentWinStreak % StaticGameData.mPVPWinstreakModulus is var wins && wins == 0 && isUi && _CurrentWinStreak > 0 ? StaticGameData.mPVPWinstreakModulus : wins;
+
+    /// <summary>Which round of the streak he is in, counted from 1.</summary>
+    public int GetWinStreakSlot() => Math.Max(0, _CurrentWinStreak) / StaticGameData.mPVPWinstreakModulus + 1;
 }

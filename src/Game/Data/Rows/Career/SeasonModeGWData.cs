@@ -1,0 +1,35 @@
+namespace Game.Data;
+
+/// <summary>Where the player stands in one season of his career. A new record is one with the defaults.</summary>
+[StoredRecord]
+public sealed class SeasonModeGWData
+{
+    public string _UserSeasonEndDateTime = "";
+    public string _MilestoneRewardEndDateTime = "";
+    public string _CurrentSeasonID = "";
+    public int _CurrentUserTeamID = -1;
+    public int _LastUnlockMacthIndex = -1;
+    public int _TotalMatchPlayCount;
+    public int _TotalEarnedGrindCurrency;
+    public int _TotalEarnedPremiumCurrency;
+    public int _TotalTourParticipationCount;
+    public int _TotalTourWinCount;
+    public int _TotalTourMacthWinCount;
+    public int _TotalEarnedXP;
+    public int _TotalSixes;
+    public int _TotalFours;
+    public int _TotalRuns;
+    public int _TotalWickets;
+    public bool _TourComplete;
+    public bool _TourReplay;
+    public bool _IsFlagFirstEntry = true;
+    public SeriesCompleteUserGWData _SeriesCompleteUserData = new();
+}
+
+/// <summary>The best players of a series that is over.</summary>
+[StoredRecord]
+public sealed class SeriesCompleteUserGWData
+{
+    public List<BestBatsmanData> mBatsmanData = [];
+    public List<BestBowlerData> mBowlerData = [];
+}

@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Net.Http.Json;
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+using Framework.Stores;
+
+namespace Bench;
+
+/// <summary>The real program with --host, under many players who each write as fast as they are answered.</summary>
+internal static class ServerMeasurements
+{
+    private const int Players = 200;
+    private const double SecondsToWarmUp = 2;
+    private const double Seconds = 5;
+    private const string Game = "v2/play/bench/";
+
+    private static readonly Lazy<(double Writes, double Slowest, double Memory)> Run = new(static () => Drive().GetAwaiter().GetResult());
+
+    public static readonly Measurement[] All =
+    [
+        new("server_writes", "per_s", static () => Run.Value.Writes),
+        new("server_write_p99", "ms", static () => Run.Value.Slowest),
+        new("server_memory", "MB", static () => Run.Value.Memory),
+    ];
+
+    private static async Task<(double, double, double)> Drive()
+    {
+        var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
+        var program = Path.Combine(ContentFolder.Root, "../src/Desktop/bin/Release/net10.0/ravlo");
+        using var server = Process.Start(new ProcessStartInfo(program, "--host http://127.0.0.1:0") { RedirectStandardOutput = true, Environment = { ["XDG_DATA_HOME"] = home } })!;
+        try
+        {
+            var address = server.StandardOutput.ReadLine()!.Split(' ').First(static word => word.StartsWith("http", StringComparison.Ordinal));
+            var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(_ => Player.Register(new(address))));
+            await Task.WhenAll(players.Select(static player => player.WriteFor(SecondsToWarmUp)));
+            var watch = Stopwatch.StartNew();
+            var waits = (await Task.WhenAll(players.Select(static player => player.WriteFor(Seconds)))).SelectMany(static each => each).Order().ToList();
+            var perSecond = waits.Count / watch.Elapsed.TotalSeconds;
+            server.Refresh();
+            return (perSecond, waits[waits.Count * 99 / 100], server.PeakWorkingSet64 / 1e6);
+        }
+        finally
+        {
+            server.Kill();
+            server.WaitForExit();
+            Directory.Delete(home, recursive: true);
+        }
+    }
+
+    private sealed class Player(HttpClient client)
+    {
+        private int written;
+        private long? coinsAtFirst;
+
+        public static async Task<Player> Register(Uri server)
+        {
+            var client = new HttpClient { BaseAddress = server, DefaultRequestHeaders = { { "device-secret", RandomNumberGenerator.GetHexString(64) }, { "writer", "bench" } } };
+            var reply = await Data(await client.PostAsJsonAsync(Game + "profile/register", new { mode = "guest", device = RandomNumberGenerator.GetHexString(32) }));
+            client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", (string)reply["token"]!);
+            return new(client);
+        }
+
+        /// <returns>The milliseconds that each write took.</returns>
+        public async Task<List<double>> WriteFor(double seconds)
+        {
+            var waits = new List<double>();
+            for (var all = Stopwatch.StartNew(); all.Elapsed.TotalSeconds < seconds;)
+            {
+                var began = Stopwatch.GetTimestamp();
+                using var request = new HttpRequestMessage(HttpMethod.Put, Game + "wallet/update") { Content = new StringContent("""{"GRIND":1}""") };
+                request.Headers.Add("write-number", $"{++written}");
+                var coins = (long)(await Data(await client.SendAsync(request)))["wallet"]!["GRIND"]!;
+                if (coins != (coinsAtFirst ??= coins - 1) + written)
+                    throw new InvalidDataException("A write was answered but not booked.");
+                waits.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+            }
+            return waits;
+        }
+
+        private static async Task<JsonNode> Data(HttpResponseMessage reply)
+        {
+            using (reply)
+                return JsonNode.Parse(await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync())!["data"]!;
+        }
+    }
+}

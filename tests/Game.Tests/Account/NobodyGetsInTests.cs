@@ -1,0 +1,155 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Server.Accounts;
+using Server.Core;
+
+namespace Game.Tests.Account;
+
+/// <summary>The server as a stranger meets it, past the game's own client.</summary>
+public sealed class NobodyGetsInTests : IDisposable
+{
+    private const string Api = "v2/play/1/";
+    private const string Login = """{"name":"Opener","password":"straight bat"}""";
+
+    /// <summary>A route that isn't here needs a token.</summary>
+    private static readonly string[] WithoutToken =
+    [
+        "profile/register", "profile/login", "profile/find/{mode}/{id}", "currentTime", "getTimestamp.php", "remote-values", "switch/{name}",
+    ];
+
+    private readonly OwnServer server = new();
+    private readonly Guest me;
+    private int number;
+
+    public NobodyGetsInTests() => me = Register("mine");
+
+    public static TheoryData<string, string, string, int> BadWrites => new()
+    {
+        { "PUT", "wallet/update", "{\"GRIND\":", 400 },
+        { "PUT", "wallet/update", "[1]", 400 },
+        { "PUT", "wallet/update", """{"GRIND":5,"GRIND":6}""", 400 },
+        { "PUT", "wallet/update", """{"GRIND":5,"PREMIUM":1.5}""", 400 },
+        { "PUT", "wallet/update", """{"GRIND":5,"PREMIUM":1e400}""", 400 },
+        { "PUT", "wallet/update", """{"GRIND":5,"PREMIUM":-21}""", 409 },
+        { "PUT", "wallet/update", """{"GRIND":5,"gold":1}""", 404 },
+        { "PUT", "inventory/user/credit/item/item_5006", """{"units":-1}""", 400 },
+        { "PUT", "inventory/user/debit/item/item_5006", """{"units":4}""", 409 },
+        { "PUT", "inventory/user/credit/bundle/nothing", "{}", 404 },
+        { "PUT", "scores/set", """{"XP":5,"override":7}""", 400 },
+        { "PUT", "profile/update", """{"displayname":"A","fbid":"somebody"}""", 403 },
+        { "PUT", "profile/update", """{"displayname":"\ud800"}""", 400 },
+        { "PUT", "profile/update", """{"\ud800":"A"}""", 400 },
+        { "POST", "storage/user-state/set-many", """{"season":"bare"}""", 400 },
+        { "POST", "storage/user-state/set-many", "LARGE", 413 },
+        { "PUT", "writes", """{"writes":[{"kind":"wallet","target":"","body":{"GRIND":5}},{"kind":"theft","target":"","body":{}}]}""", 404 },
+        { "GET", "wallet/update", "{}", 404 },
+    };
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Every_route_needs_a_token_and_leaves_other_players_alone()
+    {
+        var before = server.Profile(me.Token).ToJsonString();
+        foreach (var route in Server.Modules.Routes.Where(static route => !WithoutToken.Any(route.Path.EndsWith)))
+        {
+            var path = Regex.Replace(route.Path.Replace("{id}", "mine").Replace("{mode}", "guest"), @"\{(target|item)\}", "item_5006").Replace("{", "").Replace("}", "");
+            (string, string)[] claims = [("user", me.Id), ("player-id", me.Id), ("writer", "w"), ("write-number", "1")];
+            foreach (var token in (string[])["", me.Id, Secrets.Hash(me.Token)])
+                Assert.True(server.Ask(route.Method, path, "{}", [.. claims, ("Authorization", token)]).Status == 401, $"{route.Path} lets a stranger in.");
+
+            var stranger = Register($"stranger {++number}");
+            foreach (var body in (string[])["""{"GRIND":-1}""", """{"units":1}""", """{"key":{"data":"x"}}""", """{"mark":"x"}""", "attribs={}"])
+            {
+                var (status, reply) = server.Ask(route.Method, path, body, [.. claims, ("Authorization", stranger.Token)]);
+                Assert.True(status < 500 && !reply.ToJsonString().Contains(me.Id), $"{route.Path} answers {reply}");
+            }
+        }
+        Assert.Equal(before, server.Profile(me.Token).ToJsonString());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("another secret that is long enough to be one")]
+    public void An_id_alone_opens_nothing(string secret)
+    {
+        (string, string)[] headers = [("user", me.Id), ("device-secret", secret), ("account-token", secret)];
+        var account = (string)AsMe("POST", "club/create", Login).Reply["data"]!["user_id"]!;
+        foreach (var (status, reply) in new[]
+        {
+            server.Ask("GET", Api + "profile/login", null, headers),
+            server.Ask("GET", Api + "profile/find/guest/mine", null, headers),
+            server.Ask("GET", Api + $"profile/find/fb/{account}", null, headers),
+            server.Ask("POST", Api + "profile/register", """{"mode":"guest","device":"mine"}""", headers),
+            server.Ask("POST", Api + "profile/register", $$"""{"mode":"fb","device":"{{account}}"}""", headers),
+        })
+            Assert.True(status == 403 && !reply.ToJsonString().Contains(me.Id), reply.ToJsonString());
+    }
+
+    [Theory]
+    [MemberData(nameof(BadWrites))]
+    public void A_bad_write_is_refused_in_its_envelope_and_changes_nothing(string method, string path, string body, int expected)
+    {
+        var before = server.Profile(me.Token).ToJsonString();
+        var (status, reply) = AsMe(method, path, body == "LARGE" ? new string(' ', FrontDesk.LargestBody) + "{}" : body);
+        Assert.Equal(expected, status);
+        Assert.True(reply["status"]!["code_str"] != null && reply.AsObject().ContainsKey("data"));
+        Assert.Equal(before, server.Profile(me.Token).ToJsonString());
+    }
+
+    [Fact]
+    public void Balances_stop_at_the_top_and_no_attribute_passes_for_what_the_server_knows()
+    {
+        AsMe("PUT", "wallet/update", $$"""{"GRIND":{{int.MaxValue}}}""");
+        AsMe("PUT", "profile/update", """{"id":"other","wallet":"full"}""");
+        var profile = server.Profile(me.Token);
+        Assert.Equal((int.MaxValue, me.Id), ((int)profile["wallet"]!["GRIND"]!, (string)profile["id"]!));
+    }
+
+    [Fact]
+    public void Wrong_passwords_lock_the_account_for_a_while()
+    {
+        AsMe("POST", "club/create", Login);
+        Assert.Equal(409, AsMe("POST", "club/create", Login.Replace("Opener", "OPENER")).Status);
+        for (var tries = 0; tries < Clubs.MostTries; tries++)
+            Assert.Equal(403, AsMe("POST", "club/sign-in", Login.Replace("straight", "crooked")).Status);
+        Assert.Equal(429, AsMe("POST", "club/sign-in", Login).Status);
+        server.Ask("PUT", "v2/play/nimbo-admin/switch/clock", $$"""{"value":{{Clubs.SecondsLocked}}}""");
+        Assert.Equal(200, AsMe("POST", "club/sign-in", Login).Status);
+    }
+
+    [Fact]
+    public void The_database_holds_no_secret()
+    {
+        var accountToken = (string)AsMe("POST", "club/create", Login).Reply["data"]!["token"]!;
+        server.Stop();
+        var stored = Encoding.Latin1.GetString(File.ReadAllBytes(server.DatabasePath));
+        Assert.Contains(me.Id, stored);
+        Assert.All([me.Token, me.Secret, accountToken, "straight bat"], secret => Assert.DoesNotContain(secret, stored));
+    }
+
+    [Fact]
+    public async Task A_server_for_others_answers_over_the_network_but_has_no_switches()
+    {
+        server.Stop();
+        using var hosted = Server.GameServer.Listen(new(server.DatabasePath, Framework.Stores.ContentFolder.Root), "http://127.0.0.1:0");
+        using var client = new HttpClient { BaseAddress = hosted.Address };
+        client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", me.Token);
+        var cancel = TestContext.Current.CancellationToken;
+        Assert.Equal(404, (int)(await client.PutAsync("v2/play/nimbo-admin/switch/maintenance", new StringContent("""{"value":1}"""), cancel)).StatusCode);
+        Assert.Equal(500, (int)JsonNode.Parse(await client.GetStringAsync(Api + "wallet/get", cancel))!["data"]!["wallet_data"]!["GRIND"]!);
+    }
+
+    private (int Status, JsonNode Reply) AsMe(string method, string path, string body) =>
+        server.Ask(method, Api + path, body, ("Authorization", me.Token), ("writer", "w"), ("write-number", $"{++number}"));
+
+    private Guest Register(string device)
+    {
+        var secret = Secrets.NewToken();
+        var data = server.Ask("POST", Api + "profile/register", $$"""{"mode":"guest","device":"{{device}}"}""", ("device-secret", secret)).Reply["data"]!;
+        return new((string)data["id"]!, (string)data["token"]!, secret);
+    }
+
+    private sealed record Guest(string Id, string Token, string Secret);
+}

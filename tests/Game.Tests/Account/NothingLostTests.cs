@@ -1,0 +1,191 @@
+using Framework;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+
+namespace Game.Tests.Account;
+
+/// <summary>Whatever happens between the game and its server, both end with exactly the sum of what was done.</summary>
+public sealed class NothingLostTests : IDisposable
+{
+    private const int Ticket = 5006;
+
+    private readonly OwnServer server = new();
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Thousands_of_writes_over_a_bad_way_with_both_sides_killed_add_up(int seed)
+    {
+        var random = new Random(seed);
+        var way = new BadTransport(server, seed);
+        server.Play();
+        server.Transport = way.Carry;
+        var stored = Sums.OfPlayer();
+        var (asked, ended) = CountRefreshes();
+        for (var step = 0; step < 2500; step++)
+        {
+            var sums = stored;
+            for (var count = random.Next(1, 3); count > 0; count--)
+                sums = DoSomething(random, sums, asked);
+            Assert.Equal(sums, Sums.OfPlayer());
+
+            // Killed in the middle of a tick, the game loses all of that tick and nothing else.
+            if (random.Next(100) == 0)
+            {
+                StartAgain();
+                (asked, ended) = CountRefreshes();
+                Assert.Equal(stored, Sums.OfPlayer());
+                continue;
+            }
+            World.Current.Tick(random.Next(1, 4));
+            stored = sums;
+            if (random.Next(500) == 0)
+            {
+                GWManager.instance.WaitForReplies();
+                server.Stop();
+                World.Current.Tick(3);
+                server.Start();
+            }
+        }
+
+        way.DeliverAllThatIsLate();
+        server.Transport = null;
+        World.Current.Tick(6 * World.TicksPerSecond);
+        Player.mUserProfile!.SaveAll();
+        GWManager.instance.WaitForReplies();
+        Assert.Equal(asked.Order(), ended.Order());
+        Assert.Empty(GWManager.User!.Writes.Pending);
+        Assert.Equal(stored, Sums.OfPlayer());
+        server.Play();
+        Assert.Equal(stored, Sums.OfPlayer());
+        Assert.Equal(stored.Coins, (int)server.Profile()["wallet"]!["GRIND"]!);
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
+    public void What_is_won_while_the_server_is_gone_is_booked_at_the_next_start()
+    {
+        server.Play();
+        server.Stop();
+        Player.AddGrindCurrency(100);
+        Player.ConsumeGrindCurrency(30, aSaveToServer: false);
+        Player.AddItemToInventory(5010, 2);
+        World.Current.Tick(10);
+        server.Start();
+
+        server.Play();
+        Assert.Equal((570, 2), (Player.GetCurrGrindCurrencyCnt(), Player.GetInventoryItemCount(5010)));
+        Assert.Equal(570, (int)server.Profile()["wallet"]!["GRIND"]!);
+        Assert.Empty(GWManager.User!.Writes.Pending);
+    }
+
+    [Fact]
+    public void A_reward_that_fails_half_way_is_not_paid_at_all()
+    {
+        server.Play();
+        Player.AddPremiumCurrency(1);
+        Assert.Throws<InvalidOperationException>(() => Player.PayOnce("cup", () =>
+        {
+            Player.AddGrindCurrency(100);
+            throw new InvalidOperationException();
+        }));
+        World.Current.Tick(5);
+        server.Play();
+        Assert.Equal((500, 21, false), (Player.GetCurrGrindCurrencyCnt(), Player.GetCurrPremiumCurrencyCnt(), Player.IsPaid("cup")));
+    }
+
+    [Fact]
+    public void What_another_machine_has_been_paid_or_has_spent_is_refused_whole_and_holds_nothing_up()
+    {
+        server.Play();
+        var elsewhere = """{"writes":[{"kind":"wallet","target":"","body":{"GRIND":-500}},{"kind":"paid","target":"","body":{"mark":"cup"}}]}""";
+        server.Ask("PUT", "v2/play/1/writes", elsewhere, ("Authorization", GWManager.instance.nimbo_user_token), ("writer", "other"), ("write-number", "1"));
+
+        Player.ConsumeGrindCurrency(400);
+        Player.AddItemToInventory(Ticket, 5);
+        Player.PayOnce("cup", static () => Player.AddPremiumCurrency(50));
+        Player.AddXp(7);
+        bool? isBooked = null;
+        SyncPoint.pInstance.ShowSyncPopup(result => isBooked = result);
+        World.Current.Tick(2 * World.TicksPerSecond);
+
+        Assert.Equal((false, 3, 20, 7, true), (isBooked, Player.GetInventoryItemCount(Ticket), Player.GetCurrPremiumCurrencyCnt(), Player.GetCurrUserXP(), Player.IsPaid("cup")));
+        Assert.Equal(0, Player.GetCurrGrindCurrencyCnt());
+    }
+
+    private static (List<string> Asked, List<string> Ended) CountRefreshes()
+    {
+        List<string> ended = [];
+        Game.Backend.Events.Wallet.OnWalletUpdated.Add((_, tag) => ended.Add(tag!));
+        Game.Backend.Events.Wallet.OnWalletUpdateFailed.Add((_, tag) => ended.Add(tag!));
+        return ([], ended);
+    }
+
+    private static Sums DoSomething(Random random, Sums sums, List<string> refreshes)
+    {
+        var (amount, send, profile) = (random.Next(1, 200), random.Next(4) > 0, Player.mUserProfile!);
+        switch (random.Next(10))
+        {
+            case 0:
+                Player.AddGrindCurrency(amount, send);
+                return sums with { Coins = sums.Coins + amount };
+            case 1:
+                Assert.Equal(sums.Coins >= 3 * amount, Player.ConsumeGrindCurrency(3 * amount, send));
+                return sums.Coins >= 3 * amount ? sums with { Coins = sums.Coins - 3 * amount } : sums;
+            case 2:
+                Player.AddItemToInventory(Ticket, 2, send);
+                return sums with { Tickets = sums.Tickets + 2 };
+            case 3:
+                return Player.ConsumeItemFromInvetory(Ticket, 3, send) ? sums with { Tickets = sums.Tickets - 3 } : sums;
+            case 4:
+                Player.AddXp(amount, null, send);
+                return sums with { Xp = sums.Xp + amount };
+            case 5:
+                profile._UserData.AddOrUpdateUserData("season", $"round {amount}");
+                profile._UserData.Save();
+                return sums with { State = $"round {amount}" };
+            case 6:
+                profile._ProfilData.UpdateUserAttribs("displayname", $"Opener {amount}", syncForcibly: true);
+                return sums with { Name = $"Opener {amount}" };
+            case 7:
+                // Many a reward is asked for again and again.
+                return Player.PayOnce($"match-{amount}", static () =>
+                {
+                    Player.AddGrindCurrency(10);
+                    Player.AddXp(1);
+                    PlayerPrefsPlus.SetInt("rewards", PlayerPrefsPlus.GetInt("rewards") + 1);
+                }) ? sums with { Coins = sums.Coins + 10, Xp = sums.Xp + 1, Marks = sums.Marks + 1, Rewards = sums.Rewards + 1 } : sums;
+            case 8:
+                refreshes.Add($"refresh {refreshes.Count}");
+                profile._UserWallet.Sync(refreshes[^1]);
+                return sums;
+            default:
+                profile._ProfilData.RefreshProfile();
+                return sums;
+        }
+    }
+
+    // The sign-in takes the bad way too.
+    private void StartAgain()
+    {
+        while (server.Play().isGameOffline)
+            World.Current.Tick();
+    }
+
+    private sealed record Sums(int Coins, int Tickets, int Xp, string State, string Name, int Marks, int Rewards)
+    {
+        public static Sums OfPlayer() => new(
+            Player.GetCurrGrindCurrencyCnt(),
+            Player.GetInventoryItemCount(Ticket),
+            Player.GetCurrUserXP(),
+            Player.mUserProfile!._UserData.GetData("season"),
+            Player.GetUserName(),
+            Enumerable.Range(1, 200).Count(static match => Player.IsPaid($"match-{match}")),
+            PlayerPrefsPlus.GetInt("rewards"));
+    }
+}

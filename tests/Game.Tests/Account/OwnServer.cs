@@ -1,0 +1,92 @@
+using System.Text.Json.Nodes;
+using Framework;
+using Framework.Stores;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Launch;
+using Server;
+
+namespace Game.Tests.Account;
+
+/// <summary>A real server with a database of its own, for tests that stop it, throw its switches or meddle with the way to it.</summary>
+internal sealed class OwnServer : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
+    private GameServer? server;
+
+    public OwnServer()
+    {
+        Client = new(new Way(this)) { BaseAddress = new("http://localhost/") };
+        Start();
+    }
+
+    public delegate Task<HttpResponseMessage> Carry(HttpRequestMessage request);
+
+    public string DatabasePath => Path.Combine(folder, "server.db");
+
+    public HttpClient Client { get; }
+
+    /// <summary>Stands between the game and the server; it passes a request on with <see cref="Deliver"/>, or doesn't.</summary>
+    public Carry? Transport { get; set; }
+
+    public List<string> Complaints { get; } = [];
+
+    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, ContentFolder.Root) { Complain = Complaints.Add });
+
+    public void Stop()
+    {
+        server?.Dispose();
+        server = null;
+    }
+
+    /// <summary>Starts the game on that machine. The game before it is killed: what it hadn't stored is gone.</summary>
+    public ProfileManager Play(string machine = "home", bool isAwaited = true)
+    {
+        CreateWorld(machine, isAwaited);
+        LastingObjects.Create();
+        return ProfileManager.Instance;
+    }
+
+    public World CreateWorld(string machine = "home", bool isAwaited = true)
+    {
+        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited));
+        DataFolder.Use(Path.Combine(folder, machine));
+        Preferences.Open();
+        return world;
+    }
+
+    public Task<HttpResponseMessage> Deliver(HttpRequestMessage request) =>
+        new HttpMessageInvoker(server?.CreateHandler() ?? throw new HttpRequestException("Nothing listens there.")).SendAsync(request, default);
+
+    /// <summary>Past the game's own client.</summary>
+    public (int Status, JsonNode Reply) Ask(string method, string path, string? body = null, params (string Name, string Value)[] headers)
+    {
+        var request = new HttpRequestMessage(new(method), new Uri(Client.BaseAddress!, path)) { Content = body == null ? null : new StringContent(body) };
+        foreach (var (name, value) in headers)
+            request.Headers.TryAddWithoutValidation(name, value);
+        using var reply = Deliver(request).Result;
+        return ((int)reply.StatusCode, JsonNode.Parse(reply.Content.ReadAsStream())!);
+    }
+
+    /// <summary>What the server holds of a player; without a token, of the one who plays.</summary>
+    public JsonNode Profile(string? token = null)
+    {
+        var profile = Ask("GET", "v2/play/1/profile", null, ("Authorization", token ?? GWManager.instance.nimbo_user_token)).Reply["data"]!.AsObject();
+        profile.Remove("time");
+        return profile;
+    }
+
+    public void Dispose()
+    {
+        Startup.CreateWorld(seed: 1);
+        Stop();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private sealed class Way(OwnServer owner) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            (owner.Transport ?? owner.Deliver)(request);
+    }
+}

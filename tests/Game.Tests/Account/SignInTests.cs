@@ -1,0 +1,202 @@
+using Framework;
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.App.Timers;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Home;
+using Game.Launch;
+using Game.Services;
+using Microsoft.Data.Sqlite;
+
+namespace Game.Tests.Account;
+
+/// <summary>The start of the game, on good days and on bad ones.</summary>
+public sealed class SignInTests : IDisposable
+{
+    private readonly OwnServer server = new();
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static UiDialog? Dialog => World.Current.Scenes.FindFirst<UiDialog>();
+
+    private static bool IsAtHome => World.Current.Scenes.FindFirst<UiHome>() != null;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_newcomer_is_a_guest_with_his_first_coins_and_the_same_one_next_time()
+    {
+        Start();
+        Assert.True(IsAtHome && Player.IsInitizlized());
+        Assert.Equal((500, 20, 10, 0), (Player.GetCurrGrindCurrencyCnt(), Player.GetCurrPremiumCurrencyCnt(), Player.GetCurrPlayoffTokenCnt(), Player.GetTournamentTickets()));
+        var items = StaticGameData.Instance.pGlobalDataInstance;
+        Assert.All([items._StoreItemIdForEventTicket, items._StoreItemIdForLeagueTicket, items._StoreItemIdForFriendsTicket], ticket => Assert.Equal(3, Player.GetInventoryItemCount(ticket)));
+
+        var first = GWHelper.Instance.nimboPlayerID;
+        Preferences.Store.Delete(GWUser.KEY_NIMBO_ID);
+        Start();
+        Assert.Equal(first, GWHelper.Instance.nimboPlayerID);
+    }
+
+    [Fact]
+    public void The_tutorials_reward_comes_once()
+    {
+        Start();
+        PlayerPrefsPlus.SetInt("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", 1);
+        Start();
+        Start();
+        Assert.Equal((true, 30, 25, 100), (IsAtHome, Player.GetCurrPremiumCurrencyCnt(), Player.GetCurrUserXP(), Player.GetCurrUserRP()));
+    }
+
+    [Fact]
+    public void Without_a_server_he_is_told_and_goes_home_offline()
+    {
+        server.Stop();
+        Start(seconds: 2);
+        Assert.True(IsAtHome && Player is { isGameOffline: true, isServerErrorOffline: false });
+        Assert.Contains("offline", World.Current.Scenes.FindFirst<Toast>()!._Text.Text);
+        Assert.False(Player.ConsumeGrindCurrency(0) || Player.PayOnce("cup", static () => Assert.Fail()) || InternetReachabilityVerifier.IsVerified);
+    }
+
+    [Fact]
+    public void A_server_that_never_answers_holds_up_no_tick_and_is_given_up()
+    {
+        server.Transport = static _ => new TaskCompletionSource<HttpResponseMessage>().Task;
+        server.CreateWorld(isAwaited: false);
+        GameScenes.Open("start");
+        World.Current.Tick(19 * World.TicksPerSecond);
+        Assert.False(Player.mIsInitUserProfileResult);
+        World.Current.Tick(2 * World.TicksPerSecond);
+        Assert.True(Player.isServerErrorOffline);
+    }
+
+    [Fact]
+    public void With_a_locked_database_he_is_told_plays_offline_and_has_lost_nothing_next_time()
+    {
+        server.Play().AddGrindCurrency(1);
+        World.Current.Tick(3);
+        using (var other = new SqliteConnection($"Data Source={server.DatabasePath};Pooling=false"))
+        {
+            other.Open();
+            using var transaction = other.BeginTransaction();
+            Start(seconds: 2);
+            Assert.True(Player.isServerErrorOffline && !IsAtHome);
+            Dialog!.ButtonClick(UiDialog.BTN_YES);
+        }
+        World.Current.Tick(2 * World.TicksPerSecond);
+        Assert.True(IsAtHome);
+        Assert.Equal(501, server.Play().GetCurrGrindCurrencyCnt());
+    }
+
+    [Fact]
+    public void A_damaged_database_is_set_aside_and_never_written_over()
+    {
+        Start();
+        foreach (var count in (int[])[1, 2])
+        {
+            server.Stop();
+            File.WriteAllText(server.DatabasePath, new string((char)('a' + count), 8192));
+            server.Start();
+            Start(seconds: 2);
+            Assert.True(Player.IsInitizlized());
+            Assert.Contains("new one", World.Current.Scenes.FindFirst<Toast>()!._Text.Text);
+        }
+        Assert.StartsWith("bbb", File.ReadAllText(server.DatabasePath + ".damaged-1"));
+        Assert.StartsWith("ccc", File.ReadAllText(server.DatabasePath + ".damaged-2"));
+    }
+
+    [Fact]
+    public void Maintenance_waits_for_a_retry_that_gets_through()
+    {
+        Start();
+        Switch(static () => ServerSwitches.SetMaintenance(true));
+        Start(seconds: 30);
+        Dialog!.ButtonClick(UiDialog.BTN_OK);
+        World.Current.Tick(World.TicksPerSecond);
+        Assert.False(Player.mIsInitUserProfileResult);
+
+        Switch(static () => ServerSwitches.SetMaintenance(false));
+        Dialog!.ButtonClick(UiDialog.BTN_OK);
+        World.Current.Tick(3 * World.TicksPerSecond);
+        Assert.True(IsAtHome && Player.IsInitizlized());
+    }
+
+    [Fact]
+    public void A_banned_player_can_write_to_the_host_or_leave()
+    {
+        Start();
+        Switch(static () => ServerSwitches.SetBan(true));
+        Start();
+        Assert.True(Player.pIsUserBlock && !IsAtHome);
+        Dialog!.ButtonClick(UiDialog.BTN_YES);
+        Assert.Contains($"UID: {GWHelper.DeviceId}", World.Current.Input.Clipboard.Text);
+        Dialog!.ButtonClick(UiDialog.BTN_NO);
+        Assert.True(World.Current.IsQuitting);
+    }
+
+    [Fact]
+    public void Energy_and_the_time_of_day_follow_the_servers_clock()
+    {
+        Start();
+        Assert.True(Player.ConsumeEnergy(3));
+        var before = (GlobalTimer.Instance.mRunningTime, GWTime.Instance.Now());
+        Switch(static () => ServerSwitches.MoveClock(3700));
+        GlobalTimer.Instance.UpdateProperties(error: false);
+        Assert.InRange(GlobalTimer.Instance.mRunningTime - before.mRunningTime, 3699, 3730);
+        Assert.InRange((GWTime.Instance.Now() - before.Item2).TotalSeconds, 3698, 3730);
+        Assert.Equal(4, Player.GetCurrEnergyCnt());
+    }
+
+    [Fact]
+    public void A_club_account_carries_the_profile_to_another_machine_and_a_second_account_gets_its_own()
+    {
+        server.Play().AddGrindCurrency(77);
+        var first = Join(ClubAccount.Create, "First");
+        Player.mUserProfile!._ProfilData.UpdateUserAttribs("fbid", first.UserId, syncForcibly: true);
+        GWManager.instance.WaitForReplies();
+        PlayAs(Join(ClubAccount.Create, "Second"));
+        Assert.Equal(500, Player.GetCurrGrindCurrencyCnt());
+
+        server.Play("away");
+        PlayAs(Join(ClubAccount.SignIn, "first"));
+        Assert.Equal((577, first.UserId), (Player.GetCurrGrindCurrencyCnt(), Player.GetLoggedInModeId()));
+
+        // Deleted there, the account opens nothing here either, and the machine is left to its guest.
+        GWManager.User!.DeleteUserProfile(static status => Assert.Equal(ResponseStatus.OK, status));
+        GWManager.instance.WaitForReplies();
+        PlayAs(first);
+        Assert.Equal((500, GWHelper.GuestMode, ""), (Player.GetCurrGrindCurrencyCnt(), GWManager.User!.mode, GWHelper.ClubAccountId));
+    }
+
+    private static void Switch(Action ask)
+    {
+        ask();
+        GWManager.instance.WaitForReplies();
+    }
+
+    private static ClubAccount Join(Action<string, string, Action<ClubAccount>, Action<GWException>> way, string name)
+    {
+        ClubAccount? account = null;
+        Switch(() => way(name, "straight bat", done => account = done, static error => throw error));
+        return account!;
+    }
+
+    private static void PlayAs(ClubAccount account)
+    {
+        PlayerPrefsPlus.SetString(GWHelper.ClubAccountKey, account.UserId);
+        Preferences.Store.Delete(GWUser.KEY_NIMBO_ID);
+        Startup.Restart();
+        World.Current.Tick(3 * World.TicksPerSecond);
+        Assert.Equal(SceneNames.Home, World.Current.Scenes.Active.Name);
+    }
+
+    private void Start(int seconds = 4)
+    {
+        Preferences.Store.Flush();
+        server.CreateWorld();
+        GameScenes.Open("start");
+        World.Current.Tick(seconds * World.TicksPerSecond);
+    }
+}

@@ -1,0 +1,102 @@
+using Framework;
+using Game.Backend;
+using Game.Data;
+using Game.Launch;
+
+namespace Game.Tests.Data.Profile;
+
+/// <summary>The rules by which the signed-in player gains and spends.</summary>
+public class PossessionsTests
+{
+    private const int EventTicket = 5006;
+
+    private readonly ProfileManager player;
+
+    public PossessionsTests()
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        GameScenes.Open("start");
+        world.Tick(World.TicksPerSecond);
+        player = ProfileManager.Instance;
+    }
+
+    [Fact]
+    public void Nothing_is_taken_unless_all_of_it_is_there()
+    {
+        Assert.False(player.ConsumePremiumCurrency(21) || player.ConsumePremiumCurrency(-1) || player.ConsumeItemFromInvetory(EventTicket, 4) || player.ConsumeEnergy(6));
+        Assert.True(player.ConsumePremiumCurrency(20) && player.ConsumeItemFromInvetory(EventTicket, 3) && player.ConsumeEnergy(5));
+        Fetch();
+        Assert.Equal((0, 0, 0, -1), (player.GetCurrPremiumCurrencyCnt(), player.GetInventoryItemCount(EventTicket), player.GetCurrEnergyCnt(), player.GetInventoryItemCount(4999)));
+    }
+
+    [Fact]
+    public void Changes_of_a_score_add_up_before_and_after_they_are_booked()
+    {
+        player.AddXp(5, aSaveToServer: false);
+        player.AddXp(3, aSaveToServer: false);
+        player.AddReputationPoint(20);
+        player.AddReputationPoint(-30);
+        player.AddReputationPoint(4);
+        Assert.Equal((8, 4, 1), (player.GetCurrUserXP(), player.GetCurrUserRP(), player.GetUserLevel()));
+        Fetch();
+        Assert.Equal((8, 4), (player.GetCurrUserXP(), player.GetCurrUserRP()));
+    }
+
+    [Fact]
+    public void Packs_are_opened_by_the_server_each_for_itself()
+    {
+        var tables = StaticGameData.Instance;
+        var pack = tables.GeneralStore.All.First(row => row._ProductType == 0 && row._ItemList.Contains(tables.pGlobalDataInstance._StoreItemIdForGrindCurrency));
+        var coins = pack._ItemCountList[Array.IndexOf(pack._ItemList, tables.pGlobalDataInstance._StoreItemIdForGrindCurrency)];
+        var told = new List<string?>();
+        player.mUserProfile!._UserWallet._WalletCreditSuccessFull.Add((_, tag) => told.Add(tag));
+
+        player.AddItemToInventory(pack, 2, aStorePackFlag: true);
+        Assert.True(player.CheckPackPurchasedPreviously(pack._ProductId));
+        World.Current.Tick(3);
+        Assert.Equal((500 + 2 * coins, 2), (player.GetCurrGrindCurrencyCnt(), player.GetInventoryItemCount(pack._ProductId)));
+        Assert.Equal(["BundleCredit", "BundleCredit"], told);
+    }
+
+    [Fact]
+    public void What_is_bought_once_is_given_once_and_endless_energy_is_never_spent()
+    {
+        var endless = StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy;
+        var card = new StoreProductData { _ProductId = 4999, _ProductType = 1 };
+        player.AddItemToInventory(card, 3);
+        player.AddItemToInventory(card, 1);
+        player.AddItemToInventory(endless, 1, aStorePackFlag: true);
+        Fetch();
+        Assert.Equal((1, 1, true, 5), (player.GetInventoryItemCount(4999), player.GetInventoryItemCount(endless), player.ConsumeEnergy(9), player.GetCurrEnergyCnt()));
+    }
+
+    [Fact]
+    public void An_items_attributes_reach_the_server_and_what_was_only_shown_does_not()
+    {
+        UserInventory.pInstance!.GetInventoryItem(EventTicket)!.SetAttribs("CARD_ATTRIBUTE_STAMINA", "2", aUpdateToServer: true);
+        player.AddGrindCurrencyLocally(9);
+        Assert.Equal(509, player.GetCurrGrindCurrencyCnt());
+        Fetch();
+        Assert.Equal(500, player.GetCurrGrindCurrencyCnt());
+        Assert.Contains(GWManager.User!.inventory.items.Values, static item => item.Attribs.GetValueOrDefault("CARD_ATTRIBUTE_STAMINA") == "2");
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 1)]
+    [InlineData(6, 6, 6, 1)]
+    [InlineData(9, 2, 2, 2)]
+    [InlineData(14, 0, 7, 3)]
+    public void A_winning_streak_goes_in_rounds_of_seven(int streak, int place, int shown, int round)
+    {
+        var record = new PvpModeGWData { _CurrentWinStreak = streak };
+        Assert.Equal((place, shown, round), (record.GetWinStreakModulus(isUi: false), record.GetWinStreakModulus(isUi: true), record.GetWinStreakSlot()));
+    }
+
+    private void Fetch()
+    {
+        player.mUserProfile!.SaveAll();
+        player.mUserProfile.FetchAll();
+        GWManager.instance.WaitForReplies();
+        Assert.Equal((0, 0), (GWManager.User!.Writes.Pending.Count, GWManager.User.Writes.Refusals));
+    }
+}
