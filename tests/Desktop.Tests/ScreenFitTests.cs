@@ -30,13 +30,15 @@ public class ScreenFitTests
             world.Tick(60);
             faults.AddRange(labels.Where(static label => label.IsActive && label.Text.Length > 0).SelectMany(label => Faults(world.Ui, name, label)));
         }
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
     private static IEnumerable<string> Faults(UiSystem ui, string template, Label label)
     {
         if (label.FittedSize < label.TextSize * LeastShare)
             yield return $"{template}: \"{label.Text}\" has too little room";
+        if (label.Object.GetComponentInParents<ScrollView>() != null || label.Object.GetComponentInParents<Pager>() != null)
+            yield break;
         var corner = Vector2.Transform(Vector2.Zero, label.ToScreen());
         var end = Vector2.Transform(label.Size, label.ToScreen());
         if (corner.X < -1 || corner.Y < -1 || end.X > ui.Size.X + 1 || end.Y > ui.Size.Y + 1)

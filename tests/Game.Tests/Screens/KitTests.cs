@@ -112,7 +112,7 @@ public class KitTests
     {
         var chart = Find<Bars>();
         chart.Show([new Bar(17, "1"), new Bar(null, "2")]);
-        world.Tick(30);
+        world.Tick(60);
         var heights = chart.Object.GetComponentsInChildren<BarColumn>().Select(column => MathF.Round(column._Bar.Size.Y / chart._ChartBars.Size.Y * chart.Top));
         Assert.Equal([17, 0], heights);
     }

@@ -13,31 +13,40 @@ public readonly record struct Bar(float? Value, string Name, int Marks = 0, bool
 /// <summary>A bar chart with a scale of round numbers.</summary>
 public sealed class Bars : Component, IShowsSamples
 {
-    private const float GrowSeconds = 0.4f;
+    private const float GrowSeconds = 0.6f;
     private const int ScaleLines = 4;
 
     /// <summary>The part of the scale that stays free over the highest bar, for its number and marks.</summary>
     private const float Headroom = 0.15f;
 
     public Rows _ChartBars = null!;
+    public Widget _ChartAbove = null!;
     public Rows _ChartScale = null!;
     public Rows _ChartNames = null!;
 
     /// <summary>The value at the top of the scale.</summary>
     public float Top { get; private set; }
 
+    /// <summary>Shows one bar in each place, on a scale that suits them.</summary>
     public void Show(IReadOnlyList<Bar> bars)
     {
         var step = RoundStep(bars.Select(static bar => bar.Value ?? 0).DefaultIfEmpty().Max() * (1 + Headroom) / ScaleLines);
-        Top = step * ScaleLines;
-        _ChartScale.Show(Enumerable.Range(0, ScaleLines), (Label line, int down) => line.Text = (Top - down * step).ToString(CultureInfo.InvariantCulture));
-        _ChartNames.Show(bars, static (Label name, Bar bar) => name.Text = bar.Name);
-        var columns = _ChartBars.Show(bars, static (BarColumn column, Bar bar) => column.Show(bar));
-        Tween.Start(Object, GrowSeconds, t =>
-        {
-            for (var index = 0; index < columns.Count; index++)
-                columns[index].Reach(t * (bars[index].Value ?? 0) / Top);
-        }, Clocks.Screen).Replacing("height");
+        Show([.. bars.Select(static bar => new[] { bar })], step, step * ScaleLines);
+    }
+
+    /// <param name="groups">The bars that stand side by side in each place; the first one names it.</param>
+    /// <param name="step">From one line of the scale to the next.</param>
+    /// <param name="top">No bar goes higher.</param>
+    public void Show(IReadOnlyList<Bar[]> groups, float step, float top)
+    {
+        Top = top;
+        var lines = (int)(top / step);
+        _ChartAbove.Height = new Length(LengthKind.Part, 1 - lines * step / top);
+        _ChartScale.Show(Enumerable.Range(0, lines), (Label line, int down) => line.Text = ((lines - down) * step).ToString(CultureInfo.InvariantCulture));
+        _ChartNames.Show(groups, static (Label name, Bar[] group) => name.Text = group[0].Name);
+        var columns = new List<BarColumn>();
+        _ChartBars.Show(groups, (Rows place, Bar[] group) => columns.AddRange(place.Show(group, static (BarColumn column, Bar bar) => column.Show(bar))));
+        Tween.Start(Object, GrowSeconds, t => columns.ForEach(column => column.Reach(t * Math.Min(1, column.Value / top))), Clocks.Screen).Replacing("height");
     }
 
     void IShowsSamples.ShowSamples(int count) =>

@@ -3,6 +3,8 @@ namespace Framework.Ui;
 /// <summary>One row of a <see cref="TableView"/>.</summary>
 public sealed class TableRow : Component
 {
+    private const float FaintAlpha = 0.5f;
+
     public Widget[] _Cells = [];
     public BoxStyle _Usual = BoxStyle.None;
     public BoxStyle _Marked = BoxStyle.None;
@@ -11,6 +13,12 @@ public sealed class TableRow : Component
     {
         get => GetComponent<Widget>()!.Box == _Marked;
         set => GetComponent<Widget>()!.Box = value ? _Marked : _Usual;
+    }
+
+    public bool IsFaint
+    {
+        get => GetComponent<CanvasGroup>() is { Alpha: < 1 };
+        set => (GetComponent<CanvasGroup>() ?? Object.AddComponent<CanvasGroup>()).Alpha = value ? FaintAlpha : 1;
     }
 
     /// <summary>Columns beyond the given ones stay empty.</summary>

@@ -14,6 +14,15 @@ internal static class Samples
     /// <summary>Of "one|two|three" each row of a list takes the next.</summary>
     private static string Pick(string sample, int row) => sample.Split('|') is var all ? all[row % all.Length] : sample;
 
+    /// <summary>Shows a screen that waits for its owner. Its classes stay asleep: they have nothing to work on.</summary>
+    public static void Wake(SceneObject screen)
+    {
+        foreach (var component in screen.GetComponentsInChildren<Component>())
+            if (component is not IShowsSamples && component.GetType().Assembly != typeof(Samples).Assembly)
+                component.IsEnabled = false;
+        screen.IsActive = true;
+    }
+
     public static void Show(SceneObject place, int row)
     {
         var widget = place.GetComponent<Widget>();

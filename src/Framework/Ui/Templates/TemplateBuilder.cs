@@ -7,7 +7,8 @@ namespace Framework.Ui;
 /// component go onto the object they stand in, and every node named like a field of such a component is put into
 /// that field. Only when all of that stands do the components run their creation step.
 /// </summary>
-internal sealed class TemplateBuilder
+/// <param name="wanted">A component that takes the place of the one it derives from.</param>
+internal sealed class TemplateBuilder(Type? wanted = null)
 {
     private readonly List<(SceneObject Owner, Component Component)> components = [];
     private readonly List<(object Node, string Field)> named = [];
@@ -78,7 +79,7 @@ internal sealed class TemplateBuilder
             AddObject(node, parent);
             return;
         }
-        var component = (Component)Activator.CreateInstance(type)!;
+        var component = (Component)Activator.CreateInstance(wanted is { IsAbstract: false } && wanted.IsSubclassOf(type) ? wanted : type)!;
         foreach (var (name, value) in node.Attributes)
             if (name == "name")
                 named.Add((component, value));
@@ -108,16 +109,16 @@ internal sealed class TemplateBuilder
         return null;
     }
 
-    private static object? Convert(object node, Type wanted)
+    private static object? Convert(object node, Type kind)
     {
-        if (wanted.IsInstanceOfType(node))
+        if (kind.IsInstanceOfType(node))
             return node;
         if (node is not SceneObject place)
             return null;
-        if (wanted == typeof(Transform))
+        if (kind == typeof(Transform))
             return place.Transform;
         foreach (var component in place.GetComponentsInChildren<Component>())
-            if (wanted.IsInstanceOfType(component))
+            if (kind.IsInstanceOfType(component))
                 return component;
         return null;
     }

@@ -14,19 +14,22 @@ public sealed class UiTemplate
     public string Name { get; }
 
     /// <summary>Makes a copy; its name is the template's with "(Clone)" behind it.</summary>
-    public SceneObject Create(SceneObject? parent = null) => new TemplateBuilder().Build(node, $"{Name}(Clone)", parent);
+    public SceneObject Create(SceneObject? parent = null) => Build(parent, wanted: null);
 
     /// <summary>Makes a copy with the texts and rows that its author wrote as samples, to look at it alone.</summary>
     public SceneObject CreateSample()
     {
         var made = Create();
-        made.IsActive = true;
+        if (!made.IsActive)
+            Samples.Wake(made);
         Samples.Show(made, row: 0);
         return made;
     }
 
-    /// <summary>Makes a copy and gives the component that makes it what it is.</summary>
+    /// <summary>Makes a copy and gives the component that makes it what it is; that may derive from the one that the template names.</summary>
     public T Create<T>(SceneObject? parent = null)
         where T : class =>
-        Create(parent).GetComponentInChildren<T>() ?? throw new TemplateException($"{Name} has no {typeof(T).Name}");
+        Build(parent, typeof(T)).GetComponentInChildren<T>() ?? throw new TemplateException($"{Name} has no {typeof(T).Name}");
+
+    private SceneObject Build(SceneObject? parent, Type? wanted) => new TemplateBuilder(wanted).Build(node, $"{Name}(Clone)", parent);
 }

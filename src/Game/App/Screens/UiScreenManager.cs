@@ -25,6 +25,7 @@ public sealed partial class UiScreenManager : Component
     public void ShowScreen(UiScreen aScreen)
     {
         pCurrentScreen = aScreen;
+        mScreenStack.Remove(aScreen);
         mScreenStack.Add(aScreen);
         Log.Info($" Stack size = {aScreen.Object.Name} {mScreenStack.Count}");
     }

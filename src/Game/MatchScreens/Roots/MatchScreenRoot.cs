@@ -5,6 +5,7 @@ using Game.App.Screens;
 using Game.Engine;
 using Game.Hud;
 using Game.Match;
+using Game.Modes;
 
 namespace Game.MatchScreens;
 
@@ -27,6 +28,9 @@ public abstract class MatchScreenRoot : UiScreen
 
     protected abstract int HudScreen { get; }
 
+    /// <summary>The HUD comes by itself as soon as the match runs.</summary>
+    protected virtual bool OpensWithHud => true;
+
     public override bool DeActivateOnBack() => false;
 
     /// <summary>Shows the child with that number in the place of the last; only the HUD stays behind it. One that is open already stays as it is.</summary>
@@ -34,12 +38,15 @@ public abstract class MatchScreenRoot : UiScreen
     {
         if (mOverlayScreen is { Object.IsActive: true } && mOverlayScreen.pID == SCREEN_ID)
             return;
-        if (mChildScreens?.Find(child => child.pID == SCREEN_ID) is not { } screen)
-            return;
-        if (mOverlayScreen != null && mOverlayScreen.pID != HudScreen)
-            mOverlayScreen.Hide();
-        mOverlayScreen = screen;
-        screen.Show();
+        if (mChildScreens?.Find(child => child.pID == SCREEN_ID) is { } screen)
+            ShowChild(screen);
+    }
+
+    /// <summary>Shows the HUD with its pause open.</summary>
+    public void ShowMainHudScreen()
+    {
+        ShowChildScreen(HudScreen);
+        mHUDUI?.OnPause(false);
     }
 
     public void ShowHUD() => mHUDUI?.HideUI(false);
@@ -47,6 +54,33 @@ public abstract class MatchScreenRoot : UiScreen
     public void HideHUD() => mHUDUI?.HideUI(true);
 
     public void PauseGame() => mHUDUI?.OnPause(true);
+
+    /// <summary>Takes the HUD away for a screen that stands in its place, and tells whether it was there.</summary>
+    internal bool CoverHud()
+    {
+        if (mHUDUI is not UiScreen { Object.IsActive: true } hud)
+            return false;
+        hud.Object.IsActive = false;
+        return true;
+    }
+
+    internal void UncoverHud()
+    {
+        if (_RefGameManager!.pCurrGameManagerState != GameManagerStates.OVER)
+            (mHUDUI as UiScreen)?.Object.IsActive = true;
+    }
+
+    protected void ShowChild(UiScreen screen)
+    {
+        if (mOverlayScreen != null && mOverlayScreen.pID != HudScreen)
+            mOverlayScreen.Hide();
+        mOverlayScreen = screen;
+        screen.Show();
+    }
+
+    /// <summary>Makes one of the screens between the balls; its template is named after it.</summary>
+    protected void Add<T>(MatchScreen screen, ScreenMode mode, int id)
+        where T : MatchChildScreen => Make<T>($"InGameUI/Screens/Match{screen}").Join(mode, id);
 
     /// <summary>Makes the HUD and the other screens; they register here by themselves.</summary>
     protected abstract IGameHUD MakeScreens();
@@ -98,7 +132,7 @@ public abstract class MatchScreenRoot : UiScreen
 
     private void GameManagerStateChangeReceiver(GameManagerStates state)
     {
-        if (state == GameManagerStates.RUNNING)
+        if (state == GameManagerStates.RUNNING && OpensWithHud)
             ShowAnimationHUD();
         else if (state == GameManagerStates.OVER)
             MatchIsOver();

@@ -2,23 +2,27 @@ using Game.App.Screens;
 using Game.Hud;
 using Game.Match;
 using Game.Modes;
-using Game.Presentation.Sound;
 
 namespace Game.MatchScreens;
 
 /// <summary>Everything on the screen during a quick match or a match of a tournament.</summary>
-public sealed class UIGameQMT : MatchScreenRoot
+public sealed class UIGameQMT : FullMatchRoot
 {
-    protected override int HudScreen => UiScreenID.SCREEN_QMT_MODE_HUD;
+    protected override ScreenMode Mode => ScreenMode.QuickMatch;
 
-    private GamePlayFullMatch Match => (GamePlayFullMatch)_RefGamePlayAdapter!;
-
-    public override void ShowChildScreen(int SCREEN_ID)
+    /// <summary>Shows what the player has earned. Only the one screen that is needed is made.</summary>
+    public void ShowResult(bool hasWon)
     {
-        if (mChildScreens?.Exists(child => child.pID == SCREEN_ID) == true)
-            base.ShowChildScreen(SCREEN_ID);
-        else if (_RefGamePlayAdapter != null && Match.AwaitedScreen is { } screen && Match.IdOf(screen) == SCREEN_ID)
-            StartTask(MissingScreens.Answer(screen, Match));
+        var template = GameManager.pGameMode == GameMode.LIVETOURNAMENT_EVENT
+            ? hasWon ? "UILiveTournamentModeWin" : "UiLiveTournamentModeLose"
+            : hasWon ? "UiQMTModeWin" : "UiQMTModeLose";
+        if (World.Current.Ui.Templates.Find(template) == null)
+        {
+            Unbuilt.Here();
+            MainContoller.pInstance.SwitchScene(SceneNames.Home);
+            return;
+        }
+        ShowChild(Make<UiOverlayScreen>(template));
     }
 
     protected override void Created()
@@ -27,30 +31,22 @@ public sealed class UIGameQMT : MatchScreenRoot
         mID = UiScreenID.SCREEN_QMT_MODE_GAME;
     }
 
-    protected override void Enabled() => GamePlayBase.RegisterRevivePopupTriggerCallback(OnReviveTriggered);
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        GamePlayBase.UnRegisterRevivePopupTriggerCallback(OnReviveTriggered);
-    }
-
     protected override bool IsFor(GameMode mode) => mode.IsQuickMatch();
 
-    protected override IGameHUD MakeScreens() => Make<UIQMTModeHud>("InGameUI/QuickMatchHud");
-
-    protected override void MatchIsOver()
+    protected override IGameHUD MakeScreens()
     {
-        SoundManager.Instance?.StopSFXSound();
-        if (Match.pResult is not (GameResult.WON or GameResult.LOST or GameResult.TIE))
-            return;
-        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.WON ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE);
-        ShowChildScreen(UiScreenID.SCREEN_QMT_MODE_SCORE_BOARD);
-    }
-
-    private void OnReviveTriggered()
-    {
-        Unbuilt.Here();
-        Match.CancelRevive();
+        var hud = Make<UIQMTModeHud>("InGameUI/QuickMatchHud");
+        Add<UIQMTModeBatsmanSelection>(MatchScreen.BatsmanSelection);
+        Add<UIQMTModeBowlingSelection>(MatchScreen.BowlerSelection);
+        Add<UIQMTModeScoreBoard>(MatchScreen.ScoreBoard);
+        Add<UIQMTModeInningComplete>(MatchScreen.InningsComplete);
+        Add<UIQMTModeMatchActionSelection>(MatchScreen.BatOrBowl);
+        Add<UIQMTModeCrickterInfo>(MatchScreen.Elevens);
+        Add<UIQMTModeTossSelection>(MatchScreen.Toss);
+        Add<UIQMTBatsmanPartnerShipTable>(MatchScreen.Partnerships);
+        Add<UIQMTModeBowlingScoreCard>(MatchScreen.BowlingCard);
+        Add<UIQMTModeBattingScoreCard>(MatchScreen.BattingCard);
+        Add<UIQMTModeManhattanScreen>(MatchScreen.Manhattan);
+        return hud;
     }
 }

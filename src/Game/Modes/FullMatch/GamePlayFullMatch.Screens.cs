@@ -4,7 +4,7 @@ using static Game.Presentation.CutScenes.TimelineType;
 namespace Game.Modes;
 
 // The states ask for a screen with Trigger…; the screen says with …Over that it is closed.
-public abstract partial class GamePlayFullMatch
+public abstract partial class GamePlayFullMatch : IAwaitsScreens
 {
     /// <summary>The screen that the match waits for, if any.</summary>
     public MatchScreen? AwaitedScreen => Hooks.Awaited;

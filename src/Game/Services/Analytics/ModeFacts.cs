@@ -13,6 +13,9 @@ public sealed class ModeFacts
     /// <summary>The tournament that is being played, and the kind of journey that it belongs to.</summary>
     public Func<(TournamentType Type, string Journey)> Tournament { get; set; } = static () => (TournamentType.NONE, "");
 
+    /// <summary>Points and net run rate of the player's team in that tournament.</summary>
+    public Func<(string Points, string NetRunRate)> TournamentStanding { get; set; } = static () => ("", "");
+
     /// <summary>The live tournament that is being played.</summary>
     public Func<LiveTournamentFacts?> PlayingEvent { get; set; } = static () => null;
 

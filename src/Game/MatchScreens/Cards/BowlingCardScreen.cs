@@ -1,0 +1,38 @@
+using Framework.Ui;
+
+namespace Game.MatchScreens;
+
+/// <summary>Every bowler of the innings with his figures, and when the wickets fell.</summary>
+public class BowlingCardScreen : MatchChildScreen
+{
+    public TeamHeading _Heading = null!;
+    public TableView _table = null!;
+    public Label _textWicket = null!;
+    public Label _textExtra = null!;
+    public Label _textOver = null!;
+    public Label _textScore = null!;
+
+    protected override void SetInfo()
+    {
+        _Heading.Show(GamePlay.mBowlingTeam, Score);
+        _textExtra.Text = $"{Words.Term("KEY_EXTRAS")}: {Score.mExtra}";
+        _textOver.Text = $"{Words.Term("KEY_OVERS")}: {Score.Overs}";
+        _textScore.Text = $"{Words.Term("KEY_TOTAL")}: {Score.mRun}-{Score.mWicket}";
+        _textWicket.Text = $"{Words.Term("KEY_FW")}:"
+            + string.Join(",", Score.mFallOfWicketList.Select(static (fall, index) => $" {index + 1}-{fall._Run} ({fall._Over} OV)"));
+        Unfold(_table.Show(
+            GamePlay.mBowlingLineup._ListBowler,
+            static bowler =>
+            [
+                Words.RoleIcon(bowler.mAssignedCricketer), bowler.mAssignedCricketer._Name, bowler.Overs, $"{bowler.mMadenOver}", $"{bowler.mRun}",
+                $"{bowler.mWicket}", Words.Of(bowler.GetEconomyRate()),
+            ],
+            isFaint: static bowler => bowler is { mBall: 0, mExtraBall: 0 }));
+    }
+
+    protected override void GoOn()
+    {
+        BackToHud();
+        FullMatch.BowlingScoreCardScreenOver();
+    }
+}

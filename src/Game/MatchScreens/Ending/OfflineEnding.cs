@@ -1,0 +1,33 @@
+using Game.App.Screens;
+using Game.Match;
+
+namespace Game.MatchScreens;
+
+/// <summary>The end of a chase in the offline league. After its last match the trophy is won and the league begins anew.</summary>
+internal sealed class OfflineEnding : MatchEnding
+{
+    public override string SetResultText(GamePlayBase match, bool isForfeited)
+    {
+        var score = match.mScoreCard.mScore;
+        var behind = match.pCurrMatchData._TargetScore - score.mRun - 1;
+        if (match.mGameResult == GameResult.WON)
+            return Words.Term("KEY_LEAGUE_SCORE_BOARD_WIN_TEXT", Matchscore.WicketsOfAnInnings - score.mWicket);
+        return behind == 0 ? Words.Term("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT") : Words.Term("KEY_LEAGUE_SCORE_BOARD_LOSE_TEXT", behind);
+    }
+
+    public override void Leave(GamePlayBase match, MatchScreenRoot root)
+    {
+        var league = OfflineModeProfileData.Instance;
+        if (league.GetLastUnlockLeagueIndex() < league.GetFixtureTeamIds()._FixtureTeamId.Length)
+        {
+            MainContoller.pInstance.SwitchScene(SceneNames.Home);
+            return;
+        }
+        league.SetOfflineTrophyStatus(true);
+        league.ClearCurrentPlayingMatchIndex(OfflineModeProfileData.ProfileDataFor.eForOfflineMode, "TAG");
+        league.SetLastUnlockLeagueIndex(0);
+        league.SetLastWinLeagueIndex(0);
+        league.SetLeagueTeamId_Fixtures(0, 0);
+        root.ShowChildScreen(UiScreenID.SCREEN_OFFLINE_CONGRATULATION_SCREEN);
+    }
+}

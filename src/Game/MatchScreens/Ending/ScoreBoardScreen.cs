@@ -1,0 +1,132 @@
+using Framework.Graphics;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Match;
+using Game.Modes;
+using Game.Presentation.Sound;
+
+namespace Game.MatchScreens;
+
+/// <summary>How the match stands, with a way to give it up; and when it is over, the result.</summary>
+public class ScoreBoardScreen : MatchChildScreen
+{
+    public TeamHeading _Heading = null!;
+    public Label _InfoTxt = null!;
+    public Button _ForfeitBtn = null!;
+    public BoxStyle _GoodNews = BoxStyle.None;
+    public BoxStyle _BadNews = BoxStyle.None;
+    public BoxStyle _NoNews = BoxStyle.None;
+
+    private UiDialog? mRefExit;
+    private Camera? hiddenRunCamera;
+    private bool isForfeited;
+    private bool isBooked;
+
+    protected override bool GoesOnWithBack => false;
+
+    private bool IsOver => _RefGameManager!.pCurrGameManagerState == GameManagerStates.OVER;
+
+    public void OnForfiet()
+    {
+        if (mRefExit is { IsAlive: true })
+            return;
+        var question = mRefExit = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultForfietPopup, aCanDissmissFromOutSide: true)!;
+        var opponent = MatchData._currentGamePlayMode == GamePlayMode.BOWLING ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam;
+        question.SetTitleText("KEY_FORFEIT_POPUP_TITLE", aLocalizeFlag: true);
+        question.SetBodyText(Words.Term("KEY_LEAGUE_FORFEIT_BODY", Words.NameOf(opponent)));
+        question.SetButtonText(0, Words.Term("KEY_YES"));
+        question.SetButtonText(1, Words.Term("KEY_NO"));
+        question.SuggestButton(1);
+    }
+
+    public void ReSet()
+    {
+        _Heading.Show(GamePlay.mBattingTeam, Score);
+        _ForfeitBtn.Object.IsActive = !IsOver;
+        if (!IsOver)
+        {
+            Tell(Chase(), _NoNews);
+            return;
+        }
+        var result = GamePlay.mGameResult;
+        Tell(Mode.Ending.SetResultText(GamePlay, isForfeited), result == GameResult.WON ? _GoodNews : result == GameResult.LOST ? _BadNews : _NoNews);
+        if (isBooked)
+            return;
+        isBooked = true;
+        Mode.Ending.Book(GamePlay, isForfeited);
+        Mode.Events.Ended(new MatchReport(GamePlay, isForfeited));
+    }
+
+    protected override void SetInfo()
+    {
+        ReSet();
+        hiddenRunCamera = Engine.coreCameraScriptRef.runCam is { Object.IsActive: true } camera ? camera : null;
+        hiddenRunCamera?.Object.IsActive = false;
+        SetReady(true);
+    }
+
+    protected override void GoOn()
+    {
+        if (IsOver)
+        {
+            SetReady(false);
+            Mode.Ending.Leave(GamePlay, Root);
+            return;
+        }
+        BackToHud();
+        ((IAwaitsScreens)GamePlay).ScoreBoardViewOver();
+        if (Engine.isPaused)
+            Root.PauseGame();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (hiddenRunCamera is { IsAlive: true })
+            hiddenRunCamera.Object.IsActive = true;
+        hiddenRunCamera = null;
+    }
+
+    private void Tell(string news, BoxStyle kind)
+    {
+        _InfoTxt.Text = news;
+        _InfoTxt.Parent!.Box = kind;
+        _InfoTxt.Parent.Object.IsActive = news.Length > 0;
+    }
+
+    /// <summary>Empty in a first innings.</summary>
+    private string Chase()
+    {
+        if (MatchData is { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST })
+            return "";
+        var needed = MatchData._TargetScore - Score.mRun;
+        var mBallsRemaining = MatchData._BallsToPlay / CurrentOver.BallsInOver * CurrentOver.BallsInOver - Score.mBall;
+        return Words.Term("KEY_LEAGUE_SCORE_BOARD_GENERAL_TEXT", needed, mBallsRemaining, Words.Rate(needed, mBallsRemaining));
+    }
+
+    private void ResultForfietPopup(int aResult)
+    {
+        if (aResult == UiDialog.BTN_YES)
+        {
+            OnYesForfietPopup();
+        }
+        else if (aResult == UiDialog.BTN_NO)
+        {
+            mRefExit!.Hide();
+            Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false));
+        }
+    }
+
+    private void OnYesForfietPopup()
+    {
+        SoundManager.Instance?.StopCommentary();
+        SoundManager.Instance?.StopAllAudio();
+        mRefExit!.HideImmediately();
+        isForfeited = true;
+        Mode.Ending.Forfeit(GamePlay);
+        GamePlay.DeleteSavedMatch();
+        GamePlay.mGameResult = GameResult.LOST;
+        GamePlay.ChangeState(GamePlayState.STATE_GAME_OVER);
+        ReSet();
+    }
+}

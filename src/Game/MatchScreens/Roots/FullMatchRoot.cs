@@ -1,0 +1,57 @@
+using Game.Match;
+using Game.Modes;
+using Game.Presentation.Sound;
+
+namespace Game.MatchScreens;
+
+/// <summary>The root of a match between two elevens: the match itself says which screen comes when.</summary>
+public abstract class FullMatchRoot : MatchScreenRoot
+{
+    private int mWagonWheelCrickterId;
+
+    protected abstract ScreenMode Mode { get; }
+
+    protected override int HudScreen => Mode.HudScreen;
+
+    protected GamePlayFullMatch Match => (GamePlayFullMatch)_RefGamePlayAdapter!;
+
+    // Otherwise the last screen before the first ball brings it.
+    protected override bool OpensWithHud => Match.pCurrMatchData is TwoInningsMatchData { OpensAtFirstBall: true };
+
+    /// <summary>Whose shots the wagon wheel shows; 0 for the whole side.</summary>
+    public void SetCricketerIdForWagonWheel(int aCrickterId) => mWagonWheelCrickterId = aCrickterId;
+
+    public int GetCricketerIdForWagonWheel() => mWagonWheelCrickterId;
+
+    protected override void Enabled() => GamePlayBase.RegisterRevivePopupTriggerCallback(OnReviveTriggered);
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        GamePlayBase.UnRegisterRevivePopupTriggerCallback(OnReviveTriggered);
+    }
+
+    protected void Add<T>(MatchScreen screen)
+        where T : MatchChildScreen => Add<T>(screen, Mode, Match.IdOf(screen));
+
+    protected override void MatchIsOver()
+    {
+        SoundManager.Instance?.StopSFXSound();
+        if (Match.pResult is not (GameResult.WON or GameResult.LOST or GameResult.TIE))
+            return;
+        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.WON ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE);
+        if (Match.pResult != GameResult.WON)
+            RecordLoss();
+        ShowChildScreen(Match.IdOf(MatchScreen.ScoreBoard));
+    }
+
+    protected virtual void RecordLoss()
+    {
+    }
+
+    private void OnReviveTriggered()
+    {
+        Unbuilt.Here();
+        Match.CancelRevive();
+    }
+}

@@ -1,0 +1,40 @@
+using Game.App.Screens;
+using Game.Hud;
+using Game.Match;
+using Game.Modes;
+
+namespace Game.MatchScreens;
+
+/// <summary>Everything on the screen during a match of a season.</summary>
+public sealed class UIGameSM : FullMatchRoot
+{
+    protected override ScreenMode Mode => ScreenMode.Season;
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = UiScreenID.SCREEN_SEASON_MODE_GAME;
+    }
+
+    protected override bool IsFor(GameMode mode) => mode == GameMode.SEASON;
+
+    protected override IGameHUD MakeScreens()
+    {
+        var hud = Make<UISeasonModeHud>("InGameUI/SeasonHud");
+        Add<UISeasonModeBatsmanSelection>(MatchScreen.BatsmanSelection);
+        Add<UISeasonModeBowlingSelection>(MatchScreen.BowlerSelection);
+        Add<UISeasonModeScoreBoard>(MatchScreen.ScoreBoard);
+        Add<UISeasonModeInningComplete>(MatchScreen.InningsComplete);
+        Add<UISeasonModeMatchActionSelection>(MatchScreen.BatOrBowl);
+        Add<UISeasonModeCrickterInfo>(MatchScreen.Elevens);
+        Add<UISeasonModeTossSelection>(MatchScreen.Toss);
+        Add<UIBatsmanPartnerShipTable>(MatchScreen.Partnerships);
+        Add<UISeasonModeBowlingScoreCard>(MatchScreen.BowlingCard);
+        Add<UISeasonModeBattingScoreCard>(MatchScreen.BattingCard);
+        Add<UISeasonModeManhattanScreen>(MatchScreen.Manhattan);
+        return hud;
+    }
+
+    // A win has been recorded by the rules already.
+    protected override void RecordLoss() => StaticGameData.Instance.GetSeasonModeData()?.UpdateAfterMatchResult(false, Match.mScoreCard);
+}
