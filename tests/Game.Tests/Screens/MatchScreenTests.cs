@@ -1,7 +1,9 @@
 using Framework.Input;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Data;
+using Game.Hud;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
@@ -12,7 +14,197 @@ namespace Game.Tests.Screens;
 /// <summary>The screens of a real match, used with keys and mouse where the model player would only press Enter.</summary>
 public sealed class MatchScreenTests : IDisposable
 {
-    private ModelMatch match = null!;
+    private DictatedMatch dictated = null!;
 
-    public void Dispose() => match?.Dispose();
+    private ModelMatch Play => dictated.Game;
+
+    public void Dispose() => dictated.Dispose();
+
+    [Theory]
+    [InlineData(new[] { 0, 5 }, new[] { 5, 1, 0, 2, 3, 4, 6 })]
+    [InlineData(new[] { 0, 1, 6, 3, 2 }, new[] { 6, 3, 0, 1, 2, 4, 5 })]
+    [InlineData(new[] { 0, 4, 1, 0 }, new[] { 4, 0, 1, 2, 3, 5, 6 })]
+    public void The_openers_that_are_picked_go_to_the_top_and_the_rest_keep_their_order(int[] picks, int[] order)
+    {
+        Start(TossDecision.BAT);
+        var side = Play.Match.mBattingLineup;
+        var before = side._ListBatsMan.ToArray();
+        Play.Match.TriggerBatsmanSelection(static () => { });
+        var screen = Await<BatsmanSelectionScreen>();
+        Click(screen._Players.Children[picks[0]]);
+        Assert.False(screen._btnContinue!.IsInteractable);
+        foreach (var pick in picks[1..])
+            Click(screen._Players.Children[pick]);
+        Press(Key.Escape);
+        Assert.True(screen.IsActive);
+        Press(Key.Enter);
+
+        Assert.Equal(order, side._ListBatsMan.Take(order.Length).Select(batsman => Array.IndexOf(before, batsman)));
+        Assert.Equal((before[order[0]], before[order[1]]), (side._BatsManOnStrike, side._BatsManNonStrike));
+        Assert.Equal(2, side._ListBatsMan.Count(batsman => batsman.mIsOnField));
+    }
+
+    [Fact]
+    public void After_a_wicket_only_who_is_still_to_bat_can_be_sent_in()
+    {
+        Start(TossDecision.BAT);
+        dictated.Enter("4 W");
+        var screen = Await<BatsmanSelectionScreen>();
+        var wanted = Play.Match.mBattingLineup._ListBatsMan[7];
+        foreach (var row in new[] { 7, 0, 1 })
+            Click(screen._Players.Children[row]);
+        Click(screen._btnContinue!);
+        HandBack();
+
+        Assert.Equal((wanted, 2), (Play.Match.mBattingLineup._BatsManOnStrike, wanted._IndexTeam));
+    }
+
+    [Fact]
+    public void Neither_the_last_bowler_nor_one_who_has_had_his_share_can_be_picked()
+    {
+        Start(TossDecision.BOWL, overs: 10);
+        dictated.Enter(string.Join(' ', Enumerable.Repeat(".", 24)));
+        var screen = Await<BowlerSelectionScreen>();
+        Assert.Equal([false, false, true], screen._Players.Children.Take(3).Select(row => ((Button)row).IsInteractable));
+        Click(screen._Players.Children[4]);
+        Press(Key.Enter);
+        Play.Player.IsEnabled = true;
+        dictated.Enter(". . . . . .");
+        Await<BowlerSelectionScreen>();
+
+        Assert.Equal(6, Play.Match.mBowlingLineup._ListBowler[4].mBall);
+        Assert.Equal([true, true, false], screen._Players.Children.Skip(2).Take(3).Select(row => ((Button)row).IsInteractable));
+    }
+
+    [Fact]
+    public void Who_asks_for_simulation_gets_the_pause_at_its_choices()
+    {
+        Start(TossDecision.BOWL);
+        dictated.Enter(". . . . . .");
+        Click(Await<BowlerSelectionScreen>()._btnSimulation);
+        Assert.True(Find<PausePopup>()._SimulationPanel!.IsActive);
+        Press(Key.Escape);
+        HandBack();
+    }
+
+    [Fact]
+    public void A_second_press_at_the_toss_changes_nothing()
+    {
+        Start(TossDecision.BAT);
+        var (team, closed) = (Play.Match.pCurrMatchData._PlayerTeamId, 0);
+        StaticGameData.Instance.pUserTossWon = true;
+        Play.Match.TriggerMatchActionSelection(() => closed++);
+        var screen = Await<BatOrBowlScreen>();
+        screen.OnContinue(1);
+        screen.OnContinue(0);
+        Play.World.Tick(120);
+
+        Assert.Equal((1, TossDecision.BOWL, team), (closed, Play.Match.Slot.Toss, Play.Match.mBowlingTeam._TeamId));
+    }
+
+    [Fact]
+    public void The_cards_tell_the_innings_as_it_was_played()
+    {
+        Start(TossDecision.BAT);
+        dictated.Enter("4 6 wide W 1");
+        Play.AwaitBall();
+        Play.Match.TriggerBattingScoreBoard(static () => { });
+        Press(Key.Escape);
+        var batting = Await<BattingCardScreen>();
+        Assert.False(Find<MatchHud>().IsActive);
+        Assert.Equal(["10", "3", "333.33", "1", "1", "11/1"], Texts(batting._table._TableRows.Children[0])[2..]);
+        Assert.Equal(["12/1", "(0.4  OVER)  CRR:18"], new[] { batting._Heading._textTotal!.Text, batting._Heading._textOversAndRate!.Text });
+        Press(Key.Escape);
+
+        Play.Match.TriggerBowlingScoreCard(static () => { });
+        Assert.Equal("FOW: 1-11 (0.3 OV)", Await<BowlingCardScreen>()._textWicket.Text);
+        Press(Key.Enter);
+
+        Play.Match.TriggerPartnerShipScreen(static () => { });
+        Assert.Equal("11 (3)", Await<PartnershipsScreen>()._Table.Children[0].GetComponent<UIBatsmanPartnerShipRow>()!._ScoreTotal.Text);
+        Press(Key.Enter);
+        Assert.Equal((true, null), (Find<MatchHud>().IsActive, Play.Match.AwaitedScreen));
+    }
+
+    [Theory]
+    [InlineData(TossDecision.BAT, "1 . . . . . . . . . . .", " WON BY 9 RUNS")]
+    [InlineData(TossDecision.BAT, "W 6 6", " LOST BY 9 WICKETS")]
+    [InlineData(TossDecision.BOWL, "6 W W 6", " WON BY 8 WICKETS")]
+    [InlineData(TossDecision.BOWL, "4 . . . . . . . . . . .", " LOST BY 6 RUNS")]
+    [InlineData(TossDecision.BOWL, "4 6 . . . . . . . . . .", null)]
+    public void The_break_names_the_target_and_the_end_the_margin_of_the_players_side(TossDecision first, string chase, string? margin)
+    {
+        Start(first, overs: 2);
+        var own = I2Utility.GetTermValue((first == TossDecision.BAT ? Play.Match.mBattingTeam : Play.Match.mBowlingTeam)._DisplayName);
+        var chasers = I2Utility.GetTermValue(Play.Match.mBowlingTeam._DisplayName);
+        dictated.Enter("4 6 . . . . . . . . . .");
+        Assert.Equal(chasers + " NEED 11 RUNS TO WIN", Await<InningsCompleteScreen>()._textGameResult.Text);
+        Play.Player.IsEnabled = true;
+        dictated.Enter(chase);
+
+        var result = margin == null ? "The match is tied" : own + margin;
+        Assert.Equal(result, Await<InningsCompleteScreen>()._textGameResult.Text);
+        Press(Key.Enter);
+        Assert.Equal(result, Await<ScoreBoardScreen>()._InfoTxt.Text);
+        Press(Key.Enter);
+        Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, UiScreenManager.pInstance!.pCurrentScreen!.pID);
+        Assert.Equal((false, TossDecision.NONE), (Find<MatchHud>().IsActive, Play.Match.Slot.Toss));
+    }
+
+    [Fact]
+    public void A_forfeit_is_asked_about_and_loses_the_match()
+    {
+        Start(TossDecision.BAT);
+        Play.Match.TriggerScoreBoard(static () => { });
+        var board = Await<ScoreBoardScreen>();
+        Assert.False(board._InfoTxt.IsActive);
+        foreach (var (answer, result) in new[] { (1, GameResult.IN_PROGRESS), (0, GameResult.LOST) })
+        {
+            Click(board._ForfeitBtn);
+            Click(Find<UiDialog>()._TextButton[answer].Parent!);
+            Assert.Equal(result, Play.Match.pResult);
+        }
+
+        Assert.Equal((true, false, true), (StaticGameData.Instance.pIsForeFiet, board._ForfeitBtn.IsActive, Play.IsOver));
+        Assert.EndsWith("forfeited the match", board._InfoTxt.Text);
+    }
+
+    private static string[] Texts(Widget row) => [.. row.Object.GetComponentsInChildren<Label>().Select(label => label.Text)];
+
+    private void Start(TossDecision first, int overs = 5) => dictated = new DictatedMatch(new Friendly { First = first, Overs = overs });
+
+    private T Find<T>()
+        where T : class => Play.Match.mUIGame!.Object.GetComponentInChildren<T>() ?? UiScreenManager.pInstance!.Object.GetComponentInChildren<T>()!;
+
+    /// <summary>Lets the model player go on until the screen comes, and takes the controls from him there.</summary>
+    private T Await<T>()
+        where T : MatchChildScreen
+    {
+        var screen = Find<T>();
+        Play.Until(() => screen.IsActive);
+        Play.Player.IsEnabled = false;
+        Play.Until(() => screen.IsReady);
+        Play.World.Tick(20);
+        return screen;
+    }
+
+    private void HandBack()
+    {
+        Play.Player.IsEnabled = true;
+        Play.AwaitBall();
+    }
+
+    private void Click(Widget widget)
+    {
+        Play.World.Input.MovePointer(widget.ScreenPosition);
+        Press(Key.MouseLeft);
+    }
+
+    private void Press(Key key)
+    {
+        Play.World.Input.Press(key);
+        Play.World.Tick();
+        Play.World.Input.Release(key);
+        Play.World.Tick(20);
+    }
 }

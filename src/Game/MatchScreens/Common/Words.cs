@@ -31,14 +31,7 @@ internal static class Words
 
     public static string FallOf(BatsMan batsman) => batsman.mIsOut ? $"{batsman.mFallOfRun}/{batsman.mFallOfWicket}" : Nothing;
 
-    public static string? RoleIcon(Cricketer cricketer) => cricketer._PlayingMode switch
-    {
-        Cricketer.Mode.BATSMAN => "role-batsman",
-        Cricketer.Mode.BOWLER => "role-bowler",
-        Cricketer.Mode.ALL_ROUNDER => "role-all-rounder",
-        Cricketer.Mode.WICKET_KEEPER => "role-keeper",
-        _ => null,
-    };
+    public static string? RoleIcon(Cricketer cricketer) => Enum.IsDefined(cricketer._PlayingMode) ? $"icons/trades/{cricketer._PlayingMode}" : null;
 
     public static string StyleOf(Cricketer bowler) => I2Utility.GetTermValue(bowler._BowlingType switch
     {

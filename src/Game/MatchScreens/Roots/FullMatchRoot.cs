@@ -16,7 +16,7 @@ public abstract class FullMatchRoot : MatchScreenRoot
     protected GamePlayFullMatch Match => (GamePlayFullMatch)_RefGamePlayAdapter!;
 
     // Otherwise the last screen before the first ball brings it.
-    protected override bool OpensWithHud => Match.pCurrMatchData is TwoInningsMatchData { OpensAtFirstBall: true };
+    protected override bool OpensWithHud => _RefGamePlayAdapter is not GamePlayFullMatch { pCurrMatchData: TwoInningsMatchData { OpensAtFirstBall: false } };
 
     /// <summary>Whose shots the wagon wheel shows; 0 for the whole side.</summary>
     public void SetCricketerIdForWagonWheel(int aCrickterId) => mWagonWheelCrickterId = aCrickterId;
@@ -32,7 +32,11 @@ public abstract class FullMatchRoot : MatchScreenRoot
     }
 
     protected void Add<T>(MatchScreen screen)
-        where T : MatchChildScreen => Add<T>(screen, Mode, Match.IdOf(screen));
+        where T : MatchChildScreen
+    {
+        if (_RefGamePlayAdapter is GamePlayFullMatch match)
+            Add<T>(screen, Mode, match.IdOf(screen));
+    }
 
     protected override void MatchIsOver()
     {

@@ -47,7 +47,7 @@ public sealed class FigureView : Component, IPointerTarget, IShowsSamples
         Figure.Transform.Place(stage!.Transform.Position, Transform.Turn(0, _Yaw, 0));
         var animator = Figure.GetComponent<Animator>()!;
         (animator.IgnoresPause, animator.HasRootMotion) = (true, false);
-        animator.Play("casualstand");
+        animator.Play(Figure.GetComponent<CricketCharacter>()?.pCharacterType == CharacterVariation.CharacterType.BATSMAN ? "waitidle" : "idle");
         return animator;
     }
 
