@@ -48,6 +48,28 @@ public class PauseTests
         Assert.False(Clocks.Match.IsPaused);
     }
 
+    [Theory]
+    [InlineData(19, 19, 2)]
+    [InlineData(20, 0, 30)]
+    public void Five_overs_play_themselves_for_twenty_gems(int gems, int left, int balls)
+    {
+        using var player = new AtTheControls(TossDecision.BAT, overs: 10);
+        var profile = ProfileManager.Instance;
+        profile.ConsumePremiumCurrency(profile.GetCurrPremiumCurrencyCnt());
+        profile.AddPremiumCurrency(gems);
+        player.Enter("1 1");
+        player.Press(Key.Escape);
+        player.Click("Auto-play");
+        player.Click("20");
+        var isPlayed = balls > 2;
+        Assert.Equal((left, balls, !isPlayed), (profile.GetCurrPremiumCurrencyCnt(), player.Game.Score.mBall, player.Game.Engine.isPaused));
+        Assert.Equal(isPlayed, PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + StaticGameData.Instance.CurrentSeriesId));
+        if (!isPlayed)
+            return;
+        player.Game.Player.IsEnabled = true;
+        player.Game.PlayBall();
+    }
+
     [Fact]
     public void Typed_overs_are_kept_between_one_and_what_is_left()
     {

@@ -26,6 +26,38 @@ public class ScoreBarTests
     }
 
     [Fact]
+    public void In_a_historical_match_the_bar_counts_on_from_where_the_star_took_over()
+    {
+        var card = ScoreCard.Of();
+        card.mScore.mBall = 60;
+        card.Enter("Star", "Partner", "Bowler", FromScorebook(bat: 4));
+        card.Enter("Star", "Partner", "Bowler", FromScorebook(wides: 1));
+        var texts = new ScoreTexts(card, new LegendaryModeMatchData { _TargetScore = 20, _BallsPlayed = 60, _BallsToPlay = 12, _RavloStartScore = 40, _RavloStartballFaced = 30 });
+        Assert.Equal(("44 (31)", "15 (11)"), (texts.StrikersScore, texts.Target));
+    }
+
+    [Theory]
+    [InlineData("SeasonHud")]
+    [InlineData("LegendaryHud")]
+    [InlineData("EventHud")]
+    [InlineData("OfflineHud")]
+    public void The_HUD_of_every_other_mode_plays_a_ball_and_pauses(string template)
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (quick, world) = (player.Hud, player.Game.World);
+        var hud = world.Ui.Templates.Get(template).Create<MatchHud>(quick.Object.Parent);
+        (hud._RefGameManager, hud._RefGamePlayAdapter, hud._RefBallPathController) = (quick._RefGameManager, quick._RefGamePlayAdapter, quick._RefBallPathController);
+        quick.Hide();
+        hud.Show();
+        player.Settle();
+        player.Press(Key.Space, Key.Escape);
+        Assert.IsType<PausePopup>(player.Top);
+        player.Press(Key.Escape);
+        player.Game.Until(() => player.Game.Card.mSavedBallList.Count == 1);
+        Assert.NotEqual("", Over(hud._CurrentOverInfo));
+    }
+
+    [Fact]
     public void The_bar_follows_the_match_through_a_wicket_and_into_the_next_over()
     {
         using var player = new AtTheControls(TossDecision.BAT);

@@ -88,7 +88,8 @@ public sealed partial class BowlingPanel : Component
         SideChangePanel.Object.IsActive = deliveryTypeHolder.Object.IsActive = step == UserControlState.eDeliverySelection;
         SwingSpinPanel.Object.IsActive = step == UserControlState.eSpinOrSwing;
         SpeedPanel.Object.IsActive = step == UserControlState.eSpeed;
-        _StepPanel.Object.IsActive = _ButtonLengths.Object.IsActive = IsChosen;
+        _StepPanel.Object.IsActive = IsChosen;
+        _ButtonLengths.Object.IsActive = IsChosen && controls!.MayHideLengths;
         if (!IsChosen)
             return;
         ResetSwingBtn();

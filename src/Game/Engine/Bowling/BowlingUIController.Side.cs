@@ -7,6 +7,8 @@ namespace Game.Engine;
 // Buttons beside the panel: the side of the wicket, the kind of bowler, the views of the ball's path.
 public sealed partial class BowlingUIController
 {
+    internal bool MayHideLengths => !Path.Rules.AlwaysShowsLengths;
+
     public void OnClickOverTheWicketBtn() => ChangeSide(BowlingSideType.eSideOvertheWicket);
 
     public void OnClickRoundTheWicketBtn() => ChangeSide(BowlingSideType.eSideRoundtheWicket);

@@ -42,6 +42,9 @@ public sealed class BattingControls : HudPart
         mControllerSelection?.SetButtonText(1, I2Utility.GetTermValue("KEY_CONTROL_SWIPE"));
     }
 
+    /// <summary>In a pause he may have chosen another way to steer.</summary>
+    internal void FollowScheme() => ShowBatsmanMoveButton(isShown);
+
     internal void HasDone(BattingHints.Lesson lesson) => _Hints.HasDone(lesson, Scheme);
 
     internal void Hear(Event happened)

@@ -26,6 +26,8 @@ public sealed class FieldChange : HudPart
         if (UiScreenManager.pInstance?.ShowPopup("PfFieldingCreationScreen", null) is not FieldingSelectionPopUp screen)
             return;
         screen.SetInfo(ProfileManager.Instance.GetCurrentManualFieldingIndex(), Engine.powerPlayOn);
+        if (Engine.isBatsmanLefty)
+            screen._Map.Mirror();
         screen.Chosen.Add(Fields.Choose);
     }
 

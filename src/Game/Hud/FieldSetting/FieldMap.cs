@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework.Graphics;
 using Framework.Ui;
 using Game.Engine;
+using Game.Fielding;
 
 namespace Game.Hud;
 
@@ -20,6 +21,9 @@ public sealed class FieldMap : Component
 
     /// <summary>Names the place that the player points at.</summary>
     public Label _PointedAt = null!;
+    public Label _LeftSide = null!;
+    public Label _RightSide = null!;
+    public Widget _Striker = null!;
 
     /// <summary>The fielders blink between these, to say that they can be moved.</summary>
     public Rgba _Lit;
@@ -41,14 +45,27 @@ public sealed class FieldMap : Component
         }
     }
 
+    /// <summary>Shows the field as it stands for a left-hander.</summary>
+    public void Mirror()
+    {
+        foreach (var spot in spots)
+            spot.Control.Offset *= new Vector2(-1, 1);
+        _Striker.Scale *= new Vector2(-1, 1);
+        (_LeftSide.Term, _RightSide.Term) = (_RightSide.Term, _LeftSide.Term);
+    }
+
     protected override void Created()
     {
-        spots = [.. StaticGameData.Instance._FieldingPresetDataHolder._List_IgnorList.Select(place =>
+        spots = [.. StaticGameData.Instance._FieldingPresetDataHolder._List_IgnorList.Select((place, number) =>
         {
             var spot = _Spot.Create<FieldSpot>(_Ground.Object);
             var onGround = place._MyRectTransformPos.OnGround;
             spot.Control.Offset = -new Vector2(onGround.X, onGround.Z) / Pitch.Rope * _Ground.Width.Value / 2;
             spot._PlaceName.Term = place.Term;
+
+            // The names of the slips stand behind them, clear of the keeper.
+            if (!FieldingPresetDataHolder.IsOutside(number) && onGround.Z < -Pitch.StumpsZ)
+                spot._PlaceName.Offset *= -1;
             return spot;
         })];
         _Carrying.Dropped.Add((from, to) => Carried.Raise(NumberOf(from), NumberOf(to)));

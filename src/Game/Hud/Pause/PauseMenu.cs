@@ -74,6 +74,7 @@ internal sealed class PauseMenu(MatchHud hud)
     {
         mRefPausePopup?.HideImmediately();
         AutoPlay.Abandon();
+        hud._Batting.FollowScheme();
         Engine.CEI_setPauseStatus(false);
         SoundManager.Instance?.ResumeAllAudio();
     }
