@@ -16,6 +16,8 @@ internal sealed class CarelessHands(ModelMatch game, ulong seed)
         Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5,
     ];
 
+    private static readonly Key[] Arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
+
     private readonly RandomSource chance = new(seed);
 
     public HashSet<string> PausedIn { get; } = [];
@@ -44,11 +46,18 @@ internal sealed class CarelessHands(ModelMatch game, ulong seed)
                 input.MovePointer(new Vector2(chance.Range(700, 1200), chance.Range(400, 800)));
                 (input.IsPointerHeld ? (Action<Key>)input.Release : input.Press)(Key.MouseLeft);
                 break;
+            case 2 when game.Match.AwaitedScreen == null:
+                Tap(chance.Pick(Arrows));
+                break;
             default:
-                var key = chance.Pick(Keys);
-                input.Press(key);
-                input.Release(key);
+                Tap(chance.Pick(Keys));
                 break;
         }
+    }
+
+    private void Tap(Key key)
+    {
+        game.World.Input.Press(key);
+        game.World.Input.Release(key);
     }
 }

@@ -25,7 +25,8 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         var engine = match.pGameManagerRef.mCoreEngineRef;
         if (match.AwaitedScreen != null || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
         {
-            Nudge(Key.Enter);
+            World.Current.Input.ReleaseAll();
+            Nudge(innings.Hud.Pause.Popup is { IsAlive: true } ? Key.Escape : Key.Enter);
         }
         else if (engine.isReplayOn || innings.Hud.Path.IsTracking || engine.ballPhysicsScriptRef.IsSettled
             || engine.currGameState is CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.THIRD_UMPIRE_STATE or CEI_GAMESTATE.USER_CONTROL_ON)
