@@ -31,10 +31,15 @@ internal static class ServerChoice
 
         // A redirect would take the secrets along, to wherever it points.
         var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
+        if (own != null)
+            WarmUp(client);
         var link = new ServerLink(client, IsAwaited: options.Shot != null);
         ServerLink.Usual = () => link;
         return own;
     }
+
+    // The first request of all builds the server's table of routes.
+    private static void WarmUp(HttpClient client) => Task.Run(() => client.GetStringAsync("getTimestamp.php"));
 
     /// <summary>Runs the server alone, until the process is told to end.</summary>
     public static int Host(Uri address)

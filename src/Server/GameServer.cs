@@ -1,6 +1,7 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -51,8 +52,23 @@ public sealed class GameServer : IDisposable
         database.Dispose();
     }
 
+    // A registration that is taken back: the code of the first sign-in is compiled while the game's window opens.
+    private static Task Rehearse(FrontDesk desk)
+    {
+        var call = new Call(new DefaultHttpContext().Request, [], Access.Public, desk);
+        return call.InTransaction<bool>(() =>
+        {
+            Accounts.Players.Create(call, device: null, account: null);
+            Accounts.Sessions.Begin(call);
+            Profiles.Profile.Describe(call).ToJsonString();
+            throw new OperationCanceledException();
+        });
+    }
+
     private async Task<WebApplication> Start(ServerOptions options, string? address)
     {
+        var desk = new FrontDesk(options, database, isOwnersOwn: address == null);
+        _ = Rehearse(desk);
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddRoutingCore();
         if (address == null)
@@ -69,7 +85,6 @@ public sealed class GameServer : IDisposable
             });
         }
         var built = builder.Build();
-        var desk = new FrontDesk(options, database, isOwnersOwn: address == null);
         foreach (var route in Modules.Routes)
             built.MapMethods(route.Path, [route.Method], context => desk.Answer(context, route));
         built.MapFallback("{**path}", FrontDesk.AnswerUnknown);

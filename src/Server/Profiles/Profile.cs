@@ -17,7 +17,7 @@ internal static class Profile
     private const int LongestValue = 32 * 1024;
 
     // What the server knows comes last, so that no attribute can pass for it.
-    private static JsonObject Describe(Call call)
+    public static JsonObject Describe(Call call)
     {
         var profile = call.Db.Query<(string, string)>("select name, value from attributes where player = @Player", new { call.Player }).ToObject();
         profile["id"] = call.Player;
