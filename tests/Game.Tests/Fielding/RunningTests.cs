@@ -33,7 +33,7 @@ public sealed class RunningTests : IDisposable
     [InlineData("short at the keeper's end", "1.5r", 1.8f, false, 0, DismissedBatsman.NonStriker)]
     [InlineData("short on the second", "0.2r 2.8r", 3.3f, false, 1, DismissedBatsman.Striker)]
     [InlineData("before they have crossed", "2.4r", 1.6f, false, 0, DismissedBatsman.Striker)]
-    [InlineData("a direct hit before the bowler is back", "0.2r", 0.5f, true, 0, DismissedBatsman.Striker)]
+    [InlineData("a direct hit before the bowler is back", "0.2r", 0.3f, true, 0, DismissedBatsman.Striker)]
     public void The_card_has_the_runs_completed_and_the_man_who_was_short(string what, string calls, float thrownAt, bool toBowlersEnd, int runs, DismissedBatsman? dismissed)
     {
         var ball = Play(new StagedThrow(calls, thrownAt, toBowlersEnd));

@@ -17,12 +17,12 @@ internal sealed class Receiver
 
     private const float RunsAt = 7;
     private const float TurnsAt = 2;
-    private const float RunsDuringLob = 6;
+    private const float RunsDuringThrow = 6;
 
     /// <summary>The speed of his running clip.</summary>
     private const float Sprint = 9;
 
-    /// <summary>From this near he faces the ball and shuffles the rest, and a throw is safe with him.</summary>
+    /// <summary>From this near he faces the ball and shuffles the rest.</summary>
     private const float Near = 1.5f;
 
     /// <summary>He keeps this far from the stumps on his way round them.</summary>
@@ -47,9 +47,7 @@ internal sealed class Receiver
 
     public bool IsSent => duty != Duty.None;
 
-    public bool IsAtStumps => duty >= Duty.Shuffling;
-
-    public bool IsInTimeForLob => duty == Duty.Running && Vector3.Distance(figure!.Transform.Position, Spot.Place) < RunsDuringLob;
+    public bool IsInTimeForThrow => duty > Duty.Reacting && Vector3.Distance(figure!.Transform.Position, Spot.Place) < RunsDuringThrow;
 
     /// <param name="after">Seconds that he needs before he can go.</param>
     public void Send(SceneObject? player, StumpSpot spot, float after)
@@ -76,7 +74,7 @@ internal sealed class Receiver
     public void AwaitThrow(float arrivesIn, bool isRunOutOn)
     {
         var leads = isRunOutOn ? RunOutTakeLeads : PlainTakeLeads;
-        if (hasTaken || !IsAtStumps || arrivesIn > leads)
+        if (hasTaken || duty < Duty.Shuffling || arrivesIn > leads)
             return;
         hasTaken = true;
         figure!.Watched = null;

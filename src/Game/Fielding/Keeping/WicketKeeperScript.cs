@@ -56,8 +56,8 @@ public sealed class WicketKeeperScript : Component
 
     public bool ballIsWide => currDelivery.Contains("Wide", StringComparison.Ordinal) || (Path.GetLastBallWideStatus() && !Engine.isNoBall);
 
-    /// <summary>Somebody is at the throw's end, or there is no hurry and he soon will be; else the throw goes straight at the stumps.</summary>
-    public bool IsThrowEndManned => AtThrowEnd.IsAtStumps || (!Engine.mRunScript.runStarted && AtThrowEnd.IsInTimeForLob);
+    /// <summary>Somebody is at the throw's end, or will be there before the ball; else the throw goes straight at the stumps.</summary>
+    public bool IsThrowEndManned => AtThrowEnd.IsInTimeForThrow;
 
     /// <summary>Where his hands will be.</summary>
     public Vector3 ThrowIsTakenAt => AtThrowEnd.Spot.TakesAt;

@@ -181,6 +181,7 @@ public sealed class RunScript : Component
                 break;
             case CEI_GAMESTATE.BALLCATCHOUT when isBallInField:
                 pair.PullUp();
+                Engine.coreCameraScriptRef.HideRunningCam();
                 buttons.WithdrawAll();
                 break;
             case CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.USER_CONTROL_ON when isBallInField:

@@ -57,6 +57,9 @@ public sealed partial class CoreCameraScript : Component
             runCam.Object.IsActive = true;
     }
 
+    /// <summary>The running is over.</summary>
+    public void HideRunningCam() => SwitchOff(runCam);
+
     protected override void Created()
     {
         mainCamera = CMainCamera.Cam;

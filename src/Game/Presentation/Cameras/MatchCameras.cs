@@ -20,8 +20,9 @@ public static class MatchCameras
 
         // Both batsmen from the side, in a small picture over the large one.
         var running = new SceneObject("RunCamera");
-        running.Transform.Place(new Vector3(34, 7, 0), Transform.Turn(9, 270, 0));
-        running.AddComponent(new Camera { FieldOfView = 34, Order = 10, Viewport = new ViewRectangle(0.72f, 0.42f, 0.26f, 0.2f) });
+        running.Transform.Place(new Vector3(34, 11, 0), Transform.Turn(16.5f, 270, 0));
+        running.AddComponent(new Camera { FieldOfView = 16, Order = 10 });
+        running.AddComponent<RunningInset>();
         running.IsActive = false;
 
         var lent = new SceneObject("UserControlCamera");
