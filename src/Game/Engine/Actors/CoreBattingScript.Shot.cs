@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Animation;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
@@ -47,11 +48,22 @@ public sealed partial class CoreBattingScript
         var late = shot.PerfectShotTime - Path.SecondsToContact;
         var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
         figure.CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
+        MakeUpForLateStart(figure);
 
         var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
         var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);
         stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
         bat.Begin(shot, contact + stretch + OffMiddle(shot), start, Engine.isBatsmanLefty);
+    }
+
+    /// <summary>A charge that begins late still takes him all the way down the pitch, in longer strides.</summary>
+    private static void MakeUpForLateStart(Animator figure)
+    {
+        var clip = figure.States.Find(figure.State).Clip;
+        var whole = clip.TravelAt(clip.Seconds).Z;
+        var left = whole - clip.TravelAt(figure.NormalizedTime * clip.Seconds).Z;
+        if (left > 0)
+            figure.Stride = whole / left;
     }
 
     /// <summary>Only a well-timed ball is sure to find the middle of the bat; any other comes anywhere from edge to edge.</summary>

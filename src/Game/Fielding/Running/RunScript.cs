@@ -104,6 +104,7 @@ public sealed class RunScript : Component
     {
         if (isBallInField)
             pair.Stop();
+        Engine.coreCameraScriptRef.HideRunningCam();
     }
 
     /// <summary>The throw goes to the end that the striker runs to.</summary>

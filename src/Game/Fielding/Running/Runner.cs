@@ -24,12 +24,14 @@ internal sealed class Runner
     private const float StepsAt = 3.5f;
     private const float WalksAt = 1.6f;
 
-    /// <summary>The toe of a bat is on the ground when its middle is this low.</summary>
+    /// <summary>A foot or the toe of the bat is on the ground when its marker is this low.</summary>
     private const float Grounded = 0.2f;
+
+    private static readonly string[] CanBeGrounded = ["bottom", "LFoot_J", "RFoot_J"];
 
     private readonly RunnerLegs legs = new();
     private readonly Footwork footwork = new();
-    private Transform? toe;
+    private readonly Transform?[] markers = new Transform?[CanBeGrounded.Length];
     private Gait gait;
     private int home;
     private int heading;
@@ -77,7 +79,8 @@ internal sealed class Runner
         if (figure != Figure)
         {
             Figure = figure;
-            toe = figure.FindChild("bottom")?.Transform;
+            for (var index = 0; index < markers.Length; index++)
+                markers[index] = figure.FindChild(CanBeGrounded[index])?.Transform;
             legs.Carry(figure);
         }
         (gait, home, heading, End, Made, farthest) = (Gait.Standing, end, end, end, 0, 0);
@@ -88,8 +91,9 @@ internal sealed class Runner
     public float ReachTowards(int end)
     {
         var reach = Figure.Transform.Position.Z * end;
-        if (toe?.Position is { Y: < Grounded } bat)
-            reach = MathF.Max(reach, bat.Z * end);
+        foreach (var marker in markers)
+            if (marker?.Position is { Y: < Grounded } place)
+                reach = MathF.Max(reach, place.Z * end);
         return end == heading ? MathF.Max(reach, farthest) : reach;
     }
 

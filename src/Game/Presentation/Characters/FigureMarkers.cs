@@ -16,6 +16,8 @@ public static class FigureMarkers
         ("RightHandBallPos", Bone.RightHand),
         ("LeftHandBallPos", Bone.LeftHand),
         ("Ball_jnt", Bone.RightHand),
+        ("LFoot_J", Bone.LeftFoot),
+        ("RFoot_J", Bone.RightFoot),
         ("LeftLegPad", Bone.LeftShin),
         ("RightLegPad", Bone.RightShin),
     ];
