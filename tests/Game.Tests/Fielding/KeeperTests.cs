@@ -22,9 +22,9 @@ public class KeeperTests
                 scorer.Look();
                 engine.ballPhysicsScriptRef.mBallPathController.mChargeStatusForBatting = engine.mWicketKeeperScript.isSpinBall;
 
-                // Few get back in time, so whoever follows the first victim is twice as nimble.
+                // Few get back in time, so whoever follows the first victim is nimbler.
                 if (stumped > 0 && engine.mCoreBattingScript.GetStrikerBatsman().GetComponent<Animator>() is { } batsman && batsman.GetBool("backtocrease"))
-                    batsman.Speed = 2;
+                    batsman.Speed = 1.6f;
                 wasShort ??= IsShortAsTheStumpsFall(engine);
             };
             while (game.Match.pResult == GameResult.IN_PROGRESS)

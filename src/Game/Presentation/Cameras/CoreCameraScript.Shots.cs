@@ -17,7 +17,7 @@ public sealed partial class CoreCameraScript
 
     private static readonly Dictionary<CEI_GAMESTATE, CameraPose> FixedShots = new()
     {
-        [CEI_GAMESTATE.UMPIRE_STATE] = new(new(3.11f, 2, 9.79f), new(3, 335, 0), 27),
+        [CEI_GAMESTATE.UMPIRE_STATE] = new(new(3.11f, 2, 9.79f), new(2, 335, 0), 25),
         [CEI_GAMESTATE.BOWLER_REGRET] = new(new(20.07f, 3.93f, 5), new(9, 270, 0), 15),
         [CEI_GAMESTATE.BOWLER_MARKUP] = BowlersMark,
         [CEI_GAMESTATE.BOWLER_FIELD_ADJUST] = BowlersMark,
