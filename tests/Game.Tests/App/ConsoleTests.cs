@@ -31,6 +31,7 @@ public class ConsoleTests
     {
         var world = Startup.CreateWorld(seed: 1);
         GameScenes.Open("home");
+        ReturningPlayer.Arrive();
         world.Tick(60);
         PlayerPrefsPlus.SetInt("runs", 99);
         new SceneObject("data").AddComponent<GameDataContentManager>().DeletePreference();

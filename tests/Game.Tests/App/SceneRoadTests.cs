@@ -127,6 +127,7 @@ public class SceneRoadTests
             throw new InvalidDataException("the other half is missing");
         });
         GameScenes.Open("home");
+        ReturningPlayer.Arrive();
         Reach<UiHome>();
         MainContoller.pInstance.SwitchScene("ruin");
         Reach<UiDialog>();

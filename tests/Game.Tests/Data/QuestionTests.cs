@@ -26,6 +26,7 @@ public class QuestionTests
             Parse = _ => isMended ? [new()] : [],
         };
         GameScenes.Open("start");
+        ReturningPlayer.Arrive();
         world.Tick(2);
         StaticGameData.Instance.ReadOrOfferRetry(table);
         world.Tick(300);
@@ -43,6 +44,7 @@ public class QuestionTests
     public void A_rating_that_is_put_off_counts_as_asked()
     {
         GameScenes.Open("home");
+        ReturningPlayer.Arrive();
         world.Tick(300);
         ProfileManager.Instance.SetRateUSCount(2);
         world.Tick(30);

@@ -192,6 +192,7 @@ public class MatchTests
     public void Whose_saved_match_is_damaged_starts_anew_or_goes_home(string button, string scene)
     {
         var world = OpenMatchScene(before: static () => FileOperations.SaveDataInBinary("KEY_LAST_SAVED_SCRIPTED_MATCH", []));
+        ReturningPlayer.Arrive();
         Assert.True(UiScreenManager.pInstance!.GetDialog());
 
         world.Scenes.FindFirst<UiDialog>()!.Object.FindChild(button)!.GetComponent<Button>()!.Clicked!.Raise();

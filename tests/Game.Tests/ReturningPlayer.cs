@@ -1,0 +1,14 @@
+using Game.Backend;
+using Game.Data;
+
+namespace Game.Tests;
+
+internal static class ReturningPlayer
+{
+    /// <summary>The player of the game that has just been opened has been here before: no popup welcomes him at home.</summary>
+    public static void Arrive()
+    {
+        GWManager.instance.WaitForReplies();
+        ProfileManager.Instance.SetIsQMTWelcomPopupShown();
+    }
+}
