@@ -12,6 +12,51 @@ namespace Game.Tests.Hud;
 
 public class PauseTests
 {
+    [Theory]
+    [InlineData("Scorecard")]
+    [InlineData("Batting")]
+    [InlineData("Partnerships")]
+    [InlineData("Manhattan")]
+    public void A_card_seen_in_the_run_up_leads_back_to_the_pause_and_that_to_the_same_ball(string card)
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Press(Key.Space);
+        player.Game.Until(() => player.Game.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
+        player.Press(Key.Digit3, Key.Escape);
+        player.Click(card);
+        player.Game.World.Tick(5 * World.TicksPerSecond);
+        Assert.IsNotType<PausePopup>(player.Top);
+        player.Press(Key.Enter);
+        player.Settle();
+        Assert.IsType<PausePopup>(player.Top);
+        Assert.Equal(CEI_GAMESTATE.BOWLERRUN, player.Game.Engine.currGameState);
+
+        player.Press(Key.Escape);
+        Assert.Same(player.Hud, player.Top);
+        Assert.True(player.Hud._Batting._Shots._Swipe2ButtonLoft is { IsActive: true, IsOn: true });
+        player.Game.Until(() => player.Game.Card.mSavedBallList.Count == 1);
+    }
+
+    [Fact]
+    public void After_a_look_at_the_tracked_balls_the_bowler_has_his_deliveries_again()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        player.Enter(".");
+        player.Press(Key.Escape);
+        player.Click("Ball tracking");
+        for (var tries = 0; tries < 20 && player.Top is not PausePopup; tries++)
+        {
+            player.Press(Key.Space);
+            player.Settle();
+        }
+        Assert.IsType<PausePopup>(player.Top);
+        player.Press(Key.Escape);
+        player.Settle();
+        player.Press(Key.Digit1);
+        Assert.True(player.Hud._ScoreBar.IsActive);
+        Assert.Equal(Game.Engine.BowlingUIController.UserControlState.ePitchMarker, player.Hud._bowlingUIController.mCurrentUserControlState);
+    }
+
     [Fact]
     public void Turning_away_pauses_a_ball_in_play_but_not_the_wait_for_one()
     {

@@ -44,11 +44,12 @@ public sealed class PausePopup : UiDialog
         var score = match.mScoreCard.mScore;
         _BattingSide!.Show(match.pBattingTeam, Invariant($"{score.mRun}/{score.mWicket}"));
         _BowlingSide!.Show(match.pBowlingTeam, OtherSidesScore(match));
+        _ButtonWagonWheel!.Object.IsActive = hud.Root.HasScreen(hud.Mode.WagonWheel);
         _ButtonManhattan!.Object.IsActive = match.pCurrMatchData._gamePlayMode == GamePlayMode.BOTH;
         _ButtonHawkEye!.Object.IsActive = !hud.UserBats && score.mBall % CurrentOver.BallsInOver != 0;
 
         // These need the ground to themselves.
-        _ButtonHawkEye.IsInteractable = _ButtonWagonWheel!.IsInteractable = !hud.IsBallUnderWay;
+        _ButtonHawkEye.IsInteractable = _ButtonWagonWheel.IsInteractable = !hud.IsBallUnderWay;
         _SimulationPanel.Offer(match, hud.IsBallUnderWay);
         if (hud.Root.pIsSimulationPanelVisible)
             ActivateSimulationPanel();

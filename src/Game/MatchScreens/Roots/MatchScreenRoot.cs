@@ -49,6 +49,8 @@ public abstract class MatchScreenRoot : UiScreen
         mHUDUI?.OnPause(false);
     }
 
+    public bool HasScreen(int id) => mChildScreens?.Exists(child => child.pID == id) == true;
+
     public void ShowHUD() => mHUDUI?.HideUI(false);
 
     public void HideHUD() => mHUDUI?.HideUI(true);
