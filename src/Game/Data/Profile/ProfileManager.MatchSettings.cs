@@ -77,7 +77,9 @@ public sealed partial class ProfileManager
         GameMode.SEASON when StaticGameData.Instance.GetSeasonIdBasedOnType() is not NoSeason and var season => $"KEY_GAME_DIFFICULTY_{mode}_{season}",
         GameMode.SEASON => "KEY_GAME_DIFFICULTY_SEASON",
         GameMode.LEGEND => "KEY_GAME_DIFFICULTY_LEGEND",
-        _ when mode.IsQuickMatch() => $"KEY_GAME_DIFFICULTY_{mode}",
+        GameMode.QUICK_MATCH => "KEY_GAME_DIFFICULTY_QUICK_MATCH",
+        GameMode.TOURNAMENTS => "KEY_GAME_DIFFICULTY_TOURNAMENTS",
+        GameMode.LIVETOURNAMENT_EVENT => "KEY_GAME_DIFFICULTY_LIVETOURNAMENT_EVENT",
         _ => null,
     };
 
