@@ -5,7 +5,7 @@ namespace Framework.Graphics;
 /// <summary>The ribbon that a moving object leaves behind itself.</summary>
 public sealed class Trail : Drawable<Trail>
 {
-    private readonly List<(Vector3 Place, double Time)> marks = [];
+    private readonly List<(Vector3 Place, double Time)> marks = new(2 * World.TicksPerSecond);
 
     /// <summary>How long a stretch of the ribbon lasts.</summary>
     public float Seconds { get; set; } = 0.4f;

@@ -31,12 +31,10 @@ public sealed class GGMaterialRenderer : Component
         // The picture repeats, so its end is its beginning.
         if (repetCount == Adverts)
             repetCount = 0;
-        var startPoint = multiplyValue * repetCount;
         repetCount++;
-        var endPoint = multiplyValue * repetCount;
-        Tween.Start(Object, inTime, t => UpdateOffset(float.Lerp(startPoint, endPoint, t)), Clocks.Match)
-            .After(inDelayTime)
-            .Then(StartMoveTexture);
+        Tween.Start(Object, inTime, this, static (boards, t) => boards.UpdateOffset(multiplyValue * (boards.repetCount - 1 + t)), Clocks.Match)
+            .Then(static boards => boards.StartMoveTexture())
+            .After(inDelayTime);
     }
 
     private void UpdateOffset(float offset) => Boards.TextureOffset = new(0, offset);
