@@ -1,0 +1,101 @@
+using Framework.Stores;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Launch;
+using Game.Match;
+using Game.Services;
+using Game.Tournaments;
+using static Game.Data.TournamentType;
+
+namespace Game.Tests.Tournaments;
+
+public class RewardTests
+{
+    private static ProfileManager Profile => ProfileManager.Instance;
+
+    private static TournamentEconomyHandler Economy => TournamentEconomyHandler.Instance;
+
+    [Theory]
+    [InlineData(true, GameDifficulty.HARD, GameOvers.Over50, false, 400, 550, 550)]
+    [InlineData(true, GameDifficulty.HARD, GameOvers.Over50, true, 5, 325, 325)]
+    [InlineData(false, GameDifficulty.EASY, GameOvers.Over2, true, 0, -60, 100)]
+    [InlineData(true, GameDifficulty.NOT_DEFINED, (GameOvers)5, false, 70, 175, 175)]
+    public void A_match_pays_the_sum_of_its_lines(bool isWon, GameDifficulty difficulty, GameOvers overs, bool isAutoplayed, int xp, int tickets, int bonusTickets)
+    {
+        Startup.CreateWorld(seed: 1);
+        var reward = MatchReward.Of(Economy.QMTMatchRewards, isWon, difficulty, overs, isAutoplayed);
+        Assert.Equal((new Earnings(xp, tickets), new Earnings(xp, bonusTickets)), (reward.Total, reward.Bonus));
+    }
+
+    [Fact]
+    public void A_debt_takes_all_tickets_and_no_more()
+    {
+        using var player = new HomePlayer();
+        new Earnings(0, -2500).Credit(static _ => { });
+        Assert.Equal(0, Profile.GetTournamentTickets());
+    }
+
+    [Theory]
+    [InlineData(2, 59, 2, 159)]
+    [InlineData(2, 60, 3, 0)]
+    [InlineData(2, 1000, 3, 940)]
+    [InlineData(30, 1000, 30, 0)]
+    public void XP_raises_the_rank_by_one_at_most(int rank, int xp, int newRank, int newXp)
+    {
+        using var player = new HomePlayer();
+        Profile.SetTournamentCurrRank(rank, true, null);
+        Profile.AddTournamentXp(100, true, null);
+        Profile.AddTournamentXp(xp, true, null);
+        Assert.Equal((newRank, newXp), (Profile.GetTournamentCurrRank(), Profile.GetTournamentXp()));
+    }
+
+    [Fact]
+    public void A_rank_that_was_passed_unannounced_still_pays()
+    {
+        using var player = new HomePlayer();
+        Profile.SetTournamentPrevRank(4, true, null);
+        Profile.SetTournamentCurrRank(6, true, null);
+        QMTLevelUpPopup.AnnounceThen(static () => { });
+        Assert.Equal((3000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
+    }
+
+    [Fact]
+    public void Every_tournament_has_a_rank_a_name_and_a_trophy()
+    {
+        using var player = new HomePlayer();
+        Assert.All(TournamentFamilies.All, static type =>
+        {
+            Assert.Contains(type, Economy.TournamentProgressionUnlockDatas.Keys);
+            Assert.True(File.Exists(ContentFolder.PathOf(Economy.TournamentProductInfoDict[type].TrophyPicture + ".svg")));
+        });
+        Profile.SetTournamentCurrRank(2, true, null);
+        Assert.Equal([ASIA_CUP, PREMIER2020, TRI_SERIES], Economy.GetUnlockedTournamentsAtCurrentRank());
+    }
+
+    [Theory]
+    [InlineData("KEY_TOURNAMENT_PROGRESSION_V3", """[{"L":0},{"L":4,"M":[7]}]""", 2)]
+    [InlineData("KEY_TOURNAMENT_PROGRESSION_V3", """[{"L":0,"M":[7]},{"L":1,"M":[7]}]""", 31)]
+    [InlineData("KEY_TOURNAMENT_PROGRESSION_V3", "[{", 31)]
+    [InlineData("KEY_TOURNAMENT_INFO_V3", """[{"Id":1},{"Id":1}]""", 31)]
+    [InlineData("KEY_QMT_MATCH_REWARDS", """[{"Id":0}]""", 31)]
+    public void A_table_from_afar_counts_only_when_it_is_sound(string key, string table, int ranks)
+    {
+        Startup.CreateWorld(seed: 1);
+        RemoteConfigHandler.Values[key] = table;
+        Assert.Equal((ranks, 47, 11), (Economy.TournamentProgressionDatas.Count, Economy.TournamentProductInfoDict.Count, Economy.QMTMatchRewards.Count));
+        Assert.Equal(4, Economy.TournamentProgressionUnlockDatas[ISLAND_LEAGUE]);
+    }
+
+    [Theory]
+    [InlineData("6", 8007, "6,25,8")]
+    [InlineData("3,7", 70107, "3,7")]
+    [InlineData("3,seven", 70109, "9")]
+    [InlineData("", 42, "")]
+    public void A_purchase_marks_what_it_opens_as_new(string before, int productId, string after)
+    {
+        using var player = new HomePlayer();
+        PlayerPrefsPlus.SetString("KEY_RECENTLY_UNCLOCKED_TOURNAMENTS", before);
+        Profile.UpdateRecentlyPurchasedTournaments(new StoreProductData { _ProductId = productId });
+        Assert.Equal(after, PlayerPrefsPlus.GetString("KEY_RECENTLY_UNCLOCKED_TOURNAMENTS"));
+    }
+}
