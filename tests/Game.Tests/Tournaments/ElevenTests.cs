@@ -122,7 +122,6 @@ public class ElevenTests
     public void The_star_who_has_joined_his_club_opens_for_it_also_after_a_break()
     {
         using var player = new HomePlayer();
-        ProfileManager.Instance.AddPremiumCurrency(10);
         player.EnterTo<UIQuickMatchTeamSelectionScreen>()._Pools.Chosen = 1;
         PlayerPrefsPlus.SetBool("KEY_QM_RAVLO_ADDED_FOR_LEAGUE", true);
         player.EnterTo<UIPlayingXIManagementScreen>();

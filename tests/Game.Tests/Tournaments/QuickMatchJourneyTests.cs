@@ -2,6 +2,7 @@ using Framework.Input;
 using Framework.Stores;
 using Game.App.Screens;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Home;
 using Game.Match;
 using Game.Services;
@@ -119,7 +120,6 @@ public class QuickMatchJourneyTests
     public void A_club_match_is_paid_once_and_not_begun_without_the_gems()
     {
         using var player = new HomePlayer();
-        Profile.AddPremiumCurrency(5);
         var price = Profile.GetCurrPremiumCurrencyCnt();
         RemoteConfigHandler.Values["KEY_DEDUCT_GEMS_COUNT_LEAGUE_IN_QM"] = $"{price + 1}";
         player.EnterTo<UIQuickMatchTeamSelectionScreen>()._Pools.Chosen = 1;
@@ -127,9 +127,8 @@ public class QuickMatchJourneyTests
         player.Press(Key.Enter);
 
         RemoteConfigHandler.Values["KEY_DEDUCT_GEMS_COUNT_LEAGUE_IN_QM"] = $"{price}";
+        PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
         player.EnterTo<UIPlayingXIManagementScreen>();
-        while (player.Find<Spotlight>() != null)
-            player.Press(Key.Enter);
         var last = player.EnterTo<UIOpponentPlayingXIManagementScreen>();
         Profile.ConsumePremiumCurrency(1);
         player.EnterTo<UiDialog>();
