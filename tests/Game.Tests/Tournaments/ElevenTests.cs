@@ -124,7 +124,8 @@ public class ElevenTests
         using var player = new HomePlayer();
         player.EnterTo<UIQuickMatchTeamSelectionScreen>()._Pools.Chosen = 1;
         PlayerPrefsPlus.SetBool("KEY_QM_RAVLO_ADDED_FOR_LEAGUE", true);
-        player.EnterTo<UIPlayingXIManagementScreen>();
+        var own = player.EnterTo<UIPlayingXIManagementScreen>();
+        Assert.Equal(("KOM XI", "Ravlo Kolvane"), (own._ScreenTitle.Text, own._xiPlayersView.Eleven[0]._Name));
         player.EnterTo<UIOpponentPlayingXIManagementScreen>().OnContinueBtnClick();
 
         QuickMatchEntry.Resume(QuickMatchPrefs.Load(GameMode.QUICK_MATCH)!, GameMode.QUICK_MATCH);

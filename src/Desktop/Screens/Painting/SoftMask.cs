@@ -25,9 +25,15 @@ internal sealed class SoftMask : IDisposable
         middle = SKRectI.Create(margin + width / 2, margin + height / 2, 1, 1);
 
         using var surface = SKSurface.Create(new SKImageInfo(width + margin * 2, height + margin * 2, SKColorType.Alpha8, SKAlphaType.Premul));
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(key.Blur * pixelsPerPoint, key.Style) };
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = Skia.Blur(key.Blur * pixelsPerPoint) };
         var radius = key.Radius * pixelsPerPoint;
         surface.Canvas.DrawRoundRect(margin, margin, width, height, radius, radius, paint);
+        // Skia's own outer blur fills the middle of a large box.
+        if (key.Style == SKBlurStyle.Outer)
+        {
+            using var eraser = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
+            surface.Canvas.DrawRoundRect(margin, margin, width, height, radius, radius, eraser);
+        }
         image = surface.Snapshot();
     }
 
