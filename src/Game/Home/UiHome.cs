@@ -17,8 +17,6 @@ public sealed partial class UiHome : UiScreen
     {
         ProfileManager.Instance.mCurrGameMode = GameMode.QUICK_MATCH;
         var isUnderWay = QuickMatchPrefs.Load(GameMode.QUICK_MATCH) is { IsMatchActive: true };
-        if (!isUnderWay)
-            StarOffer.Forget();
         ShowChildScreen(isUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : UiScreenID.SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN);
     }
 

@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 using Game.Services;
 using static Game.Services.AdsManager;
 
@@ -8,13 +9,10 @@ namespace Game.Tournaments;
 /// <summary>For an advertisement the star joins his country or his club, for one quick match, where he isn't in the squad anyway.</summary>
 public static class StarOffer
 {
-    public const int StarId = 1;
+    public const int StarId = MatchLoader.StarId;
 
     private const string Event = "QM_Add_Ravlo";
     private const string RemoteKey = "KEY_ADD_RAVLO_IN_QM";
-
-    /// <summary>His teams, each with the mark that he has joined it.</summary>
-    private static readonly Dictionary<int, string> Marks = new() { [2] = "KEY_QM_RAVLO_ADDED", [55] = "KEY_QM_RAVLO_ADDED_FOR_LEAGUE" };
 
     public static bool HasJoined(TeamDataContainer team) => MarkOf(team) is { } mark && PlayerPrefsPlus.GetBool(mark);
 
@@ -30,12 +28,6 @@ public static class StarOffer
             return false;
         tables.OverrideUserGlobalCricketersData([tables.GetRavloCard(GameMode.QUICK_MATCH)!, .. squad]);
         return true;
-    }
-
-    public static void Forget()
-    {
-        foreach (var mark in Marks.Values)
-            PlayerPrefsPlus.SetBool(mark, false);
     }
 
     public static void Ask(Component screen, TeamDataContainer team, Action joined)
@@ -65,5 +57,5 @@ public static class StarOffer
     private static bool IsIn(List<Cricketer> squad) => squad.Exists(static player => player._CricketerId == StarId);
 
     private static string? MarkOf(TeamDataContainer team) =>
-        ProfileManager.Instance.mCurrGameMode == GameMode.QUICK_MATCH ? Marks.GetValueOrDefault(team._TeamId) : null;
+        ProfileManager.Instance.mCurrGameMode == GameMode.QUICK_MATCH ? GameEntryConfig.StarAddedKey(team._TeamId, GameEntryConfig.QuickMatchSlot) : null;
 }

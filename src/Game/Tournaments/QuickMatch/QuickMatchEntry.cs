@@ -43,7 +43,7 @@ public static class QuickMatchEntry
     public static int TeamSelectionOf(GameMode mode) =>
         mode == GameMode.LIVETOURNAMENT_EVENT ? UiScreenID.SCREEN_LIVE_TOURNAMENT_EVENT_DETAIL_SCREEN : UiScreenID.SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN;
 
-    private static string SlotOf(GameMode mode) => mode == GameMode.LIVETOURNAMENT_EVENT ? "LiveQM" : "QM";
+    private static string SlotOf(GameMode mode) => mode == GameMode.LIVETOURNAMENT_EVENT ? "LiveQM" : GameEntryConfig.QuickMatchSlot;
 
     private static void Configure(QuickMatchPrefs prefs, GameMode mode, bool isNew) => GameEntryConfig.SetGameEntryConfig(
         isNew, mode, GamePlayMode.BOTH, OfflineModeProfileData.ProfileDataFor.eForQuickMatch, SlotOf(mode),

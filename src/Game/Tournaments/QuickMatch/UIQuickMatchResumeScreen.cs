@@ -35,7 +35,6 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
 
     protected override void StartAnew()
     {
-        StarOffer.Forget();
         QuickMatchPrefs.Delete(Mode);
         mUiHome.ShowChildScreen(QuickMatchEntry.TeamSelectionOf(Mode));
     }
