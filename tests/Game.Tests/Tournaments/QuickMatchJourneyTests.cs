@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Services;
 using Game.Tests.Modes;
 using Game.Tournaments;
@@ -73,8 +74,17 @@ public class QuickMatchJourneyTests
         var resumed = again.EnterMatch();
         Assert.Equal(left, StateOf(resumed));
 
-        resumed.Game.Match.DeleteSavedMatch();
-        Assert.Null(QuickMatchPrefs.Load(GameMode.QUICK_MATCH));
+        resumed.Game.Player.Destroy();
+        resumed.Game.Match.TriggerScoreBoard(static () => { });
+        again.Await<ScoreBoardScreen>().OnForfiet();
+        again.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        again.World.Tick(60);
+        var result = again.EnterTo<UiQMTModeLose>();
+        again.Until(() => result._BtnContinue.IsActive);
+        var rankUp = again.EnterTo<QMTLevelUpPopup>();
+        again.Until(() => UiScreenManager.pInstance!.pCurrentScreen == rankUp);
+        again.EnterTo<UiHome>();
+        again.EnterTo<UIQuickMatchTeamSelectionScreen>();
     }
 
     [Theory]
