@@ -147,7 +147,7 @@ public sealed class MatchScreenTests : IDisposable
         Press(Key.Enter);
         Assert.Equal(result, Await<ScoreBoardScreen>()._InfoTxt.Text);
         Press(Key.Enter);
-        Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, UiScreenManager.pInstance!.pCurrentScreen!.pID);
+        Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, Play.World.Scenes.FindFirst<Game.Tournaments.MatchResultScreen>()!.pID);
         Assert.Equal((false, TossDecision.NONE), (Find<MatchHud>().IsActive, Play.Match.Slot.Toss));
     }
 
