@@ -151,6 +151,31 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal((false, TossDecision.NONE), (Find<MatchHud>().IsActive, Play.Match.Slot.Toss));
     }
 
+    [Theory]
+    [InlineData(TossDecision.BAT, 0)]
+    [InlineData(TossDecision.BAT, 100)]
+    [InlineData(TossDecision.BOWL, 0)]
+    [InlineData(TossDecision.BOWL, 100)]
+    public void A_look_at_the_scoreboard_during_a_pause_leaves_the_controls_as_they_were(TossDecision first, int ticksIntoTheBall)
+    {
+        Start(first);
+        Play.World.Tick(ticksIntoTheBall);
+        Play.Player.IsEnabled = false;
+        Play.World.Tick(2);
+        Press(Key.Escape);
+        string[] Controls() => [.. Find<MatchHud>().Object.GetComponentsInChildren<Control>().Where(control => control.IsActive).Select(control => control.Object.Name)];
+        var before = Controls();
+        Find<PausePopup>().HideImmediately();
+        Play.Match.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_QMT_MODE_SCORE_BOARD);
+        Click(Await<ScoreBoardScreen>()._btnContinue!);
+
+        Assert.Equal(before, Controls());
+        Press(Key.Escape);
+        Assert.False(Play.Engine.isPaused);
+        Play.Player.IsEnabled = true;
+        Play.PlayBall();
+    }
+
     [Fact]
     public void A_forfeit_is_asked_about_and_loses_the_match()
     {
