@@ -147,8 +147,9 @@ public sealed class MatchScreenTests : IDisposable
         Press(Key.Enter);
         Assert.Equal(result, Await<ScoreBoardScreen>()._InfoTxt.Text);
         Press(Key.Enter);
-        Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, Play.World.Scenes.FindFirst<Game.Tournaments.MatchResultScreen>()!.pID);
-        Assert.Equal((false, TossDecision.NONE), (Find<MatchHud>().IsActive, Play.Match.Slot.Toss));
+        var shown = Assert.Single(Play.Match.mUIGame!.Object.GetComponentsInChildren<UiOverlayScreen>(), screen => screen.IsActive);
+        Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, shown.pID);
+        Assert.Equal(TossDecision.NONE, Play.Match.Slot.Toss);
     }
 
     [Theory]
@@ -161,6 +162,7 @@ public sealed class MatchScreenTests : IDisposable
         Start(first);
         Play.World.Tick(ticksIntoTheBall);
         Play.Player.IsEnabled = false;
+        Play.World.Input.ReleaseAll();
         Play.World.Tick(2);
         Press(Key.Escape);
         string[] Controls() => [.. Find<MatchHud>().Object.GetComponentsInChildren<Control>().Where(control => control.IsActive).Select(control => control.Object.Name)];

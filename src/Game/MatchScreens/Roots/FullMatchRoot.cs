@@ -29,7 +29,7 @@ public abstract class FullMatchRoot : MatchScreenRoot
         {
             base.ShowChildScreen(SCREEN_ID);
         }
-        else if (_RefGameManager?.mCoreEngineRef.isPaused == true)
+        else if (IsPaused)
         {
             // The pause has closed for it, and would never come back.
             Unbuilt.Here();

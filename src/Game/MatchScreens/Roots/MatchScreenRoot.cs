@@ -31,6 +31,8 @@ public abstract class MatchScreenRoot : UiScreen
     /// <summary>The HUD comes by itself as soon as the match runs.</summary>
     protected virtual bool OpensWithHud => true;
 
+    protected bool IsPaused => _RefGameManager?.mCoreEngineRef.isPaused == true;
+
     public override bool DeActivateOnBack() => false;
 
     /// <summary>Shows the child with that number in the place of the last; only the HUD stays behind it. One that is open already stays as it is.</summary>
@@ -62,14 +64,19 @@ public abstract class MatchScreenRoot : UiScreen
     {
         if (mHUDUI is not UiScreen { Object.IsActive: true } hud)
             return false;
-        hud.Object.IsActive = false;
+        // In a pause it only goes out of sight: the ball goes on afterwards, with every control as it was.
+        if (IsPaused)
+            hud.GetComponent<CanvasGroup>()!.Alpha = 0;
+        else
+            hud.Object.IsActive = false;
         return true;
     }
 
     internal void UncoverHud()
     {
-        if (_RefGameManager!.pCurrGameManagerState != GameManagerStates.OVER)
-            (mHUDUI as UiScreen)?.Object.IsActive = true;
+        var hud = (UiScreen)mHUDUI!;
+        hud.GetComponent<CanvasGroup>()!.Alpha = 1;
+        hud.Object.IsActive = _RefGameManager!.pCurrGameManagerState != GameManagerStates.OVER;
     }
 
     protected void ShowChild(UiScreen screen)
@@ -77,7 +84,8 @@ public abstract class MatchScreenRoot : UiScreen
         if (mOverlayScreen != null && mOverlayScreen.pID != HudScreen)
             mOverlayScreen.Hide();
         mOverlayScreen = screen;
-        screen.Show();
+        if (!IsPaused || !screen.IsActive)
+            screen.Show();
     }
 
     /// <summary>Makes one of the screens between the balls; its template is named after it.</summary>
