@@ -25,6 +25,9 @@ internal sealed class FieldWatch
 
     public int CatchAnimId { get; private set; }
 
+    /// <summary>Where it was to be fielded or caught.</summary>
+    public Vector3 MetAt { get; private set; }
+
     public int PickUpId { get; private set; }
 
     public bool Bounced { get; private set; }
@@ -52,7 +55,7 @@ internal sealed class FieldWatch
     /// <summary>How far from the middle any of the nine came.</summary>
     public float Furthest { get; private set; }
 
-    public bool EndedByItself => WasThrown || CrossedRope || Out == CEI_OUTSTATE.OUTCATCH;
+    public bool EndedByItself => match.Engine.ballPhysicsScriptRef.PhaseThatTimedOut == null && (WasThrown || CrossedRope || Out == CEI_OUTSTATE.OUTCATCH);
 
     public CEI_OUTSTATE Out { get; private set; }
 
@@ -69,6 +72,7 @@ internal sealed class FieldWatch
         onBat?.Invoke();
         match.World.Tick();
         (watch.FielderId, watch.WasChance, watch.PickUpId) = (watch.Field.fielderId, watch.Field.ballCanBeCaught, watch.Field.fieldingAnimId);
+        watch.MetAt = watch.Field.ballEndPos;
         match.Until(watch.Look);
         return watch;
     }

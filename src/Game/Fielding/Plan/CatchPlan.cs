@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework;
 using Game.Engine;
 using static Game.Fielding.CatchAnim;
 
@@ -33,7 +34,8 @@ internal readonly record struct CatchPlan(Fielder Catcher, CatchKind Kind, float
     {
         var distance = Turf.Between(catcher.Place, bat);
         var attempt = CatchDraw.UpdateCatchAnimationID(distance, Turf.IsInCordon(catcher.Place));
-        var seconds = CatchDraw.GetTotalBallTime(distance, attempt);
+        // In whole ticks, or the ball would be past the hands when they close.
+        var seconds = MathF.Round(CatchDraw.GetTotalBallTime(distance, attempt) * World.TicksPerSecond) * World.TickSeconds;
         if (isEdge)
             (catcher, attempt) = (side.Keeper, CATCH_L_DIVE_FROM_PLACE_ATTEMPT);
         else if (catcher == side.Bowler)
