@@ -14,6 +14,7 @@ internal sealed class FieldWatch
     private readonly Vector3[] places = new Vector3[11];
     private Vector3 ball;
     private bool isLive;
+    private bool hasTimedOut;
 
     private FieldWatch(ModelMatch match, StagedHit hit) => (this.match, Hit) = (match, hit);
 
@@ -55,13 +56,16 @@ internal sealed class FieldWatch
     /// <summary>How far from the middle any of the nine came.</summary>
     public float Furthest { get; private set; }
 
-    public bool EndedByItself => match.Engine.ballPhysicsScriptRef.PhaseThatTimedOut == null && (WasThrown || CrossedRope || Out == CEI_OUTSTATE.OUTCATCH);
+    public bool EndedByItself => !hasTimedOut && (WasThrown || CrossedRope || Out == CEI_OUTSTATE.OUTCATCH);
 
     public CEI_OUTSTATE Out { get; private set; }
 
     public CEI_RUNSTATE Runs { get; private set; }
 
     private CoreFieldingScript Field => match.Engine.coreFieldingScriptRef;
+
+    /// <summary>A match whose player watches every ball to its end.</summary>
+    public static ModelMatch Match(Friendly? friendly = null, ulong seed = 1) => new(friendly, seed, new ModelPlayer { Seed = seed, IsInAHurry = false });
 
     /// <summary>Bowls until the bat meets a ball, sends that one off as told and watches it to its end.</summary>
     /// <param name="onBat">Runs as the ball lies on the bat.</param>
@@ -82,6 +86,7 @@ internal sealed class FieldWatch
     private bool Look()
     {
         var engine = match.Engine;
+        hasTimedOut = engine.ballPhysicsScriptRef.PhaseThatTimedOut != null;
         if (engine.currGameState is CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.WAITFORSTARTBOWLING or CEI_GAMESTATE.USER_CONTROL_ON)
             return true;
         (Out, Runs, CatchAnimId) = (engine.currOutState, engine.currRunState, Field.currentCatchAnimId);

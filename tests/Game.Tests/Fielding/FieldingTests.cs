@@ -22,7 +22,7 @@ public class FieldingTests
         var (chance, seen) = (new RandomSource(seed: 5), new List<FieldWatch>());
         for (ulong seed = 1; seen.Count < 2000; seed++)
         {
-            using var match = new ModelMatch(new Friendly { Overs = 50, First = seed % 3 == 0 ? TossDecision.BOWL : TossDecision.BAT }, seed);
+            using var match = FieldWatch.Match(new Friendly { Overs = 50, First = seed % 3 == 0 ? TossDecision.BOWL : TossDecision.BAT }, seed);
             while (match.Score is { mWicket: < 7, mBall: < 200 })
             {
                 var hit = FieldWatch.Of(match, AnyHit(chance));
@@ -52,7 +52,7 @@ public class FieldingTests
     [InlineData(90, 0.3f, 60, 0, Keeper)]
     public void The_first_to_the_ball_fields_it_unless_it_is_too_hot_for_him(float direction, float speed, float x, float z, int expected)
     {
-        using var match = new ModelMatch();
+        using var match = FieldWatch.Match();
         var hit = Against(match, new StagedHit(direction, speed, 0), x, z);
 
         Assert.Equal(IdOf(match, expected), hit.FielderId);
@@ -64,7 +64,7 @@ public class FieldingTests
     [Fact]
     public void A_ball_into_an_empty_half_of_the_ground_is_fetched_however_long_that_takes()
     {
-        using var match = new ModelMatch();
+        using var match = FieldWatch.Match();
         var hit = Against(match, new StagedHit(100, 23, 0), -74, -10);
 
         Assert.True(hit is { WasThrown: true, EndedByItself: true, MetAt.X: > 55 }, $"{hit} at {hit.MetAt}");
@@ -73,7 +73,7 @@ public class FieldingTests
     [Fact]
     public void A_stroke_that_would_carry_to_a_man_without_being_a_chance_falls_short_of_him()
     {
-        using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL });
+        using var match = FieldWatch.Match(new Friendly { First = TossDecision.BOWL });
         var hit = Against(match, new StagedHit(90, 30, 4), 26, -6);
 
         Assert.True(hit is { WasChance: false, TakenOnTheFull: false }, hit.ToString());
@@ -88,7 +88,7 @@ public class FieldingTests
     [InlineData(TossDecision.BAT, 180, 2, true, 62, false)]
     public void A_loft_is_a_chance_by_where_it_comes_down(TossDecision player, float direction, float speed, bool isMeantAsOne, float manAt, bool isChance)
     {
-        using var match = new ModelMatch(new Friendly { First = player });
+        using var match = FieldWatch.Match(new Friendly { First = player });
         var hit = Against(match, new StagedHit(direction, speed, 17) { IsChance = isMeantAsOne }, manAt, -12);
 
         Assert.Equal(isChance, hit.WasChance);
@@ -101,7 +101,7 @@ public class FieldingTests
     [InlineData(TossDecision.BAT, true, false, true, CatchStage.DROP)]
     public void A_chance_is_held_or_spilt_and_only_a_fair_catch_is_out(TossDecision player, bool isMarked, bool isFreeHit, bool presses, CatchStage outcome)
     {
-        using var match = new ModelMatch(new Friendly { First = player });
+        using var match = FieldWatch.Match(new Friendly { First = player });
         var field = match.Engine.coreFieldingScriptRef;
         match.Watch = () => field.UserCatchDecision = presses;
         var hit = FieldWatch.Of(match, new StagedHit(80, 22, 17) { IsChance = true, IsDropped = isMarked }, () => match.Engine.freeHitOn = isFreeHit);
@@ -117,7 +117,7 @@ public class FieldingTests
     [InlineData(120, 48, 1, false)]
     public void A_replay_shows_the_same_catch_or_the_same_four(float direction, float speed, float up, bool isChance)
     {
-        using var match = new ModelMatch(seed: 3, player: new ModelPlayer { IsInAHurry = false });
+        using var match = FieldWatch.Match(seed: 3);
         var hit = new StagedHit(direction, speed, up) { IsChance = isChance };
         var live = isChance ? FieldWatch.Of(match, hit) : Against(match, hit, -40, 0);
         var (engine, field) = (match.Engine, match.Engine.coreFieldingScriptRef);
@@ -133,7 +133,7 @@ public class FieldingTests
     [Fact]
     public void The_ring_walks_in_with_the_bowler_and_somebody_backs_up_the_throw()
     {
-        using var match = new ModelMatch();
+        using var match = FieldWatch.Match();
         var (engine, field) = (match.Engine, match.Engine.coreFieldingScriptRef);
         var set = Outfielders(match).Select(man => man.Transform.Position).ToArray();
         var hit = new StagedHit(90, 26, 0);
@@ -157,7 +157,7 @@ public class FieldingTests
     [Fact]
     public void Fielding_makes_no_garbage()
     {
-        using var match = new ModelMatch(new Friendly { Overs = 50 });
+        using var match = FieldWatch.Match(new Friendly { Overs = 50 });
         var (chance, engine, field) = (new RandomSource(seed: 2), match.Engine, match.Engine.coreFieldingScriptRef);
         var bytes = 0L;
         for (var ball = 0; ball < 160 && match.Score.mWicket < 9; ball++)

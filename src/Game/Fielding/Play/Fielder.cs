@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Animation;
+using Framework.Tweens;
 
 namespace Game.Fielding;
 
@@ -78,6 +79,7 @@ internal sealed class Fielder
     /// <summary>Takes him over from whoever has moved him so far.</summary>
     public void TakeOver()
     {
+        Tween.Stop(Figure, "position");
         Sense();
         Yaw = Turf.YawOf(Figure.Transform.Forward);
         (nextGesture, isTurning) = (null, false);
