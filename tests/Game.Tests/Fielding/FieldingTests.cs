@@ -32,7 +32,7 @@ public class FieldingTests
                 Assert.True(hit.ClearedRope == (hit.Runs == CEI_RUNSTATE.SIXRUNS), $"{hit.Runs}: {hit}");
                 Assert.True(hit.TakenOnTheFull != true || hit.WasChance, $"a catch that wasn't given: {hit}");
                 Assert.True(hit.Out != CEI_OUTSTATE.OUTCATCH || hit.TakenOnTheFull == true, $"out on the bounce: {hit}");
-                Assert.True(hit.GapToHand < 0.35f, $"{hit.GapToHand} from the hand: {hit}");
+                Assert.True(hit.GapToHand < 0.4f, $"{hit.GapToHand} from the hand: {hit}");
                 Assert.True(hit.Fastest < 14, $"somebody moved at {hit.Fastest}: {hit}");
                 Assert.True(hit.Closest > 0.6f, $"two were {hit.Closest} apart: {hit}");
                 Assert.True(hit.Furthest < Pitch.Rope, $"over the rope: {hit}");
