@@ -32,7 +32,7 @@ public class FieldingTests
                 Assert.True(hit.ClearedRope == (hit.Runs == CEI_RUNSTATE.SIXRUNS), $"{hit.Runs}: {hit}");
                 Assert.True(hit.TakenOnTheFull != true || hit.WasChance, $"a catch that wasn't given: {hit}");
                 Assert.True(hit.Out != CEI_OUTSTATE.OUTCATCH || hit.TakenOnTheFull == true, $"out on the bounce: {hit}");
-                Assert.True(hit.GapToHand < 0.4f, $"{hit.GapToHand} from the hand: {hit}");
+                Assert.True(hit.GapToHand < 0.3f, $"{hit.GapToHand} from the hand: {hit}");
                 Assert.True(hit.Fastest < 14, $"somebody moved at {hit.Fastest}: {hit}");
                 Assert.True(hit.Closest > 0.6f, $"two were {hit.Closest} apart: {hit}");
                 Assert.True(hit.Furthest < Pitch.Rope, $"over the rope: {hit}");
@@ -160,6 +160,9 @@ public class FieldingTests
         using var match = FieldWatch.Match(new Friendly { Overs = 50 });
         var (chance, engine, field) = (new RandomSource(seed: 2), match.Engine, match.Engine.coreFieldingScriptRef);
         var bytes = 0L;
+        // A hand makes room for the ball when it first holds something, which is once in a match.
+        foreach (var man in field.fielders)
+            new SceneObject("held", man.FindChild("RightHandBallPos")).Destroy();
         for (var ball = 0; ball < 160 && match.Score.mWicket < 9; ball++)
         {
             var hit = AnyHit(chance) with { IsChance = false, IsDropped = ball % 8 == 0 };

@@ -39,7 +39,15 @@ public sealed partial class ballphysicsScript
         else if (Fielding.attachBall)
             TakeCatch();
         else
-            TrajectoryUpdate(aIsForCatch: !mBallPathController.UserBats);
+            FlyIntoHands();
+    }
+
+    /// <summary>In slow motion the flight ends between two ticks; the ball goes no further than the hands.</summary>
+    private void FlyIntoHands()
+    {
+        TrajectoryUpdate(aIsForCatch: !mBallPathController.UserBats);
+        if (parabola.HasArrived)
+            Carry(parabola.To);
     }
 
     /// <summary>The catcher throws the ball up in joy, once.</summary>
