@@ -159,7 +159,7 @@ public class FieldingTests
     {
         using var match = FieldWatch.Match(new Friendly { Overs = 50 });
         var (chance, engine, field) = (new RandomSource(seed: 2), match.Engine, match.Engine.coreFieldingScriptRef);
-        var bytes = 0L;
+        var littered = new List<string>();
         // A hand makes room for the ball when it first holds something, which is once in a match.
         foreach (var man in field.fielders)
             new SceneObject("held", man.FindChild("RightHandBallPos")).Destroy();
@@ -172,11 +172,12 @@ public class FieldingTests
                 match.World.Tick();
             while (engine.currGameState is CEI_GAMESTATE.INFIELDING or CEI_GAMESTATE.FIELDERPICKUPBALL && Turf.FromCentre(field.ballPos) < Pitch.Rope);
             // The first balls fill what is kept for later ones.
-            bytes += ball < 80 ? 0 : GC.GetAllocatedBytesForCurrentThread() - before;
+            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var bytes && ball >= 80)
+                littered.Add($"{bytes} bytes on ball {ball}, {hit}, fielder {field.fielderId}");
         }
 
         Assert.True(match.Score.mBall > 100, $"only {match.Score.mBall} balls");
-        Assert.Equal(0, bytes);
+        Assert.True(littered.Count == 0, string.Join("\n", littered));
     }
 
     private static StagedHit AnyHit(RandomSource chance) => (chance.Range(-180f, 180), chance.Range(0, 10)) switch

@@ -40,7 +40,7 @@ internal readonly record struct CatchPlan(Fielder Catcher, CatchKind Kind, float
             (catcher, attempt) = (side.Keeper, CATCH_L_DIVE_FROM_PLACE_ATTEMPT);
         else if (catcher == side.Bowler)
             attempt = CatchDraw.ForBowler();
-        else if (Turf.FromCentre(landing) > RiderFrom && CheckForBoundaryCatchAnim(side, direction) is { } rider)
+        else if (Turf.FromCentre(landing) > RiderFrom && CheckForBoundaryCatchAnim(side, direction) is { } rider && MayCall(rider, catcher, landing))
             (catcher, attempt) = (rider, CATCH_HIGH_ON_BOUNDARY_ATTEMPT);
         var kind = CatchKind.Of((int)attempt);
         var staysPut = catcher == side.Bowler || catcher == side.Keeper || Turf.IsInCordon(catcher.Place) && !kind.IsOnTheRun;
@@ -54,6 +54,9 @@ internal readonly record struct CatchPlan(Fielder Catcher, CatchKind Kind, float
         var post = Turf.Turned(new Vector3(0, 0, RidersPostsAt), (sector + 0.5f) * SectorDegrees);
         return side.All.Find(post, static (man, place) => Turf.FromCentre(man.Place) > RiderFrom && Turf.Between(man.Place, place) <= RiderWithin);
     }
+
+    /// <summary>He leaves it to a man who is under it already.</summary>
+    private static bool MayCall(Fielder rider, Fielder nearest, Vector3 landing) => rider == nearest || Turf.Between(nearest.Place, landing) > RiderWithin;
 
     private static CatchPlan Placed(Fielder catcher, CatchKind kind, float seconds, Vector3 landing, Vector3 bat)
     {

@@ -78,7 +78,7 @@ internal sealed class FieldSupport(FieldingSide side)
                 man.TakeOver();
             var way = Turf.Between(man.Place, catcher.Place);
             var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.Striker + Turf.Towards(Turf.Striker, man.Place) * Room * 2;
-            if (way > EmbraceRoom && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
+            if (way > EmbraceRoom && !IsBehindSomebody(man, catcher.Place) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
                 continue;
             if (!man.IsBusy)
                 man.Gesture("cheer01");
@@ -86,6 +86,10 @@ internal sealed class FieldSupport(FieldingSide side)
         }
         isEmbracing = true;
     }
+
+    private bool IsBehindSomebody(Fielder man, Vector3 goal) =>
+        FieldingSide.Nearest(side.All, man.Place, except: man) is { } next
+        && Turf.Between(next.Place, man.Place) < EmbraceRoom && Turf.Between(next.Place, goal) < Turf.Between(man.Place, goal);
 
     /// <summary>Once a ball, a man in the ring who is out of it shows where it has gone.</summary>
     private void Point(Fielder man, Vector3 ball)
