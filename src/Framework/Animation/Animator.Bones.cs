@@ -7,7 +7,7 @@ public sealed partial class Animator
 {
     private readonly BonePose[] bones = new BonePose[Body.BoneCount];
     private readonly BonePose[] drawnBones = new BonePose[Body.BoneCount];
-    private readonly List<Transform> readMarkers = new(16);
+    private readonly List<Transform> readMarkers = [];
     private readonly Pose pose = new();
     private readonly Pose earlier = new();
     private bool bonesAreNew;

@@ -157,6 +157,14 @@ public class FieldingTests
     [Fact]
     public void Fielding_makes_no_garbage()
     {
+        // Code that runs for the first time in the program makes its delegates.
+        BallsWithGarbage();
+
+        Assert.Empty(BallsWithGarbage());
+    }
+
+    private static List<string> BallsWithGarbage()
+    {
         using var match = FieldWatch.Match(new Friendly { Overs = 50 });
         var (chance, engine, field) = (new RandomSource(seed: 2), match.Engine, match.Engine.coreFieldingScriptRef);
         var littered = new List<string>();
@@ -177,7 +185,7 @@ public class FieldingTests
         }
 
         Assert.True(match.Score.mBall > 100, $"only {match.Score.mBall} balls");
-        Assert.True(littered.Count == 0, string.Join("\n", littered));
+        return littered;
     }
 
     private static StagedHit AnyHit(RandomSource chance) => (chance.Range(-180f, 180), chance.Range(0, 10)) switch

@@ -77,8 +77,8 @@ internal sealed class FieldSupport(FieldingSide side)
             if (!isEmbracing)
                 man.TakeOver();
             var way = Turf.Between(man.Place, catcher.Place);
-            var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.Striker + Turf.Towards(Turf.Striker, man.Place) * Room * 2;
-            if (way > EmbraceRoom && !IsBehindSomebody(man, catcher.Place) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
+            var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.MoveTowards(Turf.Striker, man.Place, Room * 2);
+            if (way > EmbraceRoom && !IsBehindSomebody(man, target) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
                 continue;
             if (!man.IsBusy)
                 man.Gesture("cheer01");
