@@ -18,6 +18,8 @@ public sealed partial class StaticGameData
 
     public EventSpecificFTUE _EventSpecificFTUE => field ??= FirstOf(PackagedRows<EventSpecificFTUE>("", "EventSpecificFTUE"));
 
+    public IReadOnlyList<Sponsor> Sponsors => field ??= PackagedRows<Sponsor>("", "Sponsors");
+
     private List<OfflineModeFixtureData> OfflineFixtures => field ??= PackagedRows<OfflineModeFixtureData>("", "OfflineModeFixtures");
 
     /// <summary>A match of the offline league. Those past the end of the table are played like its last.</summary>
