@@ -44,7 +44,7 @@ internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
         if (Runs is not (1 or 2) || runsStarted >= Runs)
             return;
         var delay = runsStarted++ == 0 ? tuning._AIFirstRunDelay : tuning._AISecondRunDelay;
-        Tween.Call(Ball.Object, delay, engine, static engine => engine.runButtonCallback(), Clocks.Match);
+        Tween.Call(Ball.Object, MathF.Max(0, delay), engine, static engine => engine.runButtonCallback(), Clocks.Match);
     }
 
     private int RunsIn(float seconds)

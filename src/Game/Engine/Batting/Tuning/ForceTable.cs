@@ -42,9 +42,9 @@ internal static class ForceTable
             _DirectionAngleRangeForRighty = Range(angle - aim.Spread, angle + aim.Spread),
             _DirectionAngleRangeForLefty = Range(180 - angle - aim.Spread, 180 - angle + aim.Spread),
             _ForceYValueRange = Range(plain.Up[0], plain.Up[1]),
-            _BatForceValueRange = Range(GroundSpeed(angle, plain.Reach[0]), GroundSpeed(angle, plain.Reach[1])),
+            _BatForceValueRange = Range(GroundSpeed(angle, plain.Reach[0] * shot.Power), GroundSpeed(angle, plain.Reach[1] * shot.Power)),
             _ForceYValueRangeWithLoft = Range(lofted.Up[0], lofted.Up[1]),
-            _BatForceValueRangeWithLoft = Range(AirSpeed(angle, lofted, 0), AirSpeed(angle, lofted, 1)),
+            _BatForceValueRangeWithLoft = Range(AirSpeed(angle, lofted, lofted.Reach[0] * shot.Power), AirSpeed(angle, lofted, lofted.Reach[1] * shot.Power)),
         };
     }
 
@@ -55,10 +55,10 @@ internal static class ForceTable
         MathF.Sqrt(2 * Slowing * reach * WayToRope(angle)) / HitDirection.Of(angle).Length();
 
     /// <summary>The speed at which a ball that goes up like that comes down after that part of the way.</summary>
-    private static float AirSpeed(float angle, Strokes.Result lofted, int end)
+    private static float AirSpeed(float angle, Strokes.Result lofted, float reach)
     {
         var seconds = (lofted.Up[0] + lofted.Up[1]) / -BallMotion.Gravity.Y;
-        return (lofted.Reach[end] * WayToRope(angle) / seconds + Slowing * seconds / 2) / HitDirection.Of(angle).Length();
+        return (reach * WayToRope(angle) / seconds + Slowing * seconds / 2) / HitDirection.Of(angle).Length();
     }
 
     private static float WayToRope(float angle)

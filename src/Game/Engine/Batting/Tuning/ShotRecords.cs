@@ -25,9 +25,12 @@ internal sealed class ShotRow
     /// <summary>Degrees for a right-hander: 0 back past the bowler, 90 square on the off side, −90 on the leg side.</summary>
     public float Towards { get; init; }
 
-    /// <summary>The lengths it is played at: 0 the shortest ball, 100 the fullest.</summary>
+    /// <summary>The lengths at which the computer plays it: 0 the shortest ball, 100 the fullest.</summary>
     public float From { get; init; }
     public float To { get; init; }
+
+    /// <summary>The part of a full stroke's reach that it has: less when the ball leaves no room to swing.</summary>
+    public float Power { get; init; } = 1;
 
     public ShotType Type => Kind switch
     {
