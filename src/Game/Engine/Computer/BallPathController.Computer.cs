@@ -9,7 +9,7 @@ public sealed partial class BallPathController
 {
     private const float HighLoft = 14;
 
-    /// <summary>When he is to miss, he stops so far short of the ball's line.</summary>
+    /// <summary>When he is to miss, he stops so far short of the ball's line; down the pitch he is beaten in the flight and never gets across.</summary>
     private const float MissedBy = 0.2f;
 
     private readonly ComputerShotChoice computerShots = new();
@@ -109,7 +109,7 @@ public sealed partial class BallPathController
         computerStandsAt = intent.Out == OutThroughResult.eOutThroughLBW ? 0 : StrikerX + intent.Result switch
         {
             BallResult.eHit => away,
-            BallResult.eMiss => away - MathF.CopySign(MissedBy, away),
+            BallResult.eMiss when !GetChargeStatusForBatting() => away - MathF.CopySign(MissedBy, away),
             _ => 0,
         };
         if (intent.Result == BallResult.eHit)
