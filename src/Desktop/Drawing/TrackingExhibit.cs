@@ -8,25 +8,30 @@ using Game.Modes;
 namespace Desktop.Drawing;
 
 /// <summary>
-/// The model player bowls until the ball tracking has something to show: "over" the balls of his first over, "offer" the
-/// first leg-before that he may challenge, "review" its review.
+/// The model player bowls until the ball tracking has something to show: "over" the balls of his first over, "offer" his
+/// first straight ball as a leg-before that is not given, "review" its review.
 /// </summary>
 internal static class TrackingExhibit
 {
-    private const int LongestWait = 4 * 3600 * World.TicksPerSecond;
+    private const int LongestWait = 600 * World.TicksPerSecond;
 
     public static void Open(World world, string name)
     {
-        GameScenes.Open(new Friendly { First = TossDecision.BOWL, Overs = 50 });
+        GameScenes.Open(new Friendly { First = TossDecision.BOWL });
         var model = new ModelPlayer().TakeControls();
-        Func<BallPathController, bool> isThere = name switch
+        if (name is not ("over" or "offer" or "review"))
+            throw new ArgumentException("there are over, offer and review");
+        if (name == "over")
         {
-            "over" => static path => path.IsTracking,
-            "offer" or "review" => _ => world.Scenes.FindFirst<UIDrsHud>()?._ChallengeDecisionPanel.IsActive == true,
-            _ => throw new ArgumentException("there are over, offer and review"),
-        };
-        Until(world, isThere);
+            Until(world, static path => path.IsTracking);
+            model.Destroy();
+            return;
+        }
+        Until(world, static path => path is { mIsActualBallStart: true, mIsBowledOutPossible: true });
         model.Destroy();
+        var ball = world.Scenes.FindFirst<ballphysicsScript>()!;
+        (ball.mIsLbwOutForAI, ball.willhitStumps) = (true, false);
+        Until(world, _ => world.Scenes.FindFirst<UIDrsHud>()!._ChallengeDecisionPanel.IsActive);
         if (name != "review")
             return;
         world.Scenes.FindFirst<UIDrsHud>()!.ChallengeDecisionAgreed();

@@ -18,6 +18,7 @@ internal static class MatchTuningCheck
         ("clips/batting.json", static text => Rows<ShotClip>(text).All(static clip => clip.Seconds > 0)),
         ("tuning/shots.json", static text => Rows<ShotRow>(text).All(static row => row.From <= row.To)),
         ("tuning/strokes.json", static text => JsonHelper.RecordFromJson<Strokes>(text) != null),
+        ("tuning/computer.json", static text => JsonHelper.RecordFromJson<ComputerHabits>(text) != null),
         ("tuning/zones.json", static text => Rows<ShotSelectionData.Zone>(text).Length > 0),
         ("tuning/keeper.json", static text => Rows<WKDataHolder.WKAnimData>(text).All(IsWithinReach)),
         ("tuning/fields.json", AreFields),

@@ -75,7 +75,7 @@ public class BattingTests
     public void Only_a_well_timed_loft_is_a_six()
     {
         var batsman = new Batsman(OFF_BREAK, Cricketer.BOWLING_TYPE.OFF_SPIN);
-        Assert.InRange(batsman.Play(100, ShotType.LOFT, region: 5, early: 0).Count(hit => hit.Result == BatResult.Six), 80, 100);
+        Assert.InRange(batsman.Play(100, ShotType.LOFT, region: 5, early: 0).Count(hit => hit.Result == BatResult.Six), 45, 80);
         foreach (var early in (float[])[0.3f, -0.15f])
             Assert.InRange(batsman.Play(100, ShotType.LOFT, region: 5, early).Count(hit => hit.Result == BatResult.Six), 0, 10);
     }

@@ -57,13 +57,15 @@ public class BattingTuningTests
     }
 
     [Fact]
-    public void Whatever_its_direction_a_perfect_loft_clears_the_rope_and_a_perfect_stroke_runs_over_it()
+    public void Whatever_its_direction_the_players_perfect_loft_can_clear_the_rope_and_his_perfect_stroke_runs_over_it()
     {
-        foreach (var shot in BattingTuning.BuiltIn._ListBattingForceDataHolder)
+        var tuning = BattingTuning.BuiltIn;
+        var maps = new[] { tuning._JoystickShotsAboveGoodLength, tuning._JoystickShotsBelowGoodLength, tuning._JoystickShotsAboveGoodLengthRavlo, tuning._JoystickShotsBelowGoodLengthRavlo };
+        foreach (var shot in maps.SelectMany(map => map).SelectMany(action => action._ShotIndexes).Select(row => tuning._ListBattingForceDataHolder[row]))
         {
             var (softest, hardest) = Ends(shot._Perfact, lofted: shot._ShotType == ShotType.LOFT);
             if (shot._ShotType == ShotType.LOFT)
-                Assert.InRange(Fly(softest).Carry, Pitch.Rope, Fly(hardest).Carry);
+                Assert.InRange(Pitch.Rope, Fly(softest).Carry, MathF.Min(1.4f * Fly(softest).Carry, Fly(hardest).Carry / 1.1f));
             if (shot._ShotType == ShotType.STROKE)
                 Assert.True(Fly(softest).Reach > Pitch.Rope, $"{shot._ShotName} {shot._ShotIndex} stops at {Fly(softest).Reach}");
             if (shot._ShotType == ShotType.PUSH)

@@ -69,7 +69,7 @@ public class ComputerBattingTests
     {
         const int coverDrive = 36;
         var (choice, builtIn) = (new ComputerShotChoice(), BattingTuning.BuiltIn);
-        choice.Consider(ShotType.STROKE, length: 68, BattingTuning.NewShotTable(), builtIn, row => row == coverDrive ? 0.3f : row is 32 or 33 or 34 ? 0.1f : 0.6f);
+        choice.Consider(ShotType.STROKE, length: 90, BattingTuning.NewShotTable(), builtIn, row => row == coverDrive ? 0.3f : row is 32 or 33 or 34 ? 0.1f : 0.6f);
         MapPoint[] cover = [new(-5.432f * 26, -5.432f * 5.5f)];
         Assert.Equal(coverDrive, choice.Choose(BatContact.ePerfact, cover, isLefty, builtIn));
         Assert.InRange(choice.Choose(BatContact.ePerfact, [], isLefty, builtIn), 32, 34);
