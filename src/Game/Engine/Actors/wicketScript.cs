@@ -46,8 +46,8 @@ public sealed class wicketScript : Component
 
     public void StumpIdel() => batsmanEnd.Stand();
 
-    /// <summary>A review shows the ball going on into the stumps.</summary>
-    public void HitStumpInDRS() => batsmanEnd.Break(new Vector3(0, 0.5f, -Pitch.StumpsZ), new Vector3(0, 0, -20));
+    /// <summary>Only the bails come off, as from a ball far beside them: the stumps stay, to show where the tracked ball is.</summary>
+    public void HitStumpInDRS() => batsmanEnd.Break(new Vector3(Pitch.Rope, 0, -Pitch.StumpsZ), new Vector3(0, 0, -6));
 
     /// <summary>A hand with the ball breaks the wicket that is nearest to it.</summary>
     /// <returns>False when they were down already.</returns>
