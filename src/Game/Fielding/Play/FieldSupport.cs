@@ -67,7 +67,7 @@ internal sealed class FieldSupport(FieldingSide side)
                 man.Stand(ball, seconds, man == Backer ? Fielder.Ready : Fielder.AtEase);
     }
 
-    /// <summary>No throw will come, so bowler and keeper leave their stumps too.</summary>
+    /// <summary>No throw will come, so the bowler leaves his stumps too.</summary>
     public void Embrace(Fielder catcher, float seconds)
     {
         foreach (var man in side.All)
@@ -78,7 +78,9 @@ internal sealed class FieldSupport(FieldingSide side)
                 man.TakeOver();
             var way = Turf.Between(man.Place, catcher.Place);
             var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.MoveTowards(Turf.Striker, man.Place, Room * 2);
-            if (way > EmbraceRoom && !IsBehindSomebody(man, target) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
+
+            // The keeper's way would take him through the striker, who is only just pulling up.
+            if (way > EmbraceRoom && man != side.Keeper && !IsBehindSomebody(man, target) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
                 continue;
             if (!man.IsBusy)
                 man.Gesture("cheer01");
