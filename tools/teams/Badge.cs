@@ -1,14 +1,20 @@
 namespace Teams;
 
-/// <summary>A shield for a country, a roundel for a club: the emblem in the colours of the kit.</summary>
+/// <summary>The emblem in the colours of the kit. Unless a side says otherwise, a country has a shield and a club a roundel.</summary>
 internal static class Badge
 {
-    private const string Shield = "M64 6c18 9 34 12 48 12v42c0 32-19 51-48 62C35 111 16 92 16 60V18c14 0 30-3 48-12Z";
-    private const string Roundel = "M64 9a55 55 0 1 0 0 110a55 55 0 1 0 0-110Z";
+    private static readonly Dictionary<string, string> Outlines = new()
+    {
+        ["shield"] = "M64 6c18 9 34 12 48 12v42c0 32-19 51-48 62C35 111 16 92 16 60V18c14 0 30-3 48-12Z",
+        ["roundel"] = "M64 9a55 55 0 1 0 0 110a55 55 0 1 0 0-110Z",
+        ["crest"] = "M16 10h96v66c0 20-26 36-48 46C42 112 16 96 16 76Z",
+        ["hexagon"] = "M64 5l51 29v60l-51 29-51-29V34Z",
+        ["diamond"] = "M64 4Q104 24 124 64Q104 104 64 124Q24 104 4 64Q24 24 64 4Z",
+    };
 
     public static string Of(Side side)
     {
-        var outline = side.IsCountry ? Shield : Roundel;
+        var outline = Outlines[side.Outline ?? (side.IsCountry ? "shield" : "roundel")];
         var emblem = Source.Text($"emblems/{side.Emblem}.txt").Replace("SHIRT", side.Kit.Shirt).Replace("SECOND", side.Kit.Second).Replace("TRIM", side.Kit.Trim);
         return $"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" width="128" height="128">

@@ -1,14 +1,16 @@
 namespace Teams;
 
 /// <summary>A row of sides.json.</summary>
-/// <param name="Pool">The number of its <c>TeamType</c>.</param>
+/// <param name="Pool">The number of its <c>TeamType</c>; −1 for a club that plays only in tournaments.</param>
 /// <param name="Home">The file in names/ that most of its players come from.</param>
 /// <param name="Bat">Ratings, 1 to 100: the best countries have about 85.</param>
 /// <param name="Emblem">The file in emblems/ that its badge shows.</param>
 /// <param name="Guests">A club's players from abroad: a file in names/ for each.</param>
 /// <param name="Chest">What the shirt says, when that isn't the name.</param>
+/// <param name="Outline">The shape of its badge, which the clubs of a league share.</param>
 internal sealed record Side(
-    int Id, string Name, string Short, int Pool, string Home, int Bat, int Bowl, int Field, string Emblem, Kit Kit, string[]? Guests = null, string? Chest = null)
+    int Id, string Name, string Short, int Pool, string Home, int Bat, int Bowl, int Field, string Emblem, Kit Kit, string[]? Guests = null, string? Chest = null,
+    string? Outline = null)
 {
     public bool IsCountry => Pool == 0;
 

@@ -8,6 +8,9 @@ namespace Game.Modes;
 /// <summary>A quick match, or a match of a tournament or live tournament. They differ in where they are kept.</summary>
 public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
 {
+    /// <summary>A match of a tournament can't be resumed any more: it was decided, or given up.</summary>
+    public static readonly Signal OnTournamentMatchClosed = new();
+
     protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
 
     public override int IdOf(MatchScreen screen) => screen switch
@@ -40,6 +43,8 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     {
         if (Slot.Id is GameEntryConfig.QuickMatchSlot or GameEntryConfig.LiveTournamentSlot)
             QuickMatchPrefs.Delete(mGameMode);
+        else if (mGameMode == GameMode.TOURNAMENTS)
+            OnTournamentMatchClosed.Raise();
         OfflineModeProfileData.Instance.DeleteQMTReviveKeys(Slot.Id);
     }
 }

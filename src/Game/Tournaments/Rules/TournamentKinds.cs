@@ -1,0 +1,64 @@
+using static Game.App.Screens.UiScreenID;
+using static Game.Data.TournamentType;
+
+namespace Game.Tournaments;
+
+/// <summary>What is known of a tournament by its type alone: its journey, its list and its product.</summary>
+public static class TournamentKinds
+{
+    private static readonly TournamentType[] WorldCups = [.. Span(WORLD_CUP_1975, WORLD_CUP_2019)];
+    private static readonly TournamentType[] PastPremiers = [.. Span(PREMIER2008, PREMIER2019), PREMIER2020, PREMIER2021];
+
+    /// <summary>The tiles of each list screen.</summary>
+    private static readonly Dictionary<int, IReadOnlyList<TournamentType>> Lists = new()
+    {
+        [SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN] = TournamentFamilies.International,
+        [SCREEN_TOURNAMENT_DOMESTIC_SCREEN] = [.. TournamentFamilies.Domestic, PREMIER2023, PREMIER2024],
+        [SCREEN_TOURNAMENT_RTWC_SCREEN] = WorldCups,
+        [SCREEN_TOURNAMENT_RTPL_SCREEN] = PastPremiers,
+        [SCREEN_TOURNAMENT_PREMIER_SCREEN] = [PREMIER2020, PREMIER2022, PREMIER2023, PREMIER2024],
+    };
+
+    extension(TournamentType type)
+    {
+        public bool IsInternationalTournament => TournamentFamilies.International.Contains(type);
+
+        public bool IsDomesticTournament => TournamentFamilies.Domestic.Contains(type);
+
+        public bool IsPremierJourneyTournament => type is PREMIER2022 or PREMIER2023 || PastPremiers.Contains(type);
+
+        public bool IsWorldCupJourneyTournament => WorldCups.Contains(type);
+
+        /// <summary>The list to which its screens lead back.</summary>
+        public int ListScreen => Lists.First(list => list.Value.Contains(type)).Key;
+
+        /// <summary>Name, entry, prizes and trophy.</summary>
+        public TournamentEconomyHandler.TournamentProductInfo Product => TournamentEconomyHandler.Instance.TournamentProductInfoDict[type];
+
+        /// <summary>Bought, or part of a pack or a subscription: it takes neither a rank nor tickets.</summary>
+        public bool IsOwned => ProfileManager.Instance is var player
+            && (player.IsTournamentPackPurchased() || player.IsTournamentSubscriptionActive(type) || player.IsTournamentDependentProductPurchased(type));
+
+        /// <summary>The tickets that this player pays to enter.</summary>
+        public int Fee => type.IsOwned ? 0 : type.Product.EntryTicketsReq;
+
+        /// <summary>The name of its family in the analytics.</summary>
+        public string GetJourneyType() =>
+            type.IsInternationalTournament ? "International_Tournament"
+            : type.IsDomesticTournament ? "Domestic_Tournament"
+            : type.IsWorldCupJourneyTournament ? "Worldcup_Tournament"
+            : PastPremiers.Contains(type) ? "PREMIER_Tournament"
+            : "";
+    }
+
+    /// <summary>In the order in which they open. One that the economy's tables leave out can't be offered.</summary>
+    public static IEnumerable<TournamentType> OfList(int screen)
+    {
+        var economy = TournamentEconomyHandler.Instance;
+        return Lists[screen]
+            .Where(type => economy.TournamentProductInfoDict.ContainsKey(type) && economy.TournamentProgressionUnlockDatas.ContainsKey(type))
+            .OrderBy(type => economy.TournamentProgressionUnlockDatas[type]);
+    }
+
+    private static IEnumerable<TournamentType> Span(TournamentType first, TournamentType last) => TournamentFamilies.All.Where(type => type >= first && type <= last);
+}
