@@ -26,6 +26,12 @@ public static class GameScenes
     {
         ["start"] = static () => World.Current.Scenes.Load(SceneNames.Bootstrapper),
         ["home"] = static () => World.Current.Scenes.Load(SceneNames.Home),
+        ["hub"] = static () => Visit(null),
+        ["store"] = static () => Visit(HomeEntries.Store),
+        ["cards"] = static () => Visit(HomeEntries.Cards),
+        ["inbox"] = static () => Visit(HomeEntries.Inbox),
+        ["daily"] = static () => Visit(HomeEntries.Daily),
+        ["presets"] = static () => Visit(HomeEntries.Presets),
         ["nets"] = static () =>
         {
             Nets.Choose();
@@ -78,6 +84,23 @@ public static class GameScenes
     {
         LastingObjects.Create();
         Play(match, isResumed);
+    }
+
+    /// <summary>The home screen of a player who has come far enough, and from there that entry.</summary>
+    private static void Visit(HomeEntry? entry)
+    {
+        // A real player's account gets no presents.
+        if (!DataFolder.Root.StartsWith(DataFolder.OfPlayer, StringComparison.Ordinal))
+            Veteran.Make();
+        World.Current.Scenes.Load(SceneNames.Home);
+        if (entry != null)
+            MainContoller.pInstance.StartTask(Enter());
+
+        IEnumerator<Wait> Enter()
+        {
+            yield return Wait.For(static () => UiHome.Current is { IsReady: true });
+            entry.Open(UiHome.Current!);
+        }
     }
 
     private static void Play(Friendly match, bool isResumed = false)

@@ -25,6 +25,7 @@ public static class Startup
         ScreenContent.Give(world);
         MatchSetup.Define(ModeTable.Create());
         GameScenes.Define(world);
+        Home.UiHome.OnRestartAsked.Add(Restart);
         return world;
     }
 

@@ -7,8 +7,6 @@ public enum LocalizationKey
     KEY_EXIT,
     KEY_RETRY,
     KEY_QUIT,
-    KEY_QUIT_TITLE,
-    KEY_QUIT_BODY,
     KEY_STAY,
     KEY_MAINTENANCE_TITLE,
     KEY_MAINTENANCE_BODY,

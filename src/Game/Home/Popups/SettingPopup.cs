@@ -36,6 +36,8 @@ public sealed class SettingPopup : UiDialog
         PlayerPrefsPlus.SetInt("KEY_USERDEFINED_QUALITY_LEVEL", level);
     }
 
+    public static void ShowBattingPresetsPopup() => UiScreenManager.pInstance!.ShowPopup(HomeEntries.Presets.Template!, null);
+
     public void OnFullScreen(bool on) => World.Current.Drawn.IsFullScreen = on;
 
     protected override void Created()

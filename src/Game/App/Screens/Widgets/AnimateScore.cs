@@ -1,0 +1,30 @@
+using System.Globalization;
+using Framework.Tweens;
+using Framework.Ui;
+
+namespace Game.App.Screens;
+
+/// <summary>Lets the number in its label run up or down.</summary>
+public sealed class AnimateScore : Component
+{
+    private Tween? count;
+
+    public bool IsCounting => count is { IsDone: false };
+
+    public static AnimateScore Of(Label label) => label.GetComponent<AnimateScore>() ?? label.Object.AddComponent<AnimateScore>();
+
+    public void StartCount(int CurrScore, int finalScore, float duration)
+    {
+        Show(CurrScore);
+        count = Tween.Start(Object, duration, part => Write((int)Math.Round(double.Lerp(CurrScore, finalScore, part))), Clocks.Screen).Ease(Ease.Linear);
+    }
+
+    /// <summary>Ends a count that is running.</summary>
+    public void Show(int score)
+    {
+        count?.Stop();
+        Write(score);
+    }
+
+    private void Write(int score) => GetComponent<Label>()!.Text = score.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Framework.Tweens;
+using Framework.Ui;
+using Game.Presentation.Sound;
+
+namespace Game.Home;
+
+/// <summary>Lets icons of rewards fly into the top bar, one kind after the other. A run that is asked for during another waits its turn.</summary>
+public abstract class FlyIn : Component
+{
+    private const int MostCopies = 6;
+    private const float BetweenCopies = 0.15f;
+    private const float UntilArrival = 0.3f;
+    private const float AfterLast = 1;
+
+    /// <summary>Once for every run, also an empty one.</summary>
+    public readonly Signal UIAnimationCompleted = new();
+
+    private readonly Queue<List<SingleRewardAnimationDataHolder>> runs = [];
+
+    public bool IsRunning => runs.Count > 0;
+
+    protected UiTopBar Bar => GetComponent<UiTopBar>()!;
+
+    /// <summary>How long one icon is under way.</summary>
+    protected abstract float FlightSeconds { get; }
+
+    /// <summary>Lies over screens and popups, and keeps mouse and keys from them.</summary>
+    public static Widget CreateLayer() => World.Current.Ui.Templates.Get("FlyInLayer").Create<Widget>();
+
+    /// <param name="isProfileAlreadyCredited">False leaves out what the bar shows in full already.</param>
+    public void StartAnimationScoreValue(IEnumerable<SingleRewardAnimationDataHolder> alstRewardAnimations, bool isProfileAlreadyCredited)
+    {
+        var rewards = alstRewardAnimations.ToList();
+        runs.Enqueue([.. Counter.All
+            .Where(counter => Carries(counter, isProfileAlreadyCredited))
+            .Select(counter => rewards.FindLast(reward => reward.eRewardType == counter.Kind))
+            .Where(static reward => reward.iRewardValue > 0)]);
+        if (runs.Count == 1)
+            StartTask(PlayRuns());
+    }
+
+    protected abstract bool Carries(Counter counter, bool isProfileAlreadyCredited);
+
+    protected abstract SceneObject TargetOf(SetRewardType kind);
+
+    /// <param name="part">Of the flight, 0 to 1.</param>
+    protected abstract void Pose(Picture icon, Vector2 from, Vector2 to, float part);
+
+    protected abstract void Arrive(Counter counter, int amount);
+
+    protected override void Disabled()
+    {
+        StopAllTasks();
+        runs.Clear();
+    }
+
+    private static float PauseAfter(int amount) => amount > 5 ? 0.5f : 0.3f + 0.04f * (amount - 1);
+
+    private IEnumerator<Wait> PlayRuns()
+    {
+        while (runs.TryPeek(out var rewards))
+        {
+            // Whoever began it may add his listener afterwards, and a bar that was only just made has no layout yet.
+            yield return Wait.NextTick;
+            var layer = CreateLayer();
+            layer.StartTask(EndWithBar(layer));
+            foreach (var (kind, source, amount) in rewards)
+            {
+                var counter = Counter.Of(kind)!;
+                SoundManager.Instance?.PlayUISound(counter.Sound, false, 1);
+                if (source is not { IsAlive: false })
+                    Launch(counter, source, kind == SetRewardType.CARD ? 1 : Math.Min(amount, MostCopies), layer);
+                yield return Wait.Seconds(UntilArrival, Clocks.Screen);
+                Arrive(counter, amount);
+                yield return Wait.Seconds(PauseAfter(amount), Clocks.Screen);
+            }
+            if (rewards.Count > 0)
+                yield return Wait.Seconds(AfterLast, Clocks.Screen);
+            layer.Object.Destroy();
+            runs.Dequeue();
+            var wasLast = runs.Count == 0;
+            UIAnimationCompleted.Raise();
+            // A run that a listener has begun just now has a task of its own.
+            if (wasLast)
+                yield break;
+        }
+    }
+
+    private IEnumerator<Wait> EndWithBar(Widget layer)
+    {
+        yield return Wait.For(() => !IsActive);
+        layer.Object.Destroy();
+    }
+
+    private void Launch(Counter counter, SceneObject? source, int copies, Widget layer)
+    {
+        var ui = World.Current.Ui;
+        ui.UpdateLayout();
+        var from = source?.GetComponent<Widget>()?.ScreenPosition ?? ui.Size / 2;
+        var to = TargetOf(counter.Kind).GetComponent<Widget>()!.ScreenPosition;
+        // The last one is made first, so that each flies behind the one before it.
+        for (var copy = copies - 1; copy >= 0; copy--)
+        {
+            var icon = ui.Templates.Get("FlyInIcon").Create<Picture>(layer.Object);
+            (icon.Source, icon.IsVisible) = (counter.Icon, false);
+            Tween.Start(icon.Object, FlightSeconds, part => Fly(icon, part), Clocks.Screen).Ease(Ease.Linear).After(copy * BetweenCopies).Then(icon.Object.Destroy);
+        }
+
+        void Fly(Picture icon, float part)
+        {
+            icon.IsVisible = true;
+            Pose(icon, from, to, part);
+        }
+    }
+}

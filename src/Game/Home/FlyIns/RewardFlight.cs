@@ -1,0 +1,64 @@
+namespace Game.Home;
+
+/// <summary>Shows the player where his rewards have gone: lifts the top bar over all else, flies them in and puts it back.</summary>
+public sealed class RewardFlight : Singleton<RewardFlight>
+{
+    private readonly Queue<(SingleRewardAnimationDataHolder[] Rewards, Action? Done)> flights = [];
+
+    public static bool IsPlaying => IsIntanceCreated() && Instance.flights.Count > 0;
+
+    /// <param name="rewards">They are credited already. Those of one kind fly as one.</param>
+    /// <param name="done">Is called once, in a later tick, whatever happens: also with nothing to fly, and after a change of scene.</param>
+    public static void Play(IEnumerable<SingleRewardAnimationDataHolder> rewards, Action? done = null)
+    {
+        var flight = Instance;
+        flight.flights.Enqueue(([.. rewards.Where(static reward => reward.iRewardValue > 0 && Counter.Of(reward.eRewardType) != null)], done));
+        if (flight.flights.Count == 1)
+            flight.StartTask(flight.PlayFirst());
+    }
+
+    /// <summary>A reward as the tables name it.</summary>
+    public static SingleRewardAnimationDataHolder Of(RewardTypeEnum reward, SceneObject? source, int amount) =>
+        new(Counter.Of(reward)?.Kind ?? SetRewardType.NONE, source, amount);
+
+    private static IEnumerable<SingleRewardAnimationDataHolder> Summed(IEnumerable<SingleRewardAnimationDataHolder> rewards) => rewards
+        .GroupBy(static reward => reward.eRewardType, static (_, same) => same.First() with { iRewardValue = same.Sum(static reward => reward.iRewardValue) });
+
+    private IEnumerator<Wait> PlayFirst()
+    {
+        var (rewards, done) = flights.Peek();
+        yield return rewards.Length > 0 ? Wait.For(StartTask(Fly(rewards))) : Wait.NextTick;
+        flights.Dequeue();
+        if (flights.Count > 0)
+            StartTask(PlayFirst());
+        done?.Invoke();
+    }
+
+    private static IEnumerator<Wait> Fly(SingleRewardAnimationDataHolder[] rewards)
+    {
+        var layer = FlyIn.CreateLayer().Object;
+        var bar = UiTopBar.Current is { IsActive: true } shown ? shown : UiTopBar.CreateLocked(layer, new TopBarLayout(TopBarLayout.Piece.None));
+        var (lender, before, couldBePressed) = (new BarLender(bar.Object), bar.Layout, bar._Input.IsInteractable);
+        var toProfile = Summed(rewards).ToLookup(reward => BottomUIAnimation.Takes(reward.eRewardType) && !before.Shows(reward.eRewardType));
+        var during = before.Making([.. toProfile[false].Select(static reward => reward.eRewardType).Where(static kind => kind != SetRewardType.CARD)]);
+
+        lender.Lend(layer);
+        bar.Lay(during);
+        bar.SetDisable(true);
+        foreach (var (animation, carried) in new (FlyIn, IEnumerable<SingleRewardAnimationDataHolder>)[] { (bar._RefUiAnimation, toProfile[false]), (bar.mRefUiAnimation, toProfile[true]) })
+        {
+            if (!bar.IsActive || !carried.Any())
+                continue;
+            animation.StartAnimationScoreValue(carried, isProfileAlreadyCredited: true);
+            yield return Wait.For(() => !animation.IsAlive || !animation.IsRunning);
+        }
+        if (bar.IsAlive)
+        {
+            lender.TakeBack();
+            bar.SetDisable(!couldBePressed);
+            if (bar.Layout == during)
+                bar.Lay(before);
+        }
+        layer.Destroy();
+    }
+}

@@ -1,0 +1,121 @@
+using Game.Match;
+using static Game.App.Screens.UiBadgeManager.BADGE_TYPE;
+using static Game.App.Screens.UiScreenID;
+using static Game.Home.HomeEntry.Size;
+
+namespace Game.Home;
+
+/// <summary>All that the home screen leads to.</summary>
+public static class HomeEntries
+{
+    /// <summary>The templates of the screens that lie in the home screen.</summary>
+    public static readonly IReadOnlyDictionary<int, string> Screens = new Dictionary<int, string>
+    {
+        [SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN] = "QuickMatch/TeamSelection",
+        [SCREEN_QUICKMATCH_RESUME] = "QuickMatch/Resume",
+        [SCREEN_QMT_PLAYING_XI_MANAGEMENT] = "QuickMatch/OwnEleven",
+        [SCREEN_QMT_OPPONENT_PLAYING_XI_MANAGEMENT] = "QuickMatch/OpponentEleven",
+
+        [SCREEN_STORE] = "UiStore",
+        [SCREEN_PLAYERCARDS] = "UiPlayerCards",
+
+        [SCREEN_LEGEND] = "UiLegendaryTimeline",
+
+        [SCREEN_SEASON_MODE_MAIN_SCREEN] = "UiSeasonMainScreen",
+
+        [SCREEN_TOURNAMENT_MAIN_SCREEN] = "Tournaments/Hub",
+        [SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN] = "Tournaments/InternationalList",
+        [SCREEN_TOURNAMENT_MAINMENU_SCREEN] = "UITournamentMainMenuScreen",
+        [SCREEN_TOURNAMENT_PREMIER_SCREEN] = "Tournaments/PremierList",
+
+        [SCREEN_OFFLINE_TEAM_SELECTION_SCREEN] = "League/LeagueTeams",
+        [SCREEN_OFFLINE_FIXTURE] = "League/LeagueFixtures",
+        [SCREEN_LEAGUE_WITH_RAVLO_SCREEN] = "Tournaments/StarVideos",
+    };
+
+    public static readonly HomeEntry QuickMatch = new("QM", Hero)
+    {
+        Screen = SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN, Mode = GameMode.QUICK_MATCH, TopBar = TopBarLayout.QMTournament,
+        Open = static home => home.OnClickQuickMatch(),
+    };
+
+    public static readonly HomeEntry Legendary = new("LEGEND", Tall)
+    {
+        Screen = SCREEN_LEGEND, Tab = "star", Mode = GameMode.LEGEND, TopBar = TopBarLayout.Legendary,
+        Open = static home => home.OnClickLegendary(),
+    };
+
+    public static readonly HomeEntry Tournaments = new("TOURNAMENT", Tall)
+    {
+        Screen = SCREEN_TOURNAMENT_MAIN_SCREEN, Tab = "trophy", Mode = GameMode.TOURNAMENTS, TopBar = TopBarLayout.QMTournament,
+        Open = static home => home.OnClickTournament(),
+    };
+
+    public static readonly HomeEntry Career = new("SERIES", Tall)
+    {
+        Screen = SCREEN_SEASON_MODE_MAIN_SCREEN, Tab = "chart", Mode = GameMode.SEASON, TopBar = TopBarLayout.Playoff,
+        UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
+        Open = static home => home.OnClickSeason(false),
+    };
+
+    public static readonly HomeEntry Practice = new("PRACTICEMODE", Small)
+    {
+        Mode = GameMode.PRACTICE, WorksOffline = true,
+        Open = static home => home.OnClickPracticeMode(),
+    };
+
+    public static readonly HomeEntry Premier = new("PREMIER", Small)
+    {
+        Screen = SCREEN_TOURNAMENT_PREMIER_SCREEN, TopBar = TopBarLayout.QMTournament,
+        Open = static home => home.OnClickTournamentPremier(),
+    };
+
+    public static readonly HomeEntry OfflineLeague = new("OFFLINE", Small)
+    {
+        Screen = SCREEN_OFFLINE_TEAM_SELECTION_SCREEN, Mode = GameMode.OFFLINE, WorksOffline = true,
+        Open = static home => home.LaunchOfflineModeGame(),
+    };
+
+    public static readonly HomeEntry Cards = new("CARDS", Small)
+    {
+        Screen = SCREEN_PLAYERCARDS, Tab = "cards", Badges = [NEW_CRICKETER, CRICKETER_AVAILABLE_FOR_PURCHASE],
+        Open = static home => home.OnClickPlayerCards(),
+    };
+
+    public static readonly HomeEntry Presets = new("PRESETS", Small)
+    {
+        Template = "BattingShotsPresetSelectionPopup", WorksOffline = true,
+        Open = static _ => SettingPopup.ShowBattingPresetsPopup(),
+    };
+
+    public static readonly HomeEntry Field = new("FIELD", None)
+    {
+        Template = "PfFieldingCreationScreen", Tab = "field", UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
+        Open = static home => home.OnClickCustom(),
+    };
+
+    public static readonly HomeEntry Store = new("STORE", Small)
+    {
+        Screen = SCREEN_STORE, Tab = "store", TopBar = TopBarLayout.Store, Badges = [SALE_TAG],
+        Open = static home => home.OnClickStore(null),
+    };
+
+    public static readonly HomeEntry Daily = new("DAILY", Small)
+    {
+        Template = "PfDailyRewardPopup",
+        Open = static home => home.OnClickDailyReward(),
+    };
+
+    public static readonly HomeEntry Inbox = new("INBOX", Small)
+    {
+        Template = "PfUiInboxPopup", HasNews = static home => home._RefUiTopBar._inboxBadge.IsActive,
+        Open = static home => home.OnClickUserInbox(),
+    };
+
+    /// <summary>In the order of their tiles and tabs.</summary>
+    public static readonly IReadOnlyList<HomeEntry> All =
+        [QuickMatch, Legendary, Tournaments, Career, Practice, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox];
+
+    /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
+    public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "StoreHomeScreen", "SurveyWall"];
+}

@@ -1,0 +1,56 @@
+using Game.App.Screens;
+using Game.Match;
+
+namespace Game.Home;
+
+/// <summary>A way from the home screen into a part of the game.</summary>
+/// <param name="Name">Names its tile's picture, and its texts: KEY_HOME_TILE_TEXT_… and KEY_HOME_TILE_NOTE_….</param>
+public sealed record HomeEntry(string Name, HomeEntry.Size Tile)
+{
+    public enum Size
+    {
+        None,
+        Hero,
+        Tall,
+        Small,
+    }
+
+    /// <summary>The child screen that it shows; 0 when it does something else.</summary>
+    public int Screen { get; init; }
+
+    /// <summary>Until this template exists the entry has no tile and no tab, and leads nowhere.</summary>
+    public string? Template
+    {
+        get => field ?? HomeEntries.Screens.GetValueOrDefault(Screen);
+        init;
+    }
+
+    /// <summary>The icon of its tab, if it has one.</summary>
+    public string? Tab { get; init; }
+
+    /// <summary>The mode of the next match from here on.</summary>
+    public GameMode? Mode { get; init; }
+
+    public TopBarLayout TopBar { get; init; } = TopBarLayout.Home;
+
+    public Func<GlobalData, int> UnlockLevel { private get; init; } = static _ => 1;
+
+    public bool WorksOffline { get; init; }
+
+    public UiBadgeManager.BADGE_TYPE[] Badges { get; init; } = [];
+
+    /// <summary>Something waits there for the player.</summary>
+    public Func<UiHome, bool> HasNews { get; init; } = static _ => false;
+
+    /// <summary>What its tile and its tab do.</summary>
+    public required Action<UiHome> Open { get; init; }
+
+    public int Level => UnlockLevel(StaticGameData.Instance.pGlobalDataInstance);
+
+    public bool IsBuilt => Template == null || World.Current.Ui.Templates.Find(Template) != null;
+
+    /// <summary>It is built, and so is the match that it leads to.</summary>
+    public bool IsShown => IsBuilt && (Mode is not { } mode || MatchSetup.Of(mode).MakeGamePlay != null);
+
+    public bool IsCutOff => !WorksOffline && ProfileManager.Instance.isGameOffline;
+}

@@ -1,0 +1,144 @@
+using Game.App.Screens;
+using Game.Hud;
+using Game.Match;
+using Game.Modes;
+using Game.Services;
+using Game.Tournaments;
+
+namespace Game.Home;
+
+/// <content>The ways into the modes and back.</content>
+public sealed partial class UiHome
+{
+    private Spotlight? pointer;
+
+    public static bool IsQuickMatchUnderWay => QuickMatchPrefs.Load(GameMode.QUICK_MATCH) is { IsMatchActive: true };
+
+    /// <summary>The career was entered straight from one of its matches.</summary>
+    public bool mIsDirectInSeasonMode { get; private set; }
+
+    /// <summary>The page at which the store was last asked to open; none for its first.</summary>
+    public string? StorePage { get; private set; }
+
+    /// <summary>Leaves the mode and its screens.</summary>
+    public void OnClickHome()
+    {
+        (Player.mCurrGameMode, mIsDirectInSeasonMode) = (GameMode.NONE, false);
+        HideChildScreen();
+        ResetAllModesTopBar();
+        _Middle.IsActive = true;
+        WelcomeBack();
+    }
+
+    public void OnClickQuickMatch()
+    {
+        var isUnderWay = IsQuickMatchUnderWay;
+        if (!isUnderWay)
+            StarOffer.Forget();
+        Enter(HomeEntries.QuickMatch, isUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null);
+    }
+
+    public void OnClickLegendary()
+    {
+        if (Enter(HomeEntries.Legendary))
+            Report("Legendary", "Legend_HomeScreen", "LEGEND_HOMESCREEN");
+    }
+
+    public void OnClickSeason(bool isFromFixture)
+    {
+        mIsDirectInSeasonMode = isFromFixture;
+        Enter(HomeEntries.Career);
+    }
+
+    public void OnClickTournament() => Enter(HomeEntries.Tournaments);
+
+    public void OnClickInternational() => Enter(HomeEntries.Tournaments, UiScreenID.SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN);
+
+    public void OnClickTournamentPremier() => Enter(HomeEntries.Premier);
+
+    public void LaunchOfflineModeGame() =>
+        Enter(HomeEntries.OfflineLeague, OfflineModeProfileData.Instance.GetLeagueTeamId() > 0 ? UiScreenID.SCREEN_OFFLINE_FIXTURE : null);
+
+    public void OnClickPlayerCards() => Enter(HomeEntries.Cards);
+
+    /// <param name="redirect">The key of a page of the store.</param>
+    public void OnClickStore(string? redirect)
+    {
+        StorePage = redirect;
+        if (Enter(HomeEntries.Store))
+            Report("Store", "StoreScreen", "STORESCREEN");
+    }
+
+    public void OnClickUserInbox()
+    {
+        if (MayEnter(HomeEntries.Inbox))
+            _RefUiTopBar.OnUserInbox();
+    }
+
+    public bool IsInboxPopUpVisible() => _RefUiTopBar.IsInboxPopUpVisible();
+
+    public void HideInboxPopup() => _RefUiTopBar.HideInboxPopup();
+
+    public void OnClickDailyReward() => Unbuilt.Here();
+
+    public void OnClickCustom()
+    {
+        if (!MayEnter(HomeEntries.Field))
+            return;
+        AnalyticsEvent.FieldingFTUE("Click_HomeScreen");
+        ((FieldingSelectionPopUp)mUIManager!.ShowPopup(HomeEntries.Field.Template!, null)!).SetInfo(0, isPowerPlay: false);
+    }
+
+    public void OnClickPracticeMode()
+    {
+        Nets.Choose();
+        MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+    }
+
+    private static void Report(string entry, string screen, string screenClass)
+    {
+        AnalyticsEvent.MainMenuNavigationEvent(entry);
+        AnalyticsEvent.FBScreenEvents(screen, screenClass);
+    }
+
+    private static bool MayEnter(HomeEntry entry) => entry.IsBuilt && !entry.IsCutOff && Shortfall.HasLevel(entry.Level);
+
+    /// <param name="screen">In place of the entry's first.</param>
+    private bool Enter(HomeEntry entry, int? screen = null)
+    {
+        var id = screen ?? entry.Screen;
+        if (ShownScreenId == id || !MayEnter(entry))
+            return false;
+        // The screen that goes may lay the bar out too, so it goes first.
+        HideChildScreen();
+        Player.mCurrGameMode = entry.Mode ?? Player.mCurrGameMode;
+        _RefUiTopBar.Lay(entry.TopBar);
+        ShowChildScreen(id);
+        return true;
+    }
+
+    private void ReturnToTournament()
+    {
+        if (Player.mCurrTournamentMode != TournamentMode.NONE)
+            Enter(HomeEntries.Tournaments, Player.mCurrTournamentMode == TournamentMode.PREMIER ? UiScreenID.SCREEN_TOURNAMENT_PREMIER_SCREEN : UiScreenID.SCREEN_TOURNAMENT_MAINMENU_SCREEN);
+    }
+
+    /// <summary>Leads a player to whom the career has opened into it, until he has had its first lesson.</summary>
+    private bool PointToCareer()
+    {
+        var career = HomeEntries.Career;
+        if (!IsHomeMiddlebarActive() || career.IsCutOff || Player.GetUserLevel() < career.Level || mUiHomeMiddleBar.TileOf(career) is not { } tile)
+            return false;
+        Player.SynchPlayOffBowlingModeFtue();
+        if (Player.IsPlayOffBowlingModeFtueCompleted() != 0)
+            return false;
+        pointer = Spotlight.Show(null, I2Utility.GetTermValue("KEY_HOME_CAREER_OPEN"), () =>
+            pointer = Spotlight.Show(tile.Button, "", static () =>
+            {
+                PlayerPrefsPlus.SetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY", PlayerPrefsPlus.GetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY"));
+                AnalyticsEvent.TournamentFTUEEvent("Click_Playoff_Home_Screen", "");
+            }));
+        return true;
+    }
+}

@@ -1,0 +1,57 @@
+using Game.App.Screens;
+using Game.Tournaments;
+
+namespace Game.Home;
+
+/// <content>The popups that meet the player when he arrives or comes back: one at a time, each opening the next.</content>
+public sealed partial class UiHome
+{
+    private const string CommentaryChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
+
+    public bool pIsLevelUpInProgress { get; private set; }
+
+    /// <summary>Nothing else is waiting, so the rewards of a subscription may be handed out.</summary>
+    public bool pCanShowRecurringRewardPopup { get; set; }
+
+    /// <summary>The daily reward calls it when its popup has gone.</summary>
+    public void ShowPopUpsAfterDailyReward() => QMTModeRewardPopup.WelcomeThen(AskForCommentary);
+
+    public void ShowRecurringRewardPopup() => pCanShowRecurringRewardPopup = true;
+
+    /// <summary>Opens what the player's XP has earned him since he was last here.</summary>
+    /// <returns>Whether a popup was opened.</returns>
+    public bool ShowLevelUpPopup() => false;
+
+    private void Greet() => ShowPopUpsAfterDailyReward();
+
+    private void WelcomeBack()
+    {
+        if (!Player.isGameOffline)
+            ShowLevelUpPopup();
+    }
+
+    private void AskForCommentary()
+    {
+        UiDialog? question = null;
+        if (PlayerPrefsPlus.GetInt(CommentaryChosenKey) == 0)
+            question = mUIManager!.ShowPopup("PfCommentarySelectionOnlyOnce", _ =>
+            {
+                PlayerPrefsPlus.SetInt(CommentaryChosenKey, 1);
+                question!.HideImmediately();
+                ShowPopupsOnGameLaunch();
+            });
+        if (question == null)
+            ShowPopupsOnGameLaunch();
+    }
+
+    private void ShowPopupsOnGameLaunch()
+    {
+        var isLaunch = StaticGameData.Instance.mGameLunch;
+        StaticGameData.Instance.mGameLunch = false;
+        QMTLevelUpPopup.AnnounceThen(() =>
+        {
+            if (isLaunch)
+                ShowRecurringRewardPopup();
+        });
+    }
+}

@@ -1,0 +1,182 @@
+using Game.App.Screens;
+using Game.Match;
+using Game.Services;
+
+namespace Game.Home;
+
+/// <summary>The screen from which every part of the game is reached. The screens of the modes lie in it, one at a time, under its top bar.</summary>
+public sealed partial class UiHome : UiScreen
+{
+    private const float ConnectSeconds = 1;
+
+    /// <summary>Begins the game anew, with whoever is signed in then.</summary>
+    public static readonly Signal OnRestartAsked = new();
+
+    private static readonly PerWorld<UiHome?> current = new();
+
+    /// <summary>All that is seen while no child is.</summary>
+    public SceneObject _Middle = null!;
+    public UiHomeMiddleBar mUiHomeMiddleBar = null!;
+    public UiHomeBottomBar mUiHomeBottomBar = null!;
+    public UiTopBar _RefUiTopBar = null!;
+
+    private UiScreen? mOverlayScreen;
+    private UiDialog? mMessageBox;
+
+    public static UiHome? Current => current.Value is { IsAlive: true } home ? home : null;
+
+    /// <summary>Its tiles are there.</summary>
+    public bool IsReady { get; private set; }
+
+    public int ShownScreenId => mOverlayScreen?.pID ?? mID;
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private BarLender TopBarLender => field ??= new BarLender(_RefUiTopBar.Object);
+
+    public bool IsHomeMiddlebarActive() => _Middle.IsActive;
+
+    public UiHomeBottomBar GetBottomBar() => mUiHomeBottomBar;
+
+    /// <summary>The child screen with that number. It is made when it is first asked for, and stays hidden until it is shown.</summary>
+    public UiScreen GetScren(int SCREEN_ID)
+    {
+        if (mChildScreens?.Find(child => child.pID == SCREEN_ID) is { } made)
+            return made;
+        var screen = World.Current.Ui.Templates.Get(HomeEntries.Screens[SCREEN_ID]).Create<UiScreen>(Object);
+        screen.Object.IsActive = false;
+        if (_RefUiTopBar.Object.Parent == Object)
+            screen.Transform.SiblingIndex = _RefUiTopBar.Transform.SiblingIndex;
+        return screen;
+    }
+
+    public override void ShowChildScreen(int SCREEN_ID)
+    {
+        if (mOverlayScreen is { IsActive: true } && ShownScreenId == SCREEN_ID)
+            return;
+        HideChildScreen();
+        HideHomeMiddlePanel();
+        MainContoller.pInstance.pCurrentScreenID = SCREEN_ID;
+        mOverlayScreen = GetScren(SCREEN_ID);
+        mOverlayScreen.Show();
+    }
+
+    public void HideChildScreen()
+    {
+        mOverlayScreen?.Hide();
+        mOverlayScreen = null;
+    }
+
+    public void HideHomeMiddlePanel() => _Middle.IsActive = false;
+
+    public void ResetAllModesTopBar() => _RefUiTopBar.EnableHomeMode();
+
+    /// <summary>For a popup that shows the balances while it is open. Rewards fly in by <see cref="RewardFlight"/>.</summary>
+    public void BringTopBarFront(SceneObject parent, bool isBlocked = true, int index = -1)
+    {
+        TopBarLender.Lend(parent, index);
+        _RefUiTopBar.SetDisable(isBlocked);
+    }
+
+    /// <summary>Before that popup is closed, or the bar goes with it.</summary>
+    public void SendTopBarBehind()
+    {
+        TopBarLender.TakeBack();
+        _RefUiTopBar.SetDisable(false);
+    }
+
+    public override bool DeActivateOnBack() => false;
+
+    public override void OnBack()
+    {
+        if (pointer is { IsAlive: true })
+            Notices.RefuseBackKey();
+        else if (!RewardFlight.IsPlaying)
+            ShowExitConfirmation();
+    }
+
+    public void ShowExitConfirmation()
+    {
+        if (mMessageBox is { IsAlive: true })
+            return;
+        mMessageBox = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultQuitGame, aCanDissmissFromOutSide: true)!;
+        mMessageBox.SetTitleText("KEY_QUIT_GAME_POPUP_TITLE", aLocalizeFlag: true);
+        mMessageBox.SetBodyText("KEY_QUIT_GAME_POPUP_INFO", aLocalizeFlag: true);
+        mMessageBox.SetButtonText(0, LocalizationKey.KEY_YES);
+        mMessageBox.SetButtonText(1, LocalizationKey.KEY_NO);
+    }
+
+    public void OnClickRetry() => StartTask(Reconnect());
+
+    protected override void Created()
+    {
+        base.Created();
+        (mID, current.Value, _RefUiTopBar._RefUiHome) = (UiScreenID.SCREEN_HOME, this, this);
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        AnalyticsEvent.FBScreenEvents("Game_HomeScreen", "HOMESCREEN");
+        StartTask(InitData());
+    }
+
+    private IEnumerator<Wait> InitData()
+    {
+        while (Player is not ({ IsAlive: true } and ({ mIsFullUserProfileInitialized: true } or { isGameOffline: true })))
+            yield return Wait.NextTick;
+        mUiHomeMiddleBar.MakeMiddleUIReady(this);
+        mUiHomeBottomBar.MakeBottomBarReady(this);
+        ResetAllModesTopBar();
+        SetStartScreen();
+        IsReady = true;
+        yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
+        if (!PointToCareer())
+            Greet();
+        Player.SetOfflineLeagueTrophyStatusToServer(SyncPoint.TAG_USER_ATTRIB);
+    }
+
+    /// <summary>Back to where the match that has just ended was begun.</summary>
+    private void SetStartScreen()
+    {
+        Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 1);
+        switch (Player.mCurrGameMode)
+        {
+            case GameMode.LEGEND:
+                OnClickLegendary();
+                break;
+            case GameMode.OFFLINE:
+                LaunchOfflineModeGame();
+                break;
+            case GameMode.SEASON:
+                OnClickSeason(true);
+                break;
+            case GameMode.TOURNAMENTS:
+                ReturnToTournament();
+                break;
+        }
+        if (IsHomeMiddlebarActive())
+            Player.mCurrGameMode = GameMode.NONE;
+    }
+
+    private IEnumerator<Wait> Reconnect()
+    {
+        var connecting = (NotCurrencyPopup)mUIManager!.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false)!;
+        connecting.ShowSyncingOnly("KEY_CONNECTING_TEXT");
+        InternetReachabilityVerifier.Instance.forceReverification();
+        yield return Wait.Seconds(ConnectSeconds, Clocks.Screen);
+        connecting.HideImmediately();
+        if (InternetReachabilityVerifier.IsVerified)
+            OnRestartAsked.Raise();
+        else
+            Notices.NoInternet();
+    }
+
+    private void ResultQuitGame(int button)
+    {
+        if (button == UiDialog.BTN_YES)
+            World.Current.Quit();
+        else if (button == UiDialog.BTN_NO)
+            mMessageBox!.Hide();
+    }
+}

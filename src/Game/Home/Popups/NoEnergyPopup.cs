@@ -1,0 +1,68 @@
+using Game.App.Screens;
+using Game.Services;
+
+namespace Game.Home;
+
+/// <summary>One unit of energy for a video, or all of it for gems.</summary>
+public sealed class NoEnergyPopup : UiDialog
+{
+    private const int mEnergyGetBuyAD = 1;
+    private const int Price = StaticGameData._PremiumCurrencyNeedToBuyFullEnergy;
+    private const string AdName = "Engery_1_Menu";
+
+    public PriceButton _Refill = null!;
+
+    private bool isWatching;
+
+    public Action? Refilled { private get; set; }
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    public void WatchAd()
+    {
+        if (isWatching || IsClosing)
+            return;
+        if (!InternetReachabilityVerifier.IsVerified)
+        {
+            Notices.NoInternet();
+            return;
+        }
+        isWatching = true;
+        AnalyticsEvent.ADClicksEvent(AdName);
+        RewardedAd.Watch(this, AdsManager.AdsPlacementName.energy_legendary, GiveAdsRewardToUser);
+    }
+
+    public void BuyEnergyWithGems()
+    {
+        if (isWatching || IsClosing)
+            return;
+        if (Player.ConsumePremiumCurrency(Price, aTag: SyncPoint.TAG_PURCHASE))
+            Give(Player.GetMaxEnergy());
+        else
+            Shortfall.Tell("KEY_NOGEMS_POPUP_TITLE", "KEY_NOGEMS_POPUP_INFO", "KEY_OK", SetRewardType.PREMIUMCURRENCY, 0);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        var kind = Player.GetCurrEnergyCnt() > 0 ? "BUYENERGY" : "NOENERGY";
+        SetTitleText($"KEY_{kind}_POPUP_TITLE", aLocalizeFlag: true);
+        SetBodyText($"KEY_{kind}_POPUP_INFO", aLocalizeFlag: true);
+        _Refill.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, Price);
+    }
+
+    private void GiveAdsRewardToUser(bool aSuccess)
+    {
+        isWatching = false;
+        if (!aSuccess)
+            return;
+        AnalyticsEvent.AdWatchedEvent(AdName, 0, 0, mEnergyGetBuyAD);
+        Give(mEnergyGetBuyAD);
+    }
+
+    private void Give(int energy)
+    {
+        Player.AddEnergy(energy);
+        Hide(() => Refilled?.Invoke());
+    }
+}

@@ -1,0 +1,82 @@
+using Game.App.Screens;
+using Game.Services;
+
+namespace Game.Home;
+
+/// <content>Where its buttons lead.</content>
+public sealed partial class UiTopBar
+{
+    public SceneObject _inboxBadge = null!;
+
+    private UiDialog? refPlayerProfilePopup;
+    private UiDialog? refSettingPopup;
+    private UiDialog? userInboxPopUp;
+
+    /// <summary>Opens the store where that is sold.</summary>
+    public void TopUp(SetRewardType kind)
+    {
+        HideInboxPopup();
+        _RefUiHome?.OnClickStore(Counter.Of(kind)?.StorePage);
+    }
+
+    public void OnAddGrindCurrency() => TopUp(SetRewardType.GRINDCURRENCY);
+
+    public void OnAddPremiumCurrency() => TopUp(SetRewardType.PREMIUMCURRENCY);
+
+    public void OnAddEventTicket() => TopUp(SetRewardType.INVENTORY_ITEM);
+
+    public void OnTournamentTicketClick() => TopUp(SetRewardType.TOURNAMENT_TICKETS);
+
+    public void OnHome() => _RefUiHome?.OnClickHome();
+
+    public void OnQuit() => _RefUiHome?.ShowExitConfirmation();
+
+    public void OnEnergy()
+    {
+        AnalyticsEvent.MainMenuNavigationEvent("Energy");
+        EnergyOffer.Open();
+    }
+
+    public void OnProfile()
+    {
+        if (refPlayerProfilePopup is not { IsAlive: true })
+            refPlayerProfilePopup = UiScreenManager.pInstance!.ShowPopup("PfPlayerProfilePopup", null, aCanDissmissFromOutSide: true);
+        AnalyticsEvent.FBScreenEvents("PlayerProfileScreen", "PLAYERPROFILE");
+    }
+
+    public void OnSetting()
+    {
+        if (refSettingPopup is { IsAlive: true })
+            return;
+        AnalyticsEvent.MainMenuNavigationEvent("Setting");
+        AnalyticsEvent.FBScreenEvents("SettingScreen", "SETTINGSCREEN");
+        refSettingPopup = UiScreenManager.pInstance!.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+    }
+
+    public void OnGoldPass() => Unbuilt.Here();
+
+    public void OnSubscriptionTriggerd() => Unbuilt.Here();
+
+    public void OnUserInbox()
+    {
+        if (IsInboxPopUpVisible() || _RefUiHome is not { } home)
+            return;
+        if (home.ShownScreenId == UiScreenID.SCREEN_PLAYERCARDS)
+            home.OnClickHome();
+        userInboxPopUp = UiScreenManager.pInstance!.ShowPopup(HomeEntries.Inbox.Template!, InboxResultPopup);
+    }
+
+    public bool IsInboxPopUpVisible() => userInboxPopUp is { IsAlive: true };
+
+    public void HideInboxPopup() => userInboxPopUp?.HideImmediately();
+
+    public void ShowInboxBadge(bool isShown) => _inboxBadge.IsActive = isShown;
+
+    private void InboxResultPopup(int button)
+    {
+        if (button != UiDialog.BTN_BACK || RewardFlight.IsPlaying)
+            return;
+        HideInboxPopup();
+        _RefUiHome?.ShowRecurringRewardPopup();
+    }
+}

@@ -1,0 +1,36 @@
+using Game.Backend;
+
+namespace Game.Launch;
+
+/// <summary>A player who has come far enough to see everything, for looking at screens and for tests.</summary>
+public static class Veteran
+{
+    private const int Level = 12;
+    private const int LastLesson = 99;
+
+    /// <summary>Turns the signed-in player into one, once. No popup greets him.</summary>
+    public static void Make(int level = Level)
+    {
+        GWManager.instance.WaitForReplies();
+        StaticGameData.Instance.FetchInitiaLaunchData();
+        var player = ProfileManager.Instance;
+        player.PayOnce("veteran", () =>
+        {
+            var (reached, next) = (Home.LevelProgress.RowOf(level), Home.LevelProgress.RowOf(level + 1));
+            player.AddXp((reached.mUserXPRequired + next.mUserXPRequired) / 2);
+            player.mUserProfile!._ProfilData.UpdateScore("LEVEL", $"{level}", null, true);
+            player.AddReputationPoint(1240);
+            player.AddFanPoints(380);
+            player.AddGrindCurrency(7250);
+            player.AddPremiumCurrency(240);
+            player.AddTournamentTickets(6400);
+            player.SetIsQMTWelcomPopupShown();
+            player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
+        });
+        player.SavePlayOffBowlingModeFtue(LastLesson);
+        PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
+        StaticGameData.Instance.pIsDailyRewardShown = true;
+        player._FirstValueAnimateCurrency = false;
+        GWManager.instance.WaitForReplies();
+    }
+}
