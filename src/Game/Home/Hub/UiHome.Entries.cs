@@ -3,7 +3,6 @@ using Game.Hud;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
-using Game.Tournaments;
 
 namespace Game.Home;
 
@@ -30,13 +29,7 @@ public sealed partial class UiHome
         WelcomeBack();
     }
 
-    public void OnClickQuickMatch()
-    {
-        var isUnderWay = IsQuickMatchUnderWay;
-        if (!isUnderWay)
-            StarOffer.Forget();
-        Enter(HomeEntries.QuickMatch, isUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null);
-    }
+    public void OnClickQuickMatch() => Enter(HomeEntries.QuickMatch, IsQuickMatchUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null);
 
     public void OnClickLegendary()
     {

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Backend;
 using Game.Match;
 using Game.Services;
 
@@ -102,8 +103,8 @@ public sealed partial class UiHome : UiScreen
         mMessageBox = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultQuitGame, aCanDissmissFromOutSide: true)!;
         mMessageBox.SetTitleText("KEY_QUIT_GAME_POPUP_TITLE", aLocalizeFlag: true);
         mMessageBox.SetBodyText("KEY_QUIT_GAME_POPUP_INFO", aLocalizeFlag: true);
-        mMessageBox.SetButtonText(0, LocalizationKey.KEY_YES);
-        mMessageBox.SetButtonText(1, LocalizationKey.KEY_NO);
+        mMessageBox.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
+        mMessageBox.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
     }
 
     public void OnClickRetry() => StartTask(Reconnect());
