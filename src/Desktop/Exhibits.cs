@@ -21,6 +21,8 @@ internal static class Exhibits
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
         ["hit"] = HitExhibit.Open,
+        ["replay"] = ReplayExhibit.Open,
+        ["wheel"] = ReplayExhibit.OpenWagonWheel,
         ["shot"] = ShotExhibit.Open,
         ["tracking"] = TrackingExhibit.Open,
     };

@@ -99,18 +99,20 @@ public class MatchCameraTests
     }
 
     [Theory]
-    [InlineData(true, 1, -7, -18.65f)]
-    [InlineData(true, 1, -7.1f, -9.63f)]
-    [InlineData(true, -1, -17, -6.35f)]
-    [InlineData(true, 0, -9, -9.63f)]
-    [InlineData(false, 1, 7, 17.65f)]
-    [InlineData(false, 0, 12, 14.63f)]
-    public void A_throw_is_seen_from_across_the_stumps(bool atKeepersEnd, float x, float z, float cameraZ)
+    [InlineData(true, 1, -7)]
+    [InlineData(true, 1, -7.1f)]
+    [InlineData(true, -1, -17)]
+    [InlineData(true, 0, -9)]
+    [InlineData(false, 1, 7)]
+    [InlineData(false, 0, 12)]
+    public void A_throw_is_seen_from_across_the_stumps(bool atKeepersEnd, float x, float z)
     {
         net.Engine.mWicketKeeperScript.atKeepersEnd = atKeepersEnd;
         net.Ball.Transform.Position = new Vector3(x, 0, z);
+        net.Engine.coreFieldingScriptRef.ballEndPos = new Vector3(x, 0, z);
         director.SetKeeperCameraOn();
-        Assert.Equal(cameraZ, camera.Transform.Position.Z, 0.01f);
+        var stumps = new Vector3(0, 0.5f, atKeepersEnd ? -13.6f : 13.6f);
+        Assert.True(camera.WorldToViewport(stumps) is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.7f, Z: > 0 and < 12 });
         Assert.True(camera.Transform.Position.X * (x >= 0 ? 1 : -1) < 0, "It stands on the ball's side");
     }
 

@@ -10,6 +10,7 @@ public sealed partial class ballphysicsScript
 {
     /// <summary>After a hit the camera waits this long before it follows the ball.</summary>
     private const float CameraWaits = 0.35f;
+    private const float ReplayCameraWaits = 0.5f;
     private const float HighAbove = 10;
 
     /// <summary>The bat met the ball.</summary>
@@ -23,6 +24,7 @@ public sealed partial class ballphysicsScript
 
     /// <summary>How hard and which way a live hit went; its replay goes the same way.</summary>
     public Vector3 prevVelocity;
+    private Vector3 prevHitPlace;
     private bool startCheckForCollision;
     private bool batCollidedStatusDoOnce = true;
     private bool batHitDelay;
@@ -61,7 +63,10 @@ public sealed partial class ballphysicsScript
         BallReactionFromBat(false, 0);
         GetComponent<BallTrailColor>()?.OnBatHit(ballRigidBody.Velocity.Length());
         Tween.Call(Object, KnockComesAfter, this, static ball => ball.KnockOfBat(), Clocks.Match);
-        Tween.Call(Object, CameraWaits, this, static ball => ball.ShowHitBall(), Clocks.Match);
+        if (Engine.isReplayOn)
+            Tween.Call(Object, ReplayCameraWaits, Engine.coreCameraScriptRef, static cameras => cameras.AimReplayAtBall(), Clocks.Match);
+        else
+            Tween.Call(Object, CameraWaits, this, static ball => ball.ShowHitBall(), Clocks.Match);
         Clocks.Match.Scale = 1;
     }
 
@@ -81,6 +86,8 @@ public sealed partial class ballphysicsScript
         if (aIsForRecalculate)
             mBallPathController.ReduceAfterHitForce(velocityReducePercentage);
         var hit = Engine.isReplayOn ? prevVelocity : mBallPathController.mFinalForceValue;
+        if (Engine.isReplayOn)
+            Transform.Position = prevHitPlace;
         LetGo(hit);
         ballDirectionVector = hit.Length() > 1e-5f ? Vector3.Normalize(hit) : default;
         SimulateBallPath();
@@ -89,7 +96,7 @@ public sealed partial class ballphysicsScript
         Engine.batHitBall = true;
         if (!Engine.isReplayOn)
         {
-            prevVelocity = hit;
+            (prevVelocity, prevHitPlace) = (hit, Transform.Position);
             mBallPathController.SetShotName_Replay();
         }
         _fieldingOn = true;

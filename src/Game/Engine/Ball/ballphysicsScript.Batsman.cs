@@ -61,6 +61,7 @@ public sealed partial class ballphysicsScript
         if (!batCollidedStatus)
             return;
         Transform.Position = hit.Position;
+        mBallPathController.NoteContact(hit.Position);
         NoticeBat();
     }
 }

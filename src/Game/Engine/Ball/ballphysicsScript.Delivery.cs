@@ -14,6 +14,8 @@ public sealed partial class ballphysicsScript
     /// <summary>What the umpire thinks the delivery would have done: right seven times in ten.</summary>
     public bool willhitStumps;
 
+    /// <summary>From −1 to 1: which stump a shy hits, where a catcher tosses the ball. It decides nothing, and a replay has the same.</summary>
+    private Vector2 scatter;
     private bool doOnceBallRelease = true;
     private bool executeBallStatus = true;
 
@@ -73,8 +75,8 @@ public sealed partial class ballphysicsScript
     {
         if (!doOnceBallRelease)
         {
-            var hits = mBallPathController.CheckForBowledOutPossibility();
-            willhitStumps = RandomSource.Play.Range(0, 10) < 7 ? hits : !hits;
+            if (!Engine.isReplayOn)
+                DrawLuck();
             doOnceBallRelease = true;
         }
         if (!executeBallStatus)
@@ -90,6 +92,13 @@ public sealed partial class ballphysicsScript
         }
         executeBallStatus = false;
         executeThrowBall();
+    }
+
+    private void DrawLuck()
+    {
+        var hits = mBallPathController.CheckForBowledOutPossibility();
+        willhitStumps = RandomSource.Play.Range(0, 10) < 7 ? hits : !hits;
+        scatter = new Vector2(World.Current.ShowRandom.Range(-1f, 1), World.Current.ShowRandom.Range(-1f, 1));
     }
 
     private void executeThrowBall()

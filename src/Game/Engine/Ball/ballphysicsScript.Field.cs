@@ -56,7 +56,7 @@ public sealed partial class ballphysicsScript
         if (!throwBallInAirDoOnce)
             return;
         throwBallInAirDoOnce = false;
-        LetGo(new Vector3(RandomSource.Play.Range(-2f, 2), 12, RandomSource.Play.Range(-2f, 2)));
+        LetGo(new Vector3(2 * scatter.X, 12, 2 * scatter.Y));
         ballRigidBody.Gravity = new Vector3(0, -19, 0);
         HideTrail();
     }

@@ -60,8 +60,7 @@ public sealed partial class ballphysicsScript
         throwOn = true;
     }
 
-    private static Vector3 StumpsAt(float end) =>
-        new(RandomSource.Play.Range(-Pitch.StumpsHalfWidth, Pitch.StumpsHalfWidth), Pitch.StumpsHeight / 2, end);
+    private Vector3 StumpsAt(float end) => new(scatter.X * Pitch.StumpsHalfWidth, Pitch.StumpsHeight / 2, end);
 
     private void FlyThrow()
     {

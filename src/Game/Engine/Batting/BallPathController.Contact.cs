@@ -55,15 +55,16 @@ public sealed partial class BallPathController
                 SetDiffTextOnTimingMeter(IsEdge == Edge.OutSide ? "OUTSIDE EDGE" : "INSIDE EDGE");
         }
         LeaveBat();
-        Hud.UpdateBattingTimingMeter();
+        if (!aIsForReplay)
+            Hud.UpdateBattingTimingMeter();
     }
 
     /// <summary>The ball is at a bat that is known to hit it: the computer's, or the player's in a replay.</summary>
     private void MeetBat()
     {
-        directMove = null;
         if (UserBats)
         {
+            ballPhysics.Carry(liveContact.Place);
             CollideWithBat(0, aIsForReplay: true);
             return;
         }

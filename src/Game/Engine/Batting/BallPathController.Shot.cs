@@ -71,7 +71,7 @@ public sealed partial class BallPathController
     {
         if (BallZ > AnimStartZPosForBatsman)
             return;
-        mReadyToReplay = true;
+        (mReadyToReplay, shotBeganAt) = (true, mActualBallTravelTime);
         StartShot();
     }
 

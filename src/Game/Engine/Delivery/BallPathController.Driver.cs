@@ -55,8 +55,11 @@ public sealed partial class BallPathController
         switch (mCurrentBattingStats)
         {
             case BattingStats.eWaitingForInput when Engine.isReplayOn && mReadyToReplay:
-                if (BallZ <= AnimStartZPosForBatsman)
+                if (mActualBallTravelTime >= shotBeganAt)
                     ReplayShot();
+                break;
+            case BattingStats.eInputTacken when IsReplayedContact:
+                MeetBat();
                 break;
             case BattingStats.eWaitingForInput:
                 WaitForShot();
@@ -77,7 +80,7 @@ public sealed partial class BallPathController
         }
         if (mCurrentBallResult != BallResult.eHit)
             PassBatsman();
-        else if (!Engine.isReplayOn && BallZ <= mCurrentBattingAIDataHolder.GetPerfectShotPos().Z)
+        else if (BallZ <= mCurrentBattingAIDataHolder.GetPerfectShotPos().Z)
             MeetBat();
     }
 
@@ -86,8 +89,6 @@ public sealed partial class BallPathController
         mIsBallTargetReachedCheck = false;
         step.Finish();
         Engine.mCoreBattingScript.PlayBatsmanShotAnim();
-        if (mCurrentBallResult == BallResult.eHit && Engine.isReplayOn)
-            MoveBallForReplay(Flight.PlaceAt(contactAt));
     }
 
     /// <summary>The bat didn't touch the ball: pad, stumps, body or keeper, whichever comes first.</summary>

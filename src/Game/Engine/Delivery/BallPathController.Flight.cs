@@ -23,7 +23,6 @@ public sealed partial class BallPathController
         mActualBallTravelTime = 0;
         mCurrentBattingStats = BattingStats.eWaitingForInput;
         mIsActualBallStart = mIsBallTargetReachedCheck = true;
-        directMove = null;
     }
 
     /// <summary>The ball leaves its path and is free, with the speed that it has.</summary>
@@ -50,13 +49,6 @@ public sealed partial class BallPathController
             return;
         var before = mActualBallTravelTime;
         mActualBallTravelTime += Clocks.Match.Delta;
-        if (directMove is { } move)
-        {
-            ballPhysics.Carry(move.PlaceAt(mActualBallTravelTime));
-            if (move.HasArrived(mActualBallTravelTime))
-                MeetBat();
-            return;
-        }
         ballPhysics.Carry(Flight.PlaceAt(mActualBallTravelTime), Flight.VelocityAt(mActualBallTravelTime));
         var pitches = Flight.ArrivalAt(DeliveryPath.SEGMENT_COUNT - 1);
         if (before < pitches && mActualBallTravelTime >= pitches)
@@ -68,6 +60,7 @@ public sealed partial class BallPathController
         SetMarkerActiveState(false);
         ballphysicsScript.SoundOf(SoundManager.SFX.BAT_HIT_PITCH);
         Engine.ballHitPos = mActualPointerPos;
-        marks.Scuff(mActualPointerPos);
+        if (!Engine.isReplayOn)
+            marks.Scuff(mActualPointerPos);
     }
 }

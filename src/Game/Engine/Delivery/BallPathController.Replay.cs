@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Game.Engine;
 
-// An action replay bowls the same ball along the same path; a ball that was hit then goes straight to the bat.
+// An action replay bowls the same ball along the same path. The shot begins when it did, and the bat meets the ball where it did.
 public sealed partial class BallPathController
 {
-    /// <summary>The player played a shot to the live ball, and stood here across the crease for it.</summary>
+    /// <summary>The player played a shot to the live ball: so long after the release, and standing here across the crease.</summary>
     private bool mReadyToReplay;
+    private float shotBeganAt;
     private float playerStoodAt;
 
-    private DirectMove? directMove;
+    /// <summary>When and where the live ball met the player's bat.</summary>
+    private (float Time, Vector3 Place) liveContact;
 
-    /// <summary>The replayed batsman plays his shot again, and a ball that he hit goes to his bat.</summary>
+    private bool IsReplayedContact => Engine.isReplayOn && mCurrentBallResult == BallResult.eHit && mActualBallTravelTime >= liveContact.Time;
+
+    internal void NoteContact(Vector3 place) => liveContact = (mActualBallTravelTime, place);
+
     private void ReplayShot()
     {
         step.Finish();
         Engine.mCoreBattingScript.PlayBatsmanShotAnim();
         mCurrentBattingStats = BattingStats.eInputTacken;
-        if (mCurrentBallResult == BallResult.eHit)
-            MoveBallForReplay(mCurrentBattingAIDataHolder.GetPerfectShotPos() + new Vector3(StrikerX - GetBatsmanFixedPosX(), 0, 0));
     }
-
-    private void MoveBallForReplay(Vector3 bat) =>
-        directMove = new DirectMove(BallPlace, mActualPointerPos, bat, mActualBallTravelTime, mCurrentBattingAIDataHolder.GetPerfectShotTime());
 }

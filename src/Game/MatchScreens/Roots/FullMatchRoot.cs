@@ -52,6 +52,18 @@ public abstract class FullMatchRoot : MatchScreenRoot
             Add<T>(screen, Mode, match.IdOf(screen));
     }
 
+    protected void AddWagonWheel<TSelection, TView>(int selectionId, int viewId)
+        where TSelection : WagonWheelSelectionScreen
+        where TView : WagonWheelScreen
+    {
+        if (_RefGamePlayAdapter is not GamePlayFullMatch match)
+            return;
+        new SceneObject("Wagon wheel", scene: Object.Scene).AddComponent(new WagonWheelController(match));
+        var (selection, view) = (Make<TSelection>("InGameUI/Screens/MatchWagonWheelSelection"), Make<TView>("InGameUI/Screens/MatchWagonWheel"));
+        selection.Join(Mode, view.SelectionScreen = selectionId);
+        view.Join(Mode, selection.ViewScreen = viewId);
+    }
+
     protected override void MatchIsOver()
     {
         SoundManager.Instance?.StopSFXSound();

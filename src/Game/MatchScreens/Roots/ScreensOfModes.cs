@@ -49,3 +49,8 @@ public sealed class UISeasonModeManhattanScreen : ManhattanScreen;
 public sealed class UIOfflineModeBatsmanSelection : BatsmanSelectionScreen;
 
 public sealed class UIOfflineModeScoreBoard : ScoreBoardScreen;
+
+public sealed class UIQMTModeWagonWheelSelection : WagonWheelSelectionScreen;
+public sealed class UIQMTWagonWheelScreen : WagonWheelScreen;
+public sealed class UISeasonModeWagonWheelSelection : WagonWheelSelectionScreen;
+public sealed class UIWagonWheelScreen : WagonWheelScreen;

@@ -47,6 +47,7 @@ public sealed class UIGameQMT : FullMatchRoot
         Add<UIQMTModeBowlingScoreCard>(MatchScreen.BowlingCard);
         Add<UIQMTModeBattingScoreCard>(MatchScreen.BattingCard);
         Add<UIQMTModeManhattanScreen>(MatchScreen.Manhattan);
+        AddWagonWheel<UIQMTModeWagonWheelSelection, UIQMTWagonWheelScreen>(UiScreenID.SCREEN_QMT_MODE_WAGON_WHEEL_SELECTION, UiScreenID.SCREEN_QMT_MODE_WAGON_WHEEL);
         return hud;
     }
 }

@@ -32,6 +32,7 @@ public sealed class UIGameSM : FullMatchRoot
         Add<UISeasonModeBowlingScoreCard>(MatchScreen.BowlingCard);
         Add<UISeasonModeBattingScoreCard>(MatchScreen.BattingCard);
         Add<UISeasonModeManhattanScreen>(MatchScreen.Manhattan);
+        AddWagonWheel<UISeasonModeWagonWheelSelection, UIWagonWheelScreen>(UiScreenID.SCREEN_SEASON_MODE_WAGON_WHEEL_SELECTION, UiScreenID.SCREEN_SEASON_MODE_WAGON_WHEEL);
         return hud;
     }
 

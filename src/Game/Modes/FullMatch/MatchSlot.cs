@@ -97,6 +97,9 @@ public sealed class MatchSlot(ProfileDataFor kind, string id)
                 PlayerPrefsPlus.DeleteKey($"{key}{id}{bowler.mAssignedCricketer._CricketerId}");
     }
 
+    /// <summary>The only innings of a match counts as its second.</summary>
+    public string WagonWheelKey(bool isFirstOfTwo) => WagonWheels[isFirstOfTwo ? 0 : 1] + id;
+
     /// <summary>Deletes all records of both innings.</summary>
     public void DeleteDataFile()
     {

@@ -15,12 +15,16 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
     private bool isInReview;
     private int ticksToSettle;
 
+    /// <summary>The match goes on from the same chance, however much of the replay is watched.</summary>
+    private (ulong, ulong) chance;
+
     private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
 
     private BallPathController Path => Engine.ballPhysicsScriptRef.mBallPathController;
 
     public void Play()
     {
+        chance = RandomSource.Play.State;
         Engine.ResetBatting(assignDefaultPosToBatsman: true);
         Engine.CEI_setStartBowlingStatus(true);
         (isRunning, ticksToSettle) = (true, TicksToSettle);
@@ -32,6 +36,7 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
         if (!isRunning || Engine.currGameState != CEI_GAMESTATE.WAITFORSTARTBOWLING || ticksToSettle-- > 0)
             return;
         isRunning = Engine.isReplayOn = false;
+        RandomSource.Play.State = chance;
         match.pGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(Event.GAME_IN_ACTION_REPLY_OVER);
         if (reviewsLbw && match.pScoreCardData.mCurrBallResultParameter._Outresult == BatsMan.OutResult.LBW)
             Review();

@@ -19,6 +19,8 @@ public sealed class CMainCamera : Component
 
     public static Camera? Cam => pInstance?.mCameraComponent;
 
+    public bool IsDrifting => mAnimator?.IsEnabled == true;
+
     /// <summary>A menu opens or closes over the match: the camera drifts meanwhile and is put back afterwards.</summary>
     public void SetUIAnimatorActive(bool isActive)
     {

@@ -27,9 +27,6 @@ public sealed partial class CoreCameraScript
     public bool followCamStatus;
     public bool mIsBowlingFTUEActive;
 
-    /// <summary>Zero except in replays.</summary>
-    public Vector3 ballfirstBouncePos;
-
     private InFieldStage stage;
     private Vector3 tempBallPosCamera;
 
@@ -51,6 +48,9 @@ public sealed partial class CoreCameraScript
         ? field
         : field = World.Current.Scenes.FindFirst<BroadcastCamera>(includeInactive: true);
 
+    /// <summary>The picture has gone over to the end that the ball is thrown to.</summary>
+    public bool ShowsStumps { get; private set; }
+
     /// <summary>The player learns to bowl with this ball: he sees every catch.</summary>
     public void SetChangeForBowlingFTUE(bool status) => mIsBowlingFTUEActive = status;
 
@@ -70,8 +70,10 @@ public sealed partial class CoreCameraScript
     /// <summary>The throw is about to arrive: cut to the stumps it is aimed at.</summary>
     public void SetKeeperCameraOn()
     {
-        stage = InFieldStage.Done;
-        Place(KeeperShot.Of(ballPosition, ballfirstBouncePos, Engine.mWicketKeeperScript.atKeepersEnd));
+        (stage, ShowsStumps) = (InFieldStage.Done, true);
+        var atKeepersEnd = Engine.mWicketKeeperScript.atKeepersEnd;
+        var taker = StumpSpot.For(atKeepersEnd ? -1 : 1, Engine.coreFieldingScriptRef.ballEndPos).Place;
+        Place(KeeperShot.Of(ballPosition, atKeepersEnd, taker, Engine.umpireScriptRef.umpireObj?.Transform.Position ?? OutOfSight));
     }
 
     private void FollowBall()

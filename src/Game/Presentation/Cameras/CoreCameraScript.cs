@@ -36,10 +36,11 @@ public sealed partial class CoreCameraScript : Component
     /// <summary>Puts every camera back for the next ball.</summary>
     public void resetCameraSystem()
     {
+        replays?.DisableAllReplayCameras();
         ShowMainCamera();
         SwitchOff(runCam);
         SwitchOff(userControlCamera);
-        followCamStatus = false;
+        followCamStatus = ShowsStumps = false;
     }
 
     /// <summary>As the reset, and shows the pitch from afar while the next ball is prepared.</summary>
@@ -68,6 +69,7 @@ public sealed partial class CoreCameraScript : Component
 
     protected override void Started()
     {
+        MakeReplayCameras();
         resetCameraSystem();
         CameraVals();
     }
@@ -96,7 +98,9 @@ public sealed partial class CoreCameraScript : Component
 
         if (ShowFixedShot())
             return;
-        if (followCamStatus)
+        if (Engine.isReplayOn)
+            ShowReplay();
+        else if (followCamStatus)
             FollowBall();
         else if (Engine.currGameState is CEI_GAMESTATE.BOWLERRUN or CEI_GAMESTATE.BALLRELEASE)
             FollowRunUp();
@@ -108,7 +112,6 @@ public sealed partial class CoreCameraScript : Component
         RearmRunUp();
         doOnceThirdUmpire = true;
         doOnceChangeCamera = true;
-        ballfirstBouncePos = Vector3.Zero;
         if (mainCamera != null)
             mainCamera.Object.IsActive = true;
     }

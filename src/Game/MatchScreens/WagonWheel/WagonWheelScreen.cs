@@ -1,0 +1,66 @@
+using Framework.Ui;
+using Game.Match;
+
+namespace Game.MatchScreens;
+
+/// <summary>What lies over the wagon wheel: whose it is, and how many shots of each colour there are.</summary>
+public class WagonWheelScreen : MatchChildScreen
+{
+    private const string mWagonWheelText = "WAGON WHEEL";
+    private const float SecondsPerCount = 0.2f;
+
+    private static readonly (int Runs, string Name)[] Kinds = [(1, " SINGLE RUN"), (2, " TWO RUN"), (3, " THREE RUN"), (4, " FOUR RUN"), (6, " SIX RUN")];
+
+    public Label _CricketNameScore = null!;
+
+    /// <summary>One for each kind of shot, each in a panel of its own.</summary>
+    public Label[] _Counts = [];
+
+    /// <summary>The number of the screen that leads here.</summary>
+    internal int SelectionScreen { get; set; }
+
+    protected override bool DriftsCamera => false;
+
+    private static WagonWheelController Wheel => WagonWheelController.Instance!;
+
+    protected override void SetInfo()
+    {
+        var id = ((FullMatchRoot)Root).GetCricketerIdForWagonWheel();
+        var batsman = Array.Find(GamePlay.mBattingLineup._ListBatsMan, one => id != 0 && one.mAssignedCricketer._CricketerId == id);
+        _CricketNameScore.Text = batsman == null
+            ? $"{Words.Term(GamePlay.mBattingTeam._CountryShortName)} {Score.mRun}*({Score.mBall / CurrentOver.BallsInOver}.{Score.mBall % CurrentOver.BallsInOver}) - {mWagonWheelText}"
+            : $"{batsman.mAssignedCricketer._Name} {batsman.mRun}{(batsman.mIsOut ? " " : "*")}({batsman.mBall}) - {mWagonWheelText}";
+        Wheel.ShowWagonWheel(id);
+        if (batsman != null)
+            SetGroundText(batsman.mAssignedCricketer._BattingHand);
+        StartTask(ShowDataPanel());
+        SetReady(true);
+    }
+
+    protected override void GoOn() => Root.ShowChildScreen(SelectionScreen);
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        WagonWheelController.Instance?.ClearWagonWheel();
+    }
+
+    private static void SetGroundText(Cricketer.HAND hand)
+    {
+        var (left, right) = hand == Cricketer.HAND.LEFT ? ("ON SIDE", "OFF SIDE") : ("OFF SIDE", "ON SIDE");
+        Wheel.NameSides(left, right);
+    }
+
+    private IEnumerator<Wait> ShowDataPanel()
+    {
+        foreach (var count in _Counts)
+            count.Transform.Parent!.Object.IsActive = false;
+        yield return Wait.Until(Wheel.GetDataSetStatus);
+        foreach (var (count, (runs, name)) in _Counts.Zip(Kinds))
+        {
+            count.Text = $"{Wheel.GetRunCount(runs)} {name}";
+            count.Transform.Parent!.Object.IsActive = true;
+            yield return Wait.Seconds(SecondsPerCount, Clocks.Screen);
+        }
+    }
+}
