@@ -34,7 +34,7 @@ public sealed class WagonWheelTests
             var end = new Vector3(shots[^1]._EndPointX, 0, shots[^1]._EndPointZ);
             var hit = Vector3.Normalize(game.Engine.ballPhysicsScriptRef.prevVelocity with { Y = 0 });
             Assert.Equal(runs, shots[^1]._Run);
-            Assert.True(Vector3.Dot(hit, Vector3.Normalize(end - new Vector3(0, 0, -11))) > 0.95f);
+            Assert.InRange(Vector3.Dot(hit, Vector3.Normalize(end - game.Engine.coreFieldingScriptRef.ballInitialPos with { Y = 0 })), 0.95f, 1.01f);
             Assert.Equal(runs >= 4, end.Length() > Pitch.Rope);
             Assert.True(runs == 6 ? shots[^1]._YHighestPoint >= 30 : shots[^1]._YHighestPoint == (runs == 4 ? 2 : 0));
         }

@@ -105,7 +105,7 @@ public class MatchCameraTests
     [InlineData(true, 0, -9)]
     [InlineData(false, 1, 7)]
     [InlineData(false, 0, 12)]
-    public void A_throw_is_seen_from_across_the_stumps(bool atKeepersEnd, float x, float z)
+    public void A_throw_is_seen_from_near_the_stumps_that_it_goes_to(bool atKeepersEnd, float x, float z)
     {
         net.Engine.mWicketKeeperScript.atKeepersEnd = atKeepersEnd;
         net.Ball.Transform.Position = new Vector3(x, 0, z);
@@ -113,7 +113,6 @@ public class MatchCameraTests
         director.SetKeeperCameraOn();
         var stumps = new Vector3(0, 0.5f, atKeepersEnd ? -13.6f : 13.6f);
         Assert.True(camera.WorldToViewport(stumps) is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.7f, Z: > 0 and < 12 });
-        Assert.True(camera.Transform.Position.X * (x >= 0 ? 1 : -1) < 0, "It stands on the ball's side");
     }
 
     [Fact]

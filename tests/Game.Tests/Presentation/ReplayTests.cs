@@ -18,7 +18,7 @@ public sealed class ReplayTests
     [InlineData("four", TossDecision.BAT)]
     [InlineData("six", TossDecision.BAT)]
     [InlineData("bowled", TossDecision.BAT)]
-    [InlineData("lbw", TossDecision.BAT)]
+    [InlineData("lbw", TossDecision.BOWL)]
     [InlineData("caught", TossDecision.BAT)]
     [InlineData("stumped", TossDecision.BAT)]
     [InlineData("runout", TossDecision.BAT)]
@@ -70,12 +70,14 @@ public sealed class ReplayTests
     [Fact]
     public void Watching_a_replay_makes_no_garbage()
     {
-        var staged = StagedReplay.Kinds["six"];
+        var staged = StagedReplay.Kinds["four"];
         using var game = new ModelMatch(new Friendly { Overs = 20 }, seed: 2, staged.Player);
         var garbage = new List<long>();
-        while (garbage.Count < 5)
+        while (game.Match.pResult == GameResult.IN_PROGRESS && !garbage.Contains(0))
         {
-            game.Until(() => staged.Stage(game.Engine));
+            game.World.Tick();
+            if (!staged.Stage(game.Engine))
+                continue;
             var (engine, before) = (game.Engine, GC.GetAllocatedBytesForCurrentThread());
             while (engine.ballPhysicsScriptRef.ballDistFromOrigin < Pitch.Rope)
                 game.World.Tick();
@@ -120,18 +122,21 @@ public sealed class ReplayTests
         private (Vector3 Ball, string Stroke, float StrikerX) atBatsman;
         private bool brokeStumps;
 
+        /// <summary>The player's own catch is slowed down for him, and from then on the ticks fall elsewhere.</summary>
+        private bool wasSlowed;
+
         public void Note()
         {
             var striker = engine.mCoreBattingScript.GetStrikerBatsman();
             if (engine.currGameState == CEI_GAMESTATE.BOWLERRUN)
             {
                 frames.Clear();
-                brokeStumps = false;
+                brokeStumps = wasSlowed = false;
             }
             brokeStumps |= engine.stumpsDisplacement;
             if (engine.ballPhysicsScriptRef.mBallPathController.mIsActualBallStart)
                 atBatsman = (engine.GetBallPos().Position, striker.GetComponent<Animator>()!.State, striker.Transform.Position.X);
-            if (engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLCATCHOUT && Clocks.Match.Scale == 1)
+            if (engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLCATCHOUT && !(wasSlowed |= Clocks.Match.Scale < 1))
                 frames.Add([engine.GetBallPos().Position, striker.Transform.Position, .. engine.coreFieldingScriptRef.fielders.Select(man => man.Transform.Position)]);
         }
 

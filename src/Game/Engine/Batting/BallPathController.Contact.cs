@@ -75,7 +75,6 @@ public sealed partial class BallPathController
     private void LeaveBat()
     {
         mCurrentBattingStats = BattingStats.eNone;
-        mIsMakeWkActive = false;
         ballPhysics.batCollidedStatus = true;
         DoAfterBallCrossedLastPoint();
     }

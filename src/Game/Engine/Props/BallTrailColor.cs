@@ -8,6 +8,7 @@ public sealed class BallTrailColor : Component
 {
     private const float _MaxSpeed = 50;
     private const float _Alpha = 0.5f;
+    private const float AlphaInReplay = 0.95f;
     private const float _BatHitTime = 0.5f;
     private const float _FielderThrowTime = 0.3f;
     private const float DeliveryTime = 0.12f;
@@ -41,7 +42,7 @@ public sealed class BallTrailColor : Component
     private void UpdateColor(float aSpeed)
     {
         var colour = _ColorGradient.At(aSpeed / _MaxSpeed);
-        fading.Stops[0].Colour = colour.WithAlpha(_Alpha);
+        fading.Stops[0].Colour = colour.WithAlpha(GetComponent<ballphysicsScript>()?.coreEngineInterfaceScriptRef.isReplayOn == true ? AlphaInReplay : _Alpha);
         fading.Stops[1].Colour = colour.WithAlpha(0);
         Trail.Colours = fading;
     }

@@ -20,7 +20,7 @@ public sealed class WagonWheelController(GamePlayFullMatch match) : Component
     private static readonly CameraPose Top = new(new(0, 112, 100), new(58, 180, 0), 60);
 
     /// <summary>Seen from the bowler's end, +x is on the left.</summary>
-    private static readonly Vector3 LeftLabel = new(56, 4, -34);
+    private static readonly Vector3 LeftLabel = new(52, 4, -24);
 
     private WagonWheelDataHolder? mWagonWheelDataHolder;
     private List<WagonData> mWagonDataList = [];
@@ -31,7 +31,7 @@ public sealed class WagonWheelController(GamePlayFullMatch match) : Component
 
     public static WagonWheelController? Instance => World.Current.Scenes.FindFirst<WagonWheelController>();
 
-    private static OfflineModeProfileData Store => ProfileManager.Instance.mOfflineModeProfileData;
+    private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
 
     private Camera UserCamera => match.pGameManagerRef.mCoreEngineRef.coreCameraScriptRef.userControlCamera!;
 

@@ -55,7 +55,7 @@ public class WagonWheelScreen : MatchChildScreen
     {
         foreach (var count in _Counts)
             count.Transform.Parent!.Object.IsActive = false;
-        yield return Wait.Until(Wheel.GetDataSetStatus);
+        yield return Wait.For(Wheel.GetDataSetStatus);
         foreach (var (count, (runs, name)) in _Counts.Zip(Kinds))
         {
             count.Text = $"{Wheel.GetRunCount(runs)} {name}";

@@ -1,11 +1,12 @@
 using Framework.Input;
 using Game.Engine;
+using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_OUTSTATE;
 
 namespace Game.Modes;
 
-/// <summary>Brings about a kind of ball that is replayed, for pictures and tests: the model player bats so that it comes soon.</summary>
+/// <summary>Brings about a kind of ball that is replayed, for pictures and tests: the model player plays so that it comes soon.</summary>
 public sealed record StagedReplay(CEI_OUTSTATE Out, ModelPlayer Player, CEI_RUNSTATE? Runs = null)
 {
     private static readonly ModelPlayer Patient = new() { IsInAHurry = false };
@@ -14,33 +15,34 @@ public sealed record StagedReplay(CEI_OUTSTATE Out, ModelPlayer Player, CEI_RUNS
     public static IReadOnlyDictionary<string, StagedReplay> Kinds { get; } = new Dictionary<string, StagedReplay>
     {
         ["four"] = new(NOTOUT, Patient with { LoftShare = 0 }, CEI_RUNSTATE.FOURRUNS),
-        ["six"] = new(NOTOUT, Patient with { LoftShare = 1 }, CEI_RUNSTATE.SIXRUNS),
+        ["six"] = new(NOTOUT, Patient with { LoftShare = 1 }, CEI_RUNSTATE.SIXRUNS) { IsLeftOut = true },
         ["bowled"] = new(OUTBOWLED, Clumsy),
-        ["lbw"] = new(LBWOUT, Clumsy),
+        ["lbw"] = new(LBWOUT, Patient) { First = TossDecision.BOWL },
         ["caught"] = new(OUTCATCH, Patient with { TimingError = 0.12f, LoftShare = 1 }),
         ["stumped"] = new(STUMPINGOUT, Patient with { TimingError = 0.15f, LoftShare = 0 }),
-        ["runout"] = new(OUTRUNOUT, Patient with { LoftShare = 0, FindsGaps = false }),
+        ["runout"] = new(OUTRUNOUT, Patient with { LoftShare = 0, FindsGaps = false }) { IsLeftOut = true },
     };
+
+    public TossDecision First { get; private init; } = TossDecision.BAT;
+
+    /// <summary>A quick match goes on without showing such a ball again, so its replay is put in before the umpire's signal.</summary>
+    private bool IsLeftOut { get; init; }
 
     /// <summary>Call it after every tick.</summary>
     /// <returns>Whether the bowler is running in for the replay of such a ball.</returns>
     public bool Stage(CoreEngineInterfaceScript engine)
     {
-        if (Out == STUMPINGOUT && !engine.isReplayOn)
+        var isOfKind = engine.currOutState == Out && engine.currRunState == (Runs ?? engine.currRunState);
+        if (engine.isReplayOn)
+            return isOfKind && engine.currGameState == CEI_GAMESTATE.BOWLERRUN;
+        if (Out == STUMPINGOUT)
             engine.ballPhysicsScriptRef.mBallPathController.mChargeStatusForBatting = engine.mWicketKeeperScript.isSpinBall;
-        if (Out == OUTRUNOUT && !engine.isReplayOn)
-            RunInto(engine);
-        return engine is { isReplayOn: true, currGameState: CEI_GAMESTATE.BOWLERRUN } && engine.currOutState == Out && engine.currRunState == (Runs ?? engine.currRunState);
-    }
-
-    // The match itself goes on after a run-out without showing it again.
-    private static void RunInto(CoreEngineInterfaceScript engine)
-    {
-        if (engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.FIELDERTHROWBALL)
+        if (Out == OUTRUNOUT && engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.FIELDERTHROWBALL)
             Hands.Tap(Key.W);
-        if (engine is not { currGameState: CEI_GAMESTATE.UMPIRE_STATE, currOutState: OUTRUNOUT })
-            return;
+        if (!IsLeftOut || !isOfKind || engine.currGameState != CEI_GAMESTATE.UMPIRE_STATE)
+            return false;
         engine.ResetGame(aIsReplay: true);
         engine.CEI_setStartBowlingStatus(true);
+        return true;
     }
 }

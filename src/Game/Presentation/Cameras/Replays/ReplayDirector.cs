@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Graphics;
 using Game.Engine;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Presentation.Cameras.CoreCameraScript;
@@ -12,6 +13,9 @@ internal sealed class ReplayDirector
 {
     private const float SlowMotion = 0.5f;
 
+    /// <summary>Seconds in which the stumps still fly slowly; the celebration has its own pace.</summary>
+    private const float SlowAfterBall = 1;
+
     /// <summary>Its wire ends short of the stands.</summary>
     private const float SpiderReach = 80;
 
@@ -22,13 +26,17 @@ internal sealed class ReplayDirector
     private readonly ReplayCamera[] cameras;
     private readonly ReplayedBall ball;
     private readonly MainCameraReplay plainShots;
+    private readonly Transform crease;
     private bool hasBegun;
+    private float sinceItsWork;
     private bool _IsReplayCamSwitchedOnBallRelease;
 
     public ReplayDirector(CoreEngineInterfaceScript engine, SceneObject parent)
     {
         this.engine = engine;
         cameras = [.. ReplayStand.All.Select(stand => new ReplayCamera(stand, parent))];
+        crease = new SceneObject("Crease", parent).Transform;
+        crease.Position = ReplayedBall.Crease;
         ball = new ReplayedBall(engine);
         plainShots = new MainCameraReplay(engine, ball);
     }
@@ -39,16 +47,19 @@ internal sealed class ReplayDirector
     public void DisableAllReplayCameras()
     {
         Current?.Eye.Object.IsActive = false;
+        if (hasBegun)
+            ball.TrailFor(null);
         (Current, hasBegun, _IsReplayCamSwitchedOnBallRelease) = (null, false, false);
     }
 
     /// <summary>Runs in every tick of a replay, when everything has moved.</summary>
-    public void Direct(Framework.Graphics.Camera main)
+    public void Direct(Camera main)
     {
         if (!hasBegun && engine.currGameState == CEI_GAMESTATE.BOWLERRUN)
             Begin();
         if (!hasBegun)
             return;
+        ball.TrailFor(Current?.Eye ?? main);
         if (Current == null)
         {
             plainShots.updateReplayCam(main);
@@ -88,7 +99,7 @@ internal sealed class ReplayDirector
         var type = camera.ReplayCameraType;
         if (type is BoundaryFourCameraQuadrantIII or HelvickCam)
             (camera.Look._Speed, camera.Look.ShouldLookSmooth) = (2, true);
-        if (type is BoundaryFourCameraQuadrantIII or BoundaryFourCameraQuadrantIV or PitchSideFacingCamera or HelvickCam)
+        if (type is BoundaryFourCameraQuadrantIII or BoundaryFourCameraQuadrantIV or PitchSideFacingCamera or HelvickCam or OnDriveCamera or OffDriveCamera)
             LookAt(ball.Ball);
         camera.Zoom._Target = ball.Ball;
         camera.Zoom._ZoomEnabled |= type is MidPitch or MidPitchCamType2 or PitchSideFacingCamera or ReplayDefaultCam;
@@ -96,7 +107,7 @@ internal sealed class ReplayDirector
 
     private void Begin()
     {
-        hasBegun = true;
+        (hasBegun, sinceItsWork) = (true, 0);
         ball.Recall();
         if (ReplayCuts.First(ball.Story, World.Current.ShowRandom.Unit()) is { } first)
             ActivateReplayCamera(first);
@@ -108,6 +119,9 @@ internal sealed class ReplayDirector
     {
         if (!_IsReplayCamSwitchedOnBallRelease)
             Release(Current!);
+        sinceItsWork = ball.IsInPlay ? 0 : sinceItsWork + Clocks.Match.Delta;
+        if (sinceItsWork > SlowAfterBall)
+            Clocks.Match.Scale = 1;
         var (camera, target) = (Current!, Current!.Look._TargetObject);
         var subject = target == ball.Ball ? Subject.Ball : target == ball.Striker ? Subject.Striker : Subject.Other;
         var cut = ReplayCuts.Next(new OnAir(camera.ReplayCameraType, subject, camera.Stand.Z, camera.Look._RandomValue), ball.Story, ball.Place);
@@ -142,7 +156,12 @@ internal sealed class ReplayDirector
     {
         switch (camera.ReplayCameraType)
         {
-            case StumpCamBatting or BatsmanFocusedCamera:
+            case StumpCamBatting:
+                break;
+            case BatsmanFocusedCamera:
+                // From his off side: from the other his back hides the stumps.
+                camera.MoveToSide(ball.Story.IsLefty ? -1 : 1);
+                camera.Aim(crease, zooms: false);
                 break;
             case ReplayDefaultCam:
                 camera.MoveToSide(engine.mCurrentBowlingSideType == BowlingSideType.eSideRoundtheWicket ? -1 : 1);
@@ -158,7 +177,7 @@ internal sealed class ReplayDirector
                 break;
             case MountedCam_Bowler:
                 camera.Carrier!.Target = ball.Bowler;
-                camera.Aim(engine.wicketsObj._BatsmanEndWicket.Transform, zooms: false);
+                camera.Aim(crease, zooms: false);
                 break;
             case BallCam:
                 camera.Aim(camera.Carrier!.Target = ball.Ball, zooms: false);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Graphics;
 using Game.Engine;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -36,11 +37,16 @@ internal sealed class ReplayedBall(CoreEngineInterfaceScript engine)
     private const float FigureRadius = 1.1f;
     private const float FigureHeight = 3.3f;
 
+    /// <summary>Of the height of the picture.</summary>
+    private const float TrailShare = 0.011f;
     private const float KeeperIsBackFrom = -20;
+
+    /// <summary>Between the striker and his stumps.</summary>
+    public static Vector3 Crease => new(0, 1.1f, Pitch.OutcomeZ);
 
     public BallStory Story { get; private set; }
 
-    /// <summary>The catcher was in the deep, where the spider camera doesn't follow.</summary>
+    /// <summary>The catcher is in the deep, where the spider camera doesn't follow.</summary>
     public bool IsSkied => Field.ballCanBeCaught && MathUtils.GetDistanceExcludingYAxis(Field.ballEndPos, default) > Ring;
 
     public Transform Ball => engine.GetBallPos();
@@ -57,7 +63,7 @@ internal sealed class ReplayedBall(CoreEngineInterfaceScript engine)
     /// <summary>What one looks at who follows the ball: a little ahead of it, and at last the man who takes it.</summary>
     public Vector3 Focus => Field.fieldingOn ? new FieldFraming(Field, Place).Focus
         : engine.currGameState == CEI_GAMESTATE.BOWLERRUN || Path.mIsActualBallStart ? Place
-        : new Vector3(0, 1, Pitch.OutcomeZ);
+        : Crease;
 
     private CoreFieldingScript Field => engine.coreFieldingScriptRef;
 
@@ -76,6 +82,14 @@ internal sealed class ReplayedBall(CoreEngineInterfaceScript engine)
             Region = ShotChoice.RegionOf(new Vector2(-hit.X, -hit.Z), engine.isBatsmanLefty),
             Quadrant = hit.Z < 0 ? hit.X >= 0 ? 1 : 2 : hit.X < 0 ? 3 : 4,
         };
+    }
+
+    /// <summary>Against a full stand a far ball is lost without a trail that one can see.</summary>
+    /// <param name="camera">None gives it its own width again.</param>
+    public void TrailFor(Camera? camera)
+    {
+        var pictureHeight = camera == null ? 0 : 2 * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) * Vector3.Distance(camera.Transform.Position, Place);
+        engine.ballPhysicsScriptRef.trail.Width = MathF.Max(2 * BallMotion.Radius, pictureHeight * TrailShare);
     }
 
     /// <summary>A camera makes way for whoever comes too near.</summary>
