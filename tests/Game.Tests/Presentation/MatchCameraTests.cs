@@ -169,9 +169,9 @@ public class MatchCameraTests
         var banner = director.replayTxt!;
         net.Engine.freeHitOn = true;
         RunIn(seconds: 0.9f);
-        Assert.Equal(("FREE HIT", true, Vector3.One), (banner.Text, banner.IsActive, banner.Transform.LocalScale));
+        Assert.Equal(("FREE HIT", true, Vector3.One), (banner.Text, banner.IsActive, banner.Transform.Parent!.LocalScale));
         RunIn(seconds: 0.3f);
-        Assert.Equal(Vector3.Zero, banner.Transform.LocalScale);
+        Assert.Equal(Vector3.Zero, banner.Transform.Parent!.LocalScale);
         net.Engine.freeHitOn = false;
         RunIn(seconds: 0.1f);
         Assert.False(banner.IsActive);

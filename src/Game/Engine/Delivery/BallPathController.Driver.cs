@@ -124,7 +124,9 @@ public sealed partial class BallPathController
         {
             if (BallZ > body.Z)
                 return false;
-            if (wouldBowlHim || MathF.Abs(BallPlace.X - body.X) < BodyHalfWidth)
+            if (!Engine.isReplayOn)
+                struckBody = wouldBowlHim || MathF.Abs(BallPlace.X - body.X) < BodyHalfWidth;
+            if (struckBody)
             {
                 HitBody();
                 return false;

@@ -13,6 +13,9 @@ public sealed partial class BallPathController
     /// <summary>When and where the live ball met the player's bat.</summary>
     private (float Time, Vector3 Place) liveContact;
 
+    /// <summary>Slow motion would judge a near thing at another moment.</summary>
+    private bool struckBody;
+
     private bool IsReplayedContact => Engine.isReplayOn && mCurrentBallResult == BallResult.eHit && mActualBallTravelTime >= liveContact.Time;
 
     internal void NoteContact(Vector3 place) => liveContact = (mActualBallTravelTime, place);

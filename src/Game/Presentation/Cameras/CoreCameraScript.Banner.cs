@@ -16,15 +16,15 @@ public sealed partial class CoreCameraScript
 
     private void ShowBanner()
     {
-        if (replayTxt == null)
+        if (replayTxt?.Transform.Parent is not { } plate)
             return;
-        replayTxt.Object.IsActive = Engine.isReplayOn || Engine.freeHitOn;
-        if (!replayTxt.Object.IsActive)
+        plate.Object.IsActive = Engine.isReplayOn || Engine.freeHitOn;
+        if (!plate.Object.IsActive)
             return;
         replayTxt.Text = Engine.isReplayOn ? "REPLAY" : "FREE HIT";
         blinkTimer += Clocks.Screen.Delta;
         if (blinkTimer > BannerShows + BannerHides)
             blinkTimer = 0;
-        replayTxt.Transform.LocalScale = blinkTimer > BannerShows ? Vector3.Zero : Vector3.One;
+        plate.LocalScale = blinkTimer > BannerShows ? Vector3.Zero : Vector3.One;
     }
 }

@@ -33,7 +33,7 @@ public static class MatchCameras
         director.runCam = running.GetComponent<Camera>();
         director.userControlCamera = lent.GetComponent<Camera>();
         director.replayTxt = World.Current.Ui.Templates.Get("InGameUI/ReplayBanner").Create<Label>();
-        director.replayTxt.Object.IsActive = false;
+        director.replayTxt.Transform.Parent!.Object.IsActive = false;
         return director;
     }
 }
