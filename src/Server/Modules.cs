@@ -16,6 +16,7 @@ internal static class Modules
         Economy.Wallets.Module,
         Economy.Inventories.Module,
         Economy.PaidMarks.Module,
+        Till.Counter.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,
     ];

@@ -1,6 +1,7 @@
 using Game.App.Developer;
 using Game.App.Screens;
 using Game.Backend;
+using Game.Economy;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 using Game.Services;
@@ -35,5 +36,6 @@ public static class LastingObjects
         var place = StaticGameData.Instance.Object;
         place.GetComponent<ProfileManager>()?.Destroy();
         place.AddComponent<ProfileManager>();
+        InGameStoreManager.OpenForNewPlayer();
     }
 }

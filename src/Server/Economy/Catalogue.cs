@@ -8,11 +8,15 @@ internal sealed class Catalogue
     /// <summary>Every item also answers to this and its product id, so that one without a row can be owned too.</summary>
     private const string ByNumber = "item_";
 
+    private const int CoinsPerGem = 50;
+    private const int UsualLiquidatePercentage = 50;
+
     private static readonly string[] StoreTables = ["StoreData", "StoreData_CricketerCards", "StoreData_PvP_Packs", "SocialStore"];
 
     private readonly Dictionary<string, int> products = [];
     private readonly Dictionary<int, string> itemIds = [];
     private readonly Dictionary<int, (int Product, int Count)[]> contents = [];
+    private readonly Dictionary<int, int> coinsForSpareCards = [];
     private readonly Dictionary<int, string> currencies;
     private readonly int energy;
     private readonly int firstAfterCards;
@@ -41,6 +45,9 @@ internal sealed class Catalogue
     /// <summary>What every player starts with.</summary>
     public (int Product, int Count)[] NewAccount { get; }
 
+    /// <summary>What the till sells, by its ids.</summary>
+    public Dictionary<string, Till.Ware> Wares { get; } = [];
+
     public int ProductOf(string itemId) =>
         products.TryGetValue(itemId, out var product)
         || (itemId.StartsWith(ByNumber, StringComparison.Ordinal) && int.TryParse(itemId.AsSpan(ByNumber.Length), NumberStyles.None, CultureInfo.InvariantCulture, out product))
@@ -50,6 +57,9 @@ internal sealed class Catalogue
     public string ItemIdOf(int product) => itemIds.GetValueOrDefault(product) ?? ByNumber + product;
 
     public bool IsCard(int product) => product < firstAfterCards;
+
+    /// <summary>What a pack pays in place of a card that the player has already.</summary>
+    public int CoinsForSpare(int card) => coinsForSpareCards.GetValueOrDefault(card);
 
     /// <summary>None when the product is no currency.</summary>
     public string? CurrencyOf(int product) => currencies.GetValueOrDefault(product);
@@ -67,8 +77,15 @@ internal sealed class Catalogue
         if ((string?)row["_BackendInventoryID"] is { Length: > 0 } itemId && products.TryAdd(itemId, product))
             itemIds.TryAdd(product, itemId);
 
+        if (Till.Ware.From(row) is { } ware)
+            Wares.TryAdd(ware.StoreId, ware);
+
         // A card's list names its cricketer, not something that is in it.
-        if (!IsCard(product))
+        if (IsCard(product))
+            coinsForSpareCards.TryAdd(product, Worth(row) * ((int?)row["_LiquidatePercentage"] ?? UsualLiquidatePercentage) / 100);
+        else
             contents.TryAdd(product, Contents(row));
     }
+
+    private static int Worth(JsonNode card) => (int?)card["_GrindCurrency"] is > 0 and var coins ? coins : ((int?)card["_PremiumCurrency"] ?? 0) * CoinsPerGem;
 }

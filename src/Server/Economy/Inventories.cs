@@ -50,13 +50,20 @@ internal static class Inventories
             call.LimitRows("items", MostItems);
     }
 
+    public static bool Holds(Call call, int product) =>
+        call.Db.ExecuteScalar<long>("select units from items where player = @Player and product = @product", new { call.Player, product }) > 0;
+
     private static long Units(JsonObject body) => body["units"].Whole("The units") is > 0 and var units ? units : throw Refusal.Malformed("The units must be more than 0.");
 
     // The pack itself stays as the proof that it was bought, unless it is its own content.
     private static void OpenPack(Call call, string item, JsonObject body)
     {
         var pack = call.Catalogue.ProductOf(item);
-        Give(call, call.Catalogue.Unpack(pack));
+        foreach (var part in call.Catalogue.Unpack(pack))
+            if (call.Catalogue.IsCard(part.Product) && Holds(call, part.Product))
+                Wallets.Change(call, Wallets.Coins, call.Catalogue.CoinsForSpare(part.Product));
+            else
+                Give(call, [part]);
         if (!call.Catalogue.Unpack(pack).Any(part => part.Product == pack && call.Catalogue.CurrencyOf(pack) == null))
             Change(call, pack, 1);
     }

@@ -21,6 +21,8 @@ public static class GeneralCommands
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
         new("clock", "HOURS: moves the server's clock on; 0 puts it right", MoveClock),
         new("poor", ": takes the player's coins, gems, level and cards", static (_, _) => ClearProfile.ClearData()),
+        new("redeem", "STORE_ID: as if a code for that product had been handed in", AtTill(Till.Redeem)),
+        new("unsubscribe", "STORE_ID: that subscription isn't renewed", AtTill(Till.StopRenewing)),
         new("plug", "0/1: the way to the server", Switch(static on => GWManager.instance.IsUnplugged = !on)),
         new("ban", "0/1: this player, shown at the next start", Switch(static on => ServerSwitches.SetBan(on))),
         new("maintenance", "0/1: the server, shown at the next start", Switch(static on => ServerSwitches.SetMaintenance(on))),
@@ -38,6 +40,12 @@ public static class GeneralCommands
         if (arguments is [var text] && double.TryParse(text, out var hours) && Math.Abs(hours) <= mostHours)
             ServerSwitches.MoveClock((int)(hours * secondsPerHour), failure => console.Print(failure?.err_msg ?? "The clock is moved."));
     }
+
+    private static Action<CommandConsole, string[]> AtTill(Action<string, Action<TillState>, Action<GWException>> ask) => (console, arguments) =>
+    {
+        if (arguments is [var storeId])
+            ask(storeId, IAPManager.Instance.pStoreListnerRef.Take, failure => console.Print(failure.err_msg));
+    };
 
     private static void Quality(CommandConsole console, string[] arguments)
     {

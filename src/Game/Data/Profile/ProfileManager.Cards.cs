@@ -5,8 +5,6 @@ namespace Game.Data;
 /// <summary>Every cricketer's card that the store knows, owned or not, and the start of the store's timed offers.</summary>
 public sealed partial class ProfileManager
 {
-    private bool mStoreTimerInitialized;
-
     /// <summary>By cricketer id; of two cards of one cricketer the first.</summary>
     public Dictionary<int, CricketerCard> pEventModeCricketerCardDict { get; } = [];
 
@@ -31,14 +29,12 @@ public sealed partial class ProfileManager
         }
     }
 
+    /// <summary>Starts the launch windows that haven't begun; one that waits for a level begins at the first call after it.</summary>
     public void InitStoreSpecific()
     {
-        if (mStoreTimerInitialized)
-            return;
-        mStoreTimerInitialized = true;
         var tables = StaticGameData.Instance;
         foreach (var product in tables.GeneralStore.All.Concat(tables.CricketerCardStore.All).Concat(tables.PvpPacksStore.All))
-            if (product._ValidForSeconds > 0)
+            if (product.IsTimeBound() && product.GetProductStatus() == StoreProductData.ProductStatus.NONE)
                 product.Init();
     }
 }

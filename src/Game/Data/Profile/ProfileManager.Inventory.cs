@@ -3,8 +3,6 @@ namespace Game.Data;
 /// <summary>Cards, tickets, boosters and packs. Offline he has none, and gets none.</summary>
 public sealed partial class ProfileManager
 {
-    private const int BoughtOnce = 1;
-
     /// <summary>An item was given to the player, by its id: the store and the achievements want to know.</summary>
     public static readonly Signal<int> OnItemAdded = new();
 
@@ -23,13 +21,13 @@ public sealed partial class ProfileManager
     /// <param name="aStorePackFlag">It is a pack: the server credits what is in it.</param>
     public void AddItemToInventory(StoreProductData aProduct, int aCnt, bool aServerSavingFlag = true, string? aTag = null, bool aStorePackFlag = false)
     {
-        if (aProduct._ProductType != BoughtOnce || !IsInventoryHasItem(aProduct._ProductId))
+        if (aProduct._ProductType != IAPProduct.NonConsumable || !IsInventoryHasItem(aProduct._ProductId))
             AddCardToInventoryForAddOrLiquid(aProduct, aCnt, aServerSavingFlag, aTag, aStorePackFlag);
     }
 
     /// <summary>Gives it also when he has it already.</summary>
     public void AddCardToInventoryForAddOrLiquid(StoreProductData aProduct, int aCnt, bool aServerSavingFlag = true, string? aTag = null, bool aStorePackFlag = false) =>
-        AddItemToInventory(aProduct._ProductId, aProduct._ProductType == BoughtOnce ? Math.Min(aCnt, 1) : aCnt, aServerSavingFlag, aTag, aStorePackFlag);
+        AddItemToInventory(aProduct._ProductId, aProduct._ProductType == IAPProduct.NonConsumable ? Math.Min(aCnt, 1) : aCnt, aServerSavingFlag, aTag, aStorePackFlag);
 
     public void AddItemToInventory(int aItemId, int aCnt, bool aServerSavingFlag = true, string? aTag = null, bool aStorePackFlag = false)
     {
@@ -37,7 +35,7 @@ public sealed partial class ProfileManager
             return;
         mUserProfile._UserInventory.AddItem(aItemId, aServerSavingFlag, aCnt, aTag, aStorePackFlag);
         if (aCnt > 0)
-            OnItemAdded.Raise(aItemId);
+            AnnounceItem(aItemId);
     }
 
     /// <summary>Only shows what the server has credited by itself.</summary>
@@ -46,7 +44,14 @@ public sealed partial class ProfileManager
         if (mUserProfile == null)
             return;
         mUserProfile._UserInventory.AddItemLocally(aProduct._ProductId, aProduct._BackendInventoryID, aCnt);
-        OnItemAdded.Raise(aProduct._ProductId);
+        AnnounceItem(aProduct._ProductId);
+    }
+
+    /// <summary>Tells of an item that he has been given, also of one that the server took out of a pack.</summary>
+    public static void AnnounceItem(int itemId)
+    {
+        StaticGameData.Instance.FindProduct(itemId)?.ItemIsAddedToInventory();
+        OnItemAdded.Raise(itemId);
     }
 
     /// <summary>False, and nothing is taken, when he hasn't so many.</summary>

@@ -1,10 +1,119 @@
+using Game.App.Screens;
+using Game.Backend;
+
 namespace Game.Data;
 
+/// <summary>What the player has subscribed to. The memberships are the yearly premium, the monthly premium and the VIP pack.</summary>
 public sealed partial class ProfileManager
 {
-    public bool IsUserSubscribedForFeature(ESubscriptionRewards feature)
+    private const int WithoutLimit = -1;
+
+    private readonly Dictionary<ESubscriptionRewards, int> dictSubscriptionFeaturesFrequency = [];
+    private UserSubscriptionsData? userSubscriptionsData;
+    private UiDialog? mMultiItemEnableDilaog;
+
+    /// <summary>The till has told which subscriptions run.</summary>
+    public bool pIsSubscriptionDataInitialized { get; private set; }
+
+    /// <summary>Those that the catalogue has, the highest first.</summary>
+    public IEnumerable<StoreProductData> Memberships =>
+        new[] { GetYearlyPremiumSubscriptionProduct(), GetPremiumSubscriptionProduct(), GetVIPSubscriptionProduct() }.OfType<StoreProductData>();
+
+    /// <summary>The highest that he holds.</summary>
+    public StoreProductData? HeldMembership => Memberships.FirstOrDefault(pack => IsSubscribedToSubscriptionPack(pack._PlayStoreId));
+
+    private static GlobalData PackIds => StaticGameData.Instance.pGlobalDataInstance;
+
+    public UserSubscriptionsData GetUserSubscriptionsData() =>
+        userSubscriptionsData is { } known && known.Store == mUserProfile?._UserData ? known : userSubscriptionsData = new(mUserProfile?._UserData);
+
+    public StoreProductData? GetYearlyPremiumSubscriptionProduct() => StaticGameData.Instance.FindProduct(PackIds._StoreItemIdForYearlyPremiumSubscriptionPack);
+
+    public StoreProductData? GetPremiumSubscriptionProduct() => StaticGameData.Instance.FindProduct(PackIds._StoreItemIdForPremiumSubscriptionPack);
+
+    public StoreProductData? GetVIPSubscriptionProduct() => StaticGameData.Instance.FindProduct(PackIds._StoreItemIdForVIPSubscriptionPack);
+
+    public bool IsSubscribedUser() => HeldMembership != null;
+
+    public bool IsUserSubscribedForFeature(ESubscriptionRewards feature) => GetUserSubscriptionsData().IsUserSubscribedForFeature(feature);
+
+    public bool IsSubscribedToSubscriptionPack(string storeId) => GetUserSubscriptionsData().IsSubscribedToSubscriptionPack(storeId);
+
+    public bool IsSubscribedToSubscriptionPack(int productId) =>
+        StaticGameData.Instance.FindProduct(productId) is { } product && IsSubscribedToSubscriptionPack(product._PlayStoreId);
+
+    public bool IsCancelledFromSubscriptionPack(string storeId) => GetUserSubscriptionsData().IsCancelledFromSubscriptionPack(storeId);
+
+    public bool WasSubscriptionPurchasedPreviously(string storeId) => GetUserSubscriptionsData().GetData().WasPreviouslySubscribedTo(storeId);
+
+    public bool DidPurchasedTrialPack(string storeId) => GetUserSubscriptionsData().GetData().DidPurchasedTrialPack(storeId);
+
+    public DateTime GetNextRewardDateTime(string storeId) => GetUserSubscriptionsData().GetNextRewardCollectedDateTime(storeId);
+
+    public DateTime GetPurchaseDateTime(string storeId) => GetUserSubscriptionsData().GetPurchaseDateTimeUTC(storeId);
+
+    /// <summary>Of all memberships, by item id.</summary>
+    public Dictionary<int, (int Pending, int Amount)> GetRecurringRewards() =>
+        GetUserSubscriptionsData().CheckForSubscriptionsRecurringRewards(Memberships.Select(static pack => pack._PlayStoreId));
+
+    public Dictionary<int, (int Pending, int Amount)> GetRecurringRewards(string storeId) => GetUserSubscriptionsData().CheckForSubscriptionsRecurringRewards(storeId);
+
+    public void OnRecurringRewardCollected(string storeId) => GetUserSubscriptionsData().OnRecurringRewardCollected(storeId);
+
+    public void GiveSubscriptionRewards(string storeId) => GetUserSubscriptionsData().GiveSubscriptionReward(storeId);
+
+    /// <summary>Takes what the till tells, and drops what has run out. The tables and the profile are there by then.</summary>
+    public void AddOrUpdateUserSubscriptionList(IEnumerable<SubscriptionInfo> running)
     {
-        Unbuilt.Here();
-        return false;
+        GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(running, updateToServer: false);
+        GetUserSubscriptionsData().CheckAndUpdateForExpiredSubscriptions(updateToServer: true);
+    }
+
+    public void AddOrUpdateUserSubscriptionListAfterStoreInitialize(IEnumerable<SubscriptionInfo> running)
+    {
+        AddOrUpdateUserSubscriptionList(running);
+        pIsSubscriptionDataInitialized = true;
+        SetSubscriptionInfoPopupFrequency();
+    }
+
+    public void SetSubscriptionInfoPopupFrequency()
+    {
+        var tables = StaticGameData.Instance;
+        foreach (var row in tables.mList_SubscriptionsRewardData)
+            if (tables.GetSubscriptionRewardType(row.rewardId) is var feature && (feature != ESubscriptionRewards.NONE || row.rewardDays > 0))
+                dictSubscriptionFeaturesFrequency[feature] = row.displayFrequency;
+    }
+
+    /// <summary>How often the offer for a feature may still open by itself in this run; −1 without limit.</summary>
+    public int GetSubscriptionInfoPopupFrequency(ESubscriptionRewards feature) => dictSubscriptionFeaturesFrequency.GetValueOrDefault(feature);
+
+    public void UpdateSubscriptionInfoPopupFrequency(ESubscriptionRewards feature)
+    {
+        if (dictSubscriptionFeaturesFrequency.TryGetValue(feature, out var left) && left != WithoutLimit)
+            dictSubscriptionFeaturesFrequency[feature] = Math.Max(left - 1, 0);
+    }
+
+    /// <summary>Tells him when he pays for a membership that a higher one contains.</summary>
+    public void CheckMulSubscription()
+    {
+        (int Product, string Name)[] packs =
+        [
+            (PackIds._StoreItemIdForYearlyPremiumSubscriptionPack, "KEY_MEMBERSHIP_ANNUAL"),
+            (PackIds._StoreItemIdForPremiumSubscriptionPack, "KEY_MEMBERSHIP_MONTHLY"),
+            (PackIds._StoreItemIdForVIPSubscriptionPack, "KEY_MEMBERSHIP_VIP"),
+        ];
+        var held = packs.Where(pack => IsSubscribedToSubscriptionPack(pack.Product)).Select(static pack => I2Utility.GetTermValue(pack.Name)).ToArray();
+        if (held is [var higher, _, ..])
+            DisplayMultiSubscribedMsg(higher, string.Join(" & ", held[1..]));
+    }
+
+    public void DisplayMultiSubscribedMsg(string higherPackName, string lowerPackName)
+    {
+        if (mMultiItemEnableDilaog is { IsAlive: true })
+            return;
+        var notice = mMultiItemEnableDilaog = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup", _ => mMultiItemEnableDilaog!.HideImmediately())!;
+        notice.SetTitleText("KEY_MULTI_SUBSCRIBED_TITLE", aLocalizeFlag: true);
+        notice.SetBodyText(I2Utility.Format("KEY_MULTI_SUBSCRIBED_MSG", lowerPackName, higherPackName));
+        notice.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class StaticGameData
     /// <summary>A match has just been decided: the home screen may make its offers.</summary>
     public bool bShowDiscountedPopupsOnMatchWin;
 
+    /// <summary>He was short of tournament tickets: the home screen may offer them at a discount.</summary>
+    public bool bShowDiscountedTournamentTicketPopup;
+
     /// <summary>The code of the last match between friends.</summary>
     public string _PreviousRoomCode = "";
 

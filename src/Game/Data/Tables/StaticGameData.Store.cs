@@ -24,6 +24,11 @@ public sealed partial class StaticGameData
 
     public int mCategoryTypeSocialProductsCount => SocialStore.CategoryTypes.Count;
 
+    /// <summary>The row of a product, in whichever store it stands.</summary>
+    public StoreProductData? FindProduct(int productId) =>
+        GeneralStore.TryGet(productId, out var product) || CricketerCardStore.TryGet(productId, out product)
+        || PvpPacksStore.TryGet(productId, out product) || SocialStore.TryGet(productId, out product) ? product : null;
+
     /// <summary>What the general store sells for real money.</summary>
     public StoreProductData GetIapProductInfo(int index) => GeneralStore.InApp[index];
 

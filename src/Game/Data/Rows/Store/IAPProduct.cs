@@ -3,7 +3,10 @@ namespace Game.Data;
 /// <summary>The part of a product that the purchase service needs.</summary>
 public class IAPProduct
 {
-    /// <summary>0 consumable, 1 bought once, 2 subscription.</summary>
+    public const int Consumable = 0;
+    public const int NonConsumable = 1;
+    public const int Subscription = 2;
+
     public int _ProductType;
 
     public string _PlayStoreId = "";

@@ -43,6 +43,9 @@ public sealed partial class StoreProductData : IAPProduct
     public string _StartDateAndTime = "";
     public double _ValidForSeconds;
 
+    /// <summary>Percent of a card's price that is paid in coins when a pack brings it a second time.</summary>
+    public int _LiquidatePercentage = 50;
+
     /// <summary>The pack that a card sold only inside one belongs to.</summary>
     public int _InWhichPack;
 
@@ -53,9 +56,6 @@ public sealed partial class StoreProductData : IAPProduct
     public int[] _SubscriptionRewards = [];
     public bool _DoesTrialPeriodExist;
     public int _TrialPeriod;
-
-    /// <summary>Starts the launch window.</summary>
-    public void Init() => Unbuilt.Here();
 
     public enum ConsumeVia
     {

@@ -6,6 +6,8 @@ namespace Game.Data;
 /// <summary>One of the store's tables, found by category and by each id. A product is one record, whoever holds it.</summary>
 public sealed class StoreShelf
 {
+    private const int NeverBestFit = 5023;
+
     private readonly Dictionary<string, List<StoreProductData>> byCategory = [];
     private readonly Dictionary<string, List<StoreProductData>> byCategoryType = [];
     private readonly Dictionary<int, StoreProductData> byProductId = [];
@@ -32,6 +34,13 @@ public sealed class StoreShelf
     public List<StoreProductData> OfCategory(string category) => byCategory.GetValueOrDefault(category) ?? [];
 
     public List<StoreProductData> OfCategoryType(string categoryType) => byCategoryType.GetValueOrDefault(categoryType) ?? [];
+
+    /// <summary>The smallest pack at the till that makes up what is missing, or else the largest there is.</summary>
+    public StoreProductData? BestFit(string category, int deficit)
+    {
+        var packs = OfCategory(category).FindAll(static pack => pack is { _PurchaseVia: StoreProductData.ConsumeVia.IN_APP, _ProductId: not NeverBestFit });
+        return packs.Where(pack => pack.Amount >= deficit).MinBy(static pack => pack.Amount) ?? packs.MaxBy(static pack => pack.Amount);
+    }
 
     public bool TryGet(int productId, [NotNullWhen(true)] out StoreProductData? product) =>
         byProductId.TryGetValue(productId, out product);

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Game.App.Screens;
+using static Game.App.Content.RewardTypeEnum;
+
+namespace Game.Data;
+
+/// <summary>So much of a currency, a ticket, a booster or energy, to be paid by the player.</summary>
+public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
+{
+    private const string Notice = "PfNotCurrencyPopup";
+
+    private static readonly PerWorld<UiDialog?> OpenNotice = new();
+
+    public int Balance => Kind switch
+    {
+        eGrind => Player.GetCurrGrindCurrencyCnt(),
+        ePremium => Player.GetCurrPremiumCurrencyCnt(),
+        eSocialPoint => Player.GetCurrSoicalPointsCnt(),
+        ePlayoffToken => Player.GetCurrPlayoffTokenCnt(),
+        eTournamentTickets => Player.GetTournamentTickets(),
+        eEnergy => Player.IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy) ? Amount : Player.GetCurrEnergyCnt(),
+        _ => Math.Max(0, Player.GetInventoryItemCount(StoreItems.IdOf(Kind))),
+    };
+
+    public int Missing => Math.Max(0, Amount - Balance);
+
+    public bool IsCovered => Missing == 0;
+
+    public string Icon => SpriteManager.GetSprite(Kind)!;
+
+    public string Figure => Amount.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>The page of the store that sells more; none when none does.</summary>
+    public string? StorePage => Kind switch
+    {
+        eGrind => StoreCategory.Coins,
+        ePremium => StoreCategory.Gems,
+        eTickets => StoreCategory.EventTickets,
+        eEnergy => StoreCategory.Energy,
+        eTournamentTickets => StoreCategory.TournamentTickets,
+        _ => null,
+    };
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    /// <summary>False, and nothing is taken, when he hasn't so much.</summary>
+    public bool TryPay(string? tag = SyncPoint.TAG_PURCHASE) => Amount == 0 || Kind switch
+    {
+        eGrind => Player.ConsumeGrindCurrency(Amount, aTag: tag),
+        ePremium => Player.ConsumePremiumCurrency(Amount, aTag: tag),
+        eSocialPoint => Player.ConsumeSocialPoints(Amount, aTag: tag),
+        ePlayoffToken => Player.ConsumePlayOffToken(Amount, aTag: tag),
+        eTournamentTickets => Player.ConsumeTournamentTickets(Amount, aTag: tag),
+        eEnergy => Player.ConsumeEnergy(Amount),
+        _ => Player.ConsumeItemFromInvetory(StoreItems.IdOf(Kind), Amount, aTag: tag),
+    };
+
+    /// <summary>Takes it, or tells him what is missing.</summary>
+    public bool PayOrSay(string? tag = SyncPoint.TAG_PURCHASE)
+    {
+        if (TryPay(tag))
+            return true;
+        SayMissing();
+        return false;
+    }
+
+    /// <summary>Where the store can be reached, the notice leads to the page that sells more.</summary>
+    public void SayMissing()
+    {
+        if (OpenNotice.Value is { IsAlive: true })
+            return;
+        var page = StoreFront.CanTurnToPage ? StorePage : null;
+        var notice = OpenNotice.Value = UiScreenManager.pInstance!.ShowPopup(Notice, Answered, aCanDissmissFromOutSide: true)!;
+        var name = StoreItems.Name(Kind).ToLowerInvariant();
+        notice.SetTitleText(I2Utility.Format("KEY_MISSING_TITLE", name));
+        notice.SetBodyText(I2Utility.Format("KEY_MISSING_INFO", Missing, Balance, Amount));
+        notice.SetButtonText(0, I2Utility.GetTermValue(page == null ? "KEY_OK" : "KEY_CLOSE"));
+        notice.SetButtonText(1, I2Utility.Format("KEY_MISSING_GET_MORE", name));
+        notice.SuggestButton(page == null ? 0 : 1);
+        if (page == null)
+            notice.SetButtonOff(1);
+
+        void Answered(int button)
+        {
+            OpenNotice.Value?.HideImmediately();
+            if (button == UiDialog.BTN_CANCEL && page != null)
+                StoreFront.TurnToPage(page);
+        }
+    }
+}

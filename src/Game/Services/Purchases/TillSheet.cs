@@ -1,0 +1,85 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+
+namespace Game.Services;
+
+/// <summary>The face of the till: what is sold, what it costs, what the purse holds, and the subscriptions that run.</summary>
+public sealed class TillSheet : UiDialog
+{
+    public Picture _Picture = null!;
+    public Label _Product = null!;
+    public Label _Terms = null!;
+    public Label _Price = null!;
+    public Label _Purse = null!;
+    public SceneObject _Running = null!;
+    public Rows _Subscriptions = null!;
+
+    private IAPStoreListener till = null!;
+    private Action<bool>? answered;
+
+    /// <param name="answer">Is told once whether he wants it, also when the sheet is swept away. After a yes the sheet waits to be hidden.</param>
+    public void Offer(StoreProductData product, IAPStoreListener listener, Action<bool> answer)
+    {
+        (till, answered) = (listener, answer);
+        var ware = till.State!.Wares[product._PlayStoreId];
+        _Picture.Source = product.Picture;
+        _Product.Text = product.Title;
+        _Price.Text = TillState.Words(ware.TrialDays > 0 ? 0 : ware.Price);
+        _Terms.Text = ware switch
+        {
+            { TrialDays: > 0 } => I2Utility.Format("KEY_TILL_TRIAL", ware.TrialDays, TillState.Words(ware.Price), ware.PeriodDays),
+            { PeriodDays: > 0 } => I2Utility.Format("KEY_TILL_RENEWS", ware.PeriodDays),
+            _ => I2Utility.GetTermValue("KEY_TILL_ONCE"),
+        };
+        ShowState();
+    }
+
+    public void StopRenewing(string storeId) => Till.StopRenewing(
+        storeId,
+        state =>
+        {
+            till.Take(state);
+            if (IsAlive)
+                ShowState();
+        },
+        static _ => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ERROR_SYNCING_POPUP_TITLE")));
+
+    protected override void Created()
+    {
+        base.Created();
+        OnButtonPress += Pressed;
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        Answer(false);
+    }
+
+    private void Pressed(int button)
+    {
+        if (answered == null)
+            return;
+        if (button == BTN_OK)
+            ShowLoadingAnimation();
+        Answer(button == BTN_OK);
+        if (button != BTN_OK)
+            HideImmediately();
+    }
+
+    private void Answer(bool wantsIt)
+    {
+        var answer = answered;
+        answered = null;
+        answer?.Invoke(wantsIt);
+    }
+
+    private void ShowState()
+    {
+        var state = till.State!;
+        _Purse.Text = TillState.Words(state.Purse);
+        _Running.IsActive = state.Subscriptions.Count > 0;
+        _Subscriptions.Show(state.Subscriptions, (TillSubscriptionRow row, SubscriptionInfo held) => row.Show(held, (till.GetProduct(held.StoreId) as StoreProductData)?.Title));
+    }
+}
