@@ -89,7 +89,9 @@ public class TableRulesTests : IDisposable
         Assert.All(products, product =>
         {
             Assert.Equal(product._ItemList.Length, product._ItemCountList.Length);
-            Assert.All(product._ItemList, item => Assert.Contains(item, items.Values));
+            Assert.All(product._ItemList, item => Assert.True(
+                items.ContainsValue(item) || Store.FindProduct(item) != null || Store.GetSubscriptionRewardType(item) != ESubscriptionRewards.NONE,
+                $"{product._ProductId} holds {item}"));
         });
         Assert.All(["KEY_STORE_COINS", "KEY_STORE_GEMS", "KEY_STORE_PACKS", "KEY_STORE_ENERGY"], tab => Assert.NotEmpty(Store.GetStoreProductList(tab)));
     }

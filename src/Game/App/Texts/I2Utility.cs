@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.App.Texts;
 
 /// <summary>Every text that the game shows is asked for here, by its key.</summary>
@@ -10,4 +12,7 @@ public sealed class I2Utility : Singleton<I2Utility>
     public static string GetTermValue(string key) => Terms.Find(key) ?? key;
 
     public static string GetTermValue(LocalizationKey key) => GetTermValue(key.ToString());
+
+    /// <summary>The text of a key with its {0}, {1} … filled in.</summary>
+    public static string Format(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, GetTermValue(key), values);
 }

@@ -60,7 +60,7 @@ public sealed partial class GlobalData
     /// <summary>Fan points left when a gold-pass period ends.</summary>
     public int _DefinedResetFanPoint;
 
-    /// <summary>When the gold-pass period ends, as a date.</summary>
+    /// <summary>When the gold-pass period ends, as a date; empty for the end of each month.</summary>
     public string _FanPointResetTimer = "";
 
     /// <summary>The series that carries the "new" tag.</summary>
