@@ -1,23 +1,31 @@
+using Game.App.Screens;
+using Game.Home;
+
 namespace Game.Economy;
 
 /// <summary>What the store needs of the home screen.</summary>
 internal static class AtHome
 {
-    public static bool IsThere => false;
+    public static bool IsThere => UiHome.Current != null;
 
-    public static bool IsInMiddle => false;
+    public static bool IsInMiddle => UiHome.Current?.IsHomeMiddlebarActive() == true;
 
-    public static bool IsInStore => false;
+    public static bool IsInStore => UiHome.Current?.ShownScreenId == UiScreenID.SCREEN_STORE;
 
-    public static void OpenStore(string page) => Unbuilt.Here();
+    public static void OpenStore(string page) => UiHome.Current?.OnClickStore(page);
 
-    public static void SayNoConnection() => Unbuilt.Here();
+    public static void SayNoConnection() => Notices.NoInternet();
 
-    public static void CountSales() => Unbuilt.Here();
+    public static void CountSales() => UiBadgeManager.Instance.BadgeUpdated(UiBadgeManager.BADGE_TYPE.SALE_TAG);
 
     public static void Fly(Goods goods, SceneObject? source, Action landed)
     {
-        Unbuilt.Here();
-        landed();
+        var from = source is { IsAlive: true } ? source : null;
+        RewardFlight.Play(
+            [
+                .. goods.Amounts.Select(amount => RewardFlight.Of(amount.Key, from, amount.Value)),
+                .. goods.Cards.Select(card => new SingleRewardAnimationDataHolder(SetRewardType.CARD, from, card)),
+            ],
+            landed);
     }
 }
