@@ -16,7 +16,7 @@ internal static class ReplayExhibit
     {
         if (!StagedReplay.Kinds.TryGetValue(name, out var replay))
             throw new ArgumentException($"there are {string.Join(", ", StagedReplay.Kinds.Keys)}");
-        GameScenes.Open(new Friendly { Overs = 50, First = replay.First });
+        GameScenes.Open(new Friendly { Overs = 50 });
         replay.Player.TakeControls();
         Until(world, replay.Stage);
         Until(world, static engine => engine.mCoreBowlingScript.SecondsToRelease < 0.5f);

@@ -18,7 +18,7 @@ public sealed class ReplayTests
     [InlineData("four", TossDecision.BAT)]
     [InlineData("six", TossDecision.BAT)]
     [InlineData("bowled", TossDecision.BAT)]
-    [InlineData("lbw", TossDecision.BOWL)]
+    [InlineData("lbw", TossDecision.BAT)]
     [InlineData("caught", TossDecision.BAT)]
     [InlineData("stumped", TossDecision.BAT)]
     [InlineData("runout", TossDecision.BAT)]

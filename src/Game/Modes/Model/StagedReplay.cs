@@ -1,6 +1,5 @@
 using Framework.Input;
 using Game.Engine;
-using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_OUTSTATE;
 
@@ -17,13 +16,11 @@ public sealed record StagedReplay(CEI_OUTSTATE Out, ModelPlayer Player, CEI_RUNS
         ["four"] = new(NOTOUT, Patient with { LoftShare = 0 }, CEI_RUNSTATE.FOURRUNS),
         ["six"] = new(NOTOUT, Patient with { LoftShare = 1 }, CEI_RUNSTATE.SIXRUNS) { IsLeftOut = true },
         ["bowled"] = new(OUTBOWLED, Clumsy),
-        ["lbw"] = new(LBWOUT, Patient) { First = TossDecision.BOWL },
+        ["lbw"] = new(LBWOUT, Clumsy),
         ["caught"] = new(OUTCATCH, Patient with { TimingError = 0.12f, LoftShare = 1 }),
         ["stumped"] = new(STUMPINGOUT, Patient with { TimingError = 0.15f, LoftShare = 0 }),
         ["runout"] = new(OUTRUNOUT, Patient with { LoftShare = 0, FindsGaps = false }) { IsLeftOut = true },
     };
-
-    public TossDecision First { get; private init; } = TossDecision.BAT;
 
     /// <summary>A quick match goes on without showing such a ball again, so its replay is put in before the umpire's signal.</summary>
     private bool IsLeftOut { get; init; }
@@ -37,6 +34,8 @@ public sealed record StagedReplay(CEI_OUTSTATE Out, ModelPlayer Player, CEI_RUNS
             return isOfKind && engine.currGameState == CEI_GAMESTATE.BOWLERRUN;
         if (Out == STUMPINGOUT)
             engine.ballPhysicsScriptRef.mBallPathController.mChargeStatusForBatting = engine.mWicketKeeperScript.isSpinBall;
+        if (Out == LBWOUT && engine.currGameState == CEI_GAMESTATE.BOWLERRUN && engine.mCoreBattingScript.GetStrikerBatsman().Transform is var striker)
+            striker.Position = striker.Position with { X = 0 };
         if (Out == OUTRUNOUT && engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.FIELDERTHROWBALL)
             Hands.Tap(Key.W);
         if (!IsLeftOut || !isOfKind || engine.currGameState != CEI_GAMESTATE.UMPIRE_STATE)

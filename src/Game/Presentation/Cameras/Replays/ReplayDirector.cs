@@ -21,6 +21,7 @@ internal sealed class ReplayDirector
 
     /// <summary>A stumping is a matter of a foot and a line.</summary>
     private const float AroundStumping = 2.4f;
+    private const float AroundCatcher = 4.5f;
 
     private readonly CoreEngineInterfaceScript engine;
     private readonly ReplayCamera[] cameras;
@@ -102,7 +103,10 @@ internal sealed class ReplayDirector
         if (type is BoundaryFourCameraQuadrantIII or BoundaryFourCameraQuadrantIV or PitchSideFacingCamera or HelvickCam or OnDriveCamera or OffDriveCamera)
             LookAt(ball.Ball);
         camera.Zoom._Target = ball.Ball;
-        camera.Zoom._ZoomEnabled |= type is MidPitch or MidPitchCamType2 or PitchSideFacingCamera or ReplayDefaultCam;
+        if (ball.Story.Out == CEI_OUTSTATE.OUTCATCH)
+            camera.Zoom._BoundSize = AroundCatcher;
+        camera.Zoom._ZoomEnabled |= type is MidPitch or MidPitchCamType2 or PitchSideFacingCamera or ReplayDefaultCam
+            || (type is CommentatorAreaCam or HelvickCam && ball.Story.Out == CEI_OUTSTATE.OUTCATCH);
     }
 
     private void Begin()

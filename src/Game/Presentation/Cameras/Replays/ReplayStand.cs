@@ -10,7 +10,7 @@ internal sealed record ReplayStand(ReplayCameraType Type, CameraPose Pose, float
     /// <summary>All hang over the field, inside the boards: there no ground has a roof, a screen or a seat.</summary>
     public static readonly ReplayStand[] All =
     [
-        new(ReplayDefaultCam, new(new(13, 5, 34), default, 25)),
+        new(ReplayDefaultCam, new(new(13, 6.5f, 34), default, 25)),
         new(StumpCamBatting, new(new(2.4f, 1.1f, -16), new(-2, -8, 0), 42)),
         new(SpiderCam, new(new(14, 22, 0), default, 25), BoundSize: 9),
         new(CommentatorAreaCam, new(new(24, 22, 80), default, 25), BoundSize: 9),
@@ -21,7 +21,7 @@ internal sealed record ReplayStand(ReplayCameraType Type, CameraPose Pose, float
         new(BatsmanFocusedCamera, new(new(3.6f, 2.2f, 3), default, 16)),
         new(BoundaryFourCameraQuadrantIII, new(new(-58, 9, 58), default, 30)),
         new(BoundaryFourCameraQuadrantIV, new(new(58, 9, 58), default, 30)),
-        new(PitchSideFacingCamera, new(new(55, 8, 0), default, 30)),
+        new(PitchSideFacingCamera, new(new(55, 15, 0), default, 30)),
         new(OnDriveCamera, new(new(-40, 7, 24), default, 20), BoundSize: 5),
         new(OffDriveCamera, new(new(40, 7, 24), default, 20), BoundSize: 5),
         new(HelvickCam, new(new(8, 20, -82), default, 15)),
