@@ -33,7 +33,8 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
 
     public void Update()
     {
-        if (!isRunning || Engine.currGameState != CEI_GAMESTATE.WAITFORSTARTBOWLING || ticksToSettle-- > 0)
+        // A pause can slip in as the replay ends; no screen may open under it.
+        if (!isRunning || Engine.isPaused || Engine.currGameState != CEI_GAMESTATE.WAITFORSTARTBOWLING || ticksToSettle-- > 0)
             return;
         isRunning = Engine.isReplayOn = false;
         RandomSource.Play.State = chance;
