@@ -54,6 +54,13 @@ public sealed class PlayerInput
     /// <summary>Takes a press away from everything that would look for it later in this tick.</summary>
     public void Consume(Key key) => wentDown[(int)key] = false;
 
+    /// <summary>The same for every press and release.</summary>
+    public void ConsumeAll()
+    {
+        Array.Clear(wentDown);
+        Array.Clear(wentUp);
+    }
+
     public void Press(Key key) => waiting.Enqueue((key, true));
 
     public void Release(Key key) => waiting.Enqueue((key, false));

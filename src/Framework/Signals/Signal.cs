@@ -12,6 +12,9 @@ public sealed class Signal : ListenerList<Action>
 public sealed class Signal<T> : ListenerList<Action<T>>
 {
     public void Raise(T value) => Tell(value, static (listener, news) => listener(news));
+
+    /// <summary>Tells them for the last time. Who joins meanwhile stays for the next.</summary>
+    public void RaiseAndClear(T value) => Tell(value, static (listener, news) => listener(news), isOnce: true);
 }
 
 public sealed class Signal<T1, T2> : ListenerList<Action<T1, T2>>

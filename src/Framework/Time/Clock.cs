@@ -17,7 +17,10 @@ public sealed class Clock(string name)
     /// <summary>How fast the clock runs: 1 is life, 0.3 is slow motion.</summary>
     public float Scale { get; set; } = 1;
 
-    public bool IsPaused { get; set; }
+    public bool IsPaused { get => field || IsHeld; set; }
+
+    /// <summary>Stops it from outside, for as long as something lies over the game. A pause may begin or end meanwhile.</summary>
+    public bool IsHeld { get; set; }
 
     internal void Advance(float seconds)
     {

@@ -74,6 +74,8 @@ public sealed class UiSystem
     /// <summary>What the back key ends before it reaches a screen: an open drop-down, something picked up.</summary>
     internal ICancelable? Unfinished { get; set; }
 
+    internal KeyTrap? Trap { get; set; }
+
     internal long LayoutPass { get; private set; }
 
     public void SetFocus(Control? control) => focus.Set(control);
@@ -134,5 +136,6 @@ public sealed class UiSystem
         UpdateLayout();
         pointer.Route(input);
         focus.Route(input);
+        Trap?.Catch(input);
     }
 }

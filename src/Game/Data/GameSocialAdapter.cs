@@ -1,28 +1,116 @@
-using Game.App.Lifetime;
+using Game.Services;
 
 namespace Game.Data;
 
-/// <summary>Achievements. A desktop has no service that keeps them, so they stand in the player's own list.</summary>
-public sealed partial class GameSocialAdapter : Singleton<GameSocialAdapter>
+/// <summary>Turns what the player does into achievements, counted events and analytics.</summary>
+public sealed class GameSocialAdapter : Singleton<GameSocialAdapter>
 {
-    public const string DuckAchievement = "duck";
+    private const string WinsKey = "KEY_PREF_QMTMATCHWIN";
+    private const string LossesKey = "KEY_PREF_QMTMATCHLOST";
+    private const string EventKey = "KEY_GAME_EVENT_";
+    private const float SecondsBeforeSignIn = 0.1f;
+    private const int LongRun = 3;
 
-    private const string KeyOfAchievement = "KEY_ACHIEVEMENT_";
+    /// <summary>Until the player is signed in for achievements, none is counted.</summary>
+    public bool Authenicated => Service.Authenicated;
 
-    /// <summary>The player has signed in for achievements; until then none is counted.</summary>
-    public bool Authenicated { get; set; }
+    private static GPGSAdapter Service => GPGSAdapter.Instance;
 
-    public void UnlockAchievement(string achievementId_)
+    public void Login(bool mathodCallback, bool methodCalled) => Service.Login(methodCalled);
+
+    public void Logout() => Service.Logout();
+
+    public void ShowAchievementsUI() => Service.ShowAchievementsUI();
+
+    public void UnlockAchievement(string achievementId_, bool triggerForAppServices = false)
     {
-        if (Authenicated)
-            PlayerPrefsPlus.SetBool(KeyOfAchievement + achievementId_, true);
+        Service.UnlockAchievement(achievementId_);
+        if (Authenicated && triggerForAppServices)
+            FireAnalyticEvent(achievementId_);
     }
 
-    public void OnMatchWin() => Unbuilt.Here();
+    public void IncrementalAchievement(string achievementId_, int steps) => Service.IncrementalAchievement(achievementId_, steps);
 
-    public void OnMatchLost() => Unbuilt.Here();
+    public void TriggerEvents(string eventName) => CountUp(EventKey + eventName);
 
-    public void OnLevelUp(int levelNo) => Unbuilt.Here();
+    public void FireAnalyticEvent(string eventName) => AnalyticsEvent.FBUnlockAchievementEvent(eventName);
 
-    public static bool IsUnlocked(string achievementId) => PlayerPrefsPlus.GetBool(KeyOfAchievement + achievementId);
+    /// <param name="levelNo">The rank in tournaments.</param>
+    public void OnLevelUp(int levelNo)
+    {
+        if (Achievement.Rank(levelNo) is { } id)
+            CountAndUnlock(id);
+        AnalyticsEvent.RankUpEvent(levelNo);
+    }
+
+    public void OnMatchWin()
+    {
+        if (PlayerPrefsPlus.GetInt(LossesKey) == 2)
+            UnlockAchievement(Achievement.WinAfterTwoLosses);
+        PlayerPrefsPlus.SetInt(LossesKey, 0);
+        if (CountUp(WinsKey) != LongRun)
+            return;
+        AnalyticsEvent.Consecutive3WinsEvent();
+        CountAndUnlock(Achievement.ThreeWins);
+    }
+
+    public void OnMatchLost()
+    {
+        PlayerPrefsPlus.SetInt(WinsKey, 0);
+        if (CountUp(LossesKey) != LongRun)
+            return;
+        AnalyticsEvent.Consecutive3LossEvent();
+        CountAndUnlock(Achievement.ThreeLosses);
+    }
+
+    public void OnTournamentWin(TournamentType type)
+    {
+        AnalyticsEvent.TournamentWinEvent();
+        TriggerEvents("tournament_won");
+        if (Achievement.Tournament(type) is { } id)
+            UnlockAchievement(id);
+    }
+
+    public void OnTournamentLost(TournamentType type)
+    {
+        AnalyticsEvent.TournamentLossEvent();
+        TriggerEvents("tournament_lost");
+    }
+
+    public void OnInsufficientCurrency()
+    {
+        AnalyticsEvent.InsufficientCurrencyEvent();
+        CountAndUnlock(Achievement.InsufficientCurrency);
+    }
+
+    public void OnInterstitialWatched() => AnalyticsEvent.InterstitialImpressionEvent();
+
+    public void OnVidoAdCompleted() => AnalyticsEvent.RewardedVideoImpressionEvent();
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.DontDestroyOnLoad();
+    }
+
+    protected override void Started() => StartTask(SignIn());
+
+    private static int CountUp(string key)
+    {
+        var count = PlayerPrefsPlus.GetInt(key) + 1;
+        PlayerPrefsPlus.SetInt(key, count);
+        return count;
+    }
+
+    private IEnumerator<Wait> SignIn()
+    {
+        yield return Wait.Seconds(SecondsBeforeSignIn, Clocks.Screen);
+        Login(false, false);
+    }
+
+    private void CountAndUnlock(string id)
+    {
+        TriggerEvents(id);
+        UnlockAchievement(id);
+    }
 }

@@ -37,5 +37,6 @@ public static class LastingObjects
         place.GetComponent<ProfileManager>()?.Destroy();
         place.AddComponent<ProfileManager>();
         InGameStoreManager.OpenForNewPlayer();
+        _ = GameSocialAdapter.Instance;
     }
 }

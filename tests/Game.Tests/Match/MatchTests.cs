@@ -66,7 +66,7 @@ public class MatchTests
             new(CEI_RUNSTATE.OUTRUNOUT, 1, CEI_OUTSTATE.OUTRUNOUT, IsNoBall: true, AtBowlerEnd: true), Single, Four,
         ]);
         var match = ScriptedMatch.Open(FirstInnings(overs: 2), balls.Dequeue);
-        GameSocialAdapter.Instance.Authenicated = true;
+        GameSocialAdapter.Instance.Login(false, false);
         var card = match.Play().mScoreCard;
 
         Assert.Equal(
@@ -77,7 +77,7 @@ public class MatchTests
             Lines(match)[..8]);
         Assert.Equal([(1, 0, 1), (0, 25, 3)], card.Bowled.Select(bowler => (bowler.mMadenOver, bowler.mRun, bowler.mWicket)));
         Assert.Equal([eBoosterType.NONE, eBoosterType.NONE, eBoosterType.FREE_HIT], card.mScore.mOverDataList[1]._ListBoosterBall[..3]);
-        Assert.True(GameSocialAdapter.IsUnlocked(GameSocialAdapter.DuckAchievement));
+        Assert.True(Game.Services.GPGSAdapter.IsUnlocked(Achievement.Duck));
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     {
         if (mSyncPopup is not { IsAlive: true })
             mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", OnSyncPopupResult, aIsPlaySound: false) as NotCurrencyPopup;
-        mSyncPopup?.ShowSyncingOnly("KEY_LOADING_SYNCING_POPUP_TITLE");
+        mSyncPopup?.ShowSyncingOnly(isGreyedOut: true, "KEY_LOADING_SYNCING_POPUP_TITLE");
         yield return Wait.Seconds(LeastSeconds, Clocks.Screen);
         var latest = Clocks.Screen.Now + mSyncTimeOutTime;
         yield return Wait.For(() => Writes is not { IsBusy: true, IsStuck: false } || Clocks.Screen.Now > latest);
@@ -88,12 +88,9 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     private void ShowRetryPopup(NotCurrencyPopup popup)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
-        popup.SetTitleText("KEY_ERROR_SYNCING_POPUP_TITLE", aLocalizeFlag: true);
-        popup.SetBodyText("KEY_ERROR_SYNCING_POPUP_INFO", aLocalizeFlag: true);
-        popup.SetButtonText(0, LocalizationKey.KEY_EXIT);
-        popup.SetButtonText(1, LocalizationKey.KEY_RETRY);
+        popup.SetIcon("KEY_ERROR_SYNCING_POPUP_TITLE", "KEY_ERROR_SYNCING_POPUP_INFO", "KEY_EXIT", SetRewardType.NOTINTERNET);
         popup.ShowWholeDialogue();
-        popup.EnableAllBtns();
+        popup.SetButtonOn(0);
         if (mFlagForceRetry)
             popup.SetButtonOff(0);
     }

@@ -20,6 +20,8 @@ public sealed partial class StaticGameData
 
     public IReadOnlyList<Sponsor> Sponsors => field ??= PackagedRows<Sponsor>("", "Sponsors");
 
+    public IReadOnlyList<Achievement> Achievements => field ??= PackagedRows<Achievement>("", "Achievements");
+
     private List<OfflineModeFixtureData> OfflineFixtures => field ??= PackagedRows<OfflineModeFixtureData>("", "OfflineModeFixtures");
 
     /// <summary>A match of the offline league. Those past the end of the table are played like its last.</summary>

@@ -42,7 +42,7 @@ public partial class ScoreCard
     private static void CheckAchievementForDuckOut(int aRun)
     {
         if (aRun < 1)
-            GameSocialAdapter.Instance.UnlockAchievement(GameSocialAdapter.DuckAchievement);
+            GameSocialAdapter.Instance.UnlockAchievement(Achievement.Duck);
     }
 
     private void CallBatsmanOutAnalyticsEvent() =>

@@ -1,12 +1,8 @@
 namespace Game.Services;
 
-/// <summary>Shows adverts.</summary>
-public sealed class AdsManager
+public sealed partial class AdsManager
 {
-    /// <summary>Is told once for each request whether its video was watched to the end.</summary>
-    public static readonly Signal<bool> _RewardRecived = new();
-    public static readonly Signal _OnInterstitialClosed = new();
-
+    /// <summary>What a video is watched for.</summary>
     public enum AdsPlacementName
     {
         revive,
@@ -47,18 +43,4 @@ public sealed class AdsManager
         Event_Autoplay_Full,
         Dummy_RV,
     }
-
-    /// <summary>None where the game has no adverts.</summary>
-    public static AdsManager? Instance => null;
-
-    public IEnumerator<Wait> GetRewardedAds(bool aIsWithInAdManager, string aPlacementName, int j)
-    {
-        Unbuilt.Here();
-        _RewardRecived.Raise(false);
-        yield break;
-    }
-
-    public void IncreaseMatchPlayedCounter() => Unbuilt.Here();
-
-    public void ShowInterstitial(ShowInterstitialScript.AdPlacementNames placement) => Unbuilt.Here();
 }

@@ -1,8 +1,8 @@
 namespace Game.Services;
 
-/// <summary>Adverts that fill the screen between two parts of the game.</summary>
-public sealed class ShowInterstitialScript
+public sealed partial class ShowInterstitialScript
 {
+    /// <summary>The moments at which one may come.</summary>
     public enum AdPlacementNames
     {
         DefaultIntertitial,

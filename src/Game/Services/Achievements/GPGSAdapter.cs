@@ -1,0 +1,76 @@
+using Game.App.Screens;
+
+namespace Game.Services;
+
+/// <summary>Keeps the achievements. A desktop has no service for them, so they stand among the player's own preferences and the sign-in can't fail.</summary>
+public sealed class GPGSAdapter : Singleton<GPGSAdapter>
+{
+    private const string StepsKey = "KEY_ACHIEVEMENT_";
+
+    private readonly Queue<Achievement> news = new();
+
+    public bool Authenicated { get; private set; }
+
+    public static int StepsDone(string achievementId) => PlayerPrefsPlus.GetInt(StepsKey + achievementId);
+
+    public static bool IsUnlocked(string achievementId) => StepsDone(achievementId) >= Find(achievementId)?.Steps;
+
+    /// <param name="methodCalled">The player has asked for the list.</param>
+    public void Login(bool methodCalled)
+    {
+        if (Authenicated)
+            return;
+        Authenicated = true;
+        if (GWHelper.IsIntanceCreated())
+            GWHelper.Instance._SocialLogInTried.Raise(true, GWHelper.Instance.nimboPlayerID);
+        if (methodCalled)
+            ShowAchievementsUI();
+    }
+
+    public void Logout() => Authenicated = false;
+
+    public void ShowAchievementsUI()
+    {
+        if (Authenicated)
+            UiScreenManager.pInstance?.ShowPopup("PfAchievementsPopup", null, aCanDissmissFromOutSide: true);
+    }
+
+    public void UnlockAchievement(string achievementId) => IncrementalAchievement(achievementId, Find(achievementId)?.Steps ?? 0);
+
+    public void IncrementalAchievement(string achievementId, int steps)
+    {
+        if (!Authenicated || IsUnlocked(achievementId))
+            return;
+        if (Find(achievementId) is not { } achievement)
+        {
+            Log.Warning($"There is no achievement \"{achievementId}\".");
+            return;
+        }
+        PlayerPrefsPlus.SetInt(StepsKey + achievementId, Math.Min(StepsDone(achievementId) + steps, achievement.Steps));
+        if (!IsUnlocked(achievementId))
+            return;
+        news.Enqueue(achievement);
+        if (news.Count == 1)
+            StartTask(TellNews());
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.DontDestroyOnLoad();
+    }
+
+    private static Achievement? Find(string id) => StaticGameData.Instance.Achievements.FirstOrDefault(achievement => achievement.Id == id);
+
+    private IEnumerator<Wait> TellNews()
+    {
+        const float secondsEach = 3;
+        for (; news.Count > 0; news.Dequeue())
+        {
+            var banner = World.Current.Ui.Templates.Get("AchievementBanner").Create(Object);
+            banner.GetComponentInChildren<AchievementRow>()!.Show(news.Peek());
+            yield return Wait.Seconds(secondsEach, Clocks.Screen);
+            banner.Destroy();
+        }
+    }
+}
