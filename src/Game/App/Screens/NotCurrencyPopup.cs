@@ -73,7 +73,7 @@ public sealed class NotCurrencyPopup : UiDialog
     /// <returns>The first thing listed, to which the button leads.</returns>
     public EligibilityTypeEnum SetIcon(IEnumerable<EligibilityData> unmet)
     {
-        var missing = unmet.Select(Shortfall.Of).OfType<Shortfall>().ToList();
+        var missing = unmet.Select(UnmetCondition.Of).OfType<UnmetCondition>().ToList();
         HideAllImages();
         SetTitleText("KEY_ELIGIBILITY_REQUIRE_TITLE", aLocalizeFlag: true);
         SetBodyText(missing.Select(static lack => lack.Line));

@@ -163,7 +163,7 @@ public sealed partial class UiHome : UiScreen
     private IEnumerator<Wait> Reconnect()
     {
         var connecting = (NotCurrencyPopup)mUIManager!.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false)!;
-        connecting.ShowSyncingOnly("KEY_CONNECTING_TEXT");
+        connecting.ShowSyncingOnly(isGreyedOut: true, "KEY_CONNECTING_TEXT");
         InternetReachabilityVerifier.Instance.forceReverification();
         yield return Wait.Seconds(ConnectSeconds, Clocks.Screen);
         connecting.HideImmediately();

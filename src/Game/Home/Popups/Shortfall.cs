@@ -20,16 +20,13 @@ public static class Shortfall
     /// <param name="accepted">Follows the one button.</param>
     public static void Tell(string titleKey, string infoKey, string buttonKey, SetRewardType missing, int amount, Action? accepted = null)
     {
-        UiDialog popup = null!;
-        popup = UiScreenManager.pInstance!.ShowPopup(Template, button =>
+        NotCurrencyPopup popup = null!;
+        popup = (NotCurrencyPopup)UiScreenManager.pInstance!.ShowPopup(Template, button =>
         {
             popup.HideImmediately();
             if (button == UiDialog.BTN_OK)
                 accepted?.Invoke();
         }, aCanDissmissFromOutSide: true)!;
-        popup.SetTitleText(titleKey, aLocalizeFlag: true);
-        popup.SetBodyText(I2Utility.GetTermValue(infoKey).Replace("#amount#", $"{amount}"));
-        popup.SetButtonText(0, I2Utility.GetTermValue(buttonKey));
-        popup.SetButtonOff(1);
+        popup.SetIcon(titleKey, infoKey, buttonKey, missing, amount);
     }
 }

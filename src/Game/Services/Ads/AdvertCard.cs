@@ -35,7 +35,7 @@ public sealed class AdvertCard : Component
     public void Show(Sponsor sponsor, bool isRewarded, Action<bool> whenClosed)
     {
         (closed, closableAfter) = (whenClosed, isRewarded ? 0 : LeastSeconds);
-        _Ground.Box = new BoxStyle { Fill = new Gradient(Rgba.Parse(sponsor.Ground)) };
+        _Ground.Box = new BoxStyle { Fill = new Gradient((0, Rgba.Parse(sponsor.Ground))) };
         _Brand.Colour = _Slogan.Colour = _Praise.Colour = Rgba.Parse(sponsor.Ink);
         (_Mark.Source, _Product.Source) = (sponsor.Mark, $"pictures/adverts/{sponsor.Id}.svg");
         (_Brand.Text, _Slogan.Text, _Praise.Term) = (sponsor.Name, sponsor.Line, $"KEY_ADVERT_OF_{sponsor.Id}");

@@ -5,14 +5,14 @@ namespace Game.App.Screens;
 /// <summary>How far the player is from one condition of entry.</summary>
 /// <param name="UnitKey">What is counted.</param>
 /// <param name="ButtonKey">Where he gets more of it.</param>
-internal sealed record Shortfall(EligibilityData Condition, int Held, SetRewardType Icon, string UnitKey, string ButtonKey)
+internal sealed record UnmetCondition(EligibilityData Condition, int Held, SetRewardType Icon, string UnitKey, string ButtonKey)
 {
     private static ProfileManager Player => ProfileManager.Instance;
 
     public string Line => FormattableString.Invariant($"{Condition._Value - Held} {I2Utility.GetTermValue(UnitKey)}");
 
     /// <summary>None for a condition that is never listed.</summary>
-    public static Shortfall? Of(EligibilityData condition) => condition._Type switch
+    public static UnmetCondition? Of(EligibilityData condition) => condition._Type switch
     {
         eLevel => new(condition, Player.GetUserLevel(), SetRewardType.LEVEL, "KEY_LVL", "KEY_NOT_ENOUGH_LEVEL_POPUP_BUTTONTXT"),
         eRP => new(condition, Player.GetCurrUserRP(), SetRewardType.RP, "KEY_RP", "KEY_NOT_ENOUGH_RP_POPUP_BUTTONTXT"),
@@ -28,7 +28,7 @@ internal sealed record Shortfall(EligibilityData Condition, int Held, SetRewardT
 
     private static int EventTickets() => Math.Max(0, Player.GetInventoryItemCount(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForEventTicket));
 
-    private static Shortfall OfCards(EligibilityData condition, Cricketer.Rarity rarity)
+    private static UnmetCondition OfCards(EligibilityData condition, Cricketer.Rarity rarity)
     {
         Player.InitEventModeSpecific();
         var owned = Player.pList_AllCard.Count(card => card.pCricketer?._Rarity == rarity && Player.IsInventoryHasItem(card.pProduct._ProductId));
