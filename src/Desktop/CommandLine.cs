@@ -11,7 +11,7 @@ public sealed record Options
     public string? Show { get; init; }
 
     /// <summary>Where the game begins.</summary>
-    public string Screen { get; init; } = "start";
+    public string? Screen { get; init; }
 
     public ulong? Seed { get; init; }
 

@@ -123,9 +123,13 @@ public sealed class GameWindow : IDisposable
 
     private void OpenFirst()
     {
-        if (options.Show == null)
+        if (options is { Show: null, Screen: null, Shot: null })
         {
-            GameScenes.Open(options.Screen);
+            GameScenes.Begin();
+        }
+        else if (options.Show == null)
+        {
+            GameScenes.Open(options.Screen ?? "start");
             if (options is { Shot: not null, Screen: "nets" })
                 new SceneObject("Model", scene: world.Scenes.Persistent).AddComponent<ModelBatsman>();
             else if (options.Shot != null)

@@ -25,7 +25,7 @@ internal static class StartMeasurements
     {
         var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
         var program = Path.Combine(ContentFolder.Root, "../src/Desktop/bin/Release/net10.0/ravlo");
-        var start = new ProcessStartInfo(program) { RedirectStandardError = true };
+        var start = new ProcessStartInfo(program, "--screen start") { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = home;
         using var game = Process.Start(start)!;
         game.ErrorDataReceived += static (_, _) => { };

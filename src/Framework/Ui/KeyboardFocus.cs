@@ -43,6 +43,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
             field.Edit(input);
             input.Consume(Key.Enter);
             input.Consume(Key.Escape);
+            if (input.WentDown(Key.Tab) && Current == field)
+                Step(input.IsHeld(Key.Shift) ? -1 : 1);
             return;
         }
         if (input.WentDown(Key.Escape) && ui.Unfinished is { IsActive: true } unfinished)

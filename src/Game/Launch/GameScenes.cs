@@ -51,6 +51,7 @@ public static class GameScenes
         var (splash, loading) = (world.Ui.Templates.Get("Splash"), world.Ui.Templates.Get("Loading"));
         world.Scenes.Define(SceneNames.Bootstrapper, _ => splash.Create());
         world.Scenes.Define(SceneNames.Loading, _ => loading.Create());
+        world.Scenes.Define(SceneNames.Welcome, _ => world.Ui.Templates.Get("Welcome").Create());
         foreach (var (name, build) in Places)
             Define(world, name, build);
         foreach (var stadium in StadiumScene.Names)
@@ -71,6 +72,15 @@ public static class GameScenes
         if (!scene.Objects.Any(static place => place.IsAlive && place.GetComponent<CommonLevel>() != null))
             new SceneObject("Level").AddComponent<CommonLevel>();
     });
+
+    /// <summary>Begins the game as a player does: on a new computer he is first asked for his consent.</summary>
+    public static void Begin()
+    {
+        if (LoadStartupScenePermission.HasConsent)
+            Open("start");
+        else
+            World.Current.Scenes.Load(SceneNames.Welcome);
+    }
 
     /// <summary>Begins the game there.</summary>
     public static void Open(string name)

@@ -77,7 +77,9 @@ public sealed class LoadHome : Component
     // The popup opens the home screen itself.
     private void ShowLogin()
     {
-        if (UiScreenManager.pInstance?.ShowPopup("LoginPopup", null) == null)
+        if (Services.LoginPopup.IsDue)
+            UiScreenManager.pInstance!.ShowPopup("LoginPopup", null);
+        else
             LoadHomeScreen();
     }
 

@@ -24,7 +24,6 @@ public sealed class LoadStartupScene : Component
     protected override void Started()
     {
         PlayerPrefsPlus.SetBool("KEY_IS_GAME_LAUNCHED", true);
-        PlayerPrefsPlus.SetBool("KEY_PERMISSION_UPDATED", true);
         Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 0);
         World.Current.Scenes.Load(SceneNames.Startup, additive: true);
         StartTask(LoadTips());

@@ -26,6 +26,7 @@ public static class Startup
         MatchSetup.Define(ModeTable.Create());
         GameScenes.Define(world);
         Home.UiHome.OnRestartAsked.Add(Restart);
+        Services.ClubAccountGWLoginManager.OnRestartAsked.Add(Restart);
         return world;
     }
 

@@ -11,6 +11,9 @@ public static class ForceUpdateCheck
     /// <summary>The version of this game.</summary>
     private const float _Version = 5;
 
+    /// <summary>Where the new version is found; empty when the game doesn't know.</summary>
+    private static string Address => StaticGameData.Instance.pGlobalDataInstance._URLForUpdate;
+
     /// <summary>False when the game has to be updated first; the player is told so.</summary>
     public static bool CheckVersion()
     {
@@ -18,13 +21,17 @@ public static class ForceUpdateCheck
             return true;
         var popup = UiScreenManager.pInstance!.ShowGenericPopup(
             OnButtonPress, I2Utility.GetTermValue(LocalizationKey.KEY_UPDATE_TITLE), I2Utility.GetTermValue(LocalizationKey.KEY_UPDATE_BODY), UiDialog.DIA_OK);
-        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(LocalizationKey.KEY_QUIT));
+        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, Address.Length > 0 ? "UPDATE NOW" : I2Utility.GetTermValue(LocalizationKey.KEY_QUIT));
         return false;
     }
 
     private static void OnButtonPress(int button)
     {
-        if (button == UiDialog.BTN_OK)
+        if (button != UiDialog.BTN_OK)
+            return;
+        if (Address.Length > 0)
+            Browser.Open(Address);
+        else
             World.Current.Quit();
     }
 }

@@ -102,7 +102,7 @@ public sealed class InputField : Control
             Caret = 0;
         if (input.WentDown(Key.End))
             Caret = text.Length;
-        if (input.WentDown(Key.Enter) || input.WentDown(Key.Escape))
+        if (input.WentDown(Key.Enter) || input.WentDown(Key.Escape) || input.WentDown(Key.Tab))
             EndEdit();
     }
 

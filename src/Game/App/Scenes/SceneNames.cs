@@ -2,6 +2,9 @@ namespace Game.App.Scenes;
 
 public static class SceneNames
 {
+    /// <summary>Asks for the player's consent, once on each computer.</summary>
+    public const string Welcome = "Welcome";
+
     /// <summary>The splash, and everything that lives for the whole run.</summary>
     public const string Bootstrapper = "Bootstrapper";
 

@@ -1,0 +1,33 @@
+using Framework.Ui;
+using Game.App.Screens;
+
+namespace Game.Services;
+
+/// <summary>A page of small print. Its button reports 1 and closes it.</summary>
+public sealed class TermsAndConditionPopup : UiDialog
+{
+    public const string Template = "PfTermsAndConditionsPopup";
+
+    public Label txtTerms = null!;
+
+    public static TermsAndConditionPopup Open() => (TermsAndConditionPopup)UiScreenManager.pInstance!.ShowPopup(Template, null, aCanDissmissFromOutSide: true)!;
+
+    public void SetSubscriptionTermsData() => Set("KEY_SUBSCRIPTION_TERMS_AND_CONDITIONS_TITLE", "KEY_SUBSCRIPTION_TERMS_AND_CONDITIONS_INFO");
+
+    public void SetFanPointsTermsAndConditions() => Set("KEY_TERMS_AND_CONDITIONS_TITLE", "KEY_TERMS_AND_CONDITIONS_INFO");
+
+    public void SetESportsTermsAndConditions() => Set("KEY_ESPORTS_TERMS_AND_CONDITIONS_TITLE", "KEY_ESPORTS_TERMS_AND_CONDITIONS_INFO");
+
+    public void SetESportsRules() => Set("KEY_RULES", "KEY_ESPORTS_REGISTRATION_RULES");
+
+    public void SetPrivacyPolicy() => Set("KEY_PRIVACY_POLICY_TITLE", "KEY_PRIVACY_POLICY_INFO");
+
+    public void OnClose()
+    {
+        ButtonClick(BTN_OK);
+        if (IsAlive)
+            Hide();
+    }
+
+    private void Set(string titleKey, string textKey) => (_TextTitle!.Term, txtTerms.Term) = (titleKey, textKey);
+}

@@ -1,0 +1,121 @@
+using Game.App.Screens;
+using Game.Backend;
+using Hub = Game.Backend.Events.UserProfile;
+
+namespace Game.Services;
+
+/// <summary>
+/// Decides who plays after a sign-in or a sign-out: a new club account takes over the profile of this machine, one that
+/// has a profile brings it along. Nothing is changed before the server has answered.
+/// </summary>
+public sealed class ClubAccountGWLoginManager : Singleton<ClubAccountGWLoginManager>
+{
+    /// <summary>Another player is stored as the one of this machine: the game has to begin anew.</summary>
+    public static readonly Signal OnRestartAsked = new();
+
+    private const string AccountTag = "check_fb";
+    private const string GuestTag = "check_guest_fb";
+    private const string LinkAttribute = "fbid";
+
+    /// <summary>Is called when a sign-in or sign-out has ended without a restart, well or badly.</summary>
+    public Action? fbButtonEnableCallBack;
+
+    private static ClubAccountWrapper Account => ClubAccountWrapper.Instance;
+
+    public void FBBtnEnable(Action callback) => fbButtonEnableCallBack = callback;
+
+    public void OnFBLoginSuccess()
+    {
+        if (GWManager.User?.attribs.GetValueOrDefault(LinkAttribute) is { Length: > 0 } linked && linked == Account.userId)
+            Connected(needsRestart: false);
+        else
+            GWHelper.ProfileFind(GWHelper.ClubMode, Account.userId, AccountTag);
+    }
+
+    public void OnFBLoginError() => TellScreen();
+
+    public void DoLogOut() => GWHelper.ProfileFind(GWHelper.GuestMode, GWHelper.DeviceId, GuestTag);
+
+    public void RestartGame() => OnRestartAsked.Raise();
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.DontDestroyOnLoad();
+        Hub.OnProfileFind.Add(OnProfileFind);
+        Hub.OnProfileFindFailed.Add(OnProfileFindFailed);
+    }
+
+    /// <param name="playerId">Empty for one who is still to be registered.</param>
+    /// <param name="suffix">Keeps his preferences apart from the others'.</param>
+    private static void Seat(string playerId, string suffix)
+    {
+        // What goes with the last player saves itself as it goes, and must do so under his name.
+        ObjectExtension.DestroyAllSavedObjects();
+        Preferences.Store.Set(GWUser.KEY_NIMBO_ID, playerId.Length > 0 ? playerId : GWUser.NoPlayerId);
+        Preferences.Store.Set(PlayerPrefsPlus.AccountKey, suffix);
+    }
+
+    private void OnProfileFind(string id, string mode, string playerId, string? tag)
+    {
+        if (tag == GuestTag)
+        {
+            Disconnect(playerId);
+        }
+        else if (tag == AccountTag && playerId.Length > 0)
+        {
+            Seat(playerId, suffix: Account.userId);
+            Connected(needsRestart: true);
+        }
+        else if (tag == AccountTag)
+        {
+            GWHelper.Instance.AddOrUpdateAttribs(LinkAttribute, Account.userId);
+            GWHelper.Instance.SyncAttribs("fb_id_update");
+            Connected(needsRestart: false);
+        }
+    }
+
+    private void OnProfileFindFailed(GWException error, string? tag)
+    {
+        if (tag is not (AccountTag or GuestTag))
+            return;
+        if (tag == AccountTag)
+            Account.Forget();
+        Notices.NoInternet();
+        TellScreen();
+    }
+
+    private void Connected(bool needsRestart)
+    {
+        PlayerPrefsPlus.SetString(GWHelper.ClubAccountKey, Account.userId);
+        PlayerPrefsPlus.SetBool(ClubAccountWrapper.StatusKey, true);
+        AnalyticsEvent.FBLoginEvent("Sync_Successful");
+        End(I2Utility.GetTermValue("KEY_FB_CONNECTED_MESSAGE"), needsRestart);
+    }
+
+    private void Disconnect(string guest)
+    {
+        var needsRestart = guest != GWUser.GetNimboPlayerId();
+        Account.FBLogOut();
+        if (needsRestart)
+            Seat(guest, suffix: "");
+        PlayerPrefsPlus.DeleteKey(GWHelper.ClubAccountKey);
+        End(I2Utility.GetTermValue("KEY_FB_DISCONNECTED_MESSAGE"), needsRestart);
+    }
+
+    // A toast, because it outlasts the change of scene.
+    private void End(string message, bool needsRestart)
+    {
+        ShowToast.Instance.ShowToastOnUiThread(message);
+        if (needsRestart)
+            RestartGame();
+        else
+            TellScreen();
+    }
+
+    private void TellScreen()
+    {
+        if (fbButtonEnableCallBack is { Target: not Component { IsAlive: false } } tell)
+            tell();
+    }
+}
