@@ -20,6 +20,7 @@ internal static class Exhibits
         ["figure"] = FigureExhibit.ShowFigure,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
+        ["scene"] = SceneExhibit.Open,
         ["hit"] = HitExhibit.Open,
         ["replay"] = ReplayExhibit.Open,
         ["wheel"] = ReplayExhibit.OpenWagonWheel,

@@ -38,6 +38,9 @@ public sealed partial class Animator : Component
     /// <summary>Makes the playing state's way longer or shorter than its clip's; the next state goes its own way again.</summary>
     public float Stride { get; set; } = 1;
 
+    /// <summary>While he has a double, the figure is seen where and as that one moves. He himself goes on unseen.</summary>
+    public Animator? Double { get; set; }
+
     private bool IsMirrored => state.IsMirrored != (States.MirroredBy.Length > 0 && GetBool(States.MirroredBy));
 
     public bool IsIn(string name) => state.Name == name;

@@ -12,6 +12,8 @@ public sealed class SkinnedModel : Drawable<SkinnedModel>
 
     public Material Material { get; set; } = new();
 
-    /// <summary>What moves the figure that this belongs to.</summary>
-    public Animator? Animator => animator is { IsAlive: true } ? animator : animator = Object.GetComponentInParents<Animator>();
+    /// <summary>What this is seen to move with: the figure that it belongs to, or that one's double.</summary>
+    public Animator? Animator => Wearer?.Double ?? Wearer;
+
+    private Animator? Wearer => animator is { IsAlive: true } ? animator : animator = Object.GetComponentInParents<Animator>();
 }

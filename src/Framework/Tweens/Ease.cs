@@ -14,6 +14,8 @@ public static class Ease
 
     public static float InOutQuad(float t) => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
 
+    public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
+
     public static float OutSine(float t) => MathF.Sin(t * MathF.PI / 2);
 
     public static float InOutSine(float t) => (1 - MathF.Cos(t * MathF.PI)) / 2;

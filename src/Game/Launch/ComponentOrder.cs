@@ -3,6 +3,7 @@ using Game.Engine;
 using Game.Fielding;
 using Game.Match;
 using Game.Presentation.Cameras;
+using Game.Presentation.CutScenes;
 
 namespace Game.Launch;
 
@@ -10,10 +11,12 @@ namespace Game.Launch;
 public static class ComponentOrder
 {
     /// <summary>
+    /// A cut-scene takes the key that skips it before anybody else sees it.
     /// The match decides first, on what the last tick left; then the players act; then the ball goes its way. HUDs,
     /// cameras and whatever else only watches come last.
     /// </summary>
     public static readonly TickOrder InMatch = new(
+        typeof(TimeLineManager),
         typeof(GameManager),
         typeof(GamePlayBase),
         typeof(CoreEngineInterfaceScript),

@@ -130,7 +130,7 @@ public abstract partial class GamePlayBase : Component, IGamePlay
         mStateController.SetState((int)aNextState, false);
         if (aNextState == GamePlayState.STATE_THIRD_UMPIRE_DISPLAY)
             ShowHUD(false);
-        else if (aNextState == GamePlayState.STATE_GET_BOWLER_BATSMAN_READY && !Engine._TimeLineManager._IsInGameCinematic)
+        else if (aNextState == GamePlayState.STATE_GET_BOWLER_BATSMAN_READY && !Engine._TimeLineManager.HasStoppedPlay)
             ShowHUD(true);
     }
 }

@@ -27,7 +27,7 @@ public static class MatchScene
         {
             _RefBallPathController = engine.ballPhysicsScriptRef.mBallPathController,
             _Commentator = new SceneObject("Commentator", root).AddComponent<Commentator>(),
-            _UICutScene = new SceneObject("Player cards", root).AddComponent<UICutScene>(),
+            _UICutScene = World.Current.Ui.Templates.Get("InGameUI/Scenes/PlayerCards").Create<UICutScene>(),
         });
 
         // Nobody watches the nets.

@@ -41,6 +41,7 @@ internal sealed class MatchLoader(GamePlayBase match)
     {
         yield return Wait.For(match.StartTask(Figures.LoadTossTeam(match.mBowlingTeam, match.mBattingTeam)));
         match.SetAllCharcterPosOutofFrustum();
+        PrepareCutScenes(isToss: true);
         Engine.setUmpireModels(Figures.mUmpireGO!, Figures.mLegUmpireGO!);
         Engine.setMultiplayerMode(false);
     }
@@ -49,6 +50,7 @@ internal sealed class MatchLoader(GamePlayBase match)
     public IEnumerator<Wait> LoadSides()
     {
         Figures.DestroyTossRelatedModels();
+        PrepareCutScenes(isToss: false);
         Engine.wicketKeeperId = match.mBowlingLineup.GetCurrWicketKeeperAbsoluteIndex();
         Figures.SwapWKAfterChooseBowling(Engine.wicketKeeperId);
         yield return Wait.For(match.StartTask(Figures.LoadBowlingTeam(match.mBowlingTeam)));
@@ -62,6 +64,12 @@ internal sealed class MatchLoader(GamePlayBase match)
         yield return Wait.For(match.StartTask(Figures.LoadBattingTeam(batsmen._BatsManOnStrike, batsmen._BatsManNonStrike, match.mBattingTeam)));
         yield return Wait.For(match.StartTask(Figures.LoadBattingTeam(batsmen._BatsManNonStrike, batsmen._BatsManOnStrike, match.mBattingTeam)));
         SetUpEngine();
+    }
+
+    private void PrepareCutScenes(bool isToss)
+    {
+        Engine._TimeLineManager.InitTimelineManager(match, match.pCurrMatchData._StadiumSceneName);
+        Engine._TimeLineManager.SetAnimBeforeLoadGame(isToss);
     }
 
     private void SetUpEngine()

@@ -28,7 +28,7 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
             World.Current.Input.ReleaseAll();
             Nudge(innings.Hud.Pause.Popup is { IsAlive: true } ? Key.Escape : Key.Enter);
         }
-        else if (engine.isReplayOn || innings.Hud.Path.IsTracking || engine.ballPhysicsScriptRef.IsSettled
+        else if (engine.isReplayOn || engine._TimeLineManager.CanBeSkipped || innings.Hud.Path.IsTracking || engine.ballPhysicsScriptRef.IsSettled
             || engine.currGameState is CEI_GAMESTATE.UMPIRE_STATE or CEI_GAMESTATE.THIRD_UMPIRE_STATE or CEI_GAMESTATE.USER_CONTROL_ON)
         {
             if (player.IsInAHurry)

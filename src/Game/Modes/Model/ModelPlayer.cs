@@ -18,7 +18,7 @@ public sealed record ModelPlayer
     /// <summary>He bowls without a thought of line and length, and stops the needles anywhere.</summary>
     public bool Sprays { get; init; }
 
-    /// <summary>He skips replays, signals, and throws from which nothing can come.</summary>
+    /// <summary>He skips cut-scenes, replays, signals, and throws from which nothing can come.</summary>
     public bool IsInAHurry { get; init; } = true;
 
     public ulong Seed { get; init; } = 1;

@@ -96,7 +96,7 @@ public static class FigureMarkers
             new SceneObject(name, bat);
     }
 
-    private static Vector3 PlaceOn(Bone bone) => bone switch
+    internal static Vector3 PlaceOn(Bone bone) => bone switch
     {
         Bone.RightHand => Body.RestOf(bone) + Body.ArmAtRest(1) * Body.Palm + Body.PalmAtRest(1) * 0.06f,
         Bone.LeftHand => Body.RestOf(bone) + Body.ArmAtRest(-1) * Body.Palm + Body.PalmAtRest(-1) * 0.06f,

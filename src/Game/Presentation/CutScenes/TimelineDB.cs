@@ -6,6 +6,23 @@ public sealed class TimelineDB
     public List<StadiumTimelineDbHolder> _StadiumTimelineDbHolderList = [];
     public List<RavloShotTimelineDbHolder> _RavloShotTimelineDbHolderList = [];
     public List<InGameTimelineDbHolder> _InGameTimelineDbHolderList = [];
+
+    public string[]? GetShotTimelineObjectlist(ShotsTimelineType shot) =>
+        _RavloShotTimelineDbHolderList.Find(entry => entry._ShotTimelineType == shot)?._TimelineObjectsList;
+
+    /// <summary>A ground without an opening of its own has the first.</summary>
+    public string? GetStadiumBindingDataHolderObject(string stadiumSceneName) =>
+        _StadiumTimelineDbHolderList.Find(entry => entry._StadiumSceneName == stadiumSceneName)?._TimelineObject is { Length: > 0 } own
+            ? own
+            : _StadiumTimelineDbHolderList.FirstOrDefault()?._TimelineObject;
+
+    public string[] VariantsOf(TimelineType type)
+    {
+        foreach (var entry in _InGameTimelineDbHolderList)
+            if (entry._TimelineType == type)
+                return entry._TimelineObjectsList;
+        return [];
+    }
 }
 
 public sealed class StadiumTimelineDbHolder

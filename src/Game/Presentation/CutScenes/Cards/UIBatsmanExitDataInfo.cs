@@ -2,7 +2,7 @@ using Framework.Ui;
 using Game.Match;
 using static System.FormattableString;
 
-namespace Game.Hud;
+namespace Game.Presentation.CutScenes;
 
 /// <summary>The card of a batsman who walks off: how he was out, and what he has made.</summary>
 public sealed class UIBatsmanExitDataInfo : Component

@@ -1,7 +1,7 @@
 using Framework.Ui;
 using Game.Match;
 
-namespace Game.Hud;
+namespace Game.Presentation.CutScenes;
 
 /// <summary>The card of a batsman who walks in.</summary>
 public sealed class UIBatsmanEntryDataInfo : Component

@@ -1,6 +1,6 @@
 using Framework.Ui;
 
-namespace Game.Hud;
+namespace Game.Presentation.CutScenes;
 
 /// <summary>A small card that drops down to name the bowler.</summary>
 public sealed class UIBowlerEntryDisplay : Component

@@ -3,7 +3,7 @@ using Game.Match;
 using static System.FormattableString;
 using static Game.Data.Cricketer.BOWLING_TYPE;
 
-namespace Game.Hud;
+namespace Game.Presentation.CutScenes;
 
 /// <summary>The card of a bowler who begins a spell, with his figures so far.</summary>
 public sealed class UIBowlerEntryDataInfo : Component

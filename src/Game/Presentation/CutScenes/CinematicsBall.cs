@@ -1,0 +1,16 @@
+using Framework.Graphics;
+using Game.Engine;
+
+namespace Game.Presentation.CutScenes;
+
+/// <summary>The ball of the cut-scenes. It is red or white as the one that the match is played with.</summary>
+internal sealed class CinematicsBall : Component
+{
+    public void LookLike(SceneObject matchBall)
+    {
+        foreach (var (own, original) in Object.GetComponentsInChildren<Model>().Zip(matchBall.GetComponentsInChildren<Model>()))
+            own.Material = original.Material;
+    }
+
+    protected override void Created() => EngineObjects.BallModel(Object);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Framework.Ui;
+
+namespace Game.Presentation.CutScenes;
+
+/// <summary>What a broadcaster lays over a cut-scene: the wipe, a caption, and the way to skip it.</summary>
+public sealed class SceneGraphics : Component
+{
+    /// <summary>The share of the wipe's speed that is left while it covers the picture.</summary>
+    private const float Slowest = 0.3f;
+
+    public readonly Signal SkipIsPressed = new();
+
+    public SceneObject _TapButton = null!;
+    public Widget _Wipe = null!;
+    public SceneObject _Caption = null!;
+    public Label _CaptionOver = null!;
+    public Label _CaptionText = null!;
+    public Picture _CaptionIcon = null!;
+
+    /// <summary>Points from the middle to where the wipe is out of any window.</summary>
+    public float _WipeReach;
+
+    public void OnSkip() => SkipIsPressed.Raise();
+
+    /// <summary>"caption", the keys of its two lines, and its icon.</summary>
+    public void Show(string[] words)
+    {
+        if (words is not ["caption", var over, var text, var icon])
+            return;
+        (_CaptionOver.Text, _CaptionText.Text, _CaptionIcon.Source) = (I2Utility.GetTermValue(over), I2Utility.GetTermValue(text), icon);
+        _Caption.IsActive = true;
+    }
+
+    /// <param name="progress">From 0 to 1; half-way it covers the whole picture.</param>
+    public void Wipe(float progress)
+    {
+        var away = 2 * progress - 1;
+        _Wipe.Object.IsActive = true;
+        _Wipe.Transform.LocalPosition = new Vector3(_WipeReach * away * float.Lerp(Slowest, 1, away * away), 0, 0);
+    }
+
+    public void Clear() => _TapButton.IsActive = _Wipe.Object.IsActive = _Caption.IsActive = false;
+}
