@@ -24,7 +24,7 @@ internal static class SceneExhibit
             Light = words.Contains("night") ? StadiumMode.Night : StadiumMode.Day,
         });
         GamePlayBase? match;
-        while ((match = world.Scenes.FindFirst<GamePlayBase>()) is not { pCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT })
+        while ((match = world.Scenes.FindFirst<GamePlayBase>()) is not { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT })
             world.Tick();
         world.Tick(World.TicksPerSecond);
         match.ShowHUD(false);

@@ -113,10 +113,10 @@ public class MatchTests
         for (var ball = 0; ball < 6; ball++)
             match.mScoreCard.UpdateScore(BallResultParameterStruct.FromScorebook());
         match.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
-        world.Tick(2);
-        Assert.Equal(("NEXT OVER", true), (root._UICutScene!.Shown?.Header, match._IsCutScenePlaying));
-        world.Tick(5);
-        Assert.Equal((null, false, GamePlayState.STATE_WAIT_FOR_USER_INPUT), (root._UICutScene.Shown, match._IsCutScenePlaying, match.pCurrGamePlayState));
+        world.Tick(2 * World.TicksPerSecond);
+        Assert.Equal(("NEXT OVER", true), (root._UICutScene!.dropdownDisplay?._Header.Text, match._IsCutScenePlaying));
+        world.Tick(4 * World.TicksPerSecond);
+        Assert.Equal((null, false, GamePlayState.STATE_WAIT_FOR_USER_INPUT), (root._UICutScene.dropdownDisplay, match._IsCutScenePlaying, match.pCurrGamePlayState));
 
         // Nor does the ball wait for an entry that is skipped.
         TimeLineManager.SkipTimeline = true;

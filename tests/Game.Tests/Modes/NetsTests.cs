@@ -63,7 +63,7 @@ public sealed class NetsTests : IDisposable
         Assert.Single(player.Match.pScoreCardData.mSavedBallList);
 
         player.Await(CEI_GAMESTATE.BALLRELEASE);
-        player.World.Tick(3 * World.TicksPerSecond + 10);
+        player.World.Tick(3 * World.TicksPerSecond + 35);
         Assert.Equal(GamePlayState.STATE_WAIT_FOR_USER_INPUT, player.Match.mCurrGamePlayState);
         Assert.True(player.Match.pScoreCardData.mSavedBallList[^1]._IsMissed);
     }

@@ -12,7 +12,8 @@ public sealed class StateGetBowlerAndBatsmanReady(int aStateId, GamePlayBase aGa
 
     public override void Update()
     {
-        if (ticksLeft == 0 || --ticksLeft > 0)
+        // Behind a wipe the engine is still to be reset, which would end a ball that had begun.
+        if (ticksLeft == 0 || aGamePlay.pGameManagerRef.mCoreEngineRef._TimeLineManager.IsWipingIn || --ticksLeft > 0)
             return;
         var card = aGamePlay.pScoreCardData;
         if (card.mScore.GetCurrentOver().IsComplete)

@@ -53,6 +53,9 @@ public sealed class TimeLineManager : Component
     /// <summary>It is more than the wipe, behind which play goes on.</summary>
     public bool HasStoppedPlay => playing is { Type: not eTransition };
 
+    /// <summary>The wipe has yet to cover the picture: what it is to hide hasn't happened.</summary>
+    public bool IsWipingIn => playing is { Type: eTransition } && !mIsHalfComplete;
+
     /// <summary>Counts the scenes as they begin; none while nothing plays.</summary>
     public long? SceneNumber => playing?.Number;
 
@@ -182,7 +185,7 @@ public sealed class TimeLineManager : Component
 
     protected override void Tick()
     {
-        if (playing is not { } entry || isHeld)
+        if (playing is not { } entry || isHeld || (Clocks.Match.IsPaused && !HasStoppedPlay))
             return;
         if (CanBeSkipped && TakeSkipKey())
         {
