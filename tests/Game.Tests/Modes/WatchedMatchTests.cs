@@ -23,7 +23,7 @@ public sealed class WatchedMatchTests
         do
         {
             var ball = match.PlayBall();
-            balls.Add($"{ball._BowlerId} to {ball._BatsmanId}: {ball._Run} {ball._Outresult}");
+            balls.Add($"{ball._Run} {ball._Outresult} to {match.Score.mRun}");
         }
         while (match.Match.pResult is GameResult.IN_PROGRESS or GameResult.INNING_COMPLETE);
         return (balls, sceneTicks);
