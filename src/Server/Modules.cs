@@ -17,6 +17,7 @@ internal static class Modules
         Economy.Inventories.Module,
         Economy.PaidMarks.Module,
         Till.Counter.Module,
+        Mail.Inbox.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,
     ];

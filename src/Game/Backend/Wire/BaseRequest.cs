@@ -55,7 +55,7 @@ public sealed class BaseRequest(Endpoint endpoint, string? tag, params string[] 
             (REQ_TYPE.HTTP_PUT, _) => new(HttpMethod.Put, address) { Content = AsJson(Body ?? new JsonObject()) },
             (_, not null) => new(HttpMethod.Post, address) { Content = AsJson(Body) },
             (REQ_TYPE.HTTP_POST, _) => new(HttpMethod.Post, address) { Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded") },
-            _ => new HttpRequestMessage(HttpMethod.Get, form.Length == 0 ? address : $"{address}?{form}"),
+            _ => new HttpRequestMessage(endpoint.Method == REQ_TYPE.HTTP_DELETE ? HttpMethod.Delete : HttpMethod.Get, form.Length == 0 ? address : $"{address}?{form}"),
         };
         foreach (var (name, value) in ProofHeaders().Concat(headers))
             if (value.Length > 0)

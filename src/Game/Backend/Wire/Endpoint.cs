@@ -5,6 +5,7 @@ public enum REQ_TYPE
     HTTP_GET,
     HTTP_POST,
     HTTP_PUT,
+    HTTP_DELETE,
 }
 
 /// <summary>Under which address a request goes.</summary>

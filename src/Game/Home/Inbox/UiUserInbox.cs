@@ -1,0 +1,142 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Services;
+
+namespace Game.Home;
+
+/// <summary>The inbox: gifts and news in two tabs, and the chosen letter beside them.</summary>
+public sealed class UiUserInbox : UiDialog
+{
+    private static readonly InboxMessageType[] Tabs = [InboxMessageType.REWARD, InboxMessageType.NEWS];
+
+    public Choices mTabs = null!;
+    public SceneObject mRewardTabBadge = null!;
+    public SceneObject mNewsTabBadge = null!;
+    public Rows mMessages = null!;
+    public MessageView mMessageView = null!;
+    public SceneObject mEmpty = null!;
+    public Label mNoMsgText = null!;
+    public Button mCollectAllBtn = null!;
+
+    private Message? mCurrentMessage;
+    private long shownSecond;
+
+    /// <summary>A gift is on its way; nothing else can be done until it has arrived.</summary>
+    public bool pIsPlayingRewardAnimation { get; private set; }
+
+    private static InboxData? Letters => UserInbox.Instance.mInboxData;
+
+    private bool ShowsGifts => Tabs[Math.Max(mTabs.Chosen, 0)] == InboxMessageType.REWARD;
+
+    private IEnumerable<Message> Shown => ((ShowsGifts ? Letters?.rewardMessages : Letters?.infoMessages) ?? []).Where(static message => message.attrib.shouldDisplay);
+
+    public void OnClickMessageTab(int tab) => OnClickMessage(Shown.FirstOrDefault());
+
+    public void OnClickActionButton()
+    {
+        if (mCurrentMessage is not { } message || pIsPlayingRewardAnimation || !IsOnline())
+            return;
+        if (message.message_type == InboxMessageType.NEWS)
+            InboxRedirects.Follow(message.attrib.info.redirect, this);
+        else if (message.CanBeClaimed)
+            ClaimOneByOne(new([message]));
+    }
+
+    public void OnClickCollectAll()
+    {
+        if (pIsPlayingRewardAnimation || !IsOnline())
+            return;
+        mTabs.SetWithoutTelling(0);
+        ClaimOneByOne(new(Shown.Where(static message => message.CanBeClaimed)));
+    }
+
+    public override void OnBack()
+    {
+        if (!pIsPlayingRewardAnimation)
+            base.OnBack();
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        UserInbox.Changed.Add(Refresh);
+        OpenFirst();
+        if (Letters == null)
+            UserInbox.Instance.FetchInboxData(_ => OpenFirst());
+    }
+
+    // Letters open and close by the server's clock.
+    protected override void Tick()
+    {
+        if (shownSecond != GlobalTimer.Instance.mRunningTime)
+            Refresh();
+    }
+
+    private static bool IsOnline()
+    {
+        if (!InternetReachabilityVerifier.IsVerified)
+            Notices.NoInternet();
+        return InternetReachabilityVerifier.IsVerified;
+    }
+
+    private static void TellAnalytics(Message message, string what) =>
+        AnalyticsEvent.InboxMsgEvent(message.id, message.message_type, what, message.attrib.seasonId, message.attrib.event_details.tier_name, 0, 0, 0, 0, 0);
+
+    private void OpenFirst()
+    {
+        if (!IsAlive)
+            return;
+        mTabs.SetWithoutTelling(Letters is { HasGifts: false, HasUnreadNews: true } ? 1 : 0);
+        OnClickMessage(Shown.FirstOrDefault());
+    }
+
+    private void OnClickMessage(Message? message)
+    {
+        mCurrentMessage = message;
+        Refresh();
+        if (message is { is_read: false } && InternetReachabilityVerifier.IsVerified)
+            UserInbox.Instance.ChangeMessageStatus(message, isRead =>
+            {
+                if (isRead)
+                    TellAnalytics(message, "Read");
+            });
+    }
+
+    private void Refresh()
+    {
+        shownSecond = GlobalTimer.Instance.mRunningTime;
+        mMessages.Show(Shown, (UiInboxMessage tile, Message message) => tile.SetInfo(message, message == mCurrentMessage, OnClickMessage));
+        mRewardTabBadge.IsActive = mCollectAllBtn.IsInteractable = Letters?.HasGifts == true;
+        mNewsTabBadge.IsActive = Letters?.HasUnreadNews == true;
+        mCollectAllBtn.Object.IsActive = ShowsGifts && mMessages.Count > 0;
+        mMessageView.Object.IsActive = mCurrentMessage != null;
+        mEmpty.IsActive = mCurrentMessage == null;
+        mNoMsgText.Term = ShowsGifts ? "KEY_NO_REWARDS_TEXT" : "KEY_NO_NEWS_TEXT";
+        if (mCurrentMessage != null)
+            mMessageView.ShowMessage(mCurrentMessage);
+    }
+
+    private void ClaimOneByOne(Queue<Message> gifts)
+    {
+        if (!IsAlive)
+            return;
+        pIsPlayingRewardAnimation = gifts.TryDequeue(out var message);
+        _CanvasGroup!.IsInteractable = !pIsPlayingRewardAnimation;
+        if (message == null)
+            return;
+        OnClickMessage(message);
+        UserInbox.Instance.ClaimReward(message, isClaimed =>
+        {
+            if (isClaimed && IsAlive)
+            {
+                foreach (var reward in message.attrib.rewards.reward_BlockList)
+                    AnalyticsEvent.FBEarnIngameCurrencyEvent(StaticGameData.Instance.GetStoreProductName(reward._Type), reward._Value, "Inbox");
+                mMessageView.mRewardBlock.Fly(() => ClaimOneByOne(gifts));
+                return;
+            }
+            ClaimOneByOne([]);
+            UserInbox.Instance.FetchInboxData(_ => OpenFirst());
+        });
+    }
+}

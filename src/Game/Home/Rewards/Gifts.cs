@@ -1,0 +1,27 @@
+using static Game.App.Content.RewardTypeEnum;
+
+namespace Game.Home;
+
+/// <summary>Gives the player what a table names by its store id.</summary>
+internal static class Gifts
+{
+    public static RewardBlock Describe(int itemId, int count) =>
+        StaticGameData.Instance.GetRewardType(itemId) is var kind && kind == eCricketerCard ? new(kind, itemId) : new(kind, count);
+
+    public static void Give(int itemId, int count)
+    {
+        var player = ProfileManager.Instance;
+        switch (StaticGameData.Instance.GetRewardType(itemId))
+        {
+            case (eGrind or ePremium or eTournamentTickets or ePlayoffToken or eSocialPoint) and var currency:
+                player.AddWalletCurrency(currency, count, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET);
+                break;
+            case eFanPoint:
+                player.AddFanPoints(count, aTag: SyncPoint.TAG_PROFILE_SCORE);
+                break;
+            default:
+                player.AddItemToInventory(itemId, count, aTag: SyncPoint.TAG_USER_INVENTORY);
+                break;
+        }
+    }
+}
