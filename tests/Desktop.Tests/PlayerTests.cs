@@ -57,10 +57,13 @@ public sealed class PlayerTests : IDisposable
 
     private void ClaimWelcome()
     {
-        WaitFor("PfQMTWelcomeRewardPopup");
-        Click(640, 40);
-        Tool("key", "Return");
-        WaitFor("Screen Exit... : PfQMTWelcomeRewardPopup");
+        foreach (var gift in (string[])["PfDailyRewardPopup", "PfQMTWelcomeRewardPopup"])
+        {
+            WaitFor(gift);
+            Click(640, 40);
+            Tool("key", "Return");
+            WaitFor($"Screen Exit... : {gift}");
+        }
     }
 
     private Process Start()

@@ -10,5 +10,6 @@ internal static class ReturningPlayer
     {
         GWManager.instance.WaitForReplies();
         ProfileManager.Instance.SetIsQMTWelcomPopupShown();
+        StaticGameData.Instance.pIsDailyRewardShown = true;
     }
 }

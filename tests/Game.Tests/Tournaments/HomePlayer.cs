@@ -18,6 +18,7 @@ internal sealed class HomePlayer : IDisposable
     {
         World = Startup.CreateWorld(seed: 3, dataFolder);
         GameScenes.Open("home");
+        Game.Data.StaticGameData.Instance.pIsDailyRewardShown = true;
         Await<UiHome>();
         if (Find<QMTModeRewardPopup>() is not { } welcome)
             return;

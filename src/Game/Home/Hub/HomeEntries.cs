@@ -102,7 +102,7 @@ public static class HomeEntries
 
     public static readonly HomeEntry Daily = new("DAILY", Small)
     {
-        Template = "PfDailyRewardPopup",
+        Template = "PfDailyRewardPopup", HasNews = static home => home.Daily.IsWaiting,
         Open = static home => home.OnClickDailyReward(),
     };
 

@@ -72,7 +72,11 @@ public sealed partial class UiHome
 
     public void HideInboxPopup() => _RefUiTopBar.HideInboxPopup();
 
-    public void OnClickDailyReward() => Unbuilt.Here();
+    public void OnClickDailyReward()
+    {
+        if (MayEnter(HomeEntries.Daily))
+            Daily.ShowDailyRewardPopUp();
+    }
 
     public void OnClickCustom()
     {

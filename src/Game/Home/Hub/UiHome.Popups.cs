@@ -8,6 +8,8 @@ public sealed partial class UiHome
 {
     private const string CommentaryChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
 
+    public CoreDailyReward Daily => field ??= Object.AddComponent<CoreDailyReward>();
+
     public bool pIsLevelUpInProgress { get; private set; }
 
     /// <summary>Nothing else is waiting, so the rewards of a subscription may be handed out.</summary>
@@ -22,7 +24,7 @@ public sealed partial class UiHome
     /// <returns>Whether a popup was opened.</returns>
     public bool ShowLevelUpPopup() => false;
 
-    private void Greet() => ShowPopUpsAfterDailyReward();
+    private void Greet() => Daily.Greet(ShowPopUpsAfterDailyReward);
 
     private void WelcomeBack()
     {

@@ -72,6 +72,8 @@ public sealed partial class UiTopBar
 
     public void ShowInboxBadge(bool isShown) => _inboxBadge.IsActive = isShown;
 
+    private void FollowInbox() => ShowInboxBadge(UserInbox.Instance.HasNews);
+
     private void InboxResultPopup(int button)
     {
         if (button != UiDialog.BTN_BACK || RewardFlight.IsPlaying)

@@ -111,6 +111,8 @@ public sealed partial class UiTopBar : Component
     protected override void Created()
     {
         current.Value = this;
+        UserInbox.Changed.Add(FollowInbox);
+        FollowInbox();
         Lay(TopBarLayout.Home);
     }
 
