@@ -21,6 +21,8 @@ public sealed partial class StaticGameData
 
     public void UpdateHomeAdsRewardsData() => mList_HomeAdsRewards = HomeSingleAdRewardsData.From(mList_HomeAdsRewardJsonData, mList_HomeAdsSetsJsonData);
 
+    public int GetHomeRewardsSetCount() => mList_HomeAdsRewards.Count;
+
     /// <param name="aSetNo">From 0.</param>
     public HomeSingleAdRewardsData? GetHomeAdRewards(int aSetNo)
     {

@@ -29,6 +29,9 @@ public sealed class MessageView : Component
         timer.Follow(() => message.attrib.TimeLeft ?? TimeSpan.Zero);
     }
 
+    /// <summary>Ends after the last whole word that fits.</summary>
+    public static string Shortened(string text, int letters) => text.Length <= letters ? text : text[..Math.Max(text.LastIndexOf(' ', letters), 1)] + " …";
+
     public void ShowMessage(Message message)
     {
         aShowMoreClicked &= message == mMessage;
@@ -39,7 +42,7 @@ public sealed class MessageView : Component
         mImage.Source = PictureOf(message.attrib.img_name);
         mWords.IsActive = isGift || message.attrib.info.info_type != "full";
         mTitleText.Text = TitleOf(message);
-        mBodyText.Text = isLong && !aShowMoreClicked ? message.content.body[..LongBody] + "…" : message.content.body;
+        mBodyText.Text = isLong && !aShowMoreClicked ? Shortened(message.content.body, LongBody) : message.content.body;
         mRewardShowMoreBtn.Object.IsActive = isLong;
         mRewardShowMoreBtnText.Term = aShowMoreClicked ? "KEY_SHOW_LESS_TEXT" : "KEY_SHOW_MORE_TEXT";
         mRewardBlock.SetRewards(message.attrib.rewards.reward_BlockList);

@@ -6,6 +6,8 @@ namespace Game.Home;
 /// <summary>A letter in the list of the inbox.</summary>
 public sealed class UiInboxMessage : Component
 {
+    private const int PreviewLetters = 64;
+
     public Picture mRewardImage = null!;
     public Label mTitleText = null!;
     public Label mBodyText = null!;
@@ -21,10 +23,10 @@ public sealed class UiInboxMessage : Component
     {
         (mMessage, cbOnClickMessage) = (message, clicked);
         mTitleText.Text = message.content.title;
-        mBodyText.Text = message.content.body;
+        mBodyText.Text = MessageView.Shortened(message.content.body, PreviewLetters);
         mBadgeImage.IsActive = !message.is_read;
         mSelected.IsActive = isSelected;
-        mRewardImage.Source = message.message_type == InboxMessageType.NEWS ? "gifts/letter" : message.is_claimed ? "gifts/open" : "gifts/closed";
+        mRewardImage.Source = message.message_type == InboxMessageType.NEWS ? "icons/gifts/letter" : message.is_claimed ? "icons/gifts/open" : "icons/gifts/closed";
         MessageView.ShowTimer(mTimer, message);
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Services;
 
 namespace Game.Home;
 
@@ -10,7 +11,7 @@ internal static class VideoLadder
     private const string RestEndsKey = "KEY_HOME_AD_RESET_TIMER";
 
     /// <summary>A stored set that the tables no longer have counts as the first.</summary>
-    public static int SetIndex => PlayerPrefsPlus.GetInt(SetKey) is var index && index > 0 && index < Tables.GetHomeRewardsSetCount() ? index : 0;
+    public static int SetIndex => PlayerPrefsPlus.GetInt(SetKey) is var index and > 0 && Tables.GetHomeAdRewards(index) != null ? index : 0;
 
     public static HomeSingleAdRewardsData? Set => Tables.GetHomeAdRewards(SetIndex);
 
