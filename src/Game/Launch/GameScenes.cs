@@ -25,7 +25,11 @@ public static class GameScenes
     private static readonly Dictionary<string, Action> WaysIn = new()
     {
         ["start"] = static () => World.Current.Scenes.Load(SceneNames.Bootstrapper),
-        ["home"] = static () => World.Current.Scenes.Load(SceneNames.Home),
+        ["home"] = static () =>
+        {
+            StaticGameData.Instance.FetchInitiaLaunchData();
+            World.Current.Scenes.Load(SceneNames.Home);
+        },
         ["hub"] = static () => Visit(null),
         ["store"] = static () => Visit(HomeEntries.Store),
         ["cards"] = static () => Visit(HomeEntries.Cards),
