@@ -14,9 +14,13 @@ internal sealed class KeyboardFocus(UiSystem ui)
         (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY),
     ];
 
+    /// <summary>While screens change, their main button may be the last to come within reach.</summary>
+    private const int TicksToFindDefault = 2 * World.TicksPerSecond;
+
     private readonly List<Control> reachable = [];
     private Control? cameFrom;
     private Control? pressed;
+    private int looksForDefault;
 
     public Control? Current { get; private set; }
 
@@ -26,6 +30,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
     {
         if (control == Current)
             return;
+        looksForDefault = 0;
         if (Current is { IsAlive: true } before)
         {
             before.ShowFocus(false);
@@ -56,6 +61,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
             Show(false);
         if (IsShown && !IsReachable(Current))
             FollowScreens();
+        else if (IsShown && looksForDefault > 0 && --looksForDefault > 0)
+            TakeDefault();
         if (input.WentDown(Key.Tab))
             Step(input.IsHeld(Key.Shift) ? -1 : 1);
         foreach (var (key, direction) in Arrows)
@@ -107,6 +114,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         if (Current is { IsAlive: true })
             cameFrom = Current;
         Set(reachable.Find(static control => control is Button { IsDefault: true }) ?? reachable[0]);
+        looksForDefault = Current is Button { IsDefault: true } ? 0 : TicksToFindDefault;
     }
 
     private void Show(bool shown)

@@ -71,7 +71,7 @@ public sealed class GiftTests : IDisposable
         popup.ButtonClick(23);
         Until(() => popup.HasSpun);
         var top = popup._spinWheelTiles.MinBy(static tile => tile.ScreenBounds.Y + tile.ScreenBounds.Height / 2)!.Source;
-        popup.OnBack();
+        popup.ButtonClick(-1);
         Until(() => !popup.IsAlive);
 
         var won = (TournamentType)Assert.Single(UiHome.Current!.Daily.pSavedData.collectedTournamentId);

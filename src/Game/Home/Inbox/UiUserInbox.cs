@@ -51,12 +51,6 @@ public sealed class UiUserInbox : UiDialog
         ClaimOneByOne(new(Shown.Where(static message => message.CanBeClaimed)));
     }
 
-    public override void OnBack()
-    {
-        if (!pIsPlayingRewardAnimation)
-            base.OnBack();
-    }
-
     protected override void Started()
     {
         base.Started();

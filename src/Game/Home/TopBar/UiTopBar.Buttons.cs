@@ -76,7 +76,7 @@ public sealed partial class UiTopBar
 
     private void InboxResultPopup(int button)
     {
-        if (button != UiDialog.BTN_BACK || RewardFlight.IsPlaying)
+        if (button != UiDialog.BTN_BACK || userInboxPopUp is UiUserInbox { pIsPlayingRewardAnimation: true })
             return;
         HideInboxPopup();
         _RefUiHome?.ShowRecurringRewardPopup();

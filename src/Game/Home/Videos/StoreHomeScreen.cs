@@ -15,23 +15,14 @@ public sealed class StoreHomeScreen : Component
     {
         if (ProfileManager.Instance.isGameOffline)
             Notices.NoInternet();
-        else if (popup is not { IsAlive: true } && VideoLadder.Set != null)
+        else if (popup is not { IsAlive: true })
         {
             popup = UiScreenManager.pInstance!.ShowPopup("HomeVideoRewardsPopup", null);
             ((UiHomeVideoRewardPopup)popup!).Climbed.Add(Refresh);
         }
     }
 
-    protected override void Enabled() => StartTask(Load());
-
-    private IEnumerator<Wait> Load()
-    {
-        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeVideoRewardClick)));
-        var tables = StaticGameData.Instance;
-        tables.FetchBeforeClickRewardVideoTileRelatedData();
-        yield return Wait.For(tables.FetchBeforeClickRewardVideoTileRelatedDataSuccess);
-        Refresh();
-    }
+    protected override void Enabled() => StartTask(VideoLadder.Load(this, Refresh));
 
     private void Refresh()
     {

@@ -25,12 +25,6 @@ public sealed class UiHomeVideoRewardPopup : UiDialog
         set => _CanvasGroup!.IsInteractable = !value;
     }
 
-    public override void OnBack()
-    {
-        if (!IsBusy)
-            Hide();
-    }
-
     public void WatchAds()
     {
         if (IsBusy || VideoLadder.IsResting)
@@ -55,7 +49,12 @@ public sealed class UiHomeVideoRewardPopup : UiDialog
     protected override void Started()
     {
         base.Started();
-        Refresh();
+        OnButtonPress += button =>
+        {
+            if (button == BTN_BACK && !IsBusy)
+                Hide();
+        };
+        StartTask(VideoLadder.Load(this, Refresh));
     }
 
     private void DistributeReward(int step, int set)

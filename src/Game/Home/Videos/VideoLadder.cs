@@ -27,6 +27,14 @@ internal static class VideoLadder
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
+    public static IEnumerator<Wait> Load(Component asker, Action loaded)
+    {
+        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeVideoRewardClick)));
+        Tables.FetchBeforeClickRewardVideoTileRelatedData();
+        yield return Wait.For(Tables.FetchBeforeClickRewardVideoTileRelatedDataSuccess);
+        loaded();
+    }
+
     /// <summary>Pays the next step. The step is counted in the tick that pays it, so both are stored together.</summary>
     public static void Climb()
     {
