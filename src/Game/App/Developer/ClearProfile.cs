@@ -12,6 +12,6 @@ internal static class ClearProfile
         var ticket = StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForEventTicket;
         player.ConsumeItemFromInvetory(ticket, player.GetInventoryItemCount(ticket));
         foreach (var card in player.pList_AllCard)
-            player.ConsumeItemFromInvetory(card.pProduct._ProductId, 1);
+            player.ConsumeItemFromInvetory(card.pProduct!._ProductId, 1);
     }
 }

@@ -50,7 +50,11 @@ public sealed partial class ProfileManager
     /// <summary>Tells of an item that he has been given, also of one that the server took out of a pack.</summary>
     public static void AnnounceItem(int itemId)
     {
+        // Looked up first: a card that isn't made yet can't hear that it has come.
+        var isCard = Instance.TryGetCrickterCardInfoBasedOnStoreId(itemId, out _);
         StaticGameData.Instance.FindProduct(itemId)?.ItemIsAddedToInventory();
+        if (isCard)
+            Instance.UpdateCricketerAddedInInventorySuccess();
         OnItemAdded.Raise(itemId);
     }
 
