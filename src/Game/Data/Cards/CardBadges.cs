@@ -16,7 +16,7 @@ internal sealed class CardBadges
     {
         (this.card, this.product) = (card, product);
         (newKey, saleKey) = ($"BADGE_FOR_NEW_CARD{product._ProductId}", $"BADGE_AVAILABLE_FOR_PURCHASE{product._ProductId}");
-        mIsDefaultCard = StaticGameData.Instance.mEventModeGlobalData._FTUE_CricketerCardReward.Contains(product._ProductId);
+        mIsDefaultCard = StaticGameData.Instance.pEventModeGlobalData._FTUE_CricketerCardReward.Contains(product._ProductId);
         product.OnAddedToInventory.Add(OnAddedToInventory);
         if (card.IsOwnedByUser())
             return;

@@ -1,4 +1,5 @@
-using Game.App.Timers;
+using Framework.Ui;
+using Game.Match;
 using Via = Game.Data.StoreProductData.ConsumeVia;
 
 namespace Game.Data;
@@ -37,7 +38,7 @@ public sealed partial class CricketerCard
     /// <summary>A card that is only looked at: no product, no stamina, no badges.</summary>
     public CricketerCard(int cricketerId)
     {
-        pCricketer = StaticGameData.Instance.GetAllCricketerDataById(cricketerId, ProfileManager.Instance.GetCurrentGameMode());
+        pCricketer = StaticGameData.Instance.GetAllCricketerDataById(cricketerId, ProfileManager.Instance.mCurrGameMode);
         if (pCricketer == null)
             Log.Warning($"No Cricketer Found : {cricketerId}");
     }
@@ -154,7 +155,7 @@ public sealed partial class CricketerCard
 
     public void ChkIfUnlockedForPurchase() => badges?.ChkIfUnlockedForPurchase();
 
-    public void SetCricketerImage(Framework.Widgets.Picture cricketerImg) => cricketerImg.Source = Portrait ?? cricketerImg.Source;
+    public void SetCricketerImage(Picture cricketerImg) => cricketerImg.Source = Portrait ?? cricketerImg.Source;
 
     public void RegisteOnStaminaUpdateCallBack(Action<int> listener)
     {

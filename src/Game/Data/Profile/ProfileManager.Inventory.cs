@@ -51,10 +51,13 @@ public sealed partial class ProfileManager
     public static void AnnounceItem(int itemId)
     {
         // Looked up first: a card that isn't made yet can't hear that it has come.
-        var isCard = Instance.TryGetCrickterCardInfoBasedOnStoreId(itemId, out _);
+        Instance.TryGetCrickterCardInfoBasedOnStoreId(itemId, out var card);
         StaticGameData.Instance.FindProduct(itemId)?.ItemIsAddedToInventory();
-        if (isCard)
+        if (card?.pCricketer is { } cricketer)
+        {
+            Instance.CheckForCardRelatedAchievements(cricketer);
             Instance.UpdateCricketerAddedInInventorySuccess();
+        }
         OnItemAdded.Raise(itemId);
     }
 

@@ -26,10 +26,12 @@ public sealed class Achievement
     public string Icon = "";
     public int Steps = 1;
 
-    /// <param name="tier">1 to 3, here and in the next three.</param>
+    /// <param name="tier">1 to 3, here and in the next four.</param>
     public static string Fours(int tier) => $"fours_{tier}";
 
     public static string Sixes(int tier) => $"sixes_{tier}";
+
+    public static string EventWins(int tier) => $"event_wins_{tier}";
 
     public static string EventTrophies(int tier) => $"event_trophies_{tier}";
 

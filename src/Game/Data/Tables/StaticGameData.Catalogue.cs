@@ -25,6 +25,7 @@ public sealed partial class StaticGameData
         new ContentTable<LevelUpData>("LevelUpData", eGameLaunchCheckPoint, (data, rows) => data.mList_LevelUpData = rows) { LeastRows = 1 },
         GeneralStoreTable,
         CricketerCardStoreTable,
+        new ContentTable<Cricketer>("CommonCricketerData", eGameLaunchCheckPoint, (data, rows) => data.mList_CommonCricketerData = rows),
         PvpPacksStoreTable,
         new ContentTable<TipData>("TipData", eGameLaunchCheckPoint, (data, rows) => data.mList_TipData = rows),
         new ContentTable<AdsPriorityFillData>("AdsPriorityFillData", eGameLaunchCheckPoint, (data, rows) => data.mList_AdsPriority = AdsPriority.From(FirstOf(rows))),
@@ -65,7 +66,6 @@ public sealed partial class StaticGameData
         new ContentTable<SocialChallange_Sets>("SocialChallanges_Set", eLobbyModeCheckpoint, (data, rows) => data.mSocialChallengesSetsData = rows.ConvertAll(set => set.Open())),
         new ContentTable<SocialChallange_Set_Info>("SocialChallanges_Set_Info", eLobbyModeCheckpoint, (data, rows) => data.mSocialChallange_Set_Info = rows.FindAll(set => set.Status == "A")),
 
-        new ContentTable<Cricketer>("CommonCricketerData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mList_CommonCricketerData = rows),
         new ContentTable<SeasonModeOverDetails>("SeasonModeOverDetail", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mList_SeasonModeOverDetails = rows) { LeastRows = 1 },
         new ContentTable<LegendaryModeSetOfMatchData>("Legendary_SetOfMatchesData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mList_LegendarySetOfMatchesData = rows),
         new ContentTable<LobbyModeGlobalData>("LobbyMode_GlobalData", eBeforeAnyModeClickCheckPoint, (data, rows) => data.mLobbyModeGlobalData = FirstOf(rows)) { LeastRows = 1 },
