@@ -31,7 +31,7 @@ internal sealed record UnmetCondition(EligibilityData Condition, int Held, SetRe
     private static UnmetCondition OfCards(EligibilityData condition, Cricketer.Rarity rarity)
     {
         Player.InitEventModeSpecific();
-        var owned = Player.pList_AllCard.Count(card => card.pCricketer?._Rarity == rarity && Player.IsInventoryHasItem(card.pProduct._ProductId));
+        var owned = Player.pList_AllCard.Count(card => card.pCricketer?._Rarity == rarity && Player.IsInventoryHasItem(card.pProduct!._ProductId));
         return new(condition, owned, SetRewardType.CARD, $"KEY_{rarity}_CARDS", "KEY_NOT_ENOUGH_CARD_POPUP_BUTTONTXT");
     }
 }
