@@ -1,0 +1,48 @@
+using Game.App.Screens;
+using Game.Backend;
+
+namespace Game.Home;
+
+/// <summary>Has the server and this computer forget the player, once he has said twice that he wants it.</summary>
+internal static class AccountDeletion
+{
+    public static UiDialog Ask()
+    {
+        UiDialog warning = null!;
+        warning = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", button =>
+        {
+            warning.HideImmediately();
+            // The second button, so that Enter keeps the account.
+            if (button == UiDialog.BTN_NO)
+                Delete();
+        }, aCanDissmissFromOutSide: true)!;
+        warning.SetTitleText("KEY_DELETE_ACCOUNT_TITLE", aLocalizeFlag: true);
+        warning.SetBodyText(I2Utility.Format("KEY_DELETE_ACCOUNT_BODY", $"{I2Utility.GetTermValue("KEY_GAME_NAME")} {I2Utility.GetTermValue("KEY_GAME_KIND")}"));
+        warning.SetButtonText(0, I2Utility.GetTermValue("KEY_NO"));
+        warning.SetButtonText(1, I2Utility.GetTermValue("KEY_YES"));
+        return warning;
+    }
+
+    private static void Delete()
+    {
+        var waiting = (NotCurrencyPopup)UiScreenManager.pInstance!.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false)!;
+        waiting.ShowSyncingOnly("KEY_DELETING_ACCOUNT");
+        ProfileManager.Instance.mUserProfile!.pUser.DeleteUserProfile(status =>
+        {
+            waiting.HideImmediately();
+            if (status == ResponseStatus.OK)
+                Forget();
+            else
+                ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ACCOUNT_NOT_DELETED"));
+        });
+    }
+
+    private static void Forget()
+    {
+        ProfileManager.Instance.mUserProfile?.UnRegisterUserProfileEvents();
+        FileOperations.DeleteRecords();
+        PlayerPrefsPlus.DeleteAll();
+        UiScreenManager.pInstance!.ClearStack(aIsHomeScreen: false);
+        UiHome.OnRestartAsked.Raise();
+    }
+}

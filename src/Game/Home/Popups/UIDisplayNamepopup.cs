@@ -1,0 +1,129 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Services;
+
+namespace Game.Home;
+
+/// <summary>Takes the name by which others know the player.</summary>
+public sealed class UIDisplayNamepopup : UiDialog
+{
+    private const string _DisplayNameRequest = "displayNameRequest";
+    private const int _MinNameLength = 3;
+    private const float SecondsUntilClosed = 2;
+
+    public readonly Signal _DisplayNameCreationCompleted = new();
+
+    public InputField _DisplayNameInput = null!;
+    public Label errorText = null!;
+    public Button _Submit = null!;
+
+    private readonly Subscriptions listening = new();
+    private string? sent;
+
+    /// <param name="named">Is called when a name is stored and the popup has gone.</param>
+    public static void Ask(Action named) =>
+        ((UIDisplayNamepopup)UiScreenManager.pInstance!.ShowPopup("PfDisplayNamePopup", null, aCanDissmissFromOutSide: true)!)._DisplayNameCreationCompleted.Add(named);
+
+    /// <summary>Goes on at once for a player who has a name.</summary>
+    public static void Gate(Action goOn)
+    {
+        if (string.IsNullOrEmpty(ProfileManager.Instance.GetDisplayName()))
+            Ask(goOn);
+        else
+            goOn();
+    }
+
+    public void CheckAndCreatedDisplayName()
+    {
+        if (sent != null || !_Submit.IsInteractable)
+            return;
+        if (ProfileManager.Instance.isGameOffline || !InternetReachabilityVerifier.IsVerified)
+        {
+            Answer("KEY_NAME_NO_SERVER");
+            return;
+        }
+        var name = _DisplayNameInput.Text;
+        AnalyticsEvent.EventModeLogin(name);
+        if (name.Length < _MinNameLength || !name.All(char.IsAsciiLetterOrDigit))
+        {
+            Answer("KEY_NAME_INVALID");
+            return;
+        }
+        sent = name;
+        ShowLoadingAnimation();
+        StaticGameData.Instance.GetBadwordsData(words =>
+        {
+            if (words.AreIn(name))
+                Answer("KEY_NAME_BAD_WORD");
+            else
+                GWHelper.Instance.SetDisplayName(name, _DisplayNameRequest);
+        });
+    }
+
+    public void OnEditEnded()
+    {
+        if (World.Current.Input.WentDown(Framework.Input.Key.Enter))
+            CheckAndCreatedDisplayName();
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        _DisplayNameInput.Text = ProfileManager.Instance.GetDisplayName() ?? "";
+        World.Current.Ui.SetFocus(_DisplayNameInput);
+        _DisplayNameInput.Submit();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        listening.To(Events.UserProfile.OnProfileUpdated, DisplayNameUpdated);
+        foreach (var failure in new[] { Events.UserProfile.OnProfileUpdateFailed, Events.GWManager.OnNetworkError, Events.GWManager.OnServerError })
+            listening.To(failure, DisplayNameUpdateFailed);
+    }
+
+    protected override void Disabled() => listening.End();
+
+    private void DisplayNameUpdated(GWUser user, string? tag)
+    {
+        if (tag != _DisplayNameRequest)
+            return;
+        if (user.attribs.GetValueOrDefault("displayname") != _DisplayNameInput.Text)
+        {
+            Answer("KEY_NAME_WENT_WRONG");
+            return;
+        }
+        Answer("KEY_NAME_UPDATED", "green");
+        _Submit.IsInteractable = _DisplayNameInput.IsInteractable = false;
+        ProfileManager.Instance.UserNameCompleted();
+        StartTask(HideDisplayNamePopup());
+    }
+
+    private void DisplayNameUpdateFailed(GWException failure, string? tag)
+    {
+        if (sent != null)
+            Answer("KEY_NAME_NO_SERVER");
+    }
+
+    private IEnumerator<Wait> HideDisplayNamePopup()
+    {
+        yield return Wait.Seconds(SecondsUntilClosed, Clocks.Screen);
+        Hide();
+    }
+
+    // Also when he closes it himself, in the moment for which the good news stands.
+    public override void OnExit()
+    {
+        if (!_Submit.IsInteractable)
+            _DisplayNameCreationCompleted.RaiseAndClear();
+    }
+
+    private void Answer(string key, string colour = "red")
+    {
+        sent = null;
+        HideLoadingAnim();
+        errorText.Text = I2Utility.Format(key, _DisplayNameInput.Text);
+        errorText.Colour = World.Current.Ui.Theme.Colour(colour);
+    }
+}
