@@ -11,15 +11,14 @@ take() {
     convert "$folder/shot.png" -resize "$3^" -gravity center -extent "$3" -sigmoidal-contrast 3x48% -modulate 102,112 "${@:4}" -quality 88 "content/pictures/tiles/$1.webp"
 }
 
-take LEGEND Tarnwick_stadium/tile 1280x800
-take SERIES Newzealand_Stadium/tile 1280x800
+take LEGEND Tarnwick_stadium/tile 1280x800 -crop 1000x720+88+20 +repage
+take SERIES Newzealand_Stadium/tile 1280x800 -crop 1000x720+50+40 +repage
 take OFFLINE Dunes_Stadium/tile 720x400
 take PRACTICEMODE NetPractice/tile 720x400
 take PRESETS poster/tile 720x400
-take PREMIER Riverside_Night/high 720x400
+take PREMIER Tarnwick_stadium_Night/high 720x400
 take TOURNAMENT Riverside_Night/tile 1280x800 -blur 0x3 \
-    \( -size 900x900 radial-gradient:'#FFC15AB0-#FFC15A00' \) -geometry +0-70 -composite \
-    \( -background none -density 600 content/pictures/trophies/cup_gold.svg -resize x430 \) -geometry +0-70 -composite
+    \( -size 900x900 radial-gradient:'#FFC15AB0-#FFC15A00' \) -geometry +0-70 -composite
 
 # The quick match has the picture of the splash, with the star to the right of the words.
 convert content/pictures/home.webp -gravity east -crop 88%x100%+0+0 +repage -resize x900 -quality 88 content/pictures/tiles/QM.webp

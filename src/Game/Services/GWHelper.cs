@@ -49,7 +49,8 @@ public sealed partial class GWHelper : Singleton<GWHelper>
     /// <summary>A sign-in is under way.</summary>
     public bool isBusy { get; private set; }
 
-    public static string GetLoggedInModeId() => ClubAccountId.Length > 0 ? $"FID: {ClubAccountId}" : $"UID: {DeviceId}";
+    /// <summary>May be shown and sent. The id of the device may not: a guest signs in with it.</summary>
+    public static string GetLoggedInModeId() => ClubAccountId.Length > 0 ? $"FID: {ClubAccountId}" : $"UID: {GWUser.GetNimboPlayerId()}";
 
     public static void ProfileFind(string mode, string id, string? tag) => GWUser.ProfileFind(id, mode, tag);
 

@@ -43,6 +43,14 @@ public static class FileOperations
             Try(key, "Cannot delete file.", File.Delete);
     }
 
+    /// <summary>Deletes what the signed-in account has stored here.</summary>
+    public static void DeleteRecords()
+    {
+        foreach (var file in GetFiles("") ?? [])
+            if (file.Name.EndsWith(PlayerPrefsPlus.OfAccount("") + ".bin", StringComparison.Ordinal))
+                DeleteDataFromBinary(Path.GetFileNameWithoutExtension(file.Name));
+    }
+
     /// <summary>Deletes every file of a folder but the named ones.</summary>
     public static bool DeleteFiles(string folder, IReadOnlyCollection<string> keptNames) => Try(folder, "Cannot delete files.", _ =>
     {

@@ -48,6 +48,7 @@ public static class HomeEntries
     public static readonly HomeEntry Tournaments = new("TOURNAMENT", Tall)
     {
         Screen = SCREEN_TOURNAMENT_MAIN_SCREEN, Tab = "trophy", Mode = GameMode.TOURNAMENTS, TopBar = TopBarLayout.QMTournament,
+        Emblem = "pictures/trophies/cup_gold",
         Open = static home => home.OnClickTournament(),
     };
 

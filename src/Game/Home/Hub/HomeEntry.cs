@@ -37,6 +37,9 @@ public sealed record HomeEntry(string Name, HomeEntry.Size Tile)
 
     public bool WorksOffline { get; init; }
 
+    /// <summary>Stands in front of its tile's picture.</summary>
+    public string? Emblem { get; init; }
+
     public UiBadgeManager.BADGE_TYPE[] Badges { get; init; } = [];
 
     /// <summary>Something waits there for the player.</summary>

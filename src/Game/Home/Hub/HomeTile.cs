@@ -10,6 +10,7 @@ public sealed class HomeTile : Component
     private const float HoverZoom = 0.04f;
 
     public Picture _Art = null!;
+    public Picture _Emblem = null!;
     public Label _Title = null!;
     public Label _Note = null!;
     public SceneObject _Cover = null!;
@@ -29,6 +30,7 @@ public sealed class HomeTile : Component
         (Entry, home) = (entry, hub);
         Object.Name = "Tile" + entry.Name;
         _Art.Source = "pictures/tiles/" + entry.Name;
+        (_Emblem.Source, _Emblem.IsVisible) = (entry.Emblem, entry.Emblem != null);
         _Title.Term = "KEY_HOME_TILE_TEXT_" + entry.Name;
         _Badge.Follow(entry.Badges);
         Refresh();

@@ -10,8 +10,6 @@ public sealed partial class UiHome
 
     public CoreDailyReward Daily => field ??= Object.AddComponent<CoreDailyReward>();
 
-    public bool pIsLevelUpInProgress { get; private set; }
-
     /// <summary>Nothing else is waiting, so the rewards of a subscription may be handed out.</summary>
     public bool pCanShowRecurringRewardPopup { get; set; }
 
@@ -20,17 +18,7 @@ public sealed partial class UiHome
 
     public void ShowRecurringRewardPopup() => pCanShowRecurringRewardPopup = true;
 
-    /// <summary>Opens what the player's XP has earned him since he was last here.</summary>
-    /// <returns>Whether a popup was opened.</returns>
-    public bool ShowLevelUpPopup() => false;
-
     private void Greet() => Daily.Greet(ShowPopUpsAfterDailyReward);
-
-    private void WelcomeBack()
-    {
-        if (!Player.isGameOffline)
-            ShowLevelUpPopup();
-    }
 
     private void AskForCommentary()
     {

@@ -40,7 +40,7 @@ public sealed class PlayerProfilePopup : UiDialog
     {
         base.Created();
         _TextName.Text = Player.GetUserName();
-        _TextId.Text = $"({GWHelper.PublicId})";
+        _TextId.Text = $"({GWHelper.GetLoggedInModeId()})";
         SetLevelInfo();
         SetOfflineTrophy();
         _Tabs.SetWithoutTelling(0);

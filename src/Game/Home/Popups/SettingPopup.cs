@@ -1,29 +1,23 @@
-using Framework;
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Data;
+using Game.Engine;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
+using Game.Services;
 
 namespace Game.Home;
 
-/// <summary>Volumes, the quality of the picture, the whole screen or a window. Every change holds at once.</summary>
+/// <summary>What the pause offers too, and beside it the quality of the picture and the whole screen or a window. Every change holds at once.</summary>
 public sealed class SettingPopup : UiDialog
 {
     private const int LeastHighQuality = 4;
 
-    public Slider _MusicSlider = null!;
-    public Slider _SoundSlider = null!;
-    public Slider _CommentarySlider = null!;
     public Toggle _NormalQuality = null!;
     public Toggle _HighQuality = null!;
     public Toggle _FullScreen = null!;
 
-    public void OnMusicSliderDrag(float volume) => SoundManager.Instance?.SetMusicVolume(volume);
-
-    public void OnSoundSliderDrag(float volume) => SoundManager.Instance?.SetSoundVolume(volume);
-
-    public void OnCommentarySliderDrag(float volume) => SoundManager.Instance?.SetCommentaryVolume(volume);
+    /// <summary>Help, account and the like, which a match has no use for.</summary>
+    public SceneObject _More = null!;
 
     /// <summary>The level that the machine was found fit for decides how far each choice goes.</summary>
     public void OnQualityClicked(bool normal)
@@ -32,6 +26,8 @@ public sealed class SettingPopup : UiDialog
             return;
         var automatic = PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL", -1);
         var level = normal ? Math.Min(automatic, LeastHighQuality - 1) : Math.Max(automatic, LeastHighQuality);
+        if (!normal)
+            AnalyticsEvent.GraphicsQualityChangedEvent("High");
         QualitySettingHandler.SetQualityLevel(level);
         PlayerPrefsPlus.SetInt("KEY_USERDEFINED_QUALITY_LEVEL", level);
     }
@@ -47,11 +43,9 @@ public sealed class SettingPopup : UiDialog
         _NormalQuality.SetWithoutTelling(!high);
         _HighQuality.SetWithoutTelling(high);
         ShowFullScreen();
-        if (SoundManager.Instance is not { } sounds)
-            return;
-        _MusicSlider.SetWithoutTelling(sounds.pMusicVolume);
-        _SoundSlider.SetWithoutTelling(sounds.pSoundVolume);
-        _CommentarySlider.SetWithoutTelling(sounds.pCommentaryVolume);
+        _More.IsActive = UiHome.Current != null;
+        AnalyticsEvent.ControlChangedEvent((BallPathController.UserInputControlType)ProfileManager.Instance.GetInputType());
+        AnalyticsEvent.CommentaryLanguageChangedEvent((CommentaryLanguage)PlayerPrefsPlus.GetInt("KEY_COMMENTARY_LANGUAGE"), isFirstLogin: false);
     }
 
     // The keys for it work while this is open.

@@ -1,0 +1,53 @@
+namespace Game.Home;
+
+/// <content>What the player's XP has earned him since he was last here.</content>
+public sealed partial class UiHome
+{
+    public bool pIsLevelUpInProgress { get; private set; }
+
+    /// <returns>Whether a popup was opened.</returns>
+    public bool ShowLevelUpPopup()
+    {
+        if (pIsLevelUpInProgress || Player.isGameOffline)
+            return pIsLevelUpInProgress;
+        var isSetNew = UnlockSets();
+        if (Player.EarnedLevel <= Player.GetUserLevel())
+            return CallCongratsPopup();
+        pIsLevelUpInProgress = true;
+        LevelUpPopup.Celebrate(isSetNew, () =>
+        {
+            mUiHomeMiddleBar.Refresh();
+            CallCongratsPopup();
+        });
+        return true;
+    }
+
+    private static bool UnlockSets()
+    {
+        var (sets, before) = (StaticGameData.Instance.mList_LegendarySetOfMatchesData, Player.pUserData.pSet);
+        while (Player.pUserData.pSet < sets.Count && Player.GetCurrUserXP() >= sets[Player.pUserData.pSet].mRequiredUserXPToUnlcokSet)
+            Player.SetUnlock();
+        return Player.pUserData.pSet > before;
+    }
+
+    /// <summary>Once, when the last legendary match is won.</summary>
+    private bool CallCongratsPopup()
+    {
+        var last = StaticGameData.Instance.GetLegendaryMatchCount() - 1;
+        pIsLevelUpInProgress = !mIsDirectInSeasonMode && !Player.pUserData.pRavloCongrats && last >= 0 && Player.pUserData.pLegendaryModeProgressionDataWin.ElementAtOrDefault(last) == 1;
+        if (!pIsLevelUpInProgress)
+            return false;
+        Player.SetRavloCongrats();
+        var popup = mUIManager!.ShowPopup("PfCongratulationPopup", null, aCanDissmissFromOutSide: true)!;
+        StartTask(EndWith(popup));
+        return true;
+    }
+
+    private IEnumerator<Wait> EndWith(Component popup)
+    {
+        yield return Wait.For(() => !popup.IsAlive);
+        pIsLevelUpInProgress = false;
+    }
+
+    private void WelcomeBack() => ShowLevelUpPopup();
+}
