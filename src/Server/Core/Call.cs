@@ -48,6 +48,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 
     public JsonNode ReadContent(string file) => desk.ReadContent(file);
 
+    public string[] ReadLines(string file) => desk.ReadLines(file);
+
     /// <summary>Checks who calls and does the work. All of it is on disk when the task ends, or none of it has happened.</summary>
     public Task<T> InTransaction<T>(Func<T> work) => desk.Database.Run(db =>
     {

@@ -25,6 +25,10 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public JsonNode ReadContent(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(options.ContentFolder, file)), documentOptions: WrittenByHand)!;
 
+    /// <summary>Those that aren't empty.</summary>
+    public string[] ReadLines(string file) =>
+        File.ReadAllText(Path.Combine(options.ContentFolder, file)).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     public async Task Answer(HttpContext context, Route route)
     {
         try

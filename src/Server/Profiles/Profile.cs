@@ -13,6 +13,9 @@ internal static class Profile
     };
 
     private const string LinkedAccount = "fbid";
+    private const string DisplayName = "displayname";
+    private const int ShortestName = 3;
+    private const int LongestName = 16;
     private const int MostAttributes = 1000;
     private const int LongestValue = 32 * 1024;
 
@@ -34,10 +37,16 @@ internal static class Profile
         foreach (var (name, value) in changes)
             if (name == LinkedAccount)
                 Clubs.Link(call, value.Text("The account"));
+            else if (name == DisplayName && !IsFitToShow(call, value.Text("The name")))
+                throw Refusal.Malformed($"A name is {ShortestName} to {LongestName} letters or digits, and offends nobody.");
             else
                 call.Db.Execute(
                     "insert into attributes values (@Player, @name, @value) on conflict (player, name) do update set value = @value",
                     new { call.Player, name = Input.Name(name), value = value.Text("An attribute", LongestValue) });
         call.LimitRows("attributes", MostAttributes);
     }
+
+    private static bool IsFitToShow(Call call, string name) =>
+        name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit)
+        && !call.ReadLines("texts/Badwords.txt").Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 }

@@ -150,8 +150,8 @@ public sealed class NothingLostTests : IDisposable
                 profile._UserData.Save();
                 return sums with { State = $"round {amount}" };
             case 6:
-                profile._ProfilData.UpdateUserAttribs("displayname", $"Opener {amount}", syncForcibly: true);
-                return sums with { Name = $"Opener {amount}" };
+                profile._ProfilData.UpdateUserAttribs("displayname", $"Opener{amount}", syncForcibly: true);
+                return sums with { Name = $"Opener{amount}" };
             case 7:
                 // Many a reward is asked for again and again.
                 return Player.PayOnce($"match-{amount}", static () =>

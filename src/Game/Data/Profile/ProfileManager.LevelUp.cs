@@ -34,6 +34,6 @@ public sealed partial class ProfileManager
     public static void LevelUpAchieveMent(int aLevelNo)
     {
         for (var level = 2; level <= Math.Min(aLevelNo, LastLevelWithAchievement); level++)
-            GameSocialAdapter.Instance.UnlockAchievement($"level_{level}");
+            GameSocialAdapter.Instance.UnlockAchievement(Achievement.Level(level));
     }
 }

@@ -3,7 +3,7 @@ using Game.Backend;
 
 namespace Game.Home;
 
-/// <summary>Has the server and this computer forget the player, once he has said twice that he wants it.</summary>
+/// <summary>Has the server and this computer forget the player, after a warning.</summary>
 internal static class AccountDeletion
 {
     public static UiDialog Ask()
@@ -26,14 +26,14 @@ internal static class AccountDeletion
     private static void Delete()
     {
         var waiting = (NotCurrencyPopup)UiScreenManager.pInstance!.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false)!;
-        waiting.ShowSyncingOnly("KEY_DELETING_ACCOUNT");
+        waiting.ShowSyncingOnly(isGreyedOut: true, "KEY_DELETING_ACCOUNT");
         ProfileManager.Instance.mUserProfile!.pUser.DeleteUserProfile(status =>
         {
             waiting.HideImmediately();
             if (status == ResponseStatus.OK)
                 Forget();
             else
-                ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ACCOUNT_NOT_DELETED"));
+                Shortfall.Tell("KEY_DELETE_ACCOUNT_TITLE", "KEY_ACCOUNT_NOT_DELETED", "KEY_OK", SetRewardType.NOTINTERNET, 0);
         });
     }
 

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Services;
 
 namespace Game.Home;
@@ -11,6 +12,8 @@ public sealed class SettingLinks : Component
     public Button ClubAccountButton = null!;
 
     private UiDialog? opened;
+
+    private static bool IsConnected => GWHelper.ClubAccountId.Length > 0;
 
     public void OnSettingHelp() => Open("Help", "PfHelpPopup");
 
@@ -28,9 +31,28 @@ public sealed class SettingLinks : Component
         GWHelper.EmailUs();
     }
 
-    public void OnAchievements() => Unbuilt.Here();
+    public void OnAchievements()
+    {
+        AnalyticsEvent.SettingNavigationEvent("Achievement");
+        GameSocialAdapter.Instance.ShowAchievementsUI();
+    }
 
-    public void OnClubAccount() => Unbuilt.Here();
+    public void OnClubAccount()
+    {
+        if (!InternetReachabilityVerifier.IsVerified)
+        {
+            Notices.NoInternet();
+            return;
+        }
+        var manager = ClubAccountGWLoginManager.Instance;
+        ClubAccountButton.IsInteractable = false;
+        manager.FBBtnEnable(OnFBButtonEnable);
+        AnalyticsEvent.FBLoginEvent("Process_Start");
+        if (IsConnected)
+            manager.DoLogOut();
+        else
+            ClubAccountWrapper.Instance.FBLogin(manager.OnFBLoginSuccess, manager.OnFBLoginError);
+    }
 
     public void OnDeleteAccountClicked()
     {
@@ -38,9 +60,17 @@ public sealed class SettingLinks : Component
             opened = AccountDeletion.Ask();
     }
 
-    protected override void Created() => _BtnDelete.IsInteractable = ProfileManager.Instance.mUserProfile != null;
+    protected override void Created()
+    {
+        _BtnDelete.IsInteractable = ProfileManager.Instance.mUserProfile != null;
+        OnFBButtonEnable();
+    }
 
-    protected override void Tick() => ClubAccountButton.Text = I2Utility.GetTermValue(GWHelper.ClubAccountId.Length > 0 ? "KEY_DISCONNECT" : "KEY_CONNECT");
+    private void OnFBButtonEnable()
+    {
+        if (IsAlive)
+            (ClubAccountButton.IsInteractable, ClubAccountButton.Text) = (true, I2Utility.GetTermValue(IsConnected ? "KEY_DISCONNECT" : "KEY_CONNECT"));
+    }
 
     private void Open(string name, string template)
     {

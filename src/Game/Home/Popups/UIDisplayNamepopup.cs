@@ -78,8 +78,8 @@ public sealed class UIDisplayNamepopup : UiDialog
     protected override void Enabled()
     {
         base.Enabled();
-        listening.To(Events.UserProfile.OnProfileUpdated, DisplayNameUpdated);
-        foreach (var failure in new[] { Events.UserProfile.OnProfileUpdateFailed, Events.GWManager.OnNetworkError, Events.GWManager.OnServerError })
+        listening.To(Backend.Events.UserProfile.OnProfileUpdated, DisplayNameUpdated);
+        foreach (var failure in new[] { Backend.Events.UserProfile.OnProfileUpdateFailed, Backend.Events.GWManager.OnNetworkError, Backend.Events.GWManager.OnServerError })
             listening.To(failure, DisplayNameUpdateFailed);
     }
 

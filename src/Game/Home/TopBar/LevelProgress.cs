@@ -15,7 +15,7 @@ public readonly record struct LevelProgress(int Level, int Gained, int Needed)
     }
 
     /// <summary>The last row stands for every level beyond it.</summary>
-    public static LevelUpData RowOf(int level) => StaticGameData.Instance.GetLevelUpInfo(Math.Min(level, StaticGameData.Instance.GetLevelUpInfoCount()) - 1);
+    public static LevelUpData RowOf(int level) => StaticGameData.Instance.mList_LevelUpData.Take(level).LastOrDefault() ?? new();
 
     public static string IconOf(int level) => $"icons/levels/{RowOf(level).mLevelIcon}";
 }

@@ -1,0 +1,130 @@
+using Framework.Input;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Home;
+using Game.Services;
+
+namespace Game.Tests.Home;
+
+public sealed class HubTests
+{
+    [Fact]
+    public void Every_tile_and_tab_leads_somewhere_from_where_the_back_key_leads_home()
+    {
+        using var hub = new Hub(level: 12);
+        foreach (var entry in HomeEntries.All.Where(static entry => entry.IsShown && entry != HomeEntries.Practice))
+        {
+            (hub.Home.mUiHomeMiddleBar.TileOf(entry)?.Button ?? hub.Home.GetBottomBar().TabOf(entry)!.GetComponent<Framework.Ui.Button>()!).Submit();
+            hub.World.Tick(60);
+            Assert.True(hub.Top != hub.Home, $"{entry.Name} leads nowhere.");
+            Assert.Equal(entry.TopBar.Counters, hub.Bar.Layout.Counters);
+
+            for (var press = 0; press < 4 && hub.Top != hub.Home; press++)
+            {
+                hub.Press(Key.Escape);
+                hub.World.Tick(60);
+            }
+            if (entry == HomeEntries.Presets)
+                UiScreenManager.pInstance!.PopScreen();
+            Assert.True(hub.Top == hub.Home && hub.Home.IsHomeMiddlebarActive(), $"{entry.Name} ends on {hub.Top?.Object.Name}.");
+            Assert.Same(TopBarLayout.Home, hub.Bar.Layout);
+        }
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void An_entry_opens_at_its_level(int level, bool isOpen)
+    {
+        using var hub = new Hub(level);
+        hub.Home.OnClickCustom();
+        hub.World.Tick(20);
+
+        Assert.Equal(isOpen, hub.Top is not NotCurrencyPopup);
+        Assert.Equal(isOpen, !hub.Reads("opens at level 3"));
+    }
+
+    [Fact]
+    public void Offline_the_modes_are_shut_until_a_retry_finds_the_server()
+    {
+        using var hub = new Hub(isOffline: true);
+        while (hub.Top is UiDialog greeting)
+            greeting.HideImmediately();
+        hub.Home.OnClickQuickMatch();
+        hub.Home.OnClickRetry();
+        hub.World.Tick(240);
+        Assert.Equal((true, "-"), (hub.Home.IsHomeMiddlebarActive(), hub.Bar._TextPlayerName.Text));
+
+        GWManager.instance.IsUnplugged = false;
+        hub.Home.OnClickRetry();
+        hub.Until(() => hub.Player.mUserProfile != null);
+    }
+
+    [Fact]
+    public void Two_levels_at_once_are_one_popup_that_pays_for_both()
+    {
+        using var hub = new Hub(level: 1);
+        var gems = hub.Player.GetCurrPremiumCurrencyCnt();
+        hub.Player.AddXp(180 - hub.Player.GetCurrUserXP());
+        hub.Player.ConsumeEnergy(4);
+
+        hub.Home.OnClickHome();
+        hub.Home.OnClickHome();
+        var popup = hub.Await<LevelUpPopup>();
+        hub.Press(Key.Escape);
+        Assert.Equal(("Rookie 3", false), (popup._TextLevelName.Text, popup.IsClosing));
+        hub.Until(() => popup._Continue.IsInteractable);
+        hub.Press(Key.Enter);
+        hub.Await<UiHome>();
+
+        Assert.Equal((3, gems + 4, 5), (hub.Player.GetUserLevel(), hub.Player.GetCurrPremiumCurrencyCnt(), hub.Player.GetCurrEnergyCnt()));
+        Assert.Equal(gems + 4, hub.Shown(Game.App.Content.SetRewardType.PREMIUMCURRENCY));
+        Assert.False(hub.Home.ShowLevelUpPopup());
+    }
+
+    [Theory]
+    [InlineData("ab", "ab is not a valid name, Invalid character or length!!", "Guest User")]
+    [InlineData("Open er", "Open er is not a valid name, Invalid character or length!!", "Guest User")]
+    [InlineData("BigBastard9", "BigBastard9 is not a valid name !!", "Guest User")]
+    [InlineData("Opener7", "Name Updated Successfully.", "Opener7")]
+    public void A_name_is_checked_before_it_stands_in_the_bar(string name, string answer, string shown)
+    {
+        using var hub = new Hub();
+        UIDisplayNamepopup.Ask(static () => { });
+        var popup = hub.Await<UIDisplayNamepopup>();
+        popup._DisplayNameInput.Text = name;
+        hub.Press(Key.Enter);
+        hub.World.Tick(20);
+
+        Assert.Equal((answer, shown), (popup.errorText.Text, hub.Bar._TextPlayerName.Text));
+    }
+
+    [Fact]
+    public void The_profile_shows_the_way_to_the_next_level_and_not_the_key_of_a_guest()
+    {
+        using var hub = new Hub(level: 2);
+        hub.Bar.OnProfile();
+        var profile = hub.Await<PlayerProfilePopup>();
+
+        Assert.Equal(("55/110", "Next level in 55 XP"), (profile._TextXp.Text, profile._TextNextLevelIn.Text));
+        Assert.True(hub.Reads(GWUser.GetNimboPlayerId()));
+        Assert.False(hub.Reads(GWHelper.DeviceId));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_account_is_deleted_whole_or_not_at_all(bool doesServerAnswer)
+    {
+        using var hub = new Hub(level: 12);
+        new QuickMatchPrefs().Save(Game.Match.GameMode.QUICK_MATCH);
+        var before = hub.Player;
+        GWManager.instance.IsUnplugged = !doesServerAnswer;
+
+        AccountDeletion.Ask().ButtonClick(UiDialog.BTN_NO);
+        hub.Until(() => doesServerAnswer ? hub.Player != before && hub.Player.mUserProfile != null : hub.Reads("nothing was deleted"));
+
+        Assert.Equal(doesServerAnswer ? (1, false) : (12, true), (hub.Player.GetUserLevel(), QuickMatchPrefs.Load(Game.Match.GameMode.QUICK_MATCH) != null));
+    }
+}

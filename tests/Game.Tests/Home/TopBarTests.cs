@@ -1,0 +1,130 @@
+using Framework;
+using Game.App.Content;
+using Game.App.Scenes;
+using Game.Home;
+using static Game.App.Content.SetRewardType;
+
+namespace Game.Tests.Home;
+
+public sealed class TopBarTests : IDisposable
+{
+    private readonly Hub hub = new();
+
+    public void Dispose() => hub.Dispose();
+
+    [Fact]
+    public void A_spend_shows_at_once_and_a_gain_when_it_has_flown_in()
+    {
+        var coins = hub.Shown(GRINDCURRENCY);
+        hub.Player.ConsumeGrindCurrency(100);
+        hub.World.Tick(3);
+        Assert.Equal(coins - 100, hub.Shown(GRINDCURRENCY));
+
+        hub.Player.AddGrindCurrency(300);
+        hub.World.Tick(3);
+        Assert.Equal(coins - 100, hub.Shown(GRINDCURRENCY));
+
+        var (seen, isOver) = (new List<int>(), false);
+        RewardFlight.Play([new(GRINDCURRENCY, null, 100), new(GRINDCURRENCY, null, 200)], () => isOver = true);
+        hub.Until(() =>
+        {
+            seen.Add(hub.Shown(GRINDCURRENCY));
+            return isOver;
+        });
+        Assert.Equal(seen.Order(), seen);
+        Assert.Equal((coins - 100, coins + 200), (seen[0], seen[^1]));
+        Assert.Contains(seen, count => count > coins - 100 && count < coins);
+    }
+
+    [Fact]
+    public void A_gain_that_nobody_flies_in_is_shown_all_the_same()
+    {
+        hub.Player.AddPremiumCurrency(7);
+        hub.World.Tick(3 * World.TicksPerSecond);
+
+        Assert.Equal(hub.Player.GetCurrPremiumCurrencyCnt(), hub.Shown(PREMIUMCURRENCY));
+    }
+
+    [Fact]
+    public void Flights_take_turns_and_each_ends_once_with_the_bar_back_in_its_place()
+    {
+        var (place, ended) = (hub.Bar.Transform.SiblingIndex, new List<string>());
+        var gone = new SceneObject("gone");
+        gone.Destroy();
+
+        RewardFlight.Play([new(ENERGY, null, 5), new(BOOSTER_FREE_HIT, null, 2), new(CARD, null, 40)], () => ended.Add("all sorts"));
+        RewardFlight.Play([], () => ended.Add("nothing"));
+        RewardFlight.Play([new(TOURNAMENT_TICKETS, gone, 9)], () => ended.Add("no source"));
+        hub.World.Tick(10);
+        Assert.True(hub.Bar._EnergyBar.IsActive);
+        Assert.NotSame(hub.Home.Object, hub.Bar.Object.Parent);
+        hub.Until(() => !RewardFlight.IsPlaying);
+        hub.World.Tick(200);
+
+        Assert.Equal(["all sorts", "nothing", "no source"], ended);
+        Assert.Equal((hub.Home.Object, place, TopBarLayout.Home), (hub.Bar.Object.Parent, hub.Bar.Transform.SiblingIndex, hub.Bar.Layout));
+        Assert.True(hub.Bar._BtnSetting.AcceptsInput);
+    }
+
+    [Fact]
+    public void A_flight_ends_when_its_scene_does_and_the_next_needs_no_bar()
+    {
+        var ended = 0;
+        RewardFlight.Play([new(GRINDCURRENCY, null, 5), new(PREMIUMCURRENCY, null, 5)], () => ended++);
+        hub.World.Tick(10);
+        hub.World.Scenes.Load(SceneNames.Loading);
+        hub.Until(() => ended == 1);
+
+        RewardFlight.Play([new(XP, null, 5)], () => ended++);
+        hub.Until(() => ended == 2);
+        Assert.Null(UiTopBar.Current);
+    }
+
+    [Fact]
+    public void A_fee_keeps_the_pointer_off_the_screen_only_while_it_drops()
+    {
+        var tile = hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.QuickMatch)!.Button;
+        hub.Bar.AnimateCurrencyDeduction(RewardTypeEnum.eGrind, 250);
+        hub.World.Tick(5);
+        Assert.True(hub.Reads("-250"));
+        Assert.NotSame(tile, hub.World.Ui.WidgetAt(tile.ScreenPosition));
+
+        hub.World.Tick(World.TicksPerSecond);
+        Assert.False(hub.Reads("-250"));
+        Assert.Same(tile, hub.World.Ui.WidgetAt(tile.ScreenPosition));
+    }
+
+    [Fact]
+    public void Energy_is_refilled_for_gems_once_and_not_without_them()
+    {
+        hub.Player.ConsumeEnergy(3);
+        var gems = hub.Player.GetCurrPremiumCurrencyCnt();
+        hub.Bar.OnEnergy();
+        var offer = hub.Await<NoEnergyPopup>();
+        offer.BuyEnergyWithGems();
+        offer.BuyEnergyWithGems();
+        Assert.Equal((5, gems - 15), (hub.Player.GetCurrEnergyCnt(), hub.Player.GetCurrPremiumCurrencyCnt()));
+
+        hub.Await<UiHome>();
+        hub.Player.ConsumeEnergy(5);
+        hub.Player.ConsumePremiumCurrency(gems - 15 - 14);
+        hub.Bar.OnEnergy();
+        offer = hub.Await<NoEnergyPopup>();
+        offer.BuyEnergyWithGems();
+        hub.Await<Game.App.Screens.NotCurrencyPopup>();
+        Assert.Equal((0, 14, true), (hub.Player.GetCurrEnergyCnt(), hub.Player.GetCurrPremiumCurrencyCnt(), offer.IsAlive));
+    }
+
+    [Fact]
+    public void An_advert_gives_one_unit_however_often_it_was_asked_for()
+    {
+        hub.Player.ConsumeEnergy(5);
+        hub.Bar.OnEnergy();
+        var offer = hub.Await<NoEnergyPopup>();
+        offer.WatchAd();
+        offer.WatchAd();
+        hub.Until(() => !offer.IsAlive);
+
+        Assert.Equal(1, hub.Player.GetCurrEnergyCnt());
+    }
+}
