@@ -14,6 +14,7 @@ public sealed class PlayerProfilePopup : UiDialog
     public Label _TextLevelName = null!;
     public SceneObject _NextLevel = null!;
     public Picture _NextLevelIcon = null!;
+    public Label _TextNextLevelNo = null!;
     public Label _TextNextLevelName = null!;
     public Label _TextNextLevelIn = null!;
     public Label _TextXp = null!;
@@ -50,7 +51,8 @@ public sealed class PlayerProfilePopup : UiDialog
     private void SetLevelInfo()
     {
         var progress = LevelProgress.Of(Player.GetUserLevel(), Player.GetCurrUserXP());
-        _TextLevelNo.Text = $"{I2Utility.GetTermValue("KEY_LVL")} {progress.Level}";
+        _TextLevelNo.Text = $"{progress.Level}";
+        _TextNextLevelNo.Text = $"{progress.Level + 1}";
         _TextLevelName.Text = LevelProgress.RowOf(progress.Level).mLevelName;
         _LevelIcon.Source = LevelProgress.IconOf(progress.Level);
         _NextLevel.IsActive = !progress.IsTop;

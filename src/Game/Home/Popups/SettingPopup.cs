@@ -43,7 +43,7 @@ public sealed class SettingPopup : UiDialog
         _NormalQuality.SetWithoutTelling(!high);
         _HighQuality.SetWithoutTelling(high);
         ShowFullScreen();
-        _More.IsActive = UiHome.Current != null;
+        _More.IsActive = World.Current.Scenes.Find(SceneNames.Match) == null;
         AnalyticsEvent.ControlChangedEvent((BallPathController.UserInputControlType)ProfileManager.Instance.GetInputType());
         AnalyticsEvent.CommentaryLanguageChangedEvent((CommentaryLanguage)PlayerPrefsPlus.GetInt("KEY_COMMENTARY_LANGUAGE"), isFirstLogin: false);
     }
