@@ -7,7 +7,7 @@ namespace Game.App.Screens;
 /// Says what the player lacks, with a picture of it; or, in its place, shows only that something is awaited.
 /// Its buttons report 1 and 2, and whoever opened it closes it.
 /// </summary>
-public sealed class NotCurrencyPopup : UiDialog
+public sealed class NotCurrencyPopup : UiDialog, IShowsSamples
 {
     public SceneObject _ImageGem = null!;
     public SceneObject _ImageEventTicket = null!;
@@ -132,11 +132,7 @@ public sealed class NotCurrencyPopup : UiDialog
             Hide();
     }
 
-    protected override void Created()
-    {
-        base.Created();
-        HideAllImages();
-    }
+    void IShowsSamples.ShowSamples(int count) => SetIcon("KEY_NOGEMS_POPUP_TITLE", "KEY_NOGEMS_POPUP_INFO", "KEY_OK", SetRewardType.PREMIUMCURRENCY);
 
     protected override void Started()
     {

@@ -1,10 +1,11 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 
 namespace Game.Services;
 
 /// <summary>A newcomer's choice between playing as a guest and a club account. Either way it opens the home screen.</summary>
-public sealed class LoginPopup : UiDialog
+public sealed class LoginPopup : UiDialog, IShowsSamples
 {
     private const string DueKey = "KEY_SIGN_IN_CHOICE_DUE";
     private const float SecondsBeforeHome = 1;
@@ -38,6 +39,8 @@ public sealed class LoginPopup : UiDialog
 
     public void ToggleInfoPanel() => infoPanel.IsActive = !infoPanel.IsActive;
 
+    void IShowsSamples.ShowSamples(int count) => AskOnce();
+
     protected override void Created()
     {
         base.Created();
@@ -59,7 +62,7 @@ public sealed class LoginPopup : UiDialog
 
     private void NotSignedIn()
     {
-        ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_CLUB_SIGN_IN_FAILED"));
+        ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("ClubAccount login error. Please try again or login with guest!"));
         ShowButtons(true);
     }
 
