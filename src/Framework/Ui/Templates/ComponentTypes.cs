@@ -38,7 +38,7 @@ internal static class ComponentTypes
         {
             if (assembly != framework && !assembly.GetReferencedAssemblies().Any(reference => reference.Name == framework.GetName().Name))
                 continue;
-            foreach (var type in assembly.GetTypes())
+            foreach (var type in assembly.GetExportedTypes())
                 if (type is { IsAbstract: false, IsGenericTypeDefinition: false } && type.IsSubclassOf(typeof(Component)))
                     found.TryAdd(type.Name, type);
         }

@@ -26,6 +26,7 @@ public static class GeneralCommands
         new("plug", "0/1: the way to the server", Switch(static on => GWManager.instance.IsUnplugged = !on)),
         new("ban", "0/1: this player, shown at the next start", Switch(static on => ServerSwitches.SetBan(on))),
         new("maintenance", "0/1: the server, shown at the next start", Switch(static on => ServerSwitches.SetMaintenance(on))),
+        new("try", "NAME: one mechanism alone; without a name, the names", Try),
         new("export", "the batting tuning, as remote values", static (console, _) =>
             console.Print(RemoteValuesExporter.Export(StaticGameData.Instance.GetBattingShotOutputHolderObj()))),
     ];
@@ -46,6 +47,12 @@ public static class GeneralCommands
         if (arguments is [var storeId])
             ask(storeId, IAPManager.Instance.pStoreListnerRef.Take, failure => console.Print(failure.err_msg));
     };
+
+    private static void Try(CommandConsole console, string[] arguments)
+    {
+        if (arguments is not [var name] || !Trials.TrialPanel.Open(name))
+            console.Print(string.Join(' ', Trials.TrialPanel.Names));
+    }
 
     private static void Quality(CommandConsole console, string[] arguments)
     {

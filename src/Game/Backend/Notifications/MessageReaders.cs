@@ -1,0 +1,168 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using static Game.Backend.GWMsgType;
+
+namespace Game.Backend;
+
+/// <summary>Reads what each kind of notification brings. Leagues, groups, goals and rewards stay JSON, for their own modules to read.</summary>
+internal static class MessageReaders
+{
+    /// <summary>None when the object doesn't describe a user.</summary>
+    public static GWUser? Opponent(JsonNode? person)
+    {
+        if (person is not JsonObject fields || fields["mode"] == null || fields["id"] == null)
+            return null;
+        var user = Described(new(fields["mode"].Text(), fields["id"].Text()), fields, "mode", "id");
+        if (fields["profile_scores"] is { } scores)
+            user.profile_scores.set(scores);
+        return user;
+    }
+
+    public static void SessionClosed(GWNotificationMessage message)
+    {
+        var session = message.raw_msg.Need("event")["event"] ?? message.raw_msg.Need("event");
+        var closer = session["by_user"] is { } person ? Described(new(), person) : null;
+        message.data = new GWSession(session.Need("sessid").Text(), closer) { end_time = session.Need("time_str").Text(), end_time_timestamp = session.Need("time").Whole() };
+        Keep(message, session);
+        if (closer != null)
+            message.custom_attrs["by_user"] = closer;
+    }
+
+    public static void Membership(GWNotificationMessage message)
+    {
+        var custom = message.raw_msg.Need("custom");
+        custom.Need("sessid");
+        Keep(message, custom);
+        if (custom["user"] is { } person)
+            message.custom_attrs["user"] = Opponent(person);
+    }
+
+    public static void Challenge(GWNotificationMessage message)
+    {
+        const int millisecondsPerSecond = 1000;
+        var (custom, you, isReply) = (message.raw_msg.Need("custom"), message.receiver, message.type == MSG_TYPE_CHALLENGE_REPLY);
+        var opponent = KeepWithOpponent(message, custom) ?? throw new FormatException("\"from\" is no user.");
+        var timestamp = custom["timestamp"]?.Whole() ?? 0;
+        var session = new GWSession(custom["sessid"].Text(), you)
+        {
+            current_initiator = isReply ? you : opponent,
+            start_time = isReply ? "" : custom["time_str"].Text(),
+            start_time_timestamp = isReply ? 0 : timestamp,
+        };
+        message.data = session;
+        if (custom["timestamp"] != null)
+            message.custom_attrs["timestamp"] = isReply ? timestamp * millisecondsPerSecond : timestamp;
+        (SessionResult? own, SessionResult? others) = !isReply ? default((SessionResult?, SessionResult?)) : custom.Need("result").Text().ToLowerInvariant() switch
+        {
+            "win" => (SessionResult.WIN, SessionResult.LOSS),
+            "loss" => (SessionResult.LOSS, SessionResult.WIN),
+            _ => (SessionResult.TIE, SessionResult.TIE),
+        };
+        (session.round_scores[you], session.round_scores[opponent]) = ((0, own), (custom["score"]?.Number() ?? 0, others));
+        foreach (var (side, user) in new[] { ("you", you), ("oppn", opponent) })
+            (session.session_scores[user], session.users[user]) = (custom["sess_scores"]?.Need(side).Whole() ?? 0, custom["states"]?[side].Text() ?? "");
+    }
+
+    public static void History(GWNotificationMessage message)
+    {
+        var custom = message.raw_msg.Need("custom");
+        message.data = new GWHistoryRecord(
+            message.receiver, KeepWithOpponent(message, custom), custom.Need("result").Text(), custom["sessid"].Text(), custom["league_id"].Text(),
+            Date(custom["time_str"]), custom["timestamp"]?.Whole() ?? 0, custom["score"]?.Need("you").Number() ?? 0, custom["score"]?.Need("oppn").Number() ?? 0);
+    }
+
+    public static void TimerEnded(GWNotificationMessage message)
+    {
+        var timer = Inner(message);
+        foreach (var name in (string[])["timer_id", "status", "timer_type"])
+            message.custom_attrs[name] = timer.Need(name);
+        message.custom_attrs["timestamp"] = timer.Need("at_time").Whole();
+        message.type = timer["status"].Text().ToLowerInvariant() switch
+        {
+            "completed" => MSG_TYPE_TIMER_COMPLETED,
+            "cancelled" => MSG_TYPE_TIMER_CANCELLED,
+            _ => MSG_TYPE_NONE,
+        };
+    }
+
+    public static void Achievements(GWNotificationMessage message)
+    {
+        var news = Inner(message);
+        message.type = MSG_TYPE_ACHIEVEMENT_COMPLETED;
+        news.Need("timestamp");
+        message.custom_attrs["goals"] = news["goals"].Elements().ToLookup(static goal => goal.Need("achievement_id").Text());
+    }
+
+    public static void FriendRequest(GWNotificationMessage message)
+    {
+        if (message.raw_msg["custom"]?["from"] is not { } from)
+            return;
+        var identity = Array.Find(GWUser.ID_ATTRS, name => from[name] != null);
+        var sender = identity == null ? new GWUser() : new GWUser(GWUser.getServiceForMode(identity), from[identity].Text());
+        message.data = new GWFriendRequest(message.raw_msg["custom"].Need("req_id").Text(), Described(sender, from));
+    }
+
+    public static void GroupInvite(GWNotificationMessage message)
+    {
+        var invite = message.raw_msg["custom"].Need("invite");
+        message.data = new GWGroupInvite(Guid.Parse(invite.Need("id").Text()), Date(invite.Need("sent_time"))!.Value, Date(invite["expiry_time"]), GroupOf(message));
+    }
+
+    public static void Group(GWNotificationMessage message) => message.data = GroupOf(message);
+
+    public static void Rewards(GWNotificationMessage message) => message.data = message.raw_msg["custom"].Need("rewards").Elements().ToList();
+
+    public static void League(GWNotificationMessage message)
+    {
+        message.type = message.raw_msg["event"].Need("type").Text() switch
+        {
+            "league_completed" => MSG_TYPE_LEAGUE_COMPLETED,
+            "upcoming_league" => MSG_TYPE_LEAGUE_UPCOMING,
+            "league_started" => MSG_TYPE_LEAGUE_STARTED,
+            _ => MSG_TYPE_NONE,
+        };
+        message.data = Inner(message)["league"];
+        Keep(message, Inner(message));
+    }
+
+    public static void Gift(GWNotificationMessage message)
+    {
+        var (gift, isReply) = (Inner(message), message.type == MSG_TYPE_GIFT_RECEIVED);
+        var from = gift.Need("from");
+        message.data = new GWGiftRequest(
+            gift.Need("req_id").Text(), Described(new(from.Need("mode").Text(), from.Need("id").Text()), from),
+            isReply ? GWGiftRequestDirection.GIFT_REPLY : GWGiftRequestDirection.GIFT_REQUEST,
+            isReply ? -1 : gift["expiry_time"]?.Need("timestamp").Whole() ?? 0, [.. gift["extra"].Elements()]);
+    }
+
+    private static JsonNode Inner(GWNotificationMessage message) => message.raw_msg["event"].Need("event");
+
+    private static JsonNode? GroupOf(GWNotificationMessage message) =>
+        message.raw_msg["msg"].Text().Split('_')[0].ToLowerInvariant() is not "team" and var kind ? message.raw_msg["custom"].Need(kind) : null;
+
+    private static DateTime? Date(JsonNode? text) =>
+        text == null ? null : DateTimeOffset.ParseExact(text.Text(), GWManager.DEFAULT_DATE_FORMAT, CultureInfo.InvariantCulture).UtcDateTime;
+
+    private static GWUser Described(GWUser user, JsonNode person, params string[] leftOut)
+    {
+        user.update_attribs(Json.From(person.Members()
+            .Where(entry => entry.Value is JsonValue && !leftOut.Contains(entry.Key))
+            .Select(static entry => KeyValuePair.Create(entry.Key, entry.Value.Text()))));
+        return user;
+    }
+
+    private static GWUser? KeepWithOpponent(GWNotificationMessage message, JsonNode custom)
+    {
+        var opponent = Opponent(custom.Need("from"));
+        Keep(message, custom, "from", "time_str");
+        message.custom_attrs["oppn"] = opponent;
+        return opponent;
+    }
+
+    private static void Keep(GWNotificationMessage message, JsonNode entries, params string[] leftOut)
+    {
+        foreach (var (name, value) in entries.Members())
+            if (!leftOut.Contains(name, StringComparer.OrdinalIgnoreCase))
+                message.custom_attrs[name] = value;
+    }
+}
