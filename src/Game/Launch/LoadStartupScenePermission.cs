@@ -26,7 +26,7 @@ public sealed class LoadStartupScenePermission : Component
 
     public static bool HasConsent => PlayerPrefsPlus.GetBool(ConsentKey);
 
-    public static void OnQuit() => World.Current.Quit();
+    public void OnQuit() => World.Current.Quit();
 
     public void OnAcceptanceChange()
     {

@@ -46,7 +46,7 @@ public sealed class FigureParade : Component
 
     public FigureView[] _Figures = [];
 
-    public static void GoHome() => MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    public void GoHome() => MainContoller.pInstance.SwitchScene(SceneNames.Home);
 
     protected override void Started()
     {
