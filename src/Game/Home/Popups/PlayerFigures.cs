@@ -14,7 +14,7 @@ internal static class PlayerFigures
         ("KEY_PROFILE_FIFTIES", Score("KEY_TOTAL_50S")),
         ("KEY_PROFILE_HUNDREDS", Score("KEY_TOTAL_100S")),
         ("KEY_TOTAL_RP_EARNED", $"{ProfileManager.Instance.GetCurrUserRP()}"),
-        ("KEY_CRICKETER_OWNED", $"{ProfileManager.Instance.pList_AllCard.Count(static card => card.pProduct.IsAlReadyAdded())}/{ProfileManager.Instance.pEventModeCricketerCardDict.Count}"),
+        ("KEY_CRICKETER_OWNED", $"{ProfileManager.Instance.pList_AllCard.Count(static card => card.pProduct?.IsAlReadyAdded() == true)}/{ProfileManager.Instance.pEventModeCricketerCardDict.Count}"),
     ];
 
     public static (string Key, string Value)[] Career()
