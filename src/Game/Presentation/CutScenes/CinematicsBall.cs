@@ -6,11 +6,14 @@ namespace Game.Presentation.CutScenes;
 /// <summary>The ball of the cut-scenes. It is red or white as the one that the match is played with.</summary>
 internal sealed class CinematicsBall : Component
 {
+    /// <summary>The match's ball is larger than life, so that it can be followed from afar.</summary>
+    private const float TrueSize = 0.72f;
+
     public void LookLike(SceneObject matchBall)
     {
         foreach (var (own, original) in Object.GetComponentsInChildren<Model>().Zip(matchBall.GetComponentsInChildren<Model>()))
             own.Material = original.Material;
     }
 
-    protected override void Created() => EngineObjects.BallModel(Object);
+    protected override void Created() => EngineObjects.BallModel(Object).Transform.LocalScale *= TrueSize;
 }
