@@ -4,6 +4,7 @@ using Framework;
 using Game.App.Scenes;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Bench;
@@ -13,6 +14,7 @@ internal static class MatchInWindow
 {
     public const string Pictures = "match";
     public const string Load = "match-load";
+    public const string SceneStarts = "match-scenes";
 
     private const int Frames = 300;
     private const int FramesAtHome = 30;
@@ -31,6 +33,32 @@ internal static class MatchInWindow
                 (frames, took) = (frames + 1, took + Stopwatch.GetElapsedTime(began));
         }
         return frames / took.TotalSeconds;
+    }
+
+    /// <summary>The first frame of each kind of cut-scene, with its cards, against the middle one of those that follow it: the worst.</summary>
+    public static double LongestStartOfScene()
+    {
+        using var window = new GameWindow(new Options { Screen = "match" });
+        var scenes = World.Current.Scenes;
+        while (scenes.FindFirst<GamePlayBase>()?.mCurrGamePlayState != GamePlayState.STATE_WAIT_FOR_USER_INPUT || scenes.Find(SceneNames.Loading) != null)
+            window.RunFrame();
+        var engine = scenes.FindFirst<GameManager>()!.mCoreEngineRef;
+        engine.setUserControlStatus(true);
+        return Enum.GetValues<TimelineType>().Where(static type => type is < TimelineType.eDrs and not TimelineType.Stadium_Intro).Max(type =>
+        {
+            var first = Seconds(() => engine._TimeLineManager.PlayInGameTimeline(type)) + Seconds(() => window.RunFrame());
+            var ordinary = Enumerable.Range(0, 7).Select(_ => Seconds(() => window.RunFrame())).Order().ElementAt(3);
+            engine._TimeLineManager.ForceSkipAnimation();
+            Console.Error.WriteLine($"DBG {type} {first:F3} {ordinary:F3}");
+            return first / ordinary;
+        });
+
+        static double Seconds(Action work)
+        {
+            var began = Stopwatch.GetTimestamp();
+            work();
+            return Stopwatch.GetElapsedTime(began).TotalSeconds;
+        }
     }
 
     /// <summary>From the button that starts a match to the first frame that shows its ground.</summary>

@@ -7,6 +7,7 @@ if (args is [PictureMeasurements.Alone, var what])
     var figure = what switch
     {
         MatchInWindow.Pictures => MatchInWindow.PicturesWhileFielding(),
+        MatchInWindow.SceneStarts => MatchInWindow.LongestStartOfScene(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
         _ => PictureMeasurements.Measure(what),
     };

@@ -48,7 +48,7 @@ public sealed class BindingDataHolder
             stage.Strike();
             return;
         }
-        stage.Set(figures, cast.Engine.ballPhysicsScriptRef.Object);
+        stage.Set(figures, cast.Engine.ballPhysicsScriptRef);
         cast.Dismiss();
         foreach (var track in scene.Tracks)
             if (BodyFor(track.Role) is { } body)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework.Animation;
 using Framework.Graphics;
 using Framework.Timelines;
+using Game.Engine;
 using Game.Match;
 using Game.Presentation.Characters;
 
@@ -29,7 +30,7 @@ internal sealed class Stage(SceneObject root)
     public bool IsSet { get; private set; }
 
     /// <summary>Everybody waits in the wings until a track brings him on.</summary>
-    public void Set(CharacterLoader figures, SceneObject matchBall)
+    public void Set(CharacterLoader figures, ballphysicsScript matchBall)
     {
         IsSet = root.IsActive = true;
         foreach (var figure in figures.Object.GetComponentsInChildren<CricketCharacter>())
@@ -42,9 +43,9 @@ internal sealed class Stage(SceneObject root)
         }
         Ball.Transform.Place(Wings, Quaternion.Identity);
         Coin.Transform.Place(Wings, Quaternion.Identity);
-        foreach (var model in matchBall.GetComponentsInChildren<Model>())
-            Hide(model);
-        Ball.GetComponent<CinematicsBall>()!.LookLike(matchBall);
+        Ball.GetComponent<CinematicsBall>()!.LookLike(matchBall.Object);
+        HideDrawings(matchBall.Object);
+        HideDrawings(matchBall.mBallPathController.Object);
         KeepPicture();
     }
 
@@ -82,6 +83,14 @@ internal sealed class Stage(SceneObject root)
         foreach (var part in hidden)
             part.IsEnabled = true;
         hidden.Clear();
+    }
+
+    /// <summary>The ball, and the marks on the pitch by which it is bowled.</summary>
+    private void HideDrawings(SceneObject owner)
+    {
+        foreach (var part in owner.GetComponentsInChildren<Component>())
+            if (part is Model or Decal or Label3D or Polyline)
+                Hide(part);
     }
 
     private void Hide(Component part)

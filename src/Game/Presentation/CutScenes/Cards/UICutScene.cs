@@ -41,7 +41,7 @@ public sealed class UICutScene : Component
         foreach (var (id, anchor) in cardIds.Zip([_ParentCard1, _ParentCard2]))
         {
             var card = anchor.Show<CricketerEntryCard>(Cards + nameof(CricketerEntryCard), CardInSeconds);
-            card.SetInfo(CricketerOf(id), isFresh: showDropdown);
+            card.SetInfo(CricketerOf(id), ProfileManager.Instance.GetCrickterCardInfo(id), isFresh: showDropdown);
             if (showDropdown && anchor == _ParentCard1)
                 Tween.Call(card.Object, CardInSeconds, card, arrived => DropDown(arrived, header, bowlerName, bowlerType), Clocks.Screen);
         }
@@ -65,7 +65,8 @@ public sealed class UICutScene : Component
     public void SetBatsmanExitInfo(BatsMan batsman) => _ParentCard3.Show<UIBatsmanExitDataInfo>(Cards + "PfBatsmanExitCard", PanelSeconds).SetInfo(batsman);
 
     public void SetBatsmanEntryInfo(BatsMan batsman, bool isLeftCard) =>
-        (isLeftCard ? _ParentCard5 : _ParentCard4).Show<UIBatsmanEntryDataInfo>(Cards + "PfBatsmanEntryCard", BatsmanSeconds).SetInfo(batsman);
+        (isLeftCard ? _ParentCard5 : _ParentCard4).Show<UIBatsmanEntryDataInfo>(Cards + "PfBatsmanEntryCard", BatsmanSeconds)
+            .SetInfo(batsman, ProfileManager.Instance.GetCrickterCardInfo(batsman.mAssignedCricketer._CricketerId)?.Portrait);
 
     public void PlayerInfoPanelExit() => _ParentCard3.SlideOut(PanelSeconds);
 
