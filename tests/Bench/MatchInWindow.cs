@@ -49,7 +49,6 @@ internal static class MatchInWindow
             var first = Seconds(() => engine._TimeLineManager.PlayInGameTimeline(type)) + Seconds(() => window.RunFrame());
             var ordinary = Enumerable.Range(0, 7).Select(_ => Seconds(() => window.RunFrame())).Order().ElementAt(3);
             engine._TimeLineManager.ForceSkipAnimation();
-            Console.Error.WriteLine($"DBG {type} {first:F3} {ordinary:F3}");
             return first / ordinary;
         });
 

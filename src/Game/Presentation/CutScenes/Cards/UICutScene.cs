@@ -10,6 +10,9 @@ namespace Game.Presentation.CutScenes;
 public sealed class UICutScene : Component
 {
     private const string Cards = "InGameUI/Cards/";
+    private const string BowlerCard = Cards + "PfBowlerEntryCard";
+    private const string ExitCard = Cards + "PfBatsmanExitCard";
+    private const string EntryCard = Cards + "PfBatsmanEntryCard";
     private const float PanelSeconds = 0.5f;
     private const float BatsmanSeconds = 0.7f;
     private const float CardInSeconds = 1;
@@ -60,12 +63,12 @@ public sealed class UICutScene : Component
         _ParentCard2.Clear();
     }
 
-    public void SetBowlerInfo(Bowler bowler) => _ParentCard3.Show<UIBowlerEntryDataInfo>(Cards + "PfBowlerEntryCard", PanelSeconds).SetInfo(bowler);
+    public void SetBowlerInfo(Bowler bowler) => _ParentCard3.Show<UIBowlerEntryDataInfo>(BowlerCard, PanelSeconds).SetInfo(bowler);
 
-    public void SetBatsmanExitInfo(BatsMan batsman) => _ParentCard3.Show<UIBatsmanExitDataInfo>(Cards + "PfBatsmanExitCard", PanelSeconds).SetInfo(batsman);
+    public void SetBatsmanExitInfo(BatsMan batsman) => _ParentCard3.Show<UIBatsmanExitDataInfo>(ExitCard, PanelSeconds).SetInfo(batsman);
 
     public void SetBatsmanEntryInfo(BatsMan batsman, bool isLeftCard) =>
-        (isLeftCard ? _ParentCard5 : _ParentCard4).Show<UIBatsmanEntryDataInfo>(Cards + "PfBatsmanEntryCard", BatsmanSeconds)
+        (isLeftCard ? _ParentCard5 : _ParentCard4).Show<UIBatsmanEntryDataInfo>(EntryCard, BatsmanSeconds)
             .SetInfo(batsman, ProfileManager.Instance.GetCrickterCardInfo(batsman.mAssignedCricketer._CricketerId)?.Portrait);
 
     public void PlayerInfoPanelExit() => _ParentCard3.SlideOut(PanelSeconds);
@@ -81,6 +84,13 @@ public sealed class UICutScene : Component
         AnalyticsEvent.FtueEvent("skip_intro", isSkipped: false, skipIndex: -1, attempts: -1);
         _SkipIntroButton.IsActive = false;
         OnIntroCutSceneSkippedEvent.Raise();
+    }
+
+    // The first copy of a template is slow to make. That is done while the match loads.
+    protected override void Created()
+    {
+        foreach (var card in (string[])[BowlerCard, ExitCard, EntryCard])
+            World.Current.Ui.Templates.Get(card).Create(Object).Destroy();
     }
 
     protected override void Enabled() => TimeLineManager.OnTimelinesPlayCompletedEvent.Add(OnIntroTimelineCompleted);
