@@ -42,7 +42,12 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
             figure.Outfit.Add(part.Mesh, part.Material);
         }
         foreach (var figure in present)
+        {
             figure.Outfit.Finish();
+            // Painted when he takes the field, and not in the frame in which a camera first turns to him.
+            foreach (var (_, material) in figure.Outfit.Pieces)
+                pictures.Find(material.Texture);
+        }
         if (figures.Count > present.Count * 2 + 16)
             ForgetTheGone();
     }
