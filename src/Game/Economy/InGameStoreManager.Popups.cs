@@ -1,23 +1,139 @@
+using Game.App.Screens;
+using Game.Services;
+
 namespace Game.Economy;
 
-/// <content>The popups of subscriptions and of the gold pass.</content>
+/// <content>The popups that others ask for: subscriptions, the gold pass, the best-fitting pack, promotion codes.</content>
 public sealed partial class InGameStoreManager
 {
+    private readonly SubscriptionDesk subscriptions;
+    private GoldPassPopup? goldPassPopup;
+    private GoldPassInfoPopup? goldPassInfoPopup;
+
+    public bool IsSubscriptionStatusPopupVisible => subscriptions.IsStatusOpen;
+
+    public bool IsSubscriptionPurchasePopupVisible => subscriptions.AreDetailsOpen;
+
     /// <summary>A product without a trial counts as tried.</summary>
     public static bool DidPurchasedTrialPack(string aProductId) =>
         !StaticGameData.Instance.TryGetStoreProductInfoByStoreId(aProductId, out var product) || !product._DoesTrialPeriodExist || Player.DidPurchasedTrialPack(aProductId);
 
-    public void ShowSubscriptionIAPPopup(StoreProductData aProduct, bool isRecurringReward = false, Action<bool>? ended = null) => Unbuilt.Here();
+    /// <param name="ended">Is told whether he has subscribed, when the popups have gone.</param>
+    public void ShowSubscriptionIAPPopup(StoreProductData aProduct, bool isRecurringReward = false, Action<bool>? ended = null) =>
+        subscriptions.ShowDetails(aProduct, isRecurringReward ? ESubscriptionRewards.NONE : FirstFeatureOf(aProduct), ended);
 
-    public void ShowSubscriptionStatusPopup(StoreProductData aProduct, bool aIsEnableRedirection) => Unbuilt.Here();
+    public void HideSubscriptionPurchasePopup() => subscriptions.HideDetails();
 
-    public void ShowSubscribePopup(StoreProductData aProduct) => Unbuilt.Here();
+    public void ShowSubscriptionStatusPopup(StoreProductData aProduct, bool aIsEnableRedirection) => subscriptions.ShowStatus(aProduct, aIsEnableRedirection);
 
-    public void ShowGoldPassPopup() => Unbuilt.Here();
+    /// <summary>The highest membership that he holds, or else the monthly premium.</summary>
+    public void ShowMembership()
+    {
+        if ((Player.HeldMembership ?? Player.GetPremiumSubscriptionProduct()) is { } membership)
+            ShowSubscriptionStatusPopup(membership, aIsEnableRedirection: true);
+    }
 
-    void IStoreFront.OfferSubscription(ESubscriptionRewards feature, Action<bool> ended) => ended(false);
+    public void ShowSubscribePopup(StoreProductData aProduct) => subscriptions.ShowPrompt(aProduct);
 
-    void IStoreFront.OfferBestFit(Cost cost, Action<bool> ended) => ended(false);
+    /// <param name="closed">Is called when it has gone, and so has the offer that may follow it.</param>
+    public void ShowGoldPassPopup(Action? closed = null)
+    {
+        if (goldPassPopup is not { IsAlive: true })
+        {
+            goldPassPopup = StoreDialog.Open<GoldPassPopup>("GoldPassPopup", OnGoldPassResult);
+            goldPassPopup.InitializeData();
+            AnalyticsEvent.GoldPassPopupClick("Inside_VIP", "Home Screen");
+        }
+        if (closed != null)
+            When(() => !goldPassPopup.IsAlive && !subscriptions.AreDetailsOpen, closed);
+    }
 
-    void IStoreFront.ShowGoldPass(Action closed) => closed();
+    public void ShowGoldPassInfoPopup() => ShowRules("GoldPassInfoPopup", "Goldpass_Info_Popup")?.ReadData();
+
+    public void ShowGoldPassFanPointPopup() => ShowRules("GoldPassFanPointPopup", "Goldpass_FanPoint_Popup");
+
+    /// <summary>Hands over what promotion codes have brought, one after another.</summary>
+    /// <param name="done">Follows the last of them.</param>
+    /// <returns>False when there is none; then nothing follows.</returns>
+    public bool ShowPromocodePurchases(Action? done = null)
+    {
+        var till = IAPManager.Instance.pStoreListnerRef;
+        if (IsBuying || till.pPromocodePurchasedData.FirstOrDefault() is not { } receipt || till.GetProduct(receipt.StoreId) is not StoreProductData product)
+            return false;
+        var popup = StoreDialog.Open<PromocodeRedeemRewardPopup>("PfPromocodeRedeemRewardPopup");
+        popup.SetInfo(product);
+        checkout.Redeem(new(product, popup._ImageIconSingle.Object) { IsPromoCode = true }, receipt);
+        When(() => !popup.IsAlive && !IsBuying, () =>
+        {
+            var contents = product._ItemList.Length > 1 ? StorePopup.Open(product, isPurchased: true) : null;
+            When(() => contents is not { IsAlive: true }, () =>
+            {
+                if (!Player.IsPaid(receipt.Mark) || !ShowPromocodePurchases(done))
+                    done?.Invoke();
+            });
+        });
+        return true;
+    }
+
+    void IStoreFront.OfferSubscription(ESubscriptionRewards feature, Action<bool> ended)
+    {
+        if (Player.GetPremiumSubscriptionProduct() is { } premium)
+            subscriptions.ShowDetails(premium, feature, ended);
+        else
+            ended(false);
+    }
+
+    void IStoreFront.OfferBestFit(Cost cost, Action<bool> ended)
+    {
+        var tables = StaticGameData.Instance;
+        if (cost.StorePage is not { } page || tables.GeneralStore.BestFit(page, cost.Missing) is not { } pack)
+        {
+            cost.SayMissing();
+            ended(false);
+            return;
+        }
+        var result = PurchaseItemPopup.Closed;
+        var popup = StoreDialog.Open<PurchaseItemPopup>("PfPurchaseItemPopup");
+        popup.SetInfo(cost.Amount, tables.GetStoreProductId(cost.Kind), told => result = told, null, pack);
+        When(() => !popup.IsAlive, () => ended(result == PurchaseItemPopup.Bought));
+    }
+
+    void IStoreFront.ShowGoldPass(Action closed) => ShowGoldPassPopup(closed);
+
+    /// <summary>Waits apart from any screen, so that the answer also comes when a scene has swept the popups away.</summary>
+    internal void When(Func<bool> condition, Action then)
+    {
+        StartTask(Await());
+
+        IEnumerator<Wait> Await()
+        {
+            yield return Wait.For(condition);
+            then();
+        }
+    }
+
+    private static ESubscriptionRewards FirstFeatureOf(StoreProductData product) => StaticGameData.Instance.RewardsOf(product)
+        .Select(static row => StaticGameData.Instance.GetSubscriptionRewardType(row.rewardId))
+        .FirstOrDefault(static feature => feature != ESubscriptionRewards.NONE, ESubscriptionRewards.NONE);
+
+    private GoldPassInfoPopup? ShowRules(string template, string reportedAs)
+    {
+        if (goldPassInfoPopup is { IsAlive: true })
+            return null;
+        AnalyticsEvent.GoldPassPopupClick(reportedAs, "Home Screen");
+        return goldPassInfoPopup = StoreDialog.Open<GoldPassInfoPopup>(template);
+    }
+
+    private void OnGoldPassResult(int aResult)
+    {
+        if (aResult == UiDialog.BTN_CANCEL)
+            ShowGoldPassInfoPopup();
+        else if (aResult == UiDialog.BTN_YES)
+            ShowGoldPassFanPointPopup();
+        if (aResult != UiDialog.BTN_OK || goldPassPopup!.pIsPlayingAnimation)
+            return;
+        goldPassPopup.HideImmediately();
+        if (!Player.IsSubscribedUser() && !subscriptions.IsStatusOpen && Player.GetPremiumSubscriptionProduct() is { } premium)
+            ShowSubscriptionIAPPopup(premium, isRecurringReward: true);
+    }
 }

@@ -13,7 +13,7 @@ public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IS
     private readonly Checkout checkout;
     private int levelOfWindows;
 
-    public InGameStoreManager() => checkout = new(this);
+    public InGameStoreManager() => (checkout, subscriptions) = (new(this), new(this));
 
     public enum IapStatus
     {
@@ -88,6 +88,8 @@ public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IS
 
     void IStoreFront.TurnToPage(string category) => AtHome.OpenStore(category);
 
+    internal void ShowSubscribedSuccessfullPopup(StoreProductData product) => subscriptions.Thank(product);
+
     protected override void Created()
     {
         base.Created();
@@ -115,7 +117,11 @@ public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IS
     {
         if (purchase.Product._PurchaseVia == StoreProductData.ConsumeVia.IN_APP)
             PurchaseReports.Funnel("Store_Click", purchase.Product);
-        checkout.Begin(purchase);
+        var isExplainedFirst = purchase.Product.IsSubscriptionProduct && (AtHome.IsInMiddle || AtHome.IsInStore) && !subscriptions.AreDetailsOpen;
+        if (isExplainedFirst)
+            ShowSubscriptionIAPPopup(purchase.Product, isRecurringReward: false, purchase.Ended);
+        else
+            checkout.Begin(purchase);
     }
 
     private IEnumerator<Wait> Open()
@@ -144,9 +150,14 @@ public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IS
     private void IapInitializeCallBackReceiver(bool success, string? error)
     {
         if (success)
+        {
             Player.AddOrUpdateUserSubscriptionListAfterStoreInitialize(IAPManager.Instance.Subscriptions);
+            subscriptions.CheckForSubscriptionsRecurringRewards();
+        }
         else
+        {
             Log.Info($"The till can't be opened: {error}");
+        }
         SetStatus(success ? IapStatus.ACTIVE : IapStatus.FAILED);
     }
 

@@ -24,7 +24,7 @@ internal static class Counter
             Route.Get(Route.Game + "till", static call => Serve(call, static () => null)),
             Route.Put(Route.Game + "till/buy/{ware}", static call => Serve(call, () => Sell(call))),
             Route.Put(Route.Game + "till/stop/{ware}", static call => Serve(call, () => StopRenewing(call))),
-            Route.Put(Route.Admin + "till/redeem/{ware}", Redeem, Access.Owner),
+            Route.Put(Route.Game + "till/redeem/{ware}", static call => Serve(call, () => Redeem(call))),
         ],
     };
 
@@ -50,8 +50,7 @@ internal static class Counter
     // The game names its order, so one that comes again is paid once.
     private static string? Sell(Call call)
     {
-        var order = Order(call);
-        if (call.Db.ExecuteScalar<long>("select count(*) from receipts where player = @Player and id = @order", new { call.Player, order }) > 0)
+        if (HasReceipt(call))
             return null;
         if (!call.Catalogue.Wares.TryGetValue(call.Part("ware"), out var ware))
             return "ProductUnavailable";
@@ -70,18 +69,19 @@ internal static class Counter
         return null;
     }
 
-    private static JsonObject Redeem(Call call)
+    // No codes are printed: the developer's console names the product.
+    private static string? Redeem(Call call)
     {
-        call.Player = call.Json["player"].Text("The player");
-        return Serve(call, () =>
-        {
-            var ware = call.Catalogue.Wares.GetValueOrDefault(call.Part("ware")) ?? throw Refusal.NotFound("product");
-            if (Owns(call, ware))
-                return "DuplicateTransaction";
+        var ware = call.Catalogue.Wares.GetValueOrDefault(call.Part("ware")) ?? throw Refusal.NotFound("product");
+        if (Owns(call, ware))
+            return "DuplicateTransaction";
+        if (!HasReceipt(call))
             HandOver(call, ware, isTrial: false, isCode: true);
-            return null;
-        });
+        return null;
     }
+
+    private static bool HasReceipt(Call call) =>
+        call.Db.ExecuteScalar<long>("select count(*) from receipts where player = @Player and id = @order", new { call.Player, order = Order(call) }) > 0;
 
     private static string Order(Call call) => Input.Name(call.Json["order"].Text("The order", LongestOrder));
 

@@ -11,7 +11,7 @@ public static class Till
     private static readonly Endpoint Look = new("TillRequest", HTTP_GET, "till");
     private static readonly Endpoint Sale = new("TillSaleRequest", HTTP_PUT, "till/buy/{0}");
     private static readonly Endpoint Stop = new("TillStopRenewingRequest", HTTP_PUT, "till/stop/{0}");
-    private static readonly Endpoint Code = new("TillRedeemRequest", HTTP_PUT, "nimbo-admin/till/redeem/{0}", Api.GameWithoutAppId, Proof.None);
+    private static readonly Endpoint Code = new("TillRedeemRequest", HTTP_PUT, "till/redeem/{0}");
 
     /// <summary>Names an order, and later its receipt.</summary>
     public static string NewOrder() => Credentials.Draw(DigitsOfAnOrder);
@@ -23,9 +23,8 @@ public static class Till
 
     public static void StopRenewing(string storeId, Action<TillState> told, Action<GWException> failed) => Ask(new(Stop, null, storeId), told, failed);
 
-    /// <summary>Only the game's own server does it.</summary>
     public static void Redeem(string storeId, Action<TillState> told, Action<GWException> failed) =>
-        Ask(new(Code, null, storeId) { Body = new JsonObject { ["order"] = NewOrder(), ["player"] = GWUser.GetNimboPlayerId() } }, told, failed);
+        Ask(new(Code, null, storeId) { Body = new JsonObject { ["order"] = NewOrder() } }, told, failed);
 
     private static void Ask(BaseRequest request, Action<TillState> told, Action<GWException> failed) =>
         request.Execute(data => told(TillState.Read(data)), (error, _) => failed(error));

@@ -52,5 +52,5 @@ public static class StoreItems
 
     internal static int IdOf(RewardTypeEnum kind) => Array.Find(Kinds, row => row.Kind == kind).Id?.Invoke(Ids) ?? -1;
 
-    private static bool IsNoAds(int itemId) => itemId == Ids._ItemIdForSubscribedStopInterstitials || itemId == Ids._RewardIdForAdFreeFreePack;
+    public static bool IsNoAds(int itemId) => itemId == Ids._ItemIdForSubscribedStopInterstitials || itemId == Ids._RewardIdForAdFreeFreePack;
 }

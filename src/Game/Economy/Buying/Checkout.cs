@@ -84,8 +84,7 @@ internal sealed class Checkout(InGameStoreManager store)
     private void PayByWatching(StoreProductData product)
     {
         PurchaseReports.AdAskedFor(product);
-        var placement = AdsManager.AdsPlacementName.free_gem;
-        RewardedAd.Watch(store, placement, wasWatched =>
+        RewardedAd.Watch(store, AdsManager.AdsPlacementName.free_gem, wasWatched =>
         {
             if (!wasWatched)
             {
@@ -175,6 +174,8 @@ internal sealed class Checkout(InGameStoreManager store)
         {
             (Current, IsShowingGoods) = (null, false);
             store.InvokeProductPurchaseSuccessfulCallBack(purchase.Product);
+            if (purchase.Product.IsSubscriptionProduct)
+                store.ShowSubscribedSuccessfullPopup(purchase.Product);
             purchase.Ended?.Invoke(true);
         });
     }

@@ -7,8 +7,6 @@ namespace Game.Economy;
 /// <summary>A button that buys one product: a tile of a store, or the button of an offer.</summary>
 public abstract class UIStoreProduct : Component
 {
-    private const int MostItemsOfSmallPopup = 4;
-
     private static readonly int[] PacksThatStay = [5069, 5078, 5103, 5104, 5105, 5106, 5107, 5108];
 
     public readonly Signal PurchaseBegan = new();
@@ -47,7 +45,7 @@ public abstract class UIStoreProduct : Component
         if (IsPopupItem || product._ItemList.Length == 1 || product.IsNoAdsProduct)
             InGameStoreManager.pInstance.BuyProduct(this, mCurrentStoreType);
         else
-            ShowContents(product);
+            refStorePopup = StorePopup.Open(product, isPurchased: false, result => OnStorePopupResult(product, result));
         if (product._ItemList is [var item] && StoreItems.KindOf(item) is (RewardTypeEnum.eGrind or RewardTypeEnum.ePremium) and var kind)
             SoundManager.Instance?.PlayUISound(kind == RewardTypeEnum.eGrind ? SoundManager.UISOUND.COINS_SELECT : SoundManager.UISOUND.GEM_SELECT, false, 1);
     }
@@ -57,16 +55,11 @@ public abstract class UIStoreProduct : Component
     private static bool IsUsedUp(StoreProductData product) =>
         product._Category is StoreCategory.Packs or StoreCategory.PvpPacks && product.IsPurchasedPreviously() && !PacksThatStay.Contains(product._ProductId);
 
-    private void ShowContents(StoreProductData product)
-    {
-        var template = product._ItemList.Length > MostItemsOfSmallPopup ? "PfStorePopupForMaxItems" : "PfStorePopupForMinItems";
-        refStorePopup = UiScreenManager.pInstance!.ShowPopup(template, OnStorePopupResult);
-    }
-
-    private void OnStorePopupResult(int aResult)
+    // The tile may show another product by now, when an offer has ended under the open popup.
+    private void OnStorePopupResult(StoreProductData shown, int aResult)
     {
         refStorePopup!.HideImmediately();
-        if (aResult == UiDialog.BTN_CANCEL && IsAlive)
+        if (aResult == UiDialog.BTN_CANCEL && IsActive && pAssignedProduct == shown)
             InGameStoreManager.pInstance.BuyProduct(this, mCurrentStoreType);
         else
             PurchaseEnded.Raise(false);

@@ -118,5 +118,5 @@ public static class HomeEntries
         [QuickMatch, Legendary, Tournaments, Career, Practice, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox];
 
     /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
-    public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "StoreHomeScreen", "SurveyWall"];
+    public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "StoreHomeScreen", "SurveyWall"];
 }

@@ -53,9 +53,9 @@ public sealed partial class UiTopBar
         refSettingPopup = UiScreenManager.pInstance!.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
     }
 
-    public void OnGoldPass() => Unbuilt.Here();
+    public void OnGoldPass() => StoreFront.ShowGoldPass();
 
-    public void OnSubscriptionTriggerd() => Unbuilt.Here();
+    public void OnSubscriptionTriggerd() => Economy.InGameStoreManager.pInstance.ShowMembership();
 
     public void OnUserInbox()
     {

@@ -43,6 +43,13 @@ public sealed class IAPStoreListener(IAPManager owner)
             InitatePurchase(row);
     }
 
+    /// <summary>The purse and the running subscriptions, with nothing to buy.</summary>
+    public void ShowSheet()
+    {
+        if (State != null && sheet is not { IsAlive: true })
+            OpenSheet();
+    }
+
     /// <summary>Takes an answer of the till.</summary>
     public void Take(TillState state)
     {
@@ -95,17 +102,20 @@ public sealed class IAPStoreListener(IAPManager owner)
             IAPManager.InvokeInapInitializeCallBack(false, reason);
     }
 
-    private void InitatePurchase(StoreProductData product)
+    private TillSheet OpenSheet()
     {
         sheet = (TillSheet)UiScreenManager.pInstance!.ShowPopup("TillSheet", null)!;
-        sheet.Offer(product, this, wantsIt =>
-        {
-            if (wantsIt)
-                Order(product);
-            else
-                OnPurchaseFailed(product, PurchaseError.UserCancelled);
-        });
+        sheet.Open(this);
+        return sheet;
     }
+
+    private void InitatePurchase(StoreProductData product) => OpenSheet().Offer(product, wantsIt =>
+    {
+        if (wantsIt)
+            Order(product);
+        else
+            OnPurchaseFailed(product, PurchaseError.UserCancelled);
+    });
 
     private void Order(IAPProduct product)
     {

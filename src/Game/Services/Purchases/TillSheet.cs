@@ -7,21 +7,31 @@ namespace Game.Services;
 /// <summary>The face of the till: what is sold, what it costs, what the purse holds, and the subscriptions that run.</summary>
 public sealed class TillSheet : UiDialog
 {
+    /// <summary>All that is shown only with a product.</summary>
+    public SceneObject[] _Sale = [];
     public Picture _Picture = null!;
     public Label _Product = null!;
     public Label _Terms = null!;
     public Label _Price = null!;
     public Label _Purse = null!;
     public SceneObject _Running = null!;
+    public Button _Leave = null!;
     public Rows _Subscriptions = null!;
 
     private IAPStoreListener till = null!;
     private Action<bool>? answered;
 
-    /// <param name="answer">Is told once whether he wants it, also when the sheet is swept away. After a yes the sheet waits to be hidden.</param>
-    public void Offer(StoreProductData product, IAPStoreListener listener, Action<bool> answer)
+    public void Open(IAPStoreListener listener)
     {
-        (till, answered) = (listener, answer);
+        till = listener;
+        ShowSale(false);
+        ShowState();
+    }
+
+    /// <param name="answer">Is told once whether he wants it, also when the sheet is swept away. After a yes the sheet waits to be hidden.</param>
+    public void Offer(StoreProductData product, Action<bool> answer)
+    {
+        answered = answer;
         var ware = till.State!.Wares[product._PlayStoreId];
         _Picture.Source = product.Picture;
         _Product.Text = product.Title;
@@ -32,7 +42,7 @@ public sealed class TillSheet : UiDialog
             { PeriodDays: > 0 } => I2Utility.Format("KEY_TILL_RENEWS", ware.PeriodDays),
             _ => I2Utility.GetTermValue("KEY_TILL_ONCE"),
         };
-        ShowState();
+        ShowSale(true);
     }
 
     public void StopRenewing(string storeId) => Till.StopRenewing(
@@ -59,13 +69,19 @@ public sealed class TillSheet : UiDialog
 
     private void Pressed(int button)
     {
-        if (answered == null)
+        if (_LoadingBar!.IsActive)
             return;
         if (button == BTN_OK)
             ShowLoadingAnimation();
         Answer(button == BTN_OK);
         if (button != BTN_OK)
             HideImmediately();
+    }
+
+    private void ShowSale(bool isShown)
+    {
+        Array.ForEach(_Sale, part => part.IsActive = isShown);
+        _Leave.Label!.Term = isShown ? "KEY_CANCEL" : "KEY_CLOSE";
     }
 
     private void Answer(bool wantsIt)

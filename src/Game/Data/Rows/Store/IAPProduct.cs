@@ -9,6 +9,9 @@ public class IAPProduct
 
     public int _ProductType;
 
+    /// <summary>For the till, which reads the same table. The game asks the till what a thing costs.</summary>
+    public int _PriceInCents;
+
     public string _PlayStoreId = "";
     public string _AppleStoreId = "";
     public string _BackendInventoryID = "";

@@ -7,7 +7,9 @@ namespace Game.Data;
 /// <content>What a product is to this player, and what it costs him.</content>
 public sealed partial class StoreProductData
 {
-    private const string DefaultPicture = "cardpack_default";
+    private const string DefaultPicture = "pictures/Store/cardpack_default";
+
+    private static readonly string[] PictureFolders = ["Store", "trophies", "CricketerCards", "cards"];
 
     /// <summary>With how many he has now.</summary>
     [JsonIgnore]
@@ -25,9 +27,12 @@ public sealed partial class StoreProductData
 
     public string Title => I2Utility.GetTermValue(_Title);
 
-    /// <summary>The source of its picture. A tournament shows its trophy.</summary>
-    public string Picture => field ??= (IsTournamentProduct ? ContentFiles.FindPicture("trophies", _IconUrl) : null)
-        ?? ContentFiles.FindPicture("Store", _IconUrl) ?? $"pictures/Store/{DefaultPicture}";
+    /// <summary>What it gives, where its contents don't say so; else empty.</summary>
+    public string Description => Terms.Find(IsTournamentProduct ? "KEY_PRODUCT_TOURNAMENT_INFO" : _Title + "_INFO") ?? "";
+
+    /// <summary>The source of its picture. A tournament shows its trophy, a card its portrait.</summary>
+    public string Picture => field ??=
+        PictureFolders.Select(folder => ContentFiles.FindPicture(folder, Path.GetFileName(_IconUrl))).FirstOrDefault(static path => path != null) ?? DefaultPicture;
 
     /// <summary>How many it brings of its first item.</summary>
     public int Amount => _ItemCountList.FirstOrDefault();

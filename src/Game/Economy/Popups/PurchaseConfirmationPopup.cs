@@ -1,0 +1,24 @@
+using System.Globalization;
+using Framework.Ui;
+using Game.App.Screens;
+using static Game.App.Content.RewardTypeEnum;
+
+namespace Game.Economy;
+
+/// <summary>Asks whether a fee is to be paid, and shows each of its prices. It reports 3 for yes and 4 for no.</summary>
+public sealed class PurchaseConfirmationPopup : UiDialog
+{
+    public Rows _ParentIcon = null!;
+
+    public void SetIcon(string titleKey, string infoKey, string firstButtonKey, string secondButtonKey, int gems, int eventTickets, int coins, bool showsGemBalance = false)
+    {
+        _GemAvailablePanel!.IsActive = showsGemBalance;
+        _TextUserGemCount!.Text = ProfileManager.Instance.GetCurrPremiumCurrencyCnt().ToString("N0", CultureInfo.InvariantCulture);
+        SetTitleText(titleKey, aLocalizeFlag: true);
+        SetBodyText(infoKey, aLocalizeFlag: true);
+        SetButtonText(0, I2Utility.GetTermValue(firstButtonKey));
+        SetButtonText(1, I2Utility.GetTermValue(secondButtonKey));
+        Cost[] prices = [new(ePremium, gems), new(eGrind, coins), new(eTickets, eventTickets)];
+        _ParentIcon.Show(prices.Where(static price => price.Amount != 0), static (UIStorePopupItem row, Cost price) => row.SetItem(price.Icon, price.Figure, StoreItems.Name(price.Kind)));
+    }
+}
