@@ -41,6 +41,16 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
         _ => null,
     };
 
+    private SetRewardType Picture => Kind switch
+    {
+        eGrind => SetRewardType.GRINDCURRENCY,
+        ePremium => SetRewardType.PREMIUMCURRENCY,
+        eSocialPoint => SetRewardType.SOCIALCURRENCY,
+        ePlayoffToken => SetRewardType.PLAYOFF_TOKEN,
+        eTickets => SetRewardType.INVENTORY_ITEM,
+        _ => SetRewardType.NONE,
+    };
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     /// <summary>False, and nothing is taken, when he hasn't so much.</summary>
@@ -70,15 +80,19 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
         if (OpenNotice.Value is { IsAlive: true })
             return;
         var page = StoreFront.CanTurnToPage ? StorePage : null;
-        var notice = OpenNotice.Value = UiScreenManager.pInstance!.ShowPopup(Notice, Answered, aCanDissmissFromOutSide: true)!;
+        var notice = (NotCurrencyPopup)(OpenNotice.Value = UiScreenManager.pInstance!.ShowPopup(Notice, Answered, aCanDissmissFromOutSide: true)!);
+        notice.HideAllImages();
+        notice.SetRewardIcon(Picture, Missing);
         var name = StoreItems.Name(Kind).ToLowerInvariant();
         notice.SetTitleText(I2Utility.Format("KEY_MISSING_TITLE", name));
         notice.SetBodyText(I2Utility.Format("KEY_MISSING_INFO", Missing, Balance, Amount));
         notice.SetButtonText(0, I2Utility.GetTermValue(page == null ? "KEY_OK" : "KEY_CLOSE"));
-        notice.SetButtonText(1, I2Utility.Format("KEY_MISSING_GET_MORE", name));
+        notice.SetButtonText(1, I2Utility.GetTermValue("KEY_MISSING_GET_MORE"));
         notice.SuggestButton(page == null ? 0 : 1);
         if (page == null)
             notice.SetButtonOff(1);
+        else
+            notice.SetButtonOn(1);
 
         void Answered(int button)
         {

@@ -38,7 +38,7 @@ internal static class PurchaseReports
             product._PlayStoreId, $"{product._ProductId}", product._Title, product.GetCost(), purchase.IsPromoCode ? "PromoCode" : "IAP", UtcText.Write(boughtAt),
             IAPManager.Instance.pTransactionId, product.GetCurrencyCode(), product.mCurrentStoreType == StoreType.eStoreForPvP, mode,
             goods[eGrind], goods[ePremium], goods[eTickets], 0, 0);
-        GameSocialAdapter.Instance.UnlockAchievement("first_purchase");
+        GameSocialAdapter.Instance.UnlockAchievement(Achievement.FirstPurchase);
     }
 
     private static void PaidInTheGame(StoreProductData product, Cost cost, Goods goods)

@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Services;
 
 namespace Game.Economy;
 
@@ -17,7 +18,7 @@ public class GoldPassInfoPopup : StoreDialog
     {
         base.OnResult(button);
         if (button == BTN_OK)
-            StoreTerms.ShowOfFanPoints();
+            TermsAndConditionPopup.Open().SetFanPointsTermsAndConditions();
     }
 }
 

@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.Economy;
 
 /// <summary>Offers one product outside the store, sells it by itself and goes when it is bought.</summary>
@@ -5,7 +7,7 @@ public abstract class OfferPopup : ProductPopup
 {
     public UIStoreSingleProduct _BuyButton = null!;
 
-    public void OnPrivacy() => StoreTerms.ShowOfSubscriptions();
+    public void OnPrivacy() => TermsAndConditionPopup.Open().SetSubscriptionTermsData();
 
     protected void Offer(StoreProductData product, StoreProductData? regular, bool isPurchased)
     {

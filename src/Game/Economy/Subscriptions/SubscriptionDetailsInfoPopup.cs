@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Services;
 
 namespace Game.Economy;
 
@@ -36,7 +37,7 @@ public sealed class SubscriptionDetailsInfoPopup : StoreDialog
         mUIStoreSingleProduct.AssignProduct(aProduct);
     }
 
-    public void OnPrivacy() => StoreTerms.ShowOfSubscriptions();
+    public void OnPrivacy() => TermsAndConditionPopup.Open().SetSubscriptionTermsData();
 
     protected override void Created()
     {
