@@ -5,25 +5,29 @@ namespace Game.Tournaments;
 /// <summary>The two plain dialogs of these screens. Both close by themselves.</summary>
 internal static class ModeDialogs
 {
-    public static void Tell(string titleKey, string body) => Open("PfGenericPopup", titleKey, body, null, "KEY_OK");
+    public static void Tell(string titleKey, string body) => Open("PfGenericPopup", titleKey, body, ("KEY_OK", null));
 
     public static void Confirm(string titleKey, string bodyKey, Action confirmed) =>
-        Open("PfGenericPopup2Btn", titleKey, I2Utility.GetTermValue(bodyKey), confirmed, "KEY_YES", "KEY_NO").SuggestButton(1);
+        Ask(titleKey, I2Utility.GetTermValue(bodyKey), ("KEY_YES", confirmed), ("KEY_NO", null)).SuggestButton(1);
+
+    /// <summary>Each button is the key of its text and what it does. The back key does neither.</summary>
+    public static UiDialog Ask(string titleKey, string body, (string Key, Action? Pressed) first, (string Key, Action? Pressed) second) =>
+        Open("PfGenericPopup2Btn", titleKey, body, first, second);
 
     public static void RefuseBackKey() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
 
-    private static UiDialog Open(string template, string titleKey, string body, Action? confirmed, params string[] buttonKeys)
+    private static UiDialog Open(string template, string titleKey, string body, params (string Key, Action? Pressed)[] buttons)
     {
         UiDialog dialog = null!;
         dialog = UiScreenManager.pInstance!.ShowPopup(template, button =>
         {
             dialog.HideImmediately();
-            if (button == UiDialog.BTN_YES)
-                confirmed?.Invoke();
+            if (button is UiDialog.BTN_YES or UiDialog.BTN_NO)
+                buttons[button - UiDialog.BTN_YES].Pressed?.Invoke();
         })!;
         dialog.SetTitleText(titleKey, aLocalizeFlag: true);
         dialog.SetBodyText(body);
-        foreach (var (index, key) in buttonKeys.Index())
+        foreach (var (index, (key, _)) in buttons.Index())
             dialog.SetButtonText(index, I2Utility.GetTermValue(key));
         return dialog;
     }

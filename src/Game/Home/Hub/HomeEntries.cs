@@ -25,11 +25,18 @@ public static class HomeEntries
 
         [SCREEN_TOURNAMENT_MAIN_SCREEN] = "Tournaments/Hub",
         [SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN] = "Tournaments/InternationalList",
-        [SCREEN_TOURNAMENT_MAINMENU_SCREEN] = "UITournamentMainMenuScreen",
+        [SCREEN_TOURNAMENT_DOMESTIC_SCREEN] = "Tournaments/DomesticList",
+        [SCREEN_TOURNAMENT_JOURNEY_SCREEN] = "Tournaments/Journeys",
+        [SCREEN_TOURNAMENT_RTWC_SCREEN] = "Tournaments/WorldJourneyList",
+        [SCREEN_TOURNAMENT_RTPL_SCREEN] = "Tournaments/PremierJourneyList",
+        [SCREEN_TOURNAMENT_TEAMSELECTION_SCREEN] = "Tournaments/CupEntry",
+        [SCREEN_TOURNAMENT_RESUME_SCREEN] = "Tournaments/CupResume",
+        [SCREEN_TOURNAMENT_MAINMENU_SCREEN] = "Tournaments/CupMenu",
         [SCREEN_TOURNAMENT_PREMIER_SCREEN] = "Tournaments/PremierList",
 
         [SCREEN_OFFLINE_TEAM_SELECTION_SCREEN] = "League/LeagueTeams",
         [SCREEN_OFFLINE_FIXTURE] = "League/LeagueFixtures",
+        [SCREEN_OFFLINE_TARGET_SCREEN] = "League/LeagueTarget",
         [SCREEN_LEAGUE_WITH_RAVLO_SCREEN] = "Tournaments/StarVideos",
     };
 
@@ -89,6 +96,12 @@ public static class HomeEntries
         Open = static _ => SettingPopup.ShowBattingPresetsPopup(),
     };
 
+    public static readonly HomeEntry Videos = new("VIDEOS", Small)
+    {
+        Screen = SCREEN_LEAGUE_WITH_RAVLO_SCREEN, TopBar = TopBarLayout.QMTournament,
+        Open = static home => home.OnClicLeagueWithRavlo(),
+    };
+
     public static readonly HomeEntry Field = new("FIELD", None)
     {
         Template = "PfFieldingCreationScreen", Tab = "field", UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
@@ -115,7 +128,7 @@ public static class HomeEntries
 
     /// <summary>In the order of their tiles and tabs.</summary>
     public static readonly IReadOnlyList<HomeEntry> All =
-        [QuickMatch, Legendary, Tournaments, Career, Practice, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox];
+        [QuickMatch, Legendary, Tournaments, Career, Practice, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox, Videos];
 
     /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
     public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "StoreHomeScreen", "SurveyWall"];

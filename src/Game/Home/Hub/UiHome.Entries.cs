@@ -52,6 +52,8 @@ public sealed partial class UiHome
     public void LaunchOfflineModeGame() =>
         Enter(HomeEntries.OfflineLeague, OfflineModeProfileData.Instance.GetLeagueTeamId() > 0 ? UiScreenID.SCREEN_OFFLINE_FIXTURE : null);
 
+    public void OnClicLeagueWithRavlo() => Enter(HomeEntries.Videos);
+
     public void OnClickPlayerCards() => Enter(HomeEntries.Cards);
 
     /// <param name="redirect">The key of a page of the store.</param>
@@ -115,11 +117,8 @@ public sealed partial class UiHome
         return true;
     }
 
-    private void ReturnToTournament()
-    {
-        if (Player.mCurrTournamentMode != TournamentMode.NONE)
-            Enter(HomeEntries.Tournaments, Player.mCurrTournamentMode == TournamentMode.PREMIER ? UiScreenID.SCREEN_TOURNAMENT_PREMIER_SCREEN : UiScreenID.SCREEN_TOURNAMENT_MAINMENU_SCREEN);
-    }
+    private void ReturnToTournament() => Enter(HomeEntries.Tournaments,
+        Player.mCurrTournamentMode == TournamentMode.PREMIER ? UiScreenID.SCREEN_TOURNAMENT_PREMIER_SCREEN : UiScreenID.SCREEN_TOURNAMENT_MAINMENU_SCREEN);
 
     /// <summary>Leads a player to whom the career has opened into it, until he has had its first lesson.</summary>
     private bool PointToCareer()

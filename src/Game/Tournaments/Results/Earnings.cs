@@ -5,8 +5,15 @@ public readonly record struct Earnings(int Xp, int Tickets)
 {
     public static Earnings operator +(Earnings first, Earnings second) => new(first.Xp + second.Xp, first.Tickets + second.Tickets);
 
-    /// <summary>Books them and waits for the server. A debt takes no more tickets than the player has.</summary>
+    /// <summary>Books them and waits for the server.</summary>
     public void Credit(Action<bool> synced)
+    {
+        Book();
+        SyncPoint.pInstance.ShowSyncPopup(synced, aForceRetry: true);
+    }
+
+    /// <summary>A debt takes no more tickets than the player has.</summary>
+    public void Book()
     {
         var player = ProfileManager.Instance;
         if (Xp != 0)
@@ -17,6 +24,5 @@ public readonly record struct Earnings(int Xp, int Tickets)
         else if (tickets < 0)
             player.ConsumeTournamentTickets(-tickets, aTag: SyncPoint.TAG_WALLET);
         player.mAnimateTournamentTicket = player.GetTournamentTickets();
-        SyncPoint.pInstance.ShowSyncPopup(synced, aForceRetry: true);
     }
 }

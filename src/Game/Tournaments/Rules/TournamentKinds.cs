@@ -39,6 +39,13 @@ public static class TournamentKinds
         public bool IsOwned => ProfileManager.Instance is var player
             && (player.IsTournamentPackPurchased() || player.IsTournamentSubscriptionActive(type) || player.IsTournamentDependentProductPurchased(type));
 
+        public int OpeningRank => TournamentEconomyHandler.Instance.TournamentProgressionUnlockDatas[type];
+
+        public bool IsOpenedByRank => type.OpeningRank <= ProfileManager.Instance.GetTournamentCurrRank();
+
+        /// <summary>What the store sells it as: its own product, or else the discounted one.</summary>
+        public StoreProductData? OnSale => Launched(type.Product.ProductId) ?? Launched(type.Product.ProductId_Discounted);
+
         /// <summary>The tickets that this player pays to enter.</summary>
         public int Fee => type.IsOwned ? 0 : type.Product.EntryTicketsReq;
 
@@ -57,8 +64,10 @@ public static class TournamentKinds
         var economy = TournamentEconomyHandler.Instance;
         return Lists[screen]
             .Where(type => economy.TournamentProductInfoDict.ContainsKey(type) && economy.TournamentProgressionUnlockDatas.ContainsKey(type))
-            .OrderBy(type => economy.TournamentProgressionUnlockDatas[type]);
+            .OrderBy(static type => type.OpeningRank);
     }
+
+    private static StoreProductData? Launched(int id) => StaticGameData.Instance.TryGetStoreProductInfo(id, out var product) && product._Launch ? product : null;
 
     private static IEnumerable<TournamentType> Span(TournamentType first, TournamentType last) => TournamentFamilies.All.Where(type => type >= first && type <= last);
 }

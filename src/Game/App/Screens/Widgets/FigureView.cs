@@ -57,8 +57,13 @@ public sealed class FigureView : Component, IPointerTarget, IShowsSamples
 
     public void PointerMoved(Vector2 point)
     {
-        _Yaw -= (point.X - draggedAt) * DegreesPerPoint;
+        Turn(_Yaw - (point.X - draggedAt) * DegreesPerPoint);
         draggedAt = point.X;
+    }
+
+    public void Turn(float yaw)
+    {
+        _Yaw = yaw;
         Figure?.Transform.LocalRotation = Transform.Turn(0, _Yaw, 0);
     }
 

@@ -1,0 +1,50 @@
+using Framework.Ui;
+using static Game.Tournaments.TournamentScheduler;
+
+namespace Game.Tournaments;
+
+/// <summary>Who has won the tournament, and who fell just short.</summary>
+public sealed class UITournamentResultScreen : Component
+{
+    public Picture m_TrophyImage = null!;
+    public Label m_TournamentStatus = null!;
+    public FixtureSide m_WinnerPanel = null!;
+
+    /// <summary>Beside the champion: the last match but one, its loser, or the two of a drawn series.</summary>
+    public SceneObject _Others = null!;
+    public Label _OthersHeading = null!;
+    public FixtureSide[] _OtherSides = [];
+
+    public void UpdateTournamentResult()
+    {
+        var scheduler = TournamentScheduler.Instance;
+        var cup = scheduler.data;
+        var isDrawn = cup.tournamentWinner == MATCH_TIE;
+        m_TrophyImage.Source = scheduler.GetTrophyTexturePath();
+        m_TournamentStatus.Term = isDrawn ? "KEY_CUP_SERIES_DRAWN" : "KEY_CUP_CHAMPIONS";
+        m_WinnerPanel.Object.IsActive = !isDrawn;
+        m_WinnerPanel.Show(cup.tournamentWinner, cup.userTeam);
+
+        var (heading, teams) = isDrawn ? ("", [.. cup.teamsInTournament]) : Others(cup);
+        _Others.IsActive = scheduler.tournamentType != TournamentType.TRI_SERIES;
+        _OthersHeading.Text = heading;
+        foreach (var (index, side) in _OtherSides.Index())
+            if (side.Object.IsActive = index < teams.Length)
+                side.Show(teams[index], cup.userTeam);
+
+        if (cup.tournamentWinner == cup.userTeam || cup.isLossReported)
+            return;
+        cup.isLossReported = true;
+        scheduler.SaveData();
+        GameSocialAdapter.Instance.OnTournamentLost(scheduler.tournamentType);
+    }
+
+    private static (string Heading, int[] Teams) Others(TournamentPrefs cup)
+    {
+        var beforeLast = cup.fixtures[Math.Max(0, cup.fixtures.Count - 2)];
+        var cameFar = cup.userTeam == cup.tournamentWinner || cup.userTeam == cup.tournamentRunnerUp || beforeLast.Has(cup.userTeam);
+        return beforeLast.StageType != TournamentStage.KnockOut ? (I2Utility.Format("KEY_CUP_RUNNERS_UP"), [cup.tournamentRunnerUp])
+            : cameFar ? (CupWords.Occasion(cup, beforeLast), [beforeLast.Team1, beforeLast.Team2])
+            : (I2Utility.Format("KEY_CUP_KNOCKED_OUT", CupWords.Occasion(cup, beforeLast)), [beforeLast.LosingSide]);
+    }
+}

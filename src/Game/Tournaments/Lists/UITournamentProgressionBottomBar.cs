@@ -1,0 +1,44 @@
+using Framework.Ui;
+using Game.Services;
+using static Game.Data.TournamentEconomyHandler;
+
+namespace Game.Tournaments;
+
+/// <summary>All ranks in a row, with what each brings and how far the player has come.</summary>
+public sealed class UITournamentProgressionBottomBar : Component
+{
+    public Pager hScroller = null!;
+    public Rows _Cells = null!;
+
+    /// <summary>Chat, photos, videos. One without an address is hidden.</summary>
+    public SceneObject[] _Socials = [];
+
+    private bool isStale;
+
+    private static string[] Addresses => StaticGameData.Instance.pGlobalDataInstance is var links ? [links._discordURL, links._instagramURL, links._youtubeURL] : [];
+
+    /// <param name="i">From 1.</param>
+    public void OnSocialsButtonClick(int i) => Browser.Open(Addresses[i - 1]);
+
+    protected override void Enabled() => isStale = true;
+
+    protected override void Tick()
+    {
+        if (isStale)
+            Show();
+        isStale = false;
+    }
+
+    private void Show()
+    {
+        var (player, ranks) = (ProfileManager.Instance, TournamentEconomyHandler.Instance.TournamentProgressionDatas);
+        var rank = player.GetTournamentCurrRank();
+        var threshold = (ranks.ElementAtOrDefault(rank + 1) ?? ranks.LastOrDefault())?.XPThreshold ?? 0;
+        var share = player.GetTournamentXp() / (float)Math.Max(1, threshold);
+        _Cells.Show(ranks, (ProgressionCellEnhancedWidget cell, TournamentProgressionInfo row) =>
+            cell.SetData(row, isReached: row.RankId <= rank, row.RankId < rank ? 1 : row.RankId == rank ? share : 0));
+        hScroller.JumpTo(rank);
+        foreach (var (button, address) in _Socials.Zip(Addresses))
+            button.IsActive = address.Length > 0;
+    }
+}

@@ -1,0 +1,21 @@
+using Framework.Ui;
+using Game.App.Screens;
+
+namespace Game.Tournaments;
+
+/// <summary>Asks before the player changes his team, with the price on the button that does it.</summary>
+public sealed class PfChangeTeamConfirmationPopup : UiDialog
+{
+    public Picture _CurrencyImg = null!;
+
+    /// <param name="aStoreId">The currency; 0 when the change is free.</param>
+    public void SetData(int aStoreId, int aCount)
+    {
+        SetTitleText("KEY_ALERT", aLocalizeFlag: true);
+        SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY", aLocalizeFlag: true);
+        SetButtonText(0, I2Utility.Format("KEY_CANCEL"));
+        SetButtonText(1, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : GenericFunctionHolder.NumberFormatter(aCount));
+        _CurrencyImg.Object.IsActive = aStoreId != 0;
+        _CurrencyImg.Source = aStoreId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForPremiumCurrency ? "icons/rewards/ePremium" : "icons/rewards/eGrind";
+    }
+}

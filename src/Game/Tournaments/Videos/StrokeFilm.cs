@@ -1,0 +1,66 @@
+using Framework.Animation;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Match;
+using Game.Presentation.Characters;
+
+namespace Game.Tournaments;
+
+/// <summary>The star plays one stroke over and over: at full speed, then slowly from two other sides.</summary>
+public sealed class StrokeFilm : Component
+{
+    private const int StarsCountry = 2;
+    private const float StanceSeconds = 0.9f;
+    private const float HeldSeconds = 0.7f;
+    private const float BlendSeconds = 0.1f;
+
+    private static readonly Take[] Takes = [new(0, 1, "KEY_VIDEO_FULL_SPEED"), new(-70, 0.3f, "KEY_VIDEO_SLOW_SIDE"), new(35, 0.3f, "KEY_VIDEO_SLOW")];
+
+    public FigureView _Star = null!;
+    public Label _Title = null!;
+    public Label _Caption = null!;
+    public ProgressBar _Played = null!;
+
+    private Animator? star;
+    private string stroke = "";
+    private int take;
+    private float seconds;
+
+    public void Play(string clip, string title)
+    {
+        StaticGameData.Instance.FillGlobalTeamsData();
+        var kit = CupWords.Team(StarsCountry)!;
+        star ??= _Star.Show(CharacterTemplates.PrimeHero, kit._JersyId, StaticGameData.Instance.GetRavloCard(GameMode.QUICK_MATCH)!, kit._JerseyNumberColor);
+        (stroke, _Title.Text) = (clip, title);
+        Begin(0);
+    }
+
+    protected override void Tick()
+    {
+        if (star == null)
+            return;
+        var wasInStance = seconds < StanceSeconds;
+        seconds += 1f / World.TicksPerSecond;
+        if (seconds < StanceSeconds)
+            return;
+        if (wasInStance)
+        {
+            star.CrossFade(stroke, BlendSeconds);
+            star.Speed = Takes[take].Speed;
+        }
+        var share = (seconds - StanceSeconds) / (star.Seconds / star.Speed + HeldSeconds);
+        _Played.Amount = (take + Math.Min(1, share)) / Takes.Length;
+        if (share >= 1)
+            Begin((take + 1) % Takes.Length);
+    }
+
+    private void Begin(int next)
+    {
+        (take, seconds, star!.Speed) = (next, 0, 1);
+        star.Play("ready");
+        _Star.Turn(Takes[take].Yaw);
+        _Caption.Term = Takes[take].Caption;
+    }
+
+    private sealed record Take(float Yaw, float Speed, string Caption);
+}
