@@ -1,0 +1,131 @@
+using Game.Match;
+using Game.MatchScreens;
+using Game.Presentation.Characters;
+using static Game.App.Screens.UiScreenID;
+using static Game.Fielding.FieldPresetData;
+using static Game.Match.GamePlayEventBroadcasting;
+using static Game.Match.ScoreCard;
+
+namespace Game.Modes;
+
+/// <summary>A match of the offline league: one chase, without reviews or revives, that can be left and resumed.</summary>
+public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
+{
+    private const string BallsFile = "KEY_LAST_SAVED_OFFLINE_MATCH_DATA";
+    private const int PowerPlayOvers = 6;
+
+    private MatchScreenRoot? mUIGame;
+    private bool mIsFirstBall = true;
+
+    public MatchScreen? AwaitedScreen => Hooks.Awaited;
+
+    public int FixtureIndex => ((OfflineMatchData)pCurrMatchData)._MatchIndexInFixture;
+
+    protected override bool IsWorthSaving => mGameResult == GameResult.IN_PROGRESS && !mGameLoading && !mGameOverFlag;
+
+    private static OfflineModeProfileData League => OfflineModeProfileData.Instance;
+
+    private ScreenHooks Hooks => field ??= new ScreenHooks(screen =>
+        mUIGame?.ShowChildScreen(screen == MatchScreen.ScoreBoard ? SCREEN_OFFLINE_SCORE_BOARD : SCREEN_OFFLINE_BATSMAN_SELECTION));
+
+    public override void TriggerBatsmanSelection(Action aSelectionOverReceiver) => Hooks.Open(MatchScreen.BatsmanSelection, aSelectionOverReceiver);
+
+    public override void TriggerScoreBoard(Action aScoreBoardViewOverReceiver) => Hooks.Open(MatchScreen.ScoreBoard, aScoreBoardViewOverReceiver);
+
+    public void BatsmanSelectionOver() => Hooks.Close(MatchScreen.BatsmanSelection);
+
+    public void ScoreBoardViewOver() => Hooks.Close(MatchScreen.ScoreBoard);
+
+    public override void ShowHUD(bool show)
+    {
+        if (show)
+            mUIGame?.ShowHUD();
+        else
+            mUIGame?.HideHUD();
+    }
+
+    public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
+    {
+        var (overs, balls) = Math.DivRem(mScoreCard.mScore.mBall, CurrentOver.BallsInOver);
+        var isPowerPlay = overs < PowerPlayOvers;
+        if (balls == 0 || mIsFirstBall)
+        {
+            Engine.powerPlayOn = isPowerPlay;
+            mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(isPowerPlay ? Event.POWER_PLAY_ON : Event.POWER_PLAY_OFF);
+        }
+        mIsFirstBall = false;
+        var type = isPowerPlay ? BowlerType.POWERPLAY : FieldFor(nextBowler._BowlingType);
+        GamePlayData.Instance._GamePlayParams._FieldPresets.LoadPosition(type, strikerBatsman._BattingHand == Cricketer.HAND.LEFT ? Hand.LEFT : Hand.RIGHT);
+        Engine.CEI_SetField();
+        return type;
+    }
+
+    public override void SaveMatch()
+    {
+        if (mScoreCard == null || mGameResult != GameResult.IN_PROGRESS || mGameOverFlag)
+            return;
+        SaveDataInBinary(BallsFile, BallResultData.GetDataForBinaryWritter(mScoreCard.mSavedBallList));
+        League.InterruptedLeagueMatch = FixtureIndex;
+    }
+
+    public override void DeleteSavedMatch()
+    {
+        mGameOverFlag = true;
+        League.InterruptedLeagueMatch = null;
+        DeleteDataFromBinary(BallsFile);
+    }
+
+    public override string GetUniqueMatchID() => $"{League.InterruptedLeagueMatch ?? -1}";
+
+    public override string GetDelivery() => "";
+
+    public override void UpdateMyModel() => mCharacterLoader?.UpdateBatsmanModelDetails(mBattingLineup.mUpdatedBatsman, mBattingTeam);
+
+    public override void Replay() => throw NoSecondChance();
+
+    public override void Restart() => throw NoSecondChance();
+
+    public override void Revive() => throw NoSecondChance();
+
+    public override void CancelRevive() => throw NoSecondChance();
+
+    protected override void Created()
+    {
+        mGameMode = GameMode.OFFLINE;
+        RegisterBallStates(new OMStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this), new OMStateApplyGameRule((int)GamePlayState.STATE_APPLY_GAME_RULE, this));
+    }
+
+    protected override void Started()
+    {
+        mUIGame = World.Current.Scenes.FindFirst<MatchScreenRoot>();
+        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
+        Object.AddComponent<CutSceneCards>();
+        StartTask(LoadGame());
+    }
+
+    private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of the league");
+
+    private IEnumerator<Wait> LoadGame()
+    {
+        yield return Wait.For(StartTask(MatchLoader.LoadTables()));
+        if (!MatchLoader.HasTables)
+        {
+            BrokenScene.Leave(Object.Scene, new TimeoutException("The tables of a match did not come"));
+            yield break;
+        }
+        mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
+        (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
+        mBattingLineup = new BattingLineup(this, mBattingTeam, MatchLoader.StarId);
+        mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
+        mScoreCard = new ScoreCard(this);
+        mGameResult = GameResult.IN_PROGRESS;
+        if (League.InterruptedLeagueMatch == FixtureIndex && ReadDataFromBinary(BallsFile) is { Length: > 0 } numbers)
+            mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
+
+        yield return Wait.For(StartTask(new MatchLoader(this).LoadSides()));
+        mGameLoading = false;
+        GetComponent<CheckStatus>()?.SetDoneStatus();
+        mGameManagerRef.BroadCastGameLoadSuccssEvent();
+        mGameManagerRef.StartMatch();
+    }
+}
