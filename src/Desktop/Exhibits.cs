@@ -21,6 +21,7 @@ internal static class Exhibits
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
         ["scene"] = SceneExhibit.Open,
+        ["cup"] = static (_, name) => GameScenes.Open(StagedCup.Parse(name)),
         ["hit"] = HitExhibit.Open,
         ["replay"] = ReplayExhibit.Open,
         ["wheel"] = ReplayExhibit.OpenWagonWheel,

@@ -27,6 +27,7 @@ IEnumerable<Measurement> all =
     .. MatchMeasurements.All,
     .. WholeMatchMeasurements.All,
     .. SeasonMeasurements.All,
+    .. TournamentMeasurements.All,
     .. SkillMeasurements.All,
     .. ScreenMeasurements.All,
     .. FieldMeasurements.All,

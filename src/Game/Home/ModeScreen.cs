@@ -26,6 +26,9 @@ public abstract class ModeScreen : UiOverlayScreen
 
     protected abstract void Fill();
 
+    /// <summary>What only this screen has to wait for, if anything.</summary>
+    protected virtual IEnumerator<Wait>? LoadOwnTables() => null;
+
     protected override void Created()
     {
         base.Created();
@@ -43,6 +46,8 @@ public abstract class ModeScreen : UiOverlayScreen
             tables.FetchBeforeAnyModeClickRelatedData();
             yield return Wait.For(tables.FetchBeforeAnyModeClickRelatedDataSuccess);
         }
+        if (LoadOwnTables() is { } more)
+            yield return Wait.For(StartTask(more));
         if (!Object.IsActive)
             yield break;
         _LoadingBar.IsActive = false;

@@ -2,6 +2,7 @@ using Game.Home;
 using Game.Match;
 using Game.Modes;
 using Game.Presentation.Stadiums;
+using Game.Tournaments;
 
 namespace Game.Launch;
 
@@ -31,6 +32,9 @@ public static class GameScenes
             World.Current.Scenes.Load(SceneNames.Home);
         },
         ["hub"] = static () => Visit(null),
+        ["tournaments"] = static () => Visit(HomeEntries.Tournaments),
+        ["standings"] = static () => Stage(new StagedCup(TournamentType.PREMIER2020, "WWLWT", UITournamentMainMenuScreen.Page.Standings)),
+        ["league"] = static () => Visit(HomeEntries.OfflineLeague),
         ["store"] = static () => Visit(HomeEntries.Store),
         ["cards"] = static () => Visit(HomeEntries.Cards),
         ["inbox"] = static () => Visit(HomeEntries.Inbox),
@@ -100,11 +104,19 @@ public static class GameScenes
         Play(match, isResumed);
     }
 
+    /// <summary>Begins the game in that tournament.</summary>
+    public static void Open(StagedCup cup)
+    {
+        LastingObjects.Create();
+        Stage(cup);
+    }
+
+    private static void Stage(StagedCup cup) => Visit(HomeEntries.Tournaments with { Open = cup.Show });
+
     /// <summary>The home screen of a player who has come far enough, and from there that entry.</summary>
     private static void Visit(HomeEntry? entry)
     {
-        // A real player's account gets no presents.
-        if (!DataFolder.Root.StartsWith(DataFolder.OfPlayer, StringComparison.Ordinal))
+        if (Veteran.MayBeMade)
             Veteran.Make();
         World.Current.Scenes.Load(SceneNames.Home);
         if (entry != null)

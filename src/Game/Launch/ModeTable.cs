@@ -12,7 +12,7 @@ public static class ModeTable
         [NONE] = new(null),
         [LEGEND] = new("InGameUI/GameUISetupLM"),
         [EVENT] = new("InGameUI/GameUISetupEM"),
-        [OFFLINE] = new("InGameUI/GameUISetupOM"),
+        [OFFLINE] = new("InGameUI/GameUISetupOM", static () => new GamePlayOfflineMode()),
         [SEASON] = new("InGameUI/GameUISetupSM"),
         [PRACTICE] = new("InGameUI/GameUISetupPM", static () => new GamePlayPracticeMode()),
         [PVP] = new("InGameUI/GameUISetupPVP"),

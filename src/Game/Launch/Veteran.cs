@@ -6,7 +6,11 @@ namespace Game.Launch;
 public static class Veteran
 {
     private const int Level = 12;
+    private const int Rank = 7;
     private const int LastLesson = 99;
+
+    /// <summary>A real player's account gets no presents.</summary>
+    public static bool MayBeMade => !DataFolder.Root.StartsWith(DataFolder.OfPlayer, StringComparison.Ordinal);
 
     /// <summary>Turns the signed-in player into one, once. No popup greets him.</summary>
     public static void Make(int level = Level)
@@ -24,6 +28,9 @@ public static class Veteran
             player.AddGrindCurrency(7250);
             player.AddPremiumCurrency(240);
             player.AddTournamentTickets(6400);
+            player.SetTournamentCurrRank(Rank, true, null);
+            player.SetTournamentPrevRank(Rank, true, null);
+            player.AddTournamentXp(150, true, null);
             player.SetIsQMTWelcomPopupShown();
             player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
         });

@@ -1,3 +1,4 @@
+using Game.Engine;
 using Game.Match;
 using Game.Modes;
 using Game.Presentation.CutScenes;
@@ -41,7 +42,7 @@ internal sealed class DictatedMatch : IDisposable
         {
             Game.AwaitBall();
             Shown.Clear();
-            Dictate(ball);
+            Dictate(Game.Engine, ball);
             Game.Match.ChangeState(GamePlayState.STATE_APPLY_GAME_RULE);
             Look();
         }
@@ -55,9 +56,9 @@ internal sealed class DictatedMatch : IDisposable
         return string.Join(' ', Shown);
     }
 
-    private void Dictate(string ball)
+    /// <summary>Leaves the engine as that ball would.</summary>
+    public static void Dictate(CoreEngineInterfaceScript engine, string ball)
     {
-        var engine = Game.Engine;
         (engine.currRunState, engine.currOutState) = ball switch
         {
             "1" => (CEI_RUNSTATE.ONERUN, CEI_OUTSTATE.NOTOUT),

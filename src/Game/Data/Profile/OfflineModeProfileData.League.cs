@@ -11,7 +11,18 @@ public sealed partial class OfflineModeProfileData
     private const string TeamKey = "KEY_LEAGUE_CURRENT_TEAM_ID";
     private const string TrophyKey = "KEY_LEAGUE_TROPHY_STATUS";
 
-    private OfflineModeFileData? mFixtureTeamId;
+    /// <summary>The place among the fixtures of the match that waits to be resumed.</summary>
+    public int? InterruptedLeagueMatch
+    {
+        get => GetCurrentPlayingMatchIndex(ProfileDataFor.eForOfflineMode, AnySeason) is >= 0 and var index ? index : null;
+        set
+        {
+            if (value is { } index)
+                SetCurrentPlayingMatchIndex(index, ProfileDataFor.eForOfflineMode, AnySeason);
+            else
+                ClearCurrentPlayingMatchIndex(ProfileDataFor.eForOfflineMode, AnySeason);
+        }
+    }
 
     public int GetLeagueTeamId() => PlayerPrefsPlus.GetInt(TeamKey);
 
@@ -19,18 +30,43 @@ public sealed partial class OfflineModeProfileData
     public void SetLeagueTeamId_Fixtures(int aLeagueTeamId, int aTotalTeamCount)
     {
         PlayerPrefsPlus.SetInt(TeamKey, aLeagueTeamId);
-        mFixtureTeamId = null;
         if (aTotalTeamCount < 1)
             return;
         int[] opponents = [.. RandomOrder(aTotalTeamCount, aLeagueTeamId), .. RandomOrder(aTotalTeamCount, aLeagueTeamId)];
         var firstMeetings = new Dictionary<int, int>();
         int[] places = [.. opponents.Select(team => firstMeetings.TryGetValue(team, out var place) ? 1 - place : firstMeetings[team] = RandomSource.Play.Range(0, 2))];
-        mFixtureTeamId = new OfflineModeFileData { _FixtureTeamId = opponents, _HomeAwayHolder = places };
-        FileManager.Instance.SaveData(FixtureFile, mFixtureTeamId);
+        ObjectPrefsManager.Instance.Save(new OfflineModeFileData { _FixtureTeamId = opponents, _HomeAwayHolder = places }, FixtureFile);
     }
 
-    public OfflineModeFileData GetFixtureTeamIds() =>
-        mFixtureTeamId ??= FileManager.Instance.LoadData<OfflineModeFileData>(FixtureFile) ?? new();
+    public OfflineModeFileData GetFixtureTeamIds() => ObjectPrefsManager.Instance.Load<OfflineModeFileData>(FixtureFile) ?? new();
+
+    /// <summary>Only a win of the newest fixture counts. The next one is opened by the fixture screen, which knows its level.</summary>
+    public void BookLeagueWin(int fixture)
+    {
+        if (fixture != GetLastUnlockLeagueIndex())
+            return;
+        SetLastWinLeagueIndex(fixture + 1);
+        if (fixture + 1 >= GetFixtureTeamIds()._FixtureTeamId.Length)
+            SetLastUnlockLeagueIndex(fixture + 1);
+    }
+
+    /// <summary>After the last fixture the trophy is the player's, and the league begins anew.</summary>
+    public bool CloseLeagueIfWon()
+    {
+        if (GetFixtureTeamIds()._FixtureTeamId.Length is var count && (count == 0 || GetLastUnlockLeagueIndex() < count))
+            return false;
+        SetOfflineTrophyStatus(true);
+        ResetLeague();
+        return true;
+    }
+
+    public void ResetLeague()
+    {
+        InterruptedLeagueMatch = null;
+        SetLastUnlockLeagueIndex(0);
+        SetLastWinLeagueIndex(0);
+        SetLeagueTeamId_Fixtures(0, 0);
+    }
 
     public int GetLastWinLeagueIndex() => PlayerPrefsPlus.GetInt("KEY_LEAGUE_LAST_WIN_INDEX", None);
 

@@ -41,7 +41,7 @@ public sealed partial class StaticGameData
     private List<Cricketer> CricketersOf(GameMode mode, bool fromUserDeck) => mode switch
     {
         GameMode.LEGEND => mList_LegendaryCricketerData,
-        GameMode.EVENT or GameMode.SEASON or GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS => mList_CommonCricketerData,
+        GameMode.EVENT or GameMode.OFFLINE or GameMode.SEASON or GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS => mList_CommonCricketerData,
         _ when mode.IsQuickMatch() => fromUserDeck ? mList_UserGlobalCricketerData : mList_OpponentGlobalCricketerData,
         _ => [],
     };

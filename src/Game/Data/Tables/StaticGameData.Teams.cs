@@ -5,6 +5,9 @@ namespace Game.Data;
 
 public sealed partial class StaticGameData
 {
+    /// <summary>The first teams of the seasons also play the offline league.</summary>
+    private const int ClubsOfLeague = 8;
+
     public Dictionary<int, TeamDataContainer> mDict_GlobalTeamData = [];
     public Dictionary<int, TeamDataContainer> mDict_LegendaryTeamData = [];
     public Dictionary<int, TeamDataContainer> mDist_EventModeOppoTeamData = [];
@@ -46,6 +49,7 @@ public sealed partial class StaticGameData
         GameMode.LEGEND => mDict_LegendaryTeamData,
         GameMode.EVENT => mDist_EventModeOppoTeamData,
         GameMode.SEASON => mDist_SeasonModeTeamData,
+        GameMode.OFFLINE => mDist_SeasonModeTeamData.Where(static team => team.Key <= ClubsOfLeague).ToDictionary(),
         GameMode.PVP => mDist_PvpModeTeamData,
         GameMode.LOBBY or GameMode.PVP_ESPORTS => forOpponentUser ? mDist_LobbyModeTeamDataForOpp : mDist_LobbyModeTeamData,
         _ when mode.IsQuickMatch() => mDict_GlobalTeamData,

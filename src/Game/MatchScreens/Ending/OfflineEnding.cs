@@ -1,4 +1,3 @@
-using Game.App.Screens;
 using Game.Match;
 
 namespace Game.MatchScreens;
@@ -17,17 +16,9 @@ internal sealed class OfflineEnding : MatchEnding
 
     public override void Leave(GamePlayBase match, MatchScreenRoot root)
     {
-        var league = OfflineModeProfileData.Instance;
-        if (league.GetLastUnlockLeagueIndex() < league.GetFixtureTeamIds()._FixtureTeamId.Length)
-        {
+        if (OfflineModeProfileData.Instance.CloseLeagueIfWon())
+            ((UIGameOM)root).Congratulate();
+        else
             MainContoller.pInstance.SwitchScene(SceneNames.Home);
-            return;
-        }
-        league.SetOfflineTrophyStatus(true);
-        league.ClearCurrentPlayingMatchIndex(OfflineModeProfileData.ProfileDataFor.eForOfflineMode, "TAG");
-        league.SetLastUnlockLeagueIndex(0);
-        league.SetLastWinLeagueIndex(0);
-        league.SetLeagueTeamId_Fixtures(0, 0);
-        root.ShowChildScreen(UiScreenID.SCREEN_OFFLINE_CONGRATULATION_SCREEN);
     }
 }

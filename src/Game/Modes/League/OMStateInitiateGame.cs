@@ -23,7 +23,7 @@ public sealed class OMStateInitiateGame(int aStateId, GamePlayOfflineMode aGameP
             return;
         }
         aGamePlay.SaveMatch();
-        cutScenes.Play([Stadium_Intro], () => aGamePlay.TriggerBatsmanSelection(() => cutScenes.Play([Two_Batsman_Entry, BowlerEntry], StartPlay)));
+        cutScenes.Play([Stadium_Intro], () => aGamePlay.TriggerBatsmanSelection(() => cutScenes.Play([Two_Batsman_Entry, Presentation.CutScenes.TimelineType.BowlerEntry], StartPlay)));
     }
 
     public override void Exit() => cutScenes.Forget();

@@ -23,7 +23,7 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
             return;
         var match = innings.Match;
         var engine = match.pGameManagerRef.mCoreEngineRef;
-        if (match.AwaitedScreen != null || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
+        if (match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
         {
             World.Current.Input.ReleaseAll();
             Nudge(innings.Hud.Pause.Popup is { IsAlive: true } ? Key.Escape : Key.Enter);
@@ -40,7 +40,7 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         }
     }
 
-    private Innings? Join() => World.Current.Scenes.FindFirst<MatchHud>(includeInactive: true) is { _RefGamePlayAdapter: GamePlayFullMatch match } hud
+    private Innings? Join() => World.Current.Scenes.FindFirst<MatchHud>(includeInactive: true) is { _RefGamePlayAdapter: { } match } hud
         ? new Innings(match, hud, new(player, match, chance), new(hud, chance), new(player, match, chance), new(player, hud, chance))
         : null;
 
@@ -67,5 +67,5 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
     }
 
     private sealed record Innings(
-        GamePlayFullMatch Match, MatchHud Hud, ModelBatting Batting, ModelRunning Running, ModelBowling Bowling, ModelCatching Catching);
+        GamePlayBase Match, MatchHud Hud, ModelBatting Batting, ModelRunning Running, ModelBowling Bowling, ModelCatching Catching);
 }

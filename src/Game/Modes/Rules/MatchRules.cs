@@ -136,10 +136,14 @@ public abstract class MatchRules : StateEmpty
 
     protected abstract bool MayRevive(int cricketerId);
 
-    protected abstract void CountRevive(int cricketerId);
+    protected virtual void CountRevive(int cricketerId)
+    {
+    }
 
     /// <summary>A ball is on the card, played or simulated. A revive may still take it back.</summary>
-    protected abstract void BallIsScored(in BallVerdict ball);
+    protected virtual void BallIsScored(in BallVerdict ball)
+    {
+    }
 
     /// <summary>Nothing takes the ball back any more.</summary>
     protected abstract void BallStands(in BallVerdict ball);
@@ -147,9 +151,13 @@ public abstract class MatchRules : StateEmpty
     /// <summary>The match is decided for good; its saved records are still there.</summary>
     protected abstract void BookResult(GameResult result);
 
-    protected abstract void OverEndIsShown();
+    protected virtual void OverEndIsShown()
+    {
+    }
 
-    protected abstract void FirstInningsIsClosed();
+    protected virtual void FirstInningsIsClosed()
+    {
+    }
 
     private void ApplyGameRule(in GameRuleStruct rule, int strikerBefore, int strikerAfter)
     {

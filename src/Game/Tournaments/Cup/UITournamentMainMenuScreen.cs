@@ -37,7 +37,7 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
 
     public override void OnBack() => Leave(() => mUiHome.ShowChildScreen(Cup.tournamentType.ListScreen));
 
-    public void OnExit() => Leave(mUiHome.OnClickHome);
+    public void OnClickExit() => Leave(mUiHome.OnClickHome);
 
     public void OnStartNew() => Leave(() => mUiHome.ShowChildScreen(UiScreenID.SCREEN_TOURNAMENT_TEAMSELECTION_SCREEN));
 

@@ -31,12 +31,18 @@ public sealed class UITournamentResultScreen : Component
         foreach (var (index, side) in _OtherSides.Index())
             if (side.Object.IsActive = index < teams.Length)
                 side.Show(teams[index], cup.userTeam);
+        if (!cup.isEndReported)
+            Report(scheduler);
+    }
 
-        if (cup.tournamentWinner == cup.userTeam || cup.isLossReported)
-            return;
-        cup.isLossReported = true;
+    private static void Report(TournamentScheduler scheduler)
+    {
+        scheduler.data.isEndReported = true;
         scheduler.SaveData();
-        GameSocialAdapter.Instance.OnTournamentLost(scheduler.tournamentType);
+        if (scheduler.data.tournamentWinner == scheduler.data.userTeam)
+            GameSocialAdapter.Instance.OnTournamentWin(scheduler.tournamentType);
+        else
+            GameSocialAdapter.Instance.OnTournamentLost(scheduler.tournamentType);
     }
 
     private static (string Heading, int[] Teams) Others(TournamentPrefs cup)

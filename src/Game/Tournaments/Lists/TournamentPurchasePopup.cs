@@ -14,7 +14,9 @@ public sealed class TournamentPurchasePopup : UiDialog
     public Picture ProductImg = null!;
     public Label UnlockMiddleText = null!;
     public Label BuyMiddleText = null!;
-    public PriceButton BuyBtnText = null!;
+    public Button _BuyButton = null!;
+    public Picture _Currency = null!;
+    public Label BuyBtnText = null!;
     public Label SubscribeBtnText = null!;
 
     /// <summary>Each is shown only while the store has what it offers.</summary>
@@ -42,8 +44,11 @@ public sealed class TournamentPurchasePopup : UiDialog
         BuyMiddleText.Text = I2Utility.Format("KEY_TOURNAMENT_UNLOCK_POPUP_BUY_MIDDLE", name);
         _BuyPart.IsActive = type.OnSale != null;
         _SubscribePart.IsActive = Subscription != null;
-        if (type.OnSale is { } product)
-            PriceTag.Of(product).ShowOn(BuyBtnText);
+        if (type.OnSale is { } product && PriceTag.Of(product) is var price)
+        {
+            (BuyBtnText.Text, _Currency.Source) = (price.Text, price.Icon);
+            (_Currency.Object.IsActive, _BuyButton.IsInteractable) = (price.Icon != null, price.CanBuy);
+        }
         if (Subscription is { } subscription)
             SubscribeBtnText.Text = I2Utility.Format("KEY_CUP_A_MONTH", IAPManager.Instance.GetProductLocalizedCostString(subscription._PlayStoreId));
     }

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Home;
 using Game.Services;
 

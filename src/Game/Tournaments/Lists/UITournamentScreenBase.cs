@@ -44,7 +44,7 @@ public abstract class UITournamentScreenBase : ModeScreen
         InGameStoreManager.UnRegisterOnProductPurchaseSuccessfulCallBack(OnProductPurchaseSuccess);
     }
 
-    private void OnIapStatusChangeCallBack(IapStatus status) => RefreshProducts();
+    private void OnIapStatusChangeCallBack(InGameStoreManager.IapStatus status) => RefreshProducts();
 
     private void OnProductPurchaseSuccess(StoreProductData product)
     {

@@ -53,8 +53,8 @@ public sealed class TournamentPrefs
     /// <summary>The tickets that it cost; 0 for a player who owns the tournament.</summary>
     public int entryFee;
 
-    /// <summary>The player's defeat has been told to the achievements.</summary>
-    public bool isLossReported;
+    /// <summary>How it ended has been told to the achievements.</summary>
+    public bool isEndReported;
 
     public static TournamentPrefs Of(TournamentConfig row) => new()
     {

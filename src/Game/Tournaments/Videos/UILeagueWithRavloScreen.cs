@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Home;
 using Game.Presentation.Sound;
 using Game.Services;

@@ -1,0 +1,179 @@
+using Framework.Input;
+using Framework.Stores;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Data;
+using Game.Home;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Tests.Modes;
+using Game.Tournaments;
+using static Game.Data.TournamentType;
+
+namespace Game.Tests.Tournaments;
+
+/// <summary>From the home screen into a tournament, through its matches and to its trophy.</summary>
+public class TournamentJourneyTests
+{
+    private static ProfileManager Profile => ProfileManager.Instance;
+
+    private static TournamentScheduler Scheduler => TournamentScheduler.Instance;
+
+    [Fact]
+    public void The_series_of_three_is_entered_won_and_paid_once()
+    {
+        string folder;
+        int tickets;
+        using (var player = WithRank(1))
+        {
+            folder = DataFolder.Root;
+            tickets = Profile.GetTournamentTickets();
+            var menu = Enter(player, TRI_SERIES, overs: 1, GameDifficulty.MEDIUM);
+            Assert.Equal((tickets - 500, true), (Profile.GetTournamentTickets(), Scheduler.data.fixtures[0].IsDecided));
+
+            menu = Play(player, TossDecision.BAT, Balls("4", 5) + Balls("6", 5) + Balls(".", 20), Balls("6", 5) + Balls(".", 5) + Balls("W", 10));
+            Assert.Equal(("4.00", "2"), OwnRow(menu));
+            menu = Play(player, TossDecision.BOWL, Balls("4", 11) + Balls(".", 19), Balls("4", 11) + Balls(".", 15) + "1");
+            Assert.Equal(("5.20", "4"), OwnRow(menu));
+            Assert.True(menu._UITournamentFixture._KnockOutPanel.IsActive);
+
+            tickets = Profile.GetTournamentTickets() + 250 + 1000;
+            menu = Play(player, TossDecision.BOWL, Balls("W", 10), "1");
+            Assert.Equal(("YOU HAVE WON THE TOURNAMENT", "+200", "+1000"), (menu._Prize._TextInfo.Text, menu._Prize._Rewards._TextXP.Text, menu._Prize._Rewards._TextTickets.Text));
+            Assert.Equal(tickets, Profile.GetTournamentTickets());
+        }
+
+        using var again = new HomePlayer(folder);
+        Tile(again, TRI_SERIES).Press();
+        again.Await<UITournamentMainMenuScreen>();
+        Assert.Equal(tickets, Profile.GetTournamentTickets());
+        PressOnTo<UITournamentInternationalScreen>(again);
+        var tile = Tile(again, TRI_SERIES);
+        Assert.Equal((true, "500"), (tile._EntryTicketPanel.IsActive, tile._TxtEntryTicket.Text));
+        Profile.ConsumeTournamentTickets(Profile.GetTournamentTickets() - 499);
+        tile.Press();
+        Assert.Equal("NOT ENOUGH TICKETS", again.Await<UiDialog>()._TextTitle!.Text);
+    }
+
+    [Fact]
+    public void A_match_waits_with_its_own_settings_beside_another_tournament_and_a_forfeit_is_one_loss()
+    {
+        using var player = WithRank(3);
+        Enter(player, CHAMPIONS_CUP, overs: 3, GameDifficulty.HARD);
+        var match = WalkOut(player, TossDecision.BAT);
+        match.Enter("4 1 6");
+        match.Game.AwaitBall();
+        match.Game.Player.Destroy();
+        App.Scenes.MainContoller.pInstance.SwitchScene(App.Scenes.SceneNames.Home);
+        Assert.Equal("CONTINUE", player.Await<UITournamentMainMenuScreen>()._PlayText.Text);
+
+        Enter(player, TRI_SERIES, overs: 0, GameDifficulty.EASY);
+        player.EnterTo<UIPlayingXIManagementScreen>();
+        Tile(player, CHAMPIONS_CUP).Press();
+        player.Await<UITournamentResumeScreen>();
+        player.EnterTo<UITournamentMainMenuScreen>();
+        var resumed = player.EnterMatch();
+        Assert.Equal(
+            (11, 120, GameDifficulty.HARD, 3),
+            (resumed.Game.Score.mRun, resumed.Game.Match.pCurrMatchData._BallsToPlay, Profile.GetGameDifficulty(GameMode.TOURNAMENTS), Profile.GetQMTGameOvers(GameMode.TOURNAMENTS)));
+
+        resumed.Game.Player.Destroy();
+        resumed.Game.Match.TriggerScoreBoard(static () => { });
+        player.Await<ScoreBoardScreen>().OnForfiet();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        var menu = PressOnTo<UITournamentMainMenuScreen>(player);
+        Assert.Equal(["1", "0", "1", "0", "0"], menu.m_UserTeamStatistics._Figures[..5].Select(label => label.Text));
+        Assert.Equal(("PLAY", ("0.00", "0")), (menu._PlayText.Text, OwnRow(menu)));
+    }
+
+    [Fact]
+    public void A_locked_tournament_is_bought_and_then_entered_without_tickets()
+    {
+        using var player = WithRank(0);
+        Profile.AddPremiumCurrency(100);
+        var (tickets, gems) = (Profile.GetTournamentTickets(), Profile.GetCurrPremiumCurrencyCnt());
+        var tile = Tile(player, WORLD_CUP);
+        Assert.Equal((true, "RANK 6"), (tile.lockBtn.IsActive, tile._TxtUnlockAtLevel.Text));
+        tile.Press();
+        player.Await<TournamentPurchasePopup>().ButtonClick(UiDialog.BTN_OK);
+        player.Until(() => tile._Owned.IsActive && player.Find<TournamentPurchasePopup>() == null);
+        player.World.Tick(300);
+        Enter(player, WORLD_CUP, overs: 0, GameDifficulty.EASY);
+        Assert.Equal((tickets, gems - 60), (Profile.GetTournamentTickets(), Profile.GetCurrPremiumCurrencyCnt()));
+    }
+
+    [Fact]
+    public void The_same_team_twice_starts_no_series()
+    {
+        using var player = WithRank(1);
+        Tile(player, TRI_SERIES).Press();
+        var pickers = player.Await<UITournamentTeamSelectionScreen>().m_TeamContents;
+        pickers[3].ScrollView.JumpTo(pickers[1].ScrollView.Page);
+        Assert.Equal(("UNIQUE TEAMS", false), (player.EnterTo<UiDialog>()._TextTitle!.Text, Scheduler.HasTournamentStarted()));
+    }
+
+    private static HomePlayer WithRank(int rank)
+    {
+        var player = new HomePlayer();
+        Profile.SetTournamentCurrRank(rank, true, null);
+        Profile.SetTournamentPrevRank(rank, true, null);
+        Game.Data.Stores.PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
+        return player;
+    }
+
+    private static string Balls(string ball, int count) => string.Concat(Enumerable.Repeat(ball + " ", count));
+
+    private static UITournamentProduct Tile(HomePlayer player, TournamentType type)
+    {
+        UiHome.Current!.OnClickTournament();
+        player.Await<UITournamentSelectionScreen>().OnClickInternational();
+        return player.Await<UITournamentInternationalScreen>().Object.GetComponentsInChildren<UITournamentProduct>().Single(tile => tile.TournamentType == type);
+    }
+
+    private static UITournamentMainMenuScreen Enter(HomePlayer player, TournamentType type, int overs, GameDifficulty difficulty)
+    {
+        Tile(player, type).Press();
+        var entry = player.Await<UITournamentTeamSelectionScreen>();
+        (entry._ItemOverSelection.Chosen, entry._ItemGameDiff.Chosen) = (overs, (int)difficulty);
+        var menu = player.EnterTo<UITournamentMainMenuScreen>();
+        player.Until(() => UiScreenManager.pInstance!.pCurrentScreen == menu);
+        return menu;
+    }
+
+    private static DictatedMatch WalkOut(HomePlayer player, TossDecision first)
+    {
+        player.EnterTo<UIPlayingXIManagementScreen>();
+        Scheduler.Slot.Toss = StaticGameData.Instance.pIsTossDecision = first;
+        if (first == TossDecision.BOWL)
+            ((TwoInningsMatchData)Profile.mCurrPlayingMatchData!).BowlFirst();
+        return player.WalkOut();
+    }
+
+    private static UITournamentMainMenuScreen Play(HomePlayer player, TossDecision first, string firstInnings, string secondInnings)
+    {
+        var match = WalkOut(player, first);
+        match.Enter((firstInnings + secondInnings).Trim());
+        player.AwaitResult(match);
+        return PressOnTo<UITournamentMainMenuScreen>(player);
+    }
+
+    /// <summary>Presses Enter through results and popups.</summary>
+    private static T PressOnTo<T>(HomePlayer player)
+        where T : UiScreen
+    {
+        for (var presses = 0; player.Find<T>() == null; presses++)
+        {
+            Assert.True(presses < 30, $"Enter leads nowhere on {UiScreenManager.pInstance!.pCurrentScreen?.Object.Name}.");
+            player.Press(Key.Enter);
+            player.World.Tick(120);
+        }
+        return player.Await<T>();
+    }
+
+    private static (string Rate, string Points) OwnRow(UITournamentMainMenuScreen menu)
+    {
+        menu._Pages.Chosen = (int)UITournamentMainMenuScreen.Page.Standings;
+        var cells = menu._UITournamentStanding._Small.Object.GetComponentsInChildren<TableRow>().Single(row => row.IsMarked)._Cells;
+        return (((Label)cells[^2]).Text, ((Label)cells[^1]).Text);
+    }
+}
