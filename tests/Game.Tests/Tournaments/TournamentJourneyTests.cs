@@ -1,8 +1,10 @@
 using Framework.Input;
 using Framework.Stores;
 using Framework.Ui;
+using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Home;
 using Game.Match;
 using Game.MatchScreens;
@@ -64,7 +66,7 @@ public class TournamentJourneyTests
         match.Enter("4 1 6");
         match.Game.AwaitBall();
         match.Game.Player.Destroy();
-        App.Scenes.MainContoller.pInstance.SwitchScene(App.Scenes.SceneNames.Home);
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
         Assert.Equal("CONTINUE", player.Await<UITournamentMainMenuScreen>()._PlayText.Text);
 
         Enter(player, TRI_SERIES, overs: 0, GameDifficulty.EASY);
@@ -117,7 +119,7 @@ public class TournamentJourneyTests
         var player = new HomePlayer();
         Profile.SetTournamentCurrRank(rank, true, null);
         Profile.SetTournamentPrevRank(rank, true, null);
-        Game.Data.Stores.PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
+        PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
         return player;
     }
 
