@@ -28,7 +28,7 @@ public sealed class BowlingLineupOfflineMode : BowlingLineup
             .Take(HasKeeperInTeam ? MostBowlers : MostBowlersWithoutKeeper)];
         SetDeliveries();
         sequence = StaticGameData.Instance.GetSeasonModeOverDetail(ProfileManager.Instance.mCurrPlayingMatchData!._BallsToPlay / CurrentOver.BallsInOver);
-        _List_BowlerIndex = [.. sequence.Distinct()];
+        _List_BowlerIndex = [.. sequence.Distinct().Where(place => place < _ListBowler.Length)];
     }
 
     public override Cricketer GetNextBowler()
