@@ -8,6 +8,7 @@ using Game.Data.Stores;
 using Game.Home;
 using Game.Match;
 using Game.MatchScreens;
+using Game.Services;
 using Game.Tests.Modes;
 using Game.Tournaments;
 using static Game.Data.TournamentType;
@@ -92,16 +93,16 @@ public class TournamentJourneyTests
     public void A_locked_tournament_is_bought_and_then_entered_without_tickets()
     {
         using var player = WithRank(0);
-        Profile.AddPremiumCurrency(100);
-        var (tickets, gems) = (Profile.GetTournamentTickets(), Profile.GetCurrPremiumCurrencyCnt());
+        var tickets = Profile.GetTournamentTickets();
         var tile = Tile(player, WORLD_CUP);
         Assert.Equal((true, "RANK 6"), (tile.lockBtn.IsActive, tile._TxtUnlockAtLevel.Text));
         tile.Press();
         player.Await<TournamentPurchasePopup>().ButtonClick(UiDialog.BTN_OK);
+        player.Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
         player.Until(() => tile._Owned.IsActive && player.Find<TournamentPurchasePopup>() == null);
         player.World.Tick(300);
         Enter(player, WORLD_CUP, overs: 0, GameDifficulty.EASY);
-        Assert.Equal((tickets, gems - 60), (Profile.GetTournamentTickets(), Profile.GetCurrPremiumCurrencyCnt()));
+        Assert.Equal(tickets, Profile.GetTournamentTickets());
     }
 
     [Fact]
