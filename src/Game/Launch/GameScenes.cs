@@ -53,6 +53,9 @@ public static class GameScenes
     /// <summary>The names that <see cref="Open"/> knows.</summary>
     public static IReadOnlyCollection<string> Names => WaysIn.Keys;
 
+    /// <summary>That way in stages a player of its own, and leaves the real one's data alone.</summary>
+    public static bool IsVisit(string? name) => name is not (null or "start" or "home" or "nets" or "match" or "bowling" or "toss");
+
     public static void Define(World world)
     {
         // Read now: without these two no scene would ever come, and none could say why.

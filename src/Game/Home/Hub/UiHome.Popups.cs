@@ -7,6 +7,7 @@ namespace Game.Home;
 public sealed partial class UiHome
 {
     private const string CommentaryChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
+    private const float SecondsUntilInbox = 0.8f;
 
     public CoreDailyReward Daily => field ??= Object.AddComponent<CoreDailyReward>();
 
@@ -41,7 +42,24 @@ public sealed partial class UiHome
         QMTLevelUpPopup.AnnounceThen(() =>
         {
             if (isLaunch)
-                ShowRecurringRewardPopup();
+                StartTask(ShowInboxPopup());
         });
+    }
+
+    /// <summary>Where the tables ask for it, waiting letters are opened for the player first.</summary>
+    private IEnumerator<Wait> ShowInboxPopup()
+    {
+        if (StaticGameData.Instance.pGlobalDataInstance._IsForceInbox == 1)
+        {
+            yield return Wait.Seconds(SecondsUntilInbox, Clocks.Screen);
+            if (UserInbox.Instance.HasNews)
+            {
+                OnClickUserInbox();
+                yield return Wait.NextTick;
+                _RefUiTopBar.SetInboxTab(isRewardTab: !UserInbox.Instance.mInboxData!.HasUnreadNews);
+                yield return Wait.For(() => !IsInboxPopUpVisible());
+            }
+        }
+        ShowRecurringRewardPopup();
     }
 }

@@ -70,6 +70,12 @@ public sealed partial class UiTopBar
 
     public void HideInboxPopup() => userInboxPopUp?.HideImmediately();
 
+    public void SetInboxTab(bool isRewardTab)
+    {
+        if (userInboxPopUp is UiUserInbox { IsAlive: true } inbox)
+            inbox.mTabs.Chosen = isRewardTab ? 0 : 1;
+    }
+
     public void ShowInboxBadge(bool isShown) => _inboxBadge.IsActive = isShown;
 
     private void FollowInbox() => ShowInboxBadge(UserInbox.Instance.HasNews);

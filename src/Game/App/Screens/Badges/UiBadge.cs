@@ -5,6 +5,8 @@ namespace Game.App.Screens;
 /// <summary>Shows the sum of one or more kinds of news on the widget that it stands in, and nothing while there is none.</summary>
 public sealed class UiBadge : Component
 {
+    private const int MostShown = 99;
+
     public SceneObject _BageSprite = null!;
     public Label? _BageText;
 
@@ -40,6 +42,6 @@ public sealed class UiBadge : Component
     {
         var count = kinds.Sum(UiBadgeManager.Instance.ChkForBadge);
         _BageSprite.IsActive = count > 0;
-        _BageText?.Text = $"{count}";
+        _BageText?.Text = count > MostShown ? $"{MostShown}+" : $"{count}";
     }
 }

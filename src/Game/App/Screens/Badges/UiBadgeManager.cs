@@ -13,11 +13,16 @@ public sealed class UiBadgeManager : Singleton<UiBadgeManager>
         NEW_CRICKETER_IN_NOT_OWN,
     }
 
-    public int ChkForBadge(BADGE_TYPE type)
+    public int ChkForBadge(BADGE_TYPE type) => ProfileManager.Instance is not { IsAlive: true, mUserProfile: not null } player ? 0 : type switch
     {
-        Unbuilt.Here();
-        return 0;
-    }
+        BADGE_TYPE.NEW_CRICKETER => player.GetOwnedCricketerCards().Count(static card => card.pIsBadgeNewCardShowing),
+        BADGE_TYPE.CRICKETER_AVAILABLE_FOR_PURCHASE => player.GetNotOwnedCricketerCards().Count(static card => card.pIsBadgeAvailableForPurchase),
+        BADGE_TYPE.NEW_CRICKETER_IN_NOT_OWN => player.GetNotOwnedCricketerCards().Count(static card => card.pIsBadgeNewCardShowing),
+        _ => Products().Count(static product => product._SellDiscount > 0 && StoreProductData.ValidateStoreProductForSaleTag(product)),
+    };
 
     public void BadgeUpdated(BADGE_TYPE type) => OnBadgeUpdate.Raise(type, ChkForBadge(type));
+
+    private static IEnumerable<StoreProductData> Products() =>
+        [.. StaticGameData.Instance.mList_AllStoreProduct, .. StaticGameData.Instance.mList_AllStoreProductCricketerCard, .. StaticGameData.Instance.mList_AllStoreProductPvpPacks];
 }
