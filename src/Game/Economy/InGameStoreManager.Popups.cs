@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Presentation.Sound;
 using Game.Services;
 
 namespace Game.Economy;
@@ -115,6 +116,14 @@ public sealed partial class InGameStoreManager
     private static ESubscriptionRewards FirstFeatureOf(StoreProductData product) => StaticGameData.Instance.RewardsOf(product)
         .Select(static row => StaticGameData.Instance.GetSubscriptionRewardType(row.rewardId))
         .FirstOrDefault(static feature => feature != ESubscriptionRewards.NONE, ESubscriptionRewards.NONE);
+
+    private void ShowAdFreeOffer(StoreProductData product)
+    {
+        SoundManager.Instance?.PauseAllAudio();
+        var offer = StoreDialog.Open<StorePopupDiscountedItems>("PfStorePopupForDiscountedItems");
+        offer.SetProductItem(product, actual: null, isPurchased: false);
+        When(() => !offer.IsAlive, static () => SoundManager.Instance?.ResumeAllAudio());
+    }
 
     private GoldPassInfoPopup? ShowRules(string template, string reportedAs)
     {

@@ -101,6 +101,7 @@ public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IS
         IAPManager.OnSubscriptionsChanged.Add(TakeSubscriptions);
         StoreProductData.RegisterOnProductStatusUpdateCallBack(OnProductStatusChange);
         InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(OnInternetStatusChange);
+        ShowInterstitialScript.OnAdFreeOffer.Add(ShowAdFreeOffer);
         StartTask(Open());
     }
 

@@ -36,6 +36,10 @@ public static class Startup
         ObjectExtension.DestroyAllSavedObjects();
         GlobalTimer.Instance.UnRegisterAllProperties();
         StaticGameData.Instance.ForgetModeRecords();
+        StaticGameData.Instance.ForgetRun();
+        End<SyncPoint>();
+        End<Home.RewardFlight>();
+        End<Tournaments.TournamentScheduler>();
         FileManager.Instance.InitFileManager();
         LastingObjects.CreatePlayer();
         MainContoller.pInstance.SwitchScene(SceneNames.Startup);
@@ -46,5 +50,13 @@ public static class Startup
     {
         world.End();
         Preferences.Store.Flush();
+    }
+
+    /// <summary>Its next use makes a new one.</summary>
+    private static void End<T>()
+        where T : Singleton<T>, new()
+    {
+        if (Singleton<T>.IsIntanceCreated())
+            Singleton<T>.Instance.Object.Destroy();
     }
 }

@@ -32,4 +32,12 @@ public sealed partial class StaticGameData
     /// <summary>Revives used in the saved season match and in the saved historical match.</summary>
     public int mLastSeasonModeReviveCount;
     public int mLastLegendryModeReviveCount;
+
+    /// <summary>Another player takes over: he is greeted anew, and inherits no offer.</summary>
+    public void ForgetRun()
+    {
+        (mGameLunch, pIsDailyRewardShown, bShowDiscountedPopupsOnMatchWin, bShowDiscountedTournamentTicketPopup) = (true, false, false, false);
+        (_PreviousRoomCode, mLastSeasonModeReviveCount, mLastLegendryModeReviveCount) = ("", 0, 0);
+        (pIsForeFiet, pIsRedirectFormFixture, _ScoreCard) = (false, false, null);
+    }
 }

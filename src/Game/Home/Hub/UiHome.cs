@@ -131,6 +131,7 @@ public sealed partial class UiHome : UiScreen
         ResetAllModesTopBar();
         SetStartScreen();
         IsReady = true;
+        AdsManager.Instance.InitAdsManager();
         UserInbox.Instance.FetchInboxData();
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
         if (!PointToCareer())

@@ -1,0 +1,195 @@
+using Framework;
+using Framework.Input;
+using Framework.Stores;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Home;
+using Game.Launch;
+using Game.Services;
+using static Game.Tests.Account.Visitor;
+
+namespace Game.Tests.Account;
+
+public sealed class ClubJourneyTests : IDisposable
+{
+    private const string Password = "straight-drive";
+
+    private readonly OwnServer server = new();
+    private int endings;
+
+    private static int Coins => ProfileManager.Instance.GetCurrGrindCurrencyCnt();
+
+    private static ClubAccountGWLoginManager Manager => ClubAccountGWLoginManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_newcomer_agrees_and_chooses_once_and_nothing_is_sent_before()
+    {
+        var requests = 0;
+        server.Transport = request =>
+        {
+            requests++;
+            return server.Deliver(request);
+        };
+        var world = server.CreateWorld();
+        GameScenes.Begin();
+        var welcome = Await<LoadStartupScenePermission>();
+        Press(Key.Enter);
+        Click("Privacy Policy");
+        Pass(0.3);
+        Assert.True(Reads("Nothing comes to us"));
+        Press(Key.Escape);
+        Pass(1);
+        Assert.True(welcome.IsActive && Find<TermsAndConditionPopup>() == null && requests == 0 && Events("GAMEINSTALL") == 0);
+
+        welcome._AcceptanceToggle.Submit();
+        Click("Agree");
+        SkipTutorial();
+        Await<LoginPopup>();
+        Click("Play as a guest");
+        AwaitHome();
+        Assert.Equal((500, 1, 1), (Coins, Events("GAMEINSTALL"), Events("GAMELAUNCH")));
+
+        Startup.End(world);
+        server.CreateWorld();
+        GameScenes.Begin();
+        AwaitHome();
+        Assert.Equal((1, 2), (Events("GAMEINSTALL"), Events("GAMELAUNCH")));
+    }
+
+    [Fact]
+    public void Two_people_at_one_computer_keep_their_own_things()
+    {
+        Arrive();
+        ProfileManager.Instance.AddGrindCurrency(70);
+        GameSocialAdapter.Instance.UnlockAchievement(Achievement.Duck);
+        Enter("Anna", Password, "Create");
+        Assert.True(Coins == 570 && endings == 1 && GWHelper.ClubAccountId.Length > 0);
+        Disconnect();
+        Assert.True(Coins == 570 && endings == 2 && GWHelper.ClubAccountId == "" && Credentials.AccountToken == "");
+
+        Enter("Ben", Password, "Create");
+        Assert.True(Coins == 500 && endings == 2 && !GPGSAdapter.IsUnlocked(Achievement.Duck));
+        Assert.NotNull(Find<UiDailyReward>());
+        ProfileManager.Instance.AddGrindCurrency(1);
+        Disconnect();
+        Assert.True(Coins == 570 && GPGSAdapter.IsUnlocked(Achievement.Duck));
+
+        Enter("Ben", "a wrong one", "Sign in");
+        Assert.True(Reads("the password is wrong") && !Find<ClubAccountSheet>()!._LoadingBar!.IsActive);
+        Find<ClubAccountSheet>()!._Password.Text = Password;
+        Click("Sign in");
+        Settle();
+        Assert.Equal(501, Coins);
+
+        Arrive("elsewhere");
+        Enter("anna", Password, "Sign in");
+        Assert.Equal(570, Coins);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_look_up_that_fails_changes_nothing_and_gives_the_button_back(bool isLeaving)
+    {
+        Arrive();
+        if (isLeaving)
+            Enter("Anna", Password, "Create");
+        var before = (GWHelper.ClubAccountId, Credentials.AccountToken, GWUser.GetNimboPlayerId(), endings + 1);
+        server.Transport = request => request.RequestUri!.AbsolutePath.Contains("profile/find") ? throw new HttpRequestException() : server.Deliver(request);
+        if (isLeaving)
+            Disconnect();
+        else
+            Enter("Anna", Password, "Create");
+        Assert.Equal(before, (GWHelper.ClubAccountId, Credentials.AccountToken, GWUser.GetNimboPlayerId(), endings));
+        Assert.Equal(isLeaving, PlayerPrefsPlus.GetBool(ClubAccountWrapper.StatusKey));
+    }
+
+    [Fact]
+    public void The_survey_pays_once_a_day_and_only_when_finished()
+    {
+        Arrive();
+        var gems = ProfileManager.Instance.GetCurrPremiumCurrencyCnt();
+        OpenSurvey();
+        Find<SurveySheet>()!.Choose(0);
+        Press(Key.Escape);
+        Pass(2);
+        Assert.False(Reads("YOU GOT"));
+
+        OpenSurvey();
+        for (var question = 0; question < 3; question++)
+            Click("B");
+        Pass(2);
+        Assert.True(Reads("YOU GOT 5 FREE GEMS") && Reads("Come back tomorrow"));
+        Press(Key.Escape);
+        Assert.Equal(gems + 5, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
+
+        Assert.Equal(gems + 5, GemsAfterAnswering());
+        ServerSwitches.MoveClock(24 * 3600);
+        Pass(0.1);
+        Assert.Equal(gems + 10, GemsAfterAnswering());
+    }
+
+    private static void SkipTutorial() => PlayerPrefsPlus.SetBool("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", Game.Match.MatchSetup.Of(Game.Match.GameMode.LEGEND).MakeGamePlay != null);
+
+    private static int Events(string name)
+    {
+        BackgroundWriter.Finish();
+        var path = DataFolder.PathOf(AnalyticsFile.Name);
+        return File.Exists(path) ? File.ReadLines(path).Count(line => line.Contains("attribution") && line.Contains($"\"{name}\"")) : 0;
+    }
+
+    private static void Settle()
+    {
+        Pass(0.2);
+        AwaitHome();
+        Pass(1);
+    }
+
+    private static void OpenSurvey()
+    {
+        Find<SurveyWall>()!.OnPointerClick();
+        Click("OPEN SURVEY");
+        Await<SurveySheet>();
+    }
+
+    private int GemsAfterAnswering()
+    {
+        SurveyRound.Answer([0, 1, 2], static _ => { });
+        Pass(0.1);
+        return (int)server.Profile()["wallet"]!["PREMIUM"]!;
+    }
+
+    private void Arrive(string machine = "home")
+    {
+        server.CreateWorld(machine);
+        SkipTutorial();
+        GameScenes.Open("home");
+        ReturningPlayer.Arrive();
+        Settle();
+    }
+
+    private void Enter(string name, string password, string button)
+    {
+        Manager.FBBtnEnable(() => endings++);
+        ClubAccountWrapper.Instance.FBLogin(Manager.OnFBLoginSuccess, Manager.OnFBLoginError);
+        Pass(0.3);
+        foreach (var typed in (string[])[name, password])
+        {
+            foreach (var letter in typed.EnumerateRunes())
+                World.Current.Input.Type(letter);
+            Press(Key.Tab);
+        }
+        Click(button);
+        Settle();
+    }
+
+    private void Disconnect()
+    {
+        Manager.FBBtnEnable(() => endings++);
+        Manager.DoLogOut();
+        Settle();
+    }
+}
