@@ -57,13 +57,14 @@ public static class CrowdSounds
                 .Swell(0.12f, length * 0.6f);
             roar.Add(shout, late, Between(chance, 0.3f, 1));
         }
-        var claps = (int)(seconds * 95 * excitement);
-        for (var clap = 0; clap < claps; clap++)
-            roar.Add(Clap(chance), seconds * (0.12f + 0.85f * (float)chance.NextDouble()), Between(chance, 0.5f, 1.6f));
-        for (var whistle = 0; whistle < 6 * excitement; whistle++)
-            roar.Add(Whistle(chance), Between(chance, 0.2f, seconds * 0.6f), 0.9f);
-        return roar.Add(Air(seconds, chance), gain: 2.2f * excitement).Swell(0.15f, seconds * 0.55f)
-            .Hall(0.5f, 0.8f, chance).HighPass(140).LowPass(6500).Saturate(0.05f).Normalise();
+        var applause = new Signal(roar.Samples.Length);
+        for (var clap = 0; clap < seconds * 260 * excitement; clap++)
+            applause.Add(Clap(chance), seconds * (0.08f + 0.9f * (float)chance.NextDouble()), Between(chance, 0.3f, 1));
+        var whistles = new Signal(roar.Samples.Length);
+        for (var whistle = 0; whistle < 4 * excitement; whistle++)
+            whistles.Add(Whistle(chance), Between(chance, 0.2f, seconds * 0.6f), Between(chance, 0.5f, 1));
+        return roar.Level(1).Add(Air(seconds, chance).Level(0.6f)).Add(applause.Level(0.45f)).Add(whistles.Level(0.1f))
+            .Swell(0.15f, seconds * 0.55f).Hall(0.5f, 0.8f, chance).HighPass(140).LowPass(6500).Normalise(1).Saturate(1.2f).Normalise();
     }
 
     private static Signal Groan(Random chance)
@@ -101,11 +102,17 @@ public static class CrowdSounds
                 chant.AddAround(lo, MathF.Max(0, (call * 4 + 1) * beat + offBeat), gain);
             }
         }
+        var hands = new Signal(chant.Samples.Length);
         for (var bar = 0; bar < 4; bar++)
             foreach (var moment in (float[])[2, 2.5f, 3])
                 for (var hand = 0; hand < 60; hand++)
-                    chant.AddAround(Clap(chance), (bar * 4 + moment) * beat + Between(chance, 0, 0.045f), 1.1f);
-        return chant.HighPass(130).LowPass(5000).Normalise(0.8f);
+                    hands.AddAround(Clap(chance), (bar * 4 + moment) * beat + Between(chance, 0, 0.06f));
+        chant.Level(1).Add(hands.Level(0.5f));
+
+        // The far stand answers late, and those who don't join in go on talking.
+        var ground = new Signal(chant.Samples.Length).AddAround(chant.Hall(1.6f, 0.55f, chance), 0);
+        ground.AddAround(ground.Copy().LowPass(2200), 0.31f, 0.35f);
+        return ground.Level(1).Add(Air(ground.Seconds, chance).Level(0.2f)).HighPass(130).LowPass(5000).Normalise(0.8f);
     }
 
     private static Signal Clap(Random chance) =>
@@ -115,10 +122,12 @@ public static class CrowdSounds
     {
         var seconds = Between(chance, 0.35f, 0.8f);
         var from = Between(chance, 1700, 2400);
-        var phase = 0f;
+        float phase = 0, breath = 0;
         return Signal.Of(seconds, t =>
         {
-            phase += from * (1 + 0.35f * MathF.Sin(MathF.PI * t / seconds)) / Signal.Rate;
+            // Lips never hold a tone.
+            breath = 0.995f * breath + Between(chance, -0.006f, 0.006f);
+            phase += from * (1 + breath + 0.35f * MathF.Sin(MathF.PI * t / seconds)) / Signal.Rate;
             return MathF.Sin(2 * MathF.PI * phase);
         }).Swell(0.04f, 0.1f);
     }

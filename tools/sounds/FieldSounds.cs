@@ -3,19 +3,23 @@ namespace Sounds;
 /// <summary>Willow, leather, stumps and nets, and the men who shout around them.</summary>
 public static class FieldSounds
 {
+    /// <summary>The tones of a struck blade: hertz, how long each lasts beside the others, and how strong it is.</summary>
+    private static readonly (float Frequency, float Lasts, float Gain)[] Willow =
+        [(215, 1, 0.16f), (590, 1, 0.42f), (1040, 0.9f, 0.6f), (1490, 0.7f, 0.48f), (2080, 0.5f, 0.36f), (2870, 0.35f, 0.26f)];
+
     public static IEnumerable<(string Name, Signal Sound)> Make()
     {
         for (var take = 1; take <= 3; take++)
         {
             var chance = new Random(100 + take);
             var tune = 1 + (take - 2) * 0.05f;
-            yield return ($"bat_middle_{take}", Bat(chance, tune, crack: 1, body: 1, halfLife: 0.022f));
-            yield return ($"bat_push_{take}", Bat(chance, tune * 0.92f, crack: 0.45f, body: 0.9f, halfLife: 0.014f).LowPass(4200));
+            yield return ($"bat_middle_{take}", Bat(chance, tune, crack: 1, body: 1, halfLife: 0.014f));
+            yield return ($"bat_push_{take}", Bat(chance, tune * 0.92f, crack: 0.45f, body: 0.9f, halfLife: 0.009f).LowPass(4200));
             yield return ($"bat_edge_{take}", Edge(chance, tune));
         }
         yield return ("stumps_hit", Stumps(new Random(120), clatter: 7));
         yield return ("stumps_touched", Stumps(new Random(121), clatter: 3));
-        yield return ("ball_bounce", Thud(new Random(130), 95, 0.035f, grit: 0.35f));
+        yield return ("ball_bounce", Bounce(new Random(130)));
         yield return ("ball_on_pad", Thud(new Random(131), 170, 0.03f, grit: 0.6f));
         yield return ("ball_on_body", Thud(new Random(132), 120, 0.04f, grit: 0.25f));
         yield return ("ball_in_gloves", Gloves(new Random(133)));
@@ -29,16 +33,28 @@ public static class FieldSounds
         yield return ("call_umpire", Shout(new Random(146), men: 1, [(0, 0.55f, Vowel.Ah.Towards(Vowel.Ee, 0.3f), 0.95f)]));
     }
 
-    // A crack that is over at once, the hollow knock of the blade, and its answer from the stands.
+    // A crack that is over at once, the ring of the blade, and its answer from the stands.
     private static Signal Bat(Random chance, float tune, float crack, float body, float halfLife)
     {
         var hit = new Signal((int)(0.35f * Signal.Rate));
-        hit.Add(Signal.Noise(0.03f, chance).HighPass(1500).Decay(0.003f), gain: 1.3f * crack);
-        foreach (var (frequency, sharpness, gain) in new[] { (410f, 9f, 2.6f), (760f, 11f, 2.2f), (1280f, 12f, 1.6f), (2150f, 10f, 0.9f) })
-            hit.Add(Signal.Noise(0.25f, chance).Decay(0.004f).Resonate(frequency * tune, sharpness).Decay(halfLife), gain: gain * body);
-        hit.Add(Tone(0.2f, 165 * tune, 0.014f), gain: 0.18f * body);
-        return hit.Hall(0.35f, 0.5f * crack, chance).Saturate(1.4f).Normalise();
+        hit.Add(Signal.Noise(0.03f, chance).Resonate(2600, 0.7f).Decay(0.0022f, rise: 0.0002f), gain: 2.6f * crack);
+        hit.Add(Signal.Noise(0.08f, chance).Resonate(1100 * tune, 1.2f).Decay(0.007f), gain: 1.6f * body);
+        foreach (var (frequency, lasts, gain) in Willow)
+            hit.Add(Ring(frequency * tune * (0.98f + 0.04f * chance.NextSingle()), halfLife * lasts), gain: gain * body);
+        return hit.Hall(0.35f, 0.22f * crack, chance).Normalise(1).Saturate(1.5f).Normalise(0.8f);
     }
+
+    // The thump that is felt, under the scuff and knock that a small loudspeaker can play.
+    private static Signal Bounce(Random chance) =>
+        new Signal((int)(0.3f * Signal.Rate))
+            .Add(Tone(0.3f, 130, 0.014f), gain: 0.42f)
+            .Add(Ring(430, 0.009f), gain: 0.6f)
+            .Add(Ring(720, 0.006f), gain: 0.45f)
+            .Add(Signal.Noise(0.1f, chance).Resonate(1000, 0.8f).Decay(0.008f), gain: 1.7f)
+            .Normalise(0.8f);
+
+    private static Signal Ring(float frequency, float halfLife) =>
+        Signal.Of(0.3f, t => MathF.Sin(MathF.Tau * frequency * t)).Decay(halfLife, rise: 0.0003f);
 
     private static Signal Edge(Random chance, float tune) =>
         new Signal((int)(0.2f * Signal.Rate))
@@ -49,7 +65,7 @@ public static class FieldSounds
     private static Signal Stumps(Random chance, int clatter)
     {
         var fall = new Signal((int)(0.9f * Signal.Rate));
-        fall.Add(Thud(chance, 240, 0.02f, grit: 0.8f), gain: 0.35f);
+        fall.Add(Thud(chance, 240, 0.02f, grit: 0.2f), gain: 0.35f);
         var at = 0f;
         for (var knock = 0; knock < clatter; knock++)
         {
@@ -64,7 +80,7 @@ public static class FieldSounds
     private static Signal Thud(Random chance, float frequency, float halfLife, float grit) =>
         new Signal((int)(0.3f * Signal.Rate))
             .Add(Tone(0.3f, frequency, halfLife))
-            .Add(Signal.Noise(0.1f, chance).LowPass(1800).Decay(0.008f), gain: grit)
+            .Add(Signal.Noise(0.1f, chance).Resonate(600, 0.8f).Decay(0.014f), gain: 12 * grit)
             .Normalise(0.8f);
 
     private static Signal Gloves(Random chance) =>

@@ -94,6 +94,13 @@ public sealed class Signal(int length)
         return loudest <= 0 ? this : Shape(_ => peak / loudest);
     }
 
+    /// <summary>Sets its mean strength, so that the parts of a mix have known shares.</summary>
+    public Signal Level(float strength)
+    {
+        var now = MathF.Sqrt(Samples.Average(static sample => sample * sample));
+        return now <= 0 ? this : Shape(_ => strength / now);
+    }
+
     private Signal Filter(Biquad filter)
     {
         for (var index = 0; index < Samples.Length; index++)
