@@ -1,0 +1,24 @@
+using static Game.Match.GamePlayEventBroadcasting;
+
+namespace Game.Presentation.Sound;
+
+/// <summary>Counts the player's fours and sixes on from his record, for the achievements. The result screens write the record.</summary>
+internal sealed class BoundaryCount
+{
+    private int mTotalFourHit = SoFar("KEY_LEGEND_TOTAL_4S") + SoFar("KEY_EVENT_TOTAL_4S");
+    private int mTotalSixHit = SoFar("KEY_LEGEND_TOTAL_6S") + SoFar("KEY_EVENT_TOTAL_6S");
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    public void Hear(Event happened)
+    {
+        if (Player.mCurrPlayingMatchData?._currentGamePlayMode == GamePlayMode.BOWLING)
+            return;
+        if (happened == Event.RUN_SIX)
+            Player.CheckForSixAchievement(++mTotalSixHit);
+        else if (happened is Event.RUN_FOUR or Event.RUN_FOUR_OVERINFIELD)
+            Player.CheckForFourAchievement(++mTotalFourHit);
+    }
+
+    private static int SoFar(string score) => Player.IsGameOffline ? 0 : (int)(Player.mUserProfile?._ProfilData.GetScore(score) ?? 0);
+}

@@ -1,0 +1,122 @@
+using Game.Engine;
+using Game.Match;
+using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
+using static Game.Engine.BallPathController.BallLengthEnum;
+using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Presentation.Sound.CommentaryData;
+using static Game.Presentation.Sound.CommentaryData.COMMENTARY_EVENT;
+
+namespace Game.Presentation.Sound;
+
+/// <summary>Which line fits what was seen. No line is silence.</summary>
+internal static class LineRules
+{
+    private const float FineBehind = 150;
+
+    private static readonly COMMENTARY_EVENT[] SixesInARow = [BOUNDARY_SIX, BOUNDARY_SIX, SIXES_TWO, SIXES_THREE, SIXES_FOUR, SIXES_FIVE, SIXES_SIX];
+
+    public static bool EvenChance() => World.Current.ShowRandom.Range(0, 2) == 0;
+
+    public static COMMENTARY_EVENT OnFour(in BallFacts ball, bool isOverInfield)
+    {
+        var plain = isOverInfield && ball.IsCharge ? BOUNDARY_FOUR_OVERINFIELD : MathF.Abs(ball.Direction) > FineBehind ? CHEEKY_SHOT : BOUNDARY_FOUR;
+        return ball switch
+        {
+            { IsReplay: true } => plain,
+            { IsFreeHit: true } => HIT_ON_FREEHIT_FOUR,
+            { IsCharge: true } => CHARGE_FOUR,
+            { IsLastOver: true } => InLastOver(ball, 4),
+            { Over._ListBallRun: [.., 4] } => ball.IsLegendMatch ? RAVLO_FOUR : ball.IsLofted ? LOFT_FOUR : BOUNDARY_FOUR,
+            _ => plain,
+        };
+    }
+
+    public static COMMENTARY_EVENT OnSix(in BallFacts ball) => ball switch
+    {
+        { IsReplay: true } => REPLAY_SIX,
+        { IsFreeHit: true } => HIT_ON_FREEHIT_SIX,
+        { IsCharge: true } => CHARGE_SIX,
+        { IsLastOver: true } => InLastOver(ball, 6),
+        { Over: { } over } => AfterSixes(over),
+        _ => BOUNDARY_SIX,
+    };
+
+    public static COMMENTARY_EVENT? OnMiss(in BallFacts ball) => ball switch
+    {
+        { IsWide: true } or { IsNoBall: true } or { IsReplay: true } => null,
+        { IsFreeHit: true } => MISS_ON_FREEHIT,
+        { IsCharge: true } => CHARGE_MISS,
+        { Delivery: STRAIGHT } when EvenChance() => STRAIGHT_MISS,
+        { Delivery: IN_SWING } when EvenChance() => IN_SWING_MISS,
+        { Delivery: OUT_SWING } when EvenChance() => OUT_SWING_MISS,
+        { IsSpinner: false } => BATSMAN_MISS_FAST,
+        _ => EvenChance() ? SPIN_MISS : BATSMAN_MISS_SPINNER,
+    };
+
+    public static COMMENTARY_EVENT OnOut(in BallFacts ball, COMMENTARY_EVENT line) =>
+        line != OUT_RUN && ball.Over?.OnHattrick() == true ? BWOLER_HATTRICK : line;
+
+    public static COMMENTARY_EVENT OnCaught(in BallFacts ball) => ball.Edge == Edge.None ? OUT_CATCH : CATCH_OUTSIDEEDGE;
+
+    public static COMMENTARY_EVENT OnCatchDrop(in BallFacts ball) => ball switch
+    {
+        { KeeperHasIt: true } => DROP_CATCH_WK,
+        { BowlerHasIt: true } => DROP_CATCH_BOWLER,
+        { IsDive: true } => DROP_CATCH_DIVING,
+        _ => DROP_CATCH_IDLE,
+    };
+
+    /// <summary>The ball is at the end that the non-striker, so far along the pitch, has yet to reach.</summary>
+    public static bool RunOutChance(in BallFacts ball, float z) => (ball.KeeperHasIt && z is > -4 and < -3) || (ball.BowlerHasIt && z is > 3 and < 4);
+
+    public static COMMENTARY_EVENT? OnGameReplayStart(in BallFacts ball) => ball.Out switch
+    {
+        CEI_OUTSTATE.OUTCATCH => ball.Edge == Edge.None ? REPLAY_CATCH : REPLAY_CATCH_OUTSIDEEDGE,
+        CEI_OUTSTATE.OUTBOWLED => ball.Edge == Edge.None ? REPLAY_BOWLED : REPLAY_BOWLED_INSIDEEDGE,
+        CEI_OUTSTATE.LBWOUT => REPLAY_LBW,
+        _ => null,
+    };
+
+    public static COMMENTARY_EVENT OnFourReplay(in BallFacts ball) => ball.Edge switch
+    {
+        Edge.InSide => REPLAY_BOUNDARY_FOUR_INSIDEEDGE,
+        Edge.OutSide => REPLAY_BOUNDARY_FOUR_OUTSIDEEDGE,
+        _ => REPLAY_BOUNDARY,
+    };
+
+    public static COMMENTARY_EVENT? AboutDelivery(in BallFacts ball) => (ball.IsSpinner, ball.Delivery, ball.Length) switch
+    {
+        (true, _, eGoodLength) => SPIN_GOOD,
+        (true, _, eSortLength) => SPIN_SHORT,
+        (false, IN_SWING, eSortLength) => IN_SWING_SHORT,
+        (false, IN_SWING, eFullLength) => IN_SWING_FULL,
+        (false, IN_SWING, eGoodLength) => IN_SWING_GOOD,
+        (false, IN_SWING, eYorker) => IN_SWING_YORKER,
+        (false, OUT_SWING, eSortLength) => OUT_SWING_SHORT,
+        (false, OUT_SWING, eFullLength) => OUT_SWING_FULL,
+        (false, OUT_SWING, eGoodLength) => OUT_SWING_GOOD,
+        (false, OUT_SWING, eYorker) => OUT_SWING_YORKER,
+        _ => null,
+    };
+
+    public static COMMENTARY_EVENT? AboutFielding(in BallFacts ball) => ball switch
+    {
+        { IsReplay: true } or { IsNoBall: true } or { Over: null or { _ListBall.Count: < 2 } } => null,
+        { Over._ListBallRun: [.., > 3] } => BOWLER_DOT_AFTER_BOUNDARY,
+        { Over._ListBallRun: [.., 1 or 2], Region: 3 or 4 } => FIELDING_IN_MIDWICKET,
+        _ => EvenChance() ? FIELDING_NO_RUN : DOT_BALL,
+    };
+
+    private static COMMENTARY_EVENT InLastOver(in BallFacts ball, int runs) =>
+        ball is not { Needed: { } needed, Over._ListBallRun.Count: >= CurrentOver.BallsInOver } ? BOWLER_DEATH_BOWLING
+        : runs >= needed ? LAST_BALL_BOUNDARY_WIN
+        : LAST_BALL_BOUNDARY_LOSS;
+
+    private static COMMENTARY_EVENT AfterSixes(CurrentOver over)
+    {
+        var sixes = 0;
+        while (sixes < over._ValidBallCount && over._ListBallRun[over._ValidBallCount - 1 - sixes] == 6)
+            sixes++;
+        return sixes < SixesInARow.Length ? SixesInARow[sixes] : BOUNDARY_SIX;
+    }
+}
