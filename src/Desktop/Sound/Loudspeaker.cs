@@ -7,6 +7,9 @@ namespace Desktop.Sound;
 /// <summary>Makes the voices of the game audible: each drawn frame it follows what they do.</summary>
 public sealed class Loudspeaker : IDisposable
 {
+    /// <summary>There are hundreds of these, each seldom heard: they are read when they begin, and not kept.</summary>
+    private const string Spoken = "commentary/";
+
     private readonly Dictionary<Voice, Player> players = [];
     private readonly Dictionary<string, Raylib_cs.Sound> recordings = [];
     private readonly string folder;
@@ -64,6 +67,7 @@ public sealed class Loudspeaker : IDisposable
         private Raylib_cs.Sound sound;
         private Music stream;
         private bool isStream;
+        private bool isOwn;
         private bool isLoaded;
         private bool isPaused;
 
@@ -78,7 +82,7 @@ public sealed class Loudspeaker : IDisposable
                 Dispose();
                 return;
             }
-            Tune(voice.Volume * voice.Fade * voice.Group.Gain);
+            Tune(voice.Level);
             if (voice.IsPaused != isPaused)
                 SetPaused(voice.IsPaused);
             if (!isStream)
@@ -94,6 +98,8 @@ public sealed class Loudspeaker : IDisposable
             isLoaded = false;
             if (isStream)
                 Raylib.UnloadMusicStream(stream);
+            else if (isOwn)
+                Raylib.UnloadSound(sound);
             else
                 Raylib.UnloadSoundAlias(sound);
         }
@@ -104,21 +110,33 @@ public sealed class Loudspeaker : IDisposable
             starts = voice.Starts;
             isStream = voice.Loops;
             isPaused = false;
-            isLoaded = true;
-            if (isStream)
-            {
-                stream = Raylib.LoadMusicStream(loudspeaker.PathOf(voice.Clip!));
-                Raylib.SetMusicPitch(stream, voice.Pitch);
-                if (voice.Group.LowPass < MixerGroup.OpenFilter)
-                    MusicFilter.Attach(stream);
-                Raylib.PlayMusicStream(stream);
-            }
-            else
-            {
-                sound = Raylib.LoadSoundAlias(loudspeaker.Recording(voice.Clip!));
-                Raylib.SetSoundPitch(sound, voice.Pitch);
-                Raylib.PlaySound(sound);
-            }
+            isLoaded = isStream ? BeginStream(voice) : BeginSound(voice);
+            if (!isLoaded)
+                Log.Warning($"The sound {voice.Clip!.Name} can't be read, and is passed over");
+        }
+
+        private bool BeginStream(Voice voice)
+        {
+            stream = Raylib.LoadMusicStream(loudspeaker.PathOf(voice.Clip!));
+            if (!Raylib.IsMusicValid(stream))
+                return false;
+            Raylib.SetMusicPitch(stream, voice.Pitch);
+            if (voice.Group.LowPass < MixerGroup.OpenFilter)
+                MusicFilter.Attach(stream);
+            Raylib.PlayMusicStream(stream);
+            return true;
+        }
+
+        private bool BeginSound(Voice voice)
+        {
+            isOwn = voice.Clip!.Name.StartsWith(Spoken, StringComparison.Ordinal);
+            var recording = isOwn ? Raylib.LoadSound(loudspeaker.PathOf(voice.Clip)) : loudspeaker.Recording(voice.Clip);
+            if (!Raylib.IsSoundValid(recording))
+                return false;
+            sound = isOwn ? recording : Raylib.LoadSoundAlias(recording);
+            Raylib.SetSoundPitch(sound, voice.Pitch);
+            Raylib.PlaySound(sound);
+            return true;
         }
 
         private void Tune(float volume)

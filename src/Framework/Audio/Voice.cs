@@ -24,6 +24,12 @@ public sealed class Voice(MixerGroup group)
     /// <summary>What a fade adds to the authored level: 1 when none is on.</summary>
     public float Fade { get; set; } = 1;
 
+    /// <summary>What is left of its level while it makes room for another voice.</summary>
+    public float Room { get; set; } = 1;
+
+    /// <summary>How strongly it is heard, all things taken together.</summary>
+    public float Level => Volume * Fade * Room * Group.Gain;
+
     /// <summary>Grows with each start, so that an output can tell a new start from the old one going on.</summary>
     public int Starts { get; private set; }
 

@@ -15,6 +15,9 @@ public sealed class PauseSettings : Component
     public Slider _SliderSoundVolume = null!;
     public Slider _SliderCommentaryVolume = null!;
 
+    /// <summary>By the number of their language.</summary>
+    public Toggle[] _Voices = [];
+
     /// <summary>By the number of the way to steer the bat.</summary>
     public Toggle[] lstControls = [];
 
@@ -27,6 +30,12 @@ public sealed class PauseSettings : Component
     public void OnSoundSliderDrag(float volume) => SoundManager.Instance?.SetSoundVolume(volume);
 
     public void OnCommentarySliderDrag(float volume) => SoundManager.Instance?.SetCommentaryVolume(volume);
+
+    public void OnCommentaryChanged(int iCommentary)
+    {
+        Light(_Voices, iCommentary);
+        Commentator.Choose((CommentaryLanguage)iCommentary, isFirstLogin: false);
+    }
 
     public void OnControlSelected(int id)
     {
@@ -50,6 +59,7 @@ public sealed class PauseSettings : Component
     protected override void Created()
     {
         Light(lstControls, ProfileManager.Instance.GetInputType());
+        Light(_Voices, (int)Commentator.ChosenLanguage);
         Light(_Cameras, PlayerPrefsPlus.GetInt(CameraKey));
         if (SoundManager.Instance is not { } sounds)
             return;

@@ -14,6 +14,11 @@ public sealed partial class SoundManager : Component
     private const int EffectVoices = 8;
     private const int CommentaryVoices = 2;
 
+    private static readonly SFX[] Crowd =
+    [
+        SFX.CROWD_CHEER, SFX.CROWD_OUT, SFX.CROWD_CHEER_FOUR, SFX.CROWD_CHEER_SIX, SFX.CROWD_DISSAPOINT, SFX.CROWD_CHEER_DURING_REPLAY, SFX.RAVLO_CHANT, SFX.LBW_APPEAL,
+    ];
+
     private static SoundManager? instance;
 
     private readonly Dictionary<Voice, string> fades = [];
@@ -23,6 +28,7 @@ public sealed partial class SoundManager : Component
     private List<SoundContainer> interfaceSounds = [];
     private VoicePool effectPool = null!;
     private VoicePool commentaryPool = null!;
+    private CrowdFader crowdFader = null!;
 
     /// <summary>The service of the running game, looked up anew after a change of scene.</summary>
     public static SoundManager? Instance =>
@@ -101,8 +107,11 @@ public sealed partial class SoundManager : Component
         music = book.Containers<MUSIC>(GetAudiioMixerGroup(AudioMixerGroupType.MIXER_MUSIC));
         effectPool = new VoicePool(EffectVoices, sound);
         commentaryPool = new VoicePool(CommentaryVoices, GetAudiioMixerGroup(AudioMixerGroupType.MIXER_COMMENTARY));
+        crowdFader = new CrowdFader([.. Crowd.Select(GetSfxAudioSource).OfType<Voice>()], [.. commentaryPool.Voices]);
         ApplyStoredVolumes();
     }
+
+    protected override void Tick() => crowdFader.Tick(Clocks.Screen.Delta);
 
     protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent.Add(HearOnlyInFront);
 

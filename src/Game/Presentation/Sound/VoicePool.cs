@@ -12,7 +12,7 @@ public sealed class VoicePool(int size, MixerGroup group)
 
     public Voice? Take()
     {
-        var free = entries.FirstOrDefault(static entry => !entry.Voice.IsPlaying) ?? entries.MinBy(static entry => entry.TakenAt);
+        var free = Array.Find(entries, static entry => !entry.Voice.IsPlaying) ?? entries.MinBy(static entry => entry.TakenAt);
         if (free == null)
             return null;
         free.TakenAt = Clocks.Screen.Now;

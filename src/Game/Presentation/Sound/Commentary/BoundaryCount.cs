@@ -1,3 +1,4 @@
+using Game.Match;
 using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Presentation.Sound;

@@ -92,7 +92,8 @@ public sealed class Commentator : Component
 
     protected override void Enabled()
     {
-        mMute = !ProfileManager.Instance.IsLegendaryFtueCompleted();
+        // A first match is for the coach's words; without one, nobody would ever get past it.
+        mMute = !ProfileManager.Instance.IsLegendaryFtueCompleted() && MatchSetup.Of(GameMode.LEGEND).MakeGamePlay != null;
         boundaries = new BoundaryCount();
         TimeLineManager.OnSingleTimelineStartedEvent.Add(SeeCutScene);
         RegisterGamePlayEventCallback(GameEventReciever);

@@ -1,0 +1,189 @@
+using Framework;
+using Framework.Audio;
+using Framework.Stores;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Home;
+using Game.Launch;
+using Game.Match;
+using Game.Modes;
+using Game.Presentation.CutScenes;
+using Game.Presentation.Sound;
+using Game.Tests.Modes;
+using static Game.Match.GamePlayEventBroadcasting;
+using static Game.Presentation.Sound.CommentaryData;
+using static Game.Presentation.Sound.CommentaryData.COMMENTARY_EVENT;
+
+namespace Game.Tests.Presentation;
+
+public sealed class CommentaryTests
+{
+    private const int Second = World.TicksPerSecond;
+
+    [Theory]
+    [InlineData(CommentaryLanguage.English1)]
+    [InlineData(CommentaryLanguage.English2)]
+    [InlineData(CommentaryLanguage.Hindi)]
+    public void Every_line_that_the_rules_name_is_recorded(CommentaryLanguage language)
+    {
+        var data = Read(language);
+        var rules = ((string[])["LineRules", "CommentaryCues"])
+            .Select(static name => File.ReadAllText(ContentFolder.PathOf($"../src/Game/Presentation/Sound/Commentary/{name}.cs")));
+        var named = System.Text.RegularExpressions.Regex.Matches(string.Concat(rules), @"(?<![.\w])[A-Z_]{5,}\b")
+            .Select(static word => word.Value).Intersect(Enum.GetNames<COMMENTARY_EVENT>()).Select(Enum.Parse<COMMENTARY_EVENT>).ToList();
+        Assert.True(named.Count > 60);
+        Assert.DoesNotContain(named, line => data.Get(line) < 0 || data._CommentaryList[data.Get(line)]._Clips.Length == 0);
+        Assert.All(data._CommentaryList.SelectMany(static line => line._Clips), static clip =>
+        {
+            Assert.True(File.Exists(ContentFolder.PathOf($"sounds/{clip.Name}.qoa")), clip.Name);
+            Assert.InRange(clip.Seconds, 0.3f, 4);
+        });
+    }
+
+    [Theory]
+    [InlineData("1", Event.RUN_SIX, "boundary_six")]
+    [InlineData("1 6 6 6", Event.RUN_SIX, "sixes_three")]
+    [InlineData("6 6 .", Event.RUN_SIX, "boundary_six")]
+    [InlineData("W W", Event.BOWLED_OUT, "bwoler_hattrick")]
+    [InlineData("W . W", Event.BOWLED_OUT, "out_bowled")]
+    [InlineData(". . . . . . 1", Event.RUN_FOUR, "bowler_death_bowling")]
+    [InlineData(". . . . . . 1 wide . . . .", Event.RUN_FOUR, "bowler_death_bowling")] // Nobody wins in the first innings.
+    public void The_over_so_far_chooses_the_line(string balls, Event happened, string line)
+    {
+        using var match = new DictatedMatch(new Friendly { Overs = 2 });
+        match.Enter(balls);
+        var box = new Box(match.Game);
+        box.Commentator.GameEventReciever(happened);
+        box.Listen(3);
+        Assert.StartsWith(line, Assert.Single(box.Heard));
+    }
+
+    [Fact]
+    public void Wordings_come_in_turn_and_a_waiting_line_is_lost_to_a_newer()
+    {
+        using var match = new ModelMatch();
+        var box = new Box(match);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            box.Commentator.Speak(THIRD_UMPIRE_OUT);
+            box.Listen(3);
+        }
+        box.Commentator.Speak(BOUNDARY_SIX);
+        box.Listen(1);
+        box.Commentator.Speak(REPLAY_LBW);
+        box.Listen(1.1f);
+        Assert.Equal(["third_umpire_out_1", "third_umpire_out_2", "third_umpire_out_1", "replay_lbw_1"], box.Heard);
+    }
+
+    [Fact]
+    public void While_he_speaks_a_fifty_waits_a_dropped_catch_cuts_in_and_the_rest_is_lost()
+    {
+        using var match = new ModelMatch();
+        var box = new Box(match);
+        box.Commentator.Speak(INTRO_NIGHT);
+        box.Listen(0.1f);
+        box.Commentator.Speak(OUT_BOWLED);
+        box.Commentator.Speak(BATSMAN_FIFTY);
+        box.Commentator.Speak(DROP_CATCH_IDLE);
+        box.Listen(1.1f);
+        Assert.Equal(["intro_night_1", "drop_catch_idle_1"], box.Heard);
+        box.Listen(5);
+        Assert.Equal(["intro_night_1", "drop_catch_idle_1", "batsman_fifty_1"], box.Heard);
+    }
+
+    [Fact]
+    public void The_popup_opens_on_the_stored_voice_and_a_choice_reaches_the_running_match()
+    {
+        using var match = new ModelMatch();
+        var box = new Box(match);
+        Commentator.Choose(CommentaryLanguage.Hindi, isFirstLogin: false);
+        var popup = match.World.Ui.Templates.Find("PfCommentarySelectionOnlyOnce")!.Create<UICommentaryOncePopUp>();
+        match.World.Tick();
+        Assert.Equal((2, 2), (popup._Voices.Chosen, PlayerPrefsPlus.GetInt("KEY_COMMENTARY_LANGUAGE")));
+
+        popup._Voices.Chosen = 1;
+        box.Commentator.Speak(OUT_BOWLED);
+        box.Listen(0.1f);
+        Assert.Equal("commentary/English2/out_bowled_1", box.Voices.Single(static voice => voice.IsPlaying).Clip!.Name);
+    }
+
+    [Fact]
+    public void A_missing_line_is_silence()
+    {
+        using var match = new ModelMatch();
+        var box = new Box(match);
+        box.Commentator.Speak(PITCH_GREENTOP);
+        box.Listen(1);
+        Assert.Empty(box.Heard);
+    }
+
+    [Fact]
+    public void A_match_is_called_from_ball_to_ball_and_ends_as_it_does_in_silence()
+    {
+        var (score, heard) = Play(isSpoken: true);
+        Assert.Equal(Play(isSpoken: false).Score, score);
+        Assert.True(heard.Count >= 12, string.Join(' ', heard));
+
+        static ((int, int) Score, List<string> Heard) Play(bool isSpoken)
+        {
+            using var match = new ModelMatch(new Friendly { Overs = 5 }, seed: 3, new ModelPlayer { Seed = 3, IsInAHurry = false });
+            var box = new Box(match, isPlaying: true);
+            box.Commentator.IsEnabled = isSpoken;
+            var score = match.PlayInnings().mScore;
+            return ((score.mRun, score.mWicket), box.Heard);
+        }
+    }
+
+    /// <summary>Hears what is said in a match, and fails on two lines at once.</summary>
+    private sealed class Box
+    {
+        private readonly World world;
+        private readonly Dictionary<Voice, int> starts = [];
+
+        public Box(ModelMatch match, bool isPlaying = false)
+        {
+            world = match.World;
+            ProfileManager.Instance.SaveFtue(ProfileData.FTUEMode.LEGENDARY, "");
+            Voices = [.. world.Audio.Voices.Where(static voice => voice.Group.Name == "commentary")];
+            SoundManager.Instance!.StopCommentary();
+            Voices.ForEach(voice => starts[voice] = voice.Starts);
+
+            // One who has said nothing yet, beside a match that stands still unless it is to be played.
+            var before = world.Scenes.FindFirst<Commentator>()!;
+            before.Destroy();
+            Commentator = before.Object.AddComponent<Commentator>();
+            Commentator.Init(match.Match.mTotalOvers, 0, match.Card);
+            match.Watch = Hear;
+            if (isPlaying)
+                return;
+            match.Player.IsEnabled = match.Engine.isReplayOn = false;
+            UnRegisterGamePlayEventCallback(Commentator.GameEventReciever);
+            TimeLineManager.OnSingleTimelineStartedEvent.Clear();
+        }
+
+        public Commentator Commentator { get; }
+
+        public List<Voice> Voices { get; }
+
+        public List<string> Heard { get; } = [];
+
+        public void Listen(float seconds)
+        {
+            for (var tick = 0; tick < seconds * Second; tick++)
+            {
+                world.Tick();
+                Hear();
+            }
+        }
+
+        private void Hear()
+        {
+            Assert.InRange(Voices.Count(static voice => voice.IsPlaying), 0, 1);
+            foreach (var voice in Voices.Where(voice => starts[voice] != voice.Starts))
+            {
+                starts[voice] = voice.Starts;
+                Heard.Add(Path.GetFileName(voice.Clip!.Name));
+            }
+        }
+    }
+}
