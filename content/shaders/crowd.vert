@@ -27,7 +27,8 @@ void main()
     // Half the crowd follows one picture row and half the other, each on its own beat; the calm ones stay as they sit.
     bool second = own > 0.5;
     float up = mod((second ? rows.y - 2.0 : rows.x) + floor(fract(own * 13.0) * 2.0), 2.0);
-    float row = (second ? 2.0 : 0.0) + (other < excitement ? up : 0.0);
+    // Those whom it takes least to rouse stay on their feet.
+    float row = (second ? 2.0 : 0.0) + (other < excitement - 0.2 ? 1.0 : other < excitement ? up : 0.0);
     bool stands = mod(row, 2.0) > 0.5;
     float beat = seconds * (5.0 + 3.0 * own) + own * 40.0;
     float hop = stands ? max(0.0, sin(beat)) * 0.35 * excitement : 0.02 * sin(beat * 0.3);

@@ -3,6 +3,7 @@ using Game.App.Scenes;
 using Game.Engine;
 using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;
+using Game.Presentation.Effects;
 using Game.Presentation.Sound;
 
 namespace Game.Match;
@@ -32,7 +33,10 @@ public static class MatchScene
 
         // Nobody watches the nets.
         if (ProfileManager.Instance.mCurrGameMode != GameMode.PRACTICE)
+        {
             new SceneObject("Crowd sound", root).AddComponent(new BgSoundHandler { _BgSoundName = SoundManager.MUSIC.INGAME_BG });
+            new SceneObject("Effects", root).AddComponent<VFXManager>().Object.AddComponent<VFXEventsReceiver>();
+        }
 
         new SceneObject("Level").AddComponent<CommonLevel>()._WaitPool = [stadiumIsLoaded, matchIsLoaded];
     }

@@ -53,17 +53,20 @@ public class StadiumLifeTests
     }
 
     [Fact]
-    public void People_jump_for_a_six_and_sit_down_again()
+    public void People_jump_for_a_six_and_sit_down_when_the_bowler_is_ready()
     {
         var place = new SceneObject("scenery");
         place.AddComponent(new Scenery());
-        place.AddComponent<CrowdMood>();
+        place.AddComponent<CrowdAnimManager>();
         var scenery = place.GetComponent<Scenery>()!;
         var calm = scenery.Excitement;
         new GamePlayEventBroadcasting().BroadCastEvent(GamePlayEventBroadcasting.Event.RUN_SIX);
         world.Tick(Second);
         Assert.InRange(scenery.Excitement, 0.9f, 1);
-        world.Tick(8 * Second);
+        world.Tick(20 * Second);
+        Assert.InRange(scenery.Excitement, 0.6f, 1);
+        new GamePlayEventBroadcasting().BroadCastEvent(GamePlayEventBroadcasting.Event.BOWLER_READYTO_BOWL);
+        world.Tick(5 * Second);
         Assert.Equal(calm, scenery.Excitement, 0.01f);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework;
 using Framework.Graphics;
 
 namespace Desktop.Drawing.Stadium;
@@ -6,6 +7,8 @@ namespace Desktop.Drawing.Stadium;
 /// <summary>What is built, with its light already on it, ready to draw.</summary>
 internal sealed class Buildings : IDisposable
 {
+    private static readonly Material Still = new();
+
     private readonly SceneShader shader = new("built.vert", "built.frag");
     private readonly Surfaces surfaces = new();
     private readonly List<(GpuMesh Mesh, string Surface)> parts = [];
@@ -18,9 +21,7 @@ internal sealed class Buildings : IDisposable
         parts.Sort(static (one, other) => Away(one.Mesh).CompareTo(Away(other.Mesh)));
     }
 
-    /// <param name="view">Who looks.</param>
-    /// <param name="boards">Where the adverts of the boards stand.</param>
-    public void Draw(View view, Material boards)
+    public void Draw(View view)
     {
         shader.Begin(view);
         shader.Set("hazeOnScreen", view.Light.OnScreen(view.Light.Haze.Linear));
@@ -28,8 +29,11 @@ internal sealed class Buildings : IDisposable
         {
             if (!view.Sees(mesh.Centre, mesh.Radius))
                 continue;
-            shader.Set("move", surface == "boards" ? new Vector4(boards.TextureScale, boards.TextureOffset.X, boards.TextureOffset.Y) : new Vector4(1, 1, 0, 0));
-            shader.SetTexture("surface", 0, surfaces.Find(surface).Texture);
+            // The game rolls its adverts through the materials that are named like their surfaces.
+            var isSlot = surface.StartsWith(AdvertPicture.Slot, StringComparison.Ordinal);
+            var material = isSlot || surface == "boards" ? World.Current.Drawn.SharedMaterial(surface) : Still;
+            shader.Set("move", new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
+            shader.SetTexture("surface", 0, (isSlot ? surfaces.FindAdvert(material.Texture) : surfaces.Find(surface)).Texture);
             mesh.Draw();
         }
     }

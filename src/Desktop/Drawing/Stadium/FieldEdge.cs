@@ -30,6 +30,7 @@ internal static class FieldEdge
     {
         BuildRope(field);
         BuildBoards(field);
+        BuildMats(field);
         for (var yaw = 0; yaw < 360; yaw += 5)
         {
             Ring(surroundings, "plain", yaw, yaw + 5, Boards - 0.3f, 0, 88.5f, 0, Grass, Vector2.One);
@@ -76,6 +77,13 @@ internal static class FieldEdge
         }
     }
 
+    /// <summary>Adverts on the grass between rope and boards, raised at the back to be read from the middle.</summary>
+    private static void BuildMats(Structure structure)
+    {
+        for (var yaw = 45; yaw < 360; yaw += 45)
+            Ring(structure, "advert ground", yaw - 4, yaw + 4, Rope + 1.2f, 0.04f, Rope + 3.4f, 0.16f, White, Vector2.One);
+    }
+
     /// <summary>Panels of slats in a frame, on a carriage that can be wheeled along.</summary>
     private static void BuildSightScreen(Structure structure, float yaw, Rgba colour)
     {
@@ -91,6 +99,8 @@ internal static class FieldEdge
         foreach (var height in new[] { 0.6f, bottom, top })
             structure.Bar("plain", At(-half, height), At(half, height), 0.34f, Steel);
         structure.Quad("slats", At(-half, bottom), At(half, bottom), At(half, top), At(-half, top), colour, Vector2.One);
+        structure.Quad("advert sight-screen", At(-half, top + 0.2f), At(half, top + 0.2f), At(half, top + 2.2f), At(-half, top + 2.2f), White, Vector2.One);
+        structure.Quad("plain", At(half, top + 0.2f), At(-half, top + 0.2f), At(-half, top + 2.2f), At(half, top + 2.2f), Steel, Vector2.One);
         structure.Quad("slats", At(half, bottom), At(-half, bottom), At(-half, top), At(half, top), colour, Vector2.One);
 
         Vector3 At(float aside, float height, float behind = 0) => Structure.At(yaw, 90 + behind, height) + Structure.At(yaw + 90, aside, 0);

@@ -10,7 +10,6 @@ internal sealed class StadiumLayer : ISceneLayer
     private string name = "";
     private Task<StadiumModel>? building;
     private StadiumPicture? stadium;
-    private Material boards = new();
     private CrowdState crowd;
 
     /// <summary>The light of the present scenery.</summary>
@@ -46,7 +45,6 @@ internal sealed class StadiumLayer : ISceneLayer
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {
         var sceneries = world.Drawn.Of<Scenery>();
-        boards = world.Drawn.SharedMaterial("boards");
         crowd = new CrowdState(
             (float)(world.ScreenClock.Now % 1000),
             sceneries.Count > 0 ? sceneries[^1].Excitement : 0,
@@ -75,9 +73,9 @@ internal sealed class StadiumLayer : ISceneLayer
     /// <summary>Stands, people, trees, land and sky.</summary>
     /// <param name="view">Who looks.</param>
     /// <param name="share">How many of the people are drawn, 0 to 1.</param>
-    public void DrawSurroundings(View view, float share) => Shown?.DrawSurroundings(view, boards, crowd, share);
+    public void DrawSurroundings(View view, float share) => Shown?.DrawSurroundings(view, crowd, share);
 
-    public void DrawSolid(View view) => Shown?.DrawField(view, boards);
+    public void DrawSolid(View view) => Shown?.DrawField(view);
 
     public void Dispose()
     {

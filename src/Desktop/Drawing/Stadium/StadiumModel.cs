@@ -38,6 +38,8 @@ internal sealed class StadiumModel
 
     public Structure Surroundings { get; } = new();
 
+    public IReadOnlyList<Seat> Seats => seats;
+
     public byte[] LightMap { get; }
 
     public (CardMesh<Spectator> People, bool IsFree)[] People { get; } = [];

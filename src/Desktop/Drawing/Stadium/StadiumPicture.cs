@@ -17,6 +17,7 @@ internal sealed class StadiumPicture : IDisposable
     private Crowd? crowd;
     private Trees? trees;
     private LampGlow? glow;
+    private Sparkle? sparkle;
 
     public StadiumPicture(StadiumModel model, IReadOnlyList<Netting> nets)
     {
@@ -31,6 +32,7 @@ internal sealed class StadiumPicture : IDisposable
             () => field = Keep(new Buildings(model.Field)),
             () => surroundings = Keep(new Buildings(model.Surroundings)),
             () => crowd = Keep(new Crowd(model.People)),
+            () => sparkle = model.Seats.Count > 0 ? Keep(new Sparkle(model.Seats)) : null,
             () => markings = Keep(new Markings(Plan.Ground.LaneWidth)),
             () => glow = Plan is { IsNight: true, HasFloodlights: true } ? Keep(new LampGlow()) : null,
         ]);
@@ -46,30 +48,30 @@ internal sealed class StadiumPicture : IDisposable
     /// <summary>Takes the next step.</summary>
     public void GoOn() => steps.Dequeue()();
 
-    public void DrawField(View view, Framework.Graphics.Material boards)
+    public void DrawField(View view)
     {
         if (Plan.IsStudio)
             return;
-        field!.Draw(view, boards);
+        field!.Draw(view);
         ground!.Draw(view);
         markings!.Draw(view, LightMap!, ground.Detail);
     }
 
     /// <summary>Stands, people, trees, land and sky.</summary>
     /// <param name="view">Who looks.</param>
-    /// <param name="boards">Where the adverts of the boards stand.</param>
     /// <param name="mood">What the people do.</param>
     /// <param name="share">How many of them are drawn, 0 to 1.</param>
-    public void DrawSurroundings(View view, Framework.Graphics.Material boards, CrowdState mood, float share)
+    public void DrawSurroundings(View view, CrowdState mood, float share)
     {
         if (Plan.IsStudio)
             return;
-        surroundings!.Draw(view, boards);
+        surroundings!.Draw(view);
         if (view.SeesSky)
             sky!.Draw(view);
         Rlgl.EnableColorBlend();
         trees!.Draw(view);
         crowd!.Draw(view, mood, share);
+        sparkle?.Draw(view, mood);
         glow?.Draw(view);
         Rlgl.DisableColorBlend();
     }

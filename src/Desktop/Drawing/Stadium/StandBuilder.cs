@@ -12,6 +12,7 @@ internal sealed class StandBuilder
     private const float Overhang = 7;
     private const float BoxesHeight = 3.4f;
     private const float Parapet = 3.2f;
+    private const int AdvertsOfStand = 3;
 
     private static readonly Rgba Concrete = Rgba.Parse("#8A867F");
     private static readonly Rgba Shade = Rgba.Parse("#6E6A66");
@@ -62,7 +63,7 @@ internal sealed class StandBuilder
             }
             roof?.BuildGirder(from + aisle / 2);
             if (HasUpper)
-                Wall("ribbon", from, from + width, upper.Start - 0.3f, upper.Base - 1.25f, upper.Base + 0.3f, Rgba.White);
+                Wall(block % 2 == 0 ? "ribbon" : "advert stand", from, from + width, upper.Start - 0.3f, upper.Base - 1.25f, upper.Base + 0.3f, Rgba.White);
         }
         roof?.BuildGirder(plan.To);
         BuildEnd(plan.From, facesBack: true);
@@ -143,6 +144,7 @@ internal sealed class StandBuilder
             "seats" => new Vector2(MathF.Round(length / SeatWidth), 1),
             "boxes" => new Vector2(length / 4, 1),
             "ribbon" => new Vector2(1, 1f / Surfaces.RibbonRows),
+            "advert stand" => new Vector2(1, 1f / AdvertsOfStand),
             _ => new Vector2(length / 8, 1),
         };
         var up = new Vector3(0, top - bottom, 0);

@@ -13,7 +13,7 @@ internal sealed class Structure
     public const int Sectors = 16;
 
     /// <summary>These shine by themselves.</summary>
-    private static readonly HashSet<string> SelfLit = ["boards", "ribbon", "screen", "lamps", "lamplight"];
+    private static readonly HashSet<string> SelfLit = ["boards", "advert stand", "advert sight-screen", "ribbon", "screen", "lamps", "lamplight"];
 
     private readonly Dictionary<(string Surface, int Sector), MeshBuilder> parts = [];
 

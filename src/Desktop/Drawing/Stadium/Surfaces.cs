@@ -56,6 +56,8 @@ internal sealed class Surfaces : IDisposable
         return painted[name] = Painting.Load(bitmap.GetPixelSpan(), Side, Side);
     }
 
+    public Painting FindAdvert(string path) => painted.TryGetValue(path, out var painting) ? painting : painted[path] = AdvertPicture.Paint(path);
+
     public void Dispose()
     {
         foreach (var painting in painted.Values)

@@ -27,14 +27,25 @@ public static class StadiumScene
             return;
         }
 
-        scenery.AddComponent<CrowdMood>();
+        scenery.AddComponent<CrowdAnimManager>();
         new SceneObject("Crowd").AddComponent<CrowdAnimationController>();
         new SceneObject("Boards").AddComponent<GGMaterialRenderer>();
+        AddAdvert("ground");
+        AddAdvert("sight-screen");
+        AddAdvert("stand").AddComponent(new AdBanerAnimationScript { _Wait = 6, _Speed = 0.6f });
+        Fireworks.Build();
 
         var broadcast = new SceneObject("BroadcastCamera");
         broadcast.Transform.Place(Crane, Transform.Look(-Crane));
         broadcast.AddComponent(new Camera { FieldOfView = 20 });
         broadcast.AddComponent<BroadcastCamera>();
         broadcast.IsActive = false;
+    }
+
+    private static SceneObject AddAdvert(string slot)
+    {
+        var board = new SceneObject($"Advert {slot}");
+        board.AddComponent(new AdTextureLoader { advertId = slot, _DefaultTexture = $"pictures/adverts/{slot}.png" });
+        return board;
     }
 }
