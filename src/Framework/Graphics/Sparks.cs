@@ -13,7 +13,7 @@ public sealed class Sparks : Drawable<Sparks>
     public bool Bursts { get; init; }
 
     /// <summary>Seconds of the match since it was lit; none while it is dark.</summary>
-    public float? Age => Clocks.Match.Now - litAt is { } age && age < Seconds ? (float)age : null;
+    public float? Burnt => Clocks.Match.Now - litAt is { } age && age < Seconds ? (float)age : null;
 
     public void Play() => litAt = Clocks.Match.Now;
 

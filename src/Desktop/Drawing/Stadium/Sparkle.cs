@@ -62,7 +62,7 @@ internal sealed class Sparkle : IDisposable
         }
         foreach (var firework in World.Current.Drawn.Of<Sparks>())
         {
-            if (firework.Age is not { } age || !view.Sees(firework.Transform.Position, Reach))
+            if (firework.Burnt is not { } age || !view.Sees(firework.Transform.Position, Reach))
                 continue;
             sparkShader.Set("origin", firework.Transform.Position);
             sparkShader.Set("colour", firework.Colour);

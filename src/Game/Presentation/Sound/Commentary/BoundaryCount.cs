@@ -16,9 +16,9 @@ internal sealed class BoundaryCount
         if (Player.mCurrPlayingMatchData?._currentGamePlayMode == GamePlayMode.BOWLING)
             return;
         if (happened == Event.RUN_SIX)
-            Player.CheckForSixAchievement(++mTotalSixHit);
+            ProfileManager.CheckForSixAchievement(++mTotalSixHit);
         else if (happened is Event.RUN_FOUR or Event.RUN_FOUR_OVERINFIELD)
-            Player.CheckForFourAchievement(++mTotalFourHit);
+            ProfileManager.CheckForFourAchievement(++mTotalFourHit);
     }
 
     private static int SoFar(string score) => Player.IsGameOffline ? 0 : (int)(Player.mUserProfile?._ProfilData.GetScore(score) ?? 0);
