@@ -37,6 +37,34 @@ public class StadiumLifeTests
     }
 
     [Fact]
+    public void A_stand_board_rests_at_each_third_and_begins_again()
+    {
+        var board = new SceneObject("board").AddComponent(new AdTextureLoader { advertId = "stand" });
+        board.IsEnabled = false;
+        board.Object.AddComponent<AdBanerAnimationScript>();
+        world.Tick(Second / 2);
+        foreach (var third in (int[])[0, 1, 2, 3])
+        {
+            Assert.Equal(third / 3f, board.Boards.TextureOffset.Y, 0.001f);
+            world.Tick(third < 3 ? Second * 8 / 3 : Second);
+        }
+        Assert.Equal(0, board.Boards.TextureOffset.Y);
+    }
+
+    [Fact]
+    public void Fireworks_go_off_one_after_the_other_and_are_out_when_the_bowler_is_ready()
+    {
+        Sparks[] sparks = [.. Enumerable.Range(0, 3).Select(_ => new SceneObject("sparks").AddComponent(new Sparks { Seconds = 30 }))];
+        var rig = new SceneObject("rig").AddComponent(new ParticleRig { _Events = [GamePlayEventBroadcasting.Event.BOWLED_OUT], _ParticleList = sparks });
+        rig.GamePlayEventReceiver(GamePlayEventBroadcasting.Event.BOWLED_OUT);
+        world.Tick(3 * Second);
+        Assert.Equal([true, true, false], sparks.Select(static one => one.Burnt != null));
+        rig.GamePlayEventReceiver(GamePlayEventBroadcasting.Event.BOWLER_READYTO_BOWL);
+        world.Tick(3 * Second);
+        Assert.All(sparks, static one => Assert.Null(one.Burnt));
+    }
+
+    [Fact]
     public void The_crowd_bobs_and_begins_anew_when_it_was_switched_off()
     {
         var crowd = new SceneObject("crowd").AddComponent<CrowdAnimationController>();

@@ -13,10 +13,12 @@ public sealed partial class SoundManager : Component
 {
     private const int EffectVoices = 8;
     private const int CommentaryVoices = 2;
+    private const float CommentaryLevel = 0.85f;
 
     private static readonly SFX[] Crowd =
     [
-        SFX.CROWD_CHEER, SFX.CROWD_OUT, SFX.CROWD_CHEER_FOUR, SFX.CROWD_CHEER_SIX, SFX.CROWD_DISSAPOINT, SFX.CROWD_CHEER_DURING_REPLAY, SFX.RAVLO_CHANT, SFX.LBW_APPEAL,
+        SFX.CROWD_CHEER, SFX.CROWD_OUT, SFX.CROWD_CHEER_FOUR, SFX.CROWD_CHEER_SIX, SFX.CROWD_DISSAPOINT, SFX.CROWD_CHEER_DURING_REPLAY, SFX.RAVLO_CHANT,
+        SFX.CROWD_AMBIENT, SFX.LBW_APPEAL,
     ];
 
     private static SoundManager? instance;
@@ -107,6 +109,7 @@ public sealed partial class SoundManager : Component
         music = book.Containers<MUSIC>(GetAudiioMixerGroup(AudioMixerGroupType.MIXER_MUSIC));
         effectPool = new VoicePool(EffectVoices, sound);
         commentaryPool = new VoicePool(CommentaryVoices, GetAudiioMixerGroup(AudioMixerGroupType.MIXER_COMMENTARY));
+        ForEach(commentaryPool.Voices, static voice => voice.Volume = CommentaryLevel);
         crowdFader = new CrowdFader([.. Crowd.Select(GetSfxAudioSource).OfType<Voice>()], [.. commentaryPool.Voices]);
         ApplyStoredVolumes();
     }

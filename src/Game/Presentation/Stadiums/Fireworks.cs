@@ -28,7 +28,7 @@ internal static class Fireworks
 
     // None stands before a sight screen.
     private static Sparks Fountain(int place, Rgba colour) =>
-        Stand(new Sparks { Colour = colour, Seconds = 4.5f }, (place + 0.5f) * 360 / Fountains, distance: 87, height: 0.6f);
+        Stand(new Sparks { Colour = colour, Seconds = 5.5f }, (place + 0.5f) * 360 / Fountains, distance: 87, height: 0.6f);
 
     // Each goes up far from the one before, so that every camera sees some early.
     private static Sparks Rocket(int place) =>
