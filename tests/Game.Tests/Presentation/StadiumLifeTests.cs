@@ -39,7 +39,7 @@ public class StadiumLifeTests
     [Fact]
     public void A_stand_board_rests_at_each_third_and_begins_again()
     {
-        var board = new SceneObject("board").AddComponent(new AdTextureLoader { advertId = "stand" });
+        var board = new SceneObject("board").AddComponent<AdTextureLoader>();
         board.IsEnabled = false;
         board.Object.AddComponent<AdBanerAnimationScript>();
         world.Tick(Second / 2);
@@ -54,8 +54,9 @@ public class StadiumLifeTests
     [Fact]
     public void Fireworks_go_off_one_after_the_other_and_are_out_when_the_bowler_is_ready()
     {
-        Sparks[] sparks = [.. Enumerable.Range(0, 3).Select(_ => new SceneObject("sparks").AddComponent(new Sparks { Seconds = 30 }))];
-        var rig = new SceneObject("rig").AddComponent(new ParticleRig { _Events = [GamePlayEventBroadcasting.Event.BOWLED_OUT], _ParticleList = sparks });
+        Sparks[] sparks = [new() { Seconds = 30 }, new() { Seconds = 30 }, new() { Seconds = 30 }];
+        var rig = new ParticleRig { _Events = [GamePlayEventBroadcasting.Event.BOWLED_OUT], _ParticleList = sparks };
+        new SceneObject("rig").AddComponent(rig);
         rig.GamePlayEventReceiver(GamePlayEventBroadcasting.Event.BOWLED_OUT);
         world.Tick(3 * Second);
         Assert.Equal([true, true, false], sparks.Select(static one => one.Burnt != null));

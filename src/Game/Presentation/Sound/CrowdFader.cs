@@ -5,7 +5,7 @@ namespace Game.Presentation.Sound;
 /// <summary>The hand on the mixing desk that takes the crowd down while the commentator speaks, and slowly brings it back.</summary>
 internal sealed class CrowdFader(Voice[] crowd, Voice[] commentary)
 {
-    private const float UnderVoice = 0.36f;
+    private const float UnderVoice = 0.27f;
     private const float DownPerSecond = 9;
     private const float UpPerSecond = 1;
 

@@ -13,6 +13,9 @@ public sealed partial class SoundManager : Component
 {
     private const int EffectVoices = 8;
     private const int CommentaryVoices = 2;
+
+    // The bat and a raised voice at the same moment stay within full scale.
+    private const float EffectLevel = 0.7f;
     private const float CommentaryLevel = 0.85f;
 
     private static readonly SFX[] Crowd =
@@ -110,6 +113,7 @@ public sealed partial class SoundManager : Component
         effectPool = new VoicePool(EffectVoices, sound);
         commentaryPool = new VoicePool(CommentaryVoices, GetAudiioMixerGroup(AudioMixerGroupType.MIXER_COMMENTARY));
         ForEach(commentaryPool.Voices, static voice => voice.Volume = CommentaryLevel);
+        ForEach(effectPool.Voices, static voice => voice.Volume = EffectLevel);
         crowdFader = new CrowdFader([.. Crowd.Select(GetSfxAudioSource).OfType<Voice>()], [.. commentaryPool.Voices]);
         ApplyStoredVolumes();
     }
