@@ -12,6 +12,9 @@ public static class DiscountOffers
 
     private static StaticGameData Tables => StaticGameData.Instance;
 
+    /// <summary>The store asks the same prices as the home screen's tile, whichever is seen first.</summary>
+    public static void PutOnSale() => Tables.SetDiscountProducts(Read(MainKey));
+
     /// <summary>Also puts the discounted products on sale in the store.</summary>
     public static List<(StoreProductData Offered, StoreProductData? Regular)> For(string remoteKey)
     {

@@ -66,6 +66,7 @@ public sealed class UiStore : ModeScreen
 
     protected override void Fill()
     {
+        DiscountOffers.PutOnSale();
         ProfileManager.Instance.InitEventModeSpecific();
         ProfileManager.Instance.InitStoreSpecific();
         ShowTab(mUiHome.StorePage ?? StoreCategory.Bundle);

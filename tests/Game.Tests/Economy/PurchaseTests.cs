@@ -1,0 +1,199 @@
+using Framework;
+using Framework.Input;
+using Game.App.Content;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Economy;
+using Game.Home;
+using Game.Services;
+using static Game.Tests.Economy.Shopper;
+
+namespace Game.Tests.Economy;
+
+public sealed class PurchaseTests : IDisposable
+{
+    private const int FewCoins = 6101, CoinChest = 6102, FewGems = 6002, GemChest = 6113, StarterPack = 6001, NoAds = 5282, RareCard = 2;
+
+    private readonly Shopper shopper = new();
+
+    private static InGameStoreManager Store => InGameStoreManager.pInstance;
+
+    public void Dispose() => shopper.Dispose();
+
+    [Fact]
+    public void Coins_are_bought_for_gems_once_and_what_is_too_dear_takes_nothing()
+    {
+        var store = shopper.OpenStore(StoreCategory.Coins);
+        Tile(store, FewCoins).OnClickReceiver();
+        shopper.Dismiss("A stack of coins for");
+        Assert.Equal((500, 20), shopper.Has);
+
+        Tile(store, FewCoins).OnClickReceiver();
+        Tile(store, FewCoins).OnClickReceiver();
+        var question = shopper.Await<UiDialog>();
+        question.ButtonClick(UiDialog.BTN_YES);
+        question.ButtonClick(UiDialog.BTN_YES);
+        shopper.Settle();
+        Assert.Equal((1000, 10), shopper.Has);
+
+        Tile(store, CoinChest).OnClickReceiver();
+        var notice = shopper.Await<NotCurrencyPopup>();
+        Assert.True(Reads("You need 40 more"));
+        notice.ButtonClick(UiDialog.BTN_CANCEL);
+        Assert.Equal(StoreCategory.Gems, store.Page);
+        shopper.Start();
+        Assert.Equal((1000, 10), shopper.Booked);
+    }
+
+    [Fact]
+    public void The_till_takes_play_money_and_nothing_when_cancelled_or_short()
+    {
+        var ends = new List<bool>();
+        Store.BuyProduct(Product(FewGems), ended: ends.Add);
+        shopper.Await<TillSheet>();
+        Press(Key.Escape);
+        Store.BuyProduct(Product(FewGems), ended: ends.Add);
+        shopper.PayAtTheTill();
+        shopper.Settle();
+        Store.BuyProduct(Product(GemChest), ended: ends.Add);
+        shopper.PayAtTheTill();
+        shopper.Dismiss("Your purse is short");
+
+        Assert.Equal([false, true, false], ends);
+        Assert.Equal(((500, 45), (500, 45), 4.01m), (shopper.Has, shopper.Booked, shopper.Purse));
+        Assert.Equal(("XTS", 0.99m), ModeFacts.Now.LastPurchase());
+        shopper.PassDays(3);
+        Assert.Equal(4.51m, shopper.Purse);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Wherever_the_game_is_killed_it_takes_nothing_or_delivers_all_once(bool isAtTheTill)
+    {
+        var bought = 0;
+        shopper.Player.AddPremiumCurrency(100);
+        for (var ticks = 0; ticks < 5; ticks++)
+        {
+            shopper.Settle();
+            Store.BuyProduct(Product(isAtTheTill ? FewGems : FewCoins));
+            shopper.Await<UiDialog>().ButtonClick(isAtTheTill ? UiDialog.BTN_OK : UiDialog.BTN_YES);
+            World.Current.Tick(ticks);
+            shopper.Start();
+            shopper.Settle();
+
+            bought = isAtTheTill ? (int)((5 - shopper.Purse) / 0.99m) : (120 - shopper.Booked.Gems) / 10;
+            Assert.Equal(isAtTheTill ? (500, 120 + 25 * bought) : (500 + 500 * bought, 120 - 10 * bought), shopper.Booked);
+            Assert.Equal(shopper.Booked, shopper.Has);
+        }
+        Assert.NotEqual(0, bought);
+    }
+
+    [Fact]
+    public void A_paid_order_whose_answer_is_lost_arrives_by_itself()
+    {
+        shopper.Server.Transport = async request =>
+        {
+            var reply = await shopper.Server.Deliver(request);
+            return request.RequestUri!.AbsolutePath.Contains("till/buy", StringComparison.Ordinal) ? throw new HttpRequestException("Cut off.") : reply;
+        };
+        Store.BuyProduct(Product(FewGems));
+        shopper.PayAtTheTill();
+        shopper.Dismiss("On its way");
+        Assert.Equal((500, 20), shopper.Has);
+
+        shopper.PassDays(0.001);
+        shopper.Until(() => shopper.Has.Gems == 45);
+        shopper.Start();
+        Assert.Equal((500, 45), shopper.Booked);
+    }
+
+    [Fact]
+    public void A_price_that_another_machine_has_spent_brings_no_goods()
+    {
+        Store.BuyProduct(Product(FewCoins));
+        var question = shopper.Await<UiDialog>();
+        shopper.Server.Ask("PUT", "v2/play/1/wallet/update", """{"PREMIUM": -15}""", ("Authorization", GWManager.instance.nimbo_user_token), ("writer", "other"), ("write-number", "1"));
+        question.ButtonClick(UiDialog.BTN_YES);
+        shopper.Dismiss("Nothing was bought");
+        Assert.Equal(((500, 5), (500, 5)), (shopper.Has, shopper.Booked));
+    }
+
+    [Theory]
+    [InlineData(false, 2500)]
+    [InlineData(true, 4500)]
+    public void The_starter_pack_is_sold_once_and_a_spare_card_comes_as_coins(bool hasTheCard, int coins)
+    {
+        shopper.Player.AddPremiumCurrency(10);
+        if (hasTheCard)
+            shopper.Player.AddItemToInventory(Product(RareCard), 1);
+        var tile = UiHome.Current!.Object.GetComponentInChildren<StarterPackHomeScreen>()!;
+        tile.ShowStarterPack();
+        shopper.Await<StorePopup>().ButtonClick(UiDialog.BTN_CANCEL);
+        shopper.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        shopper.Settle();
+
+        Assert.Equal((coins, 5), shopper.Booked);
+        Assert.Equal((8, 1), (new Cost(RewardTypeEnum.eTickets, 0).Balance, shopper.Player.GetInventoryItemCount(RareCard)));
+        Assert.True(shopper.Player.GetCrickterCardInfo(RareCard)!.pIsBadgeNewCardShowing);
+        Assert.False(tile.IsStartUpPackAvailable());
+        Assert.DoesNotContain(Product(StarterPack), StorePages.On(StoreCategory.Packs));
+    }
+
+    [Fact]
+    public void The_starter_pack_stands_three_days_however_often_the_game_starts()
+    {
+        shopper.PassDays(2);
+        shopper.Start();
+        Assert.InRange(Product(StarterPack).pExpiryTimer!.GetTimeSpan().TotalHours, 23.9, 24);
+        shopper.PassDays(1);
+        Assert.DoesNotContain(Product(StarterPack), StorePages.On(StoreCategory.Packs));
+        Assert.False(UiHome.Current!.Object.GetComponentInChildren<StarterPackHomeScreen>()!.IsStartUpPackAvailable());
+    }
+
+    [Fact]
+    public void What_is_sold_once_reads_purchased_and_the_till_refuses_it_again()
+    {
+        var tile = Tile(shopper.OpenStore(null), NoAds);
+        tile.OnClickReceiver();
+        shopper.PayAtTheTill();
+        shopper.Settle();
+        Assert.Equal(("PURCHASED", false), (tile._ItemPrice.Text, tile.Button.IsInteractable));
+
+        var again = shopper.Server.Ask("PUT", "v2/play/1/till/buy/product_5282", """{"order": "again"}""", ("Authorization", GWManager.instance.nimbo_user_token));
+        Assert.Equal(("DuplicateTransaction", 3.01m), ((string?)again.Reply["data"]!["declined"], shopper.Purse));
+    }
+
+    [Fact]
+    public void A_code_is_shown_and_granted_once()
+    {
+        Till.Redeem(Product(GemChest)._PlayStoreId, IAPManager.Instance.pStoreListnerRef.Take, static failure => Assert.Fail(failure.err_msg));
+        Wait(1);
+        Assert.True(Store.ShowPromocodePurchases());
+        shopper.Settle();
+        shopper.Dismiss("150 gems");
+        Assert.False(Store.ShowPromocodePurchases());
+        Assert.Equal(((500, 170), 5m), (shopper.Booked, shopper.Purse));
+    }
+
+    [Fact]
+    public void Every_page_opens_and_every_product_has_its_picture_its_name_and_a_price()
+    {
+        var store = shopper.OpenStore(null);
+        foreach (var page in StorePages.Groups.SelectMany(static group => group.Pages))
+        {
+            store.ShowTab(page);
+            Assert.Equal(page, store.Page);
+            Assert.All(store._Tab.pUIStoreProductList, static tile => Assert.True(tile.Button.IsInteractable || tile.pAssignedProduct.IsPurchasedPreviously(), tile._ItemPrice.Text));
+        }
+        Assert.All(StaticGameData.Instance.GeneralStore.All, static product =>
+        {
+            Assert.Contains(product._IconUrl, product.Picture, StringComparison.Ordinal);
+            Assert.DoesNotContain("KEY_", product.Title, StringComparison.Ordinal);
+        });
+        Assert.All(TournamentEconomyHandler.Instance.TournamentProductInfoDict.Values, static row => Assert.Equal(row.TournamentName, Product(row.ProductId).Title));
+        Assert.Equal(("350", "500"), (PriceTag.Of(Product(10004)).Text, PriceTag.Before(Product(10004))));
+        Assert.Equal([6002, 6002, 6113, 6114], ((int[])[1, 25, 26, 9999]).Select(static deficit => StaticGameData.Instance.GeneralStore.BestFit(StoreCategory.Gems, deficit)!._ProductId));
+    }
+}

@@ -1,0 +1,117 @@
+using Framework;
+using Framework.Input;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Economy;
+using Game.Home;
+using Game.Launch;
+using Game.Services;
+using Game.Tests.Account;
+
+namespace Game.Tests.Economy;
+
+/// <summary>A new player at home, with 500 coins, 20 gems and ¤5.00, on a server of his own.</summary>
+internal sealed class Shopper : IDisposable
+{
+    public Shopper() => Start();
+
+    public OwnServer Server { get; } = new();
+
+    public ProfileManager Player => ProfileManager.Instance;
+
+    public (int Coins, int Gems) Has => (Player.GetCurrGrindCurrencyCnt(), Player.GetCurrPremiumCurrencyCnt());
+
+    public (int Coins, int Gems) Booked => Server.Profile()["wallet"] is var wallet ? ((int)wallet!["GRIND"]!, (int)wallet["PREMIUM"]!) : default;
+
+    public decimal Purse => (decimal)Server.Ask("GET", "v2/play/1/till", null, ("Authorization", GWManager.instance.nimbo_user_token)).Reply["data"]!["purse"]! / 100;
+
+    public UiScreen? Top => UiScreenManager.pInstance!.pCurrentScreen;
+
+    public static StoreProductData Product(int id) => StaticGameData.Instance.FindProduct(id)!;
+
+    public void Dispose() => Server.Dispose();
+
+    /// <summary>Kills the game that runs, and starts it again.</summary>
+    public void Start()
+    {
+        Server.Play();
+        ReturningPlayer.Arrive();
+        Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, null);
+        PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
+        StaticGameData.Instance.FetchInitiaLaunchData();
+        World.Current.Scenes.Load(Game.App.Scenes.SceneNames.Home);
+        Until(() => UiHome.Current is { IsReady: true } && IAPManager.Instance.IsInitialized());
+        Wait(1);
+    }
+
+    public UiStore OpenStore(string? page)
+    {
+        UiHome.Current!.OnClickStore(page);
+        return Await<UiStore>();
+    }
+
+    public static UIStoreMultiItemProduct Tile(UiStore store, int id) => store._Tab.pUIStoreProductList.Single(tile => tile.pAssignedProduct._ProductId == id);
+
+    /// <summary>Says yes to the till's sheet.</summary>
+    public void PayAtTheTill() => Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
+
+    public void Subscribe(int id)
+    {
+        InGameStoreManager.pInstance.BuyProduct(Product(id));
+        Await<SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        PayAtTheTill();
+        Dismiss("THANK YOU FOR SUBSCRIBING");
+    }
+
+    /// <summary>Waits for a dialog that says so, and closes it.</summary>
+    public void Dismiss(string words)
+    {
+        Until(() => Top is UiDialog && Reads(words));
+        Wait(0.1f);
+        Press(Key.Escape);
+    }
+
+    public void PassDays(double days)
+    {
+        ServerSwitches.MoveClock((int)TimeSpan.FromDays(days).TotalSeconds);
+        Wait(2);
+    }
+
+    public T Await<T>()
+        where T : UiScreen
+    {
+        Until(() => Top is T { IsAlive: true });
+        Wait(0.4f);
+        return (T)Top!;
+    }
+
+    public void Settle() => Until(static () => !InGameStoreManager.pInstance.IsBuying && !SyncPoint.pInstance.IsBusy());
+
+    public static void Wait(float seconds) => World.Current.Tick((int)(seconds * World.TicksPerSecond));
+
+    public static void Press(Key key)
+    {
+        World.Current.Input.Press(key);
+        World.Current.Tick();
+        World.Current.Input.Release(key);
+        World.Current.Tick(3);
+    }
+
+    public void Until(Func<bool> isSo)
+    {
+        for (var tick = 0; !isSo(); tick++)
+        {
+            Assert.True(tick < 60 * World.TicksPerSecond, $"Nothing happens on {Top?.Object.Name}.");
+            World.Current.Tick();
+        }
+    }
+
+    public static bool Reads(string words)
+    {
+        var labels = new List<Label>();
+        World.Current.Scenes.FindAll(labels);
+        return labels.Exists(label => label.IsActive && label.Text.Contains(words, StringComparison.Ordinal));
+    }
+}

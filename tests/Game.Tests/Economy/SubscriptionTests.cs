@@ -1,0 +1,126 @@
+using Framework.Input;
+using Game.App.Screens;
+using Game.Data;
+using Game.Economy;
+using Game.Services;
+using static Game.Data.ESubscriptionRewards;
+using static Game.Tests.Economy.Shopper;
+
+namespace Game.Tests.Economy;
+
+public sealed class SubscriptionTests : IDisposable
+{
+    private const int Premium = 8000, Yearly = 8013, Vip = 8001, AdFreeMonth = 8002, MiniWeek = 8003, MiniMonth = 8004;
+
+    private readonly Shopper shopper = new();
+
+    private ProfileManager Player => shopper.Player;
+
+    public void Dispose() => shopper.Dispose();
+
+    [Fact]
+    public void Premium_opens_its_features_pays_once_and_ends_when_it_is_stopped()
+    {
+        shopper.Subscribe(Premium);
+        Assert.True(Player.IsUserSubscribedForFeature(BATTING_PRESETS_PREMIUM_FEATURE) && ModeFacts.Now.IsSubscribed());
+        Assert.All((int[])[AdFreeMonth, MiniWeek, 5282, 70048, 70101], static id => Assert.Equal("PART OF SUBSCRIPTION", PriceTag.Of(Product(id)).Text));
+
+        shopper.Start();
+        var status = shopper.Await<SubscriptionPurchasePopup>();
+        Press(Key.Escape);
+        Assert.True(status.IsAlive);
+        status.ButtonClick(UiDialog.BTN_CANCEL);
+        status.ButtonClick(UiDialog.BTN_CANCEL);
+        shopper.Await<GoldPassPopup>();
+        Assert.True(Reads("200/1000"));
+
+        shopper.Start();
+        Assert.Equal(((500, 120), 0.01m), (shopper.Booked, shopper.Purse));
+        Assert.Empty(Player.GetRecurringRewards());
+
+        IAPManager.Instance.pStoreListnerRef.ShowSheet();
+        shopper.Await<TillSheet>().StopRenewing(Product(Premium)._PlayStoreId);
+        shopper.PassDays(29);
+        Assert.True(Player.IsSubscribedUser());
+        shopper.PassDays(2);
+        Assert.False(Player.IsSubscribedUser() || Player.IsUserSubscribedForFeature(BATTING_PRESETS_PREMIUM_FEATURE));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(70, true)]
+    public void A_trial_costs_nothing_and_is_renewed_only_from_a_purse_that_covers_it(int daysOfSaving, bool isRenewed)
+    {
+        for (var day = 0; day < daysOfSaving; day++)
+        {
+            Backend.ServerSwitches.MoveClock((int)TimeSpan.FromDays(1).TotalSeconds);
+            Wait(0.1f);
+            _ = shopper.Purse;
+        }
+        shopper.Start();
+        var saved = shopper.Purse;
+        shopper.Subscribe(Yearly);
+        Assert.Equal(saved, shopper.Purse);
+        Assert.Empty(Player.GetRecurringRewards());
+
+        shopper.PassDays(4);
+        Assert.Equal(isRenewed, Player.IsSubscribedUser());
+        Assert.Equal(saved + 0.5m - (isRenewed ? 39.99m : 0), shopper.Purse);
+        Assert.Equal(isRenewed ? (1, 1200) : default, Player.GetRecurringRewards().GetValueOrDefault(5002));
+        Assert.False(SubscriptionWords.HasTrial(Product(Yearly)));
+    }
+
+    [Fact]
+    public void A_pass_covers_its_twin_and_a_long_absence_costs_one_period()
+    {
+        shopper.Subscribe(MiniWeek);
+        Assert.Equal("SUBSCRIBED", PriceTag.Of(Product(MiniMonth)).Text);
+        Assert.True(Player.IsTournamentSubscriptionActive(TournamentType.WORLD_CUP) && !Player.IsSubscribedUser());
+        shopper.PassDays(60);
+        Assert.Equal(5 - 0.99m + 0.5m - 0.99m, shopper.Purse);
+        Assert.True(Player.IsSubscribedToSubscriptionPack(MiniWeek));
+    }
+
+    [Fact]
+    public void Two_memberships_are_pointed_out()
+    {
+        shopper.Subscribe(Vip);
+        shopper.Subscribe(Yearly);
+        Player.CheckMulSubscription();
+        shopper.Dismiss("Annual Premium opens all that VIP does");
+    }
+
+    [Fact]
+    public void An_offer_that_comes_by_itself_comes_once_and_always_answers()
+    {
+        var answers = new List<bool>();
+        StoreFront.SuggestSubscription(QMT_FREE_REVIVE, answers.Add);
+        shopper.Await<SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        shopper.Await<TillSheet>();
+        UiScreenManager.pInstance!.ClearStack(aIsHomeScreen: false);
+        Wait(0.1f);
+        StoreFront.SuggestSubscription(QMT_FREE_REVIVE, answers.Add);
+
+        Assert.Equal([false, false], answers);
+        Assert.False(InGameStoreManager.pInstance.IsBuying);
+        Assert.Equal(5m, shopper.Purse);
+    }
+
+    [Theory]
+    [InlineData(1200, 0, 1)]
+    [InlineData(999, 200, 0)]
+    [InlineData(150, 150, 0)]
+    public void The_end_of_the_month_turns_fan_points_into_a_gold_pass_or_cuts_them_back(int points, int left, int passes)
+    {
+        Player.AddFanPoints(points);
+        shopper.Settle();
+        shopper.Start();
+        Assert.Equal(points, Player.GetCurrUserFanPoints());
+        shopper.PassDays(32);
+        for (var start = 0; start < 2; start++)
+        {
+            shopper.Start();
+            Assert.Equal((left, passes), (Player.GetCurrUserFanPoints(), Player.GetCurrUserGoldPass()));
+        }
+    }
+}
