@@ -4,6 +4,7 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Economy;
 using Game.Home;
 using Game.Launch;
@@ -38,7 +39,7 @@ internal sealed class Shopper : IDisposable
     {
         Server.Play();
         ReturningPlayer.Arrive();
-        Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, null);
+        Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
         StaticGameData.Instance.FetchInitiaLaunchData();
         World.Current.Scenes.Load(Game.App.Scenes.SceneNames.Home);
