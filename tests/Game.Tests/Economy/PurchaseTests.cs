@@ -13,7 +13,7 @@ namespace Game.Tests.Economy;
 
 public sealed class PurchaseTests : IDisposable
 {
-    private const int FewCoins = 6101, CoinChest = 6102, FewGems = 6002, GemChest = 6113, StarterPack = 6001, NoAds = 5282, RareCard = 2;
+    private const int FewCoins = 6101, CoinChest = 6102, FewGems = 6002, GemForVideo = 6110, GemChest = 6113, StarterPack = 6001, NoAds = 5282, RareCard = 2;
 
     private readonly Shopper shopper = new();
 
@@ -163,6 +163,28 @@ public sealed class PurchaseTests : IDisposable
 
         var again = shopper.Server.Ask("PUT", "v2/play/1/till/buy/product_5282", """{"order": "again"}""", ("Authorization", GWManager.instance.nimbo_user_token));
         Assert.Equal(("DuplicateTransaction", 3.01m), ((string?)again.Reply["data"]!["declined"], shopper.Purse));
+    }
+
+    [Fact]
+    public void A_video_pays_its_gem_only_when_it_is_watched_to_the_end()
+    {
+        Store.BuyProduct(Product(GemForVideo));
+        Wait(2);
+        Press(Key.Escape);
+        shopper.Settle();
+        Assert.Equal((500, 20), shopper.Has);
+
+        Store.BuyProduct(Product(GemForVideo));
+        Wait(6);
+        shopper.Settle();
+        Assert.Equal((500, 21), shopper.Booked);
+    }
+
+    [Fact]
+    public void A_slot_of_the_social_shop_shows_all_its_products_before_any_again()
+    {
+        for (var round = 0; round < 3; round++)
+            Assert.Equal([0, 1, 2, 3], Enumerable.Range(0, 4).Select(static _ => SocialShop.GetNextRewardIndex(0, 4)).Order());
     }
 
     [Fact]

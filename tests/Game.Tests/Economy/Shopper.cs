@@ -78,6 +78,9 @@ internal sealed class Shopper : IDisposable
     {
         ServerSwitches.MoveClock((int)TimeSpan.FromDays(days).TotalSeconds);
         Wait(2);
+
+        // Timers move with the next real second, which a test doesn't wait for.
+        Game.App.Timers.GlobalTimer.Instance.UpdateProperties(error: false);
     }
 
     public T Await<T>()

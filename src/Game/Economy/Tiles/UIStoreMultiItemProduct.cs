@@ -35,5 +35,7 @@ public sealed class UIStoreMultiItemProduct : UIStoreSingleProduct
     private static string Describe(StoreProductData product) =>
         product.IsSubscriptionProduct ? SubscriptionWords.Summary(product, MostBenefits)
         : product._ItemList.Length > 1 ? string.Join('\n', product.Contents.Select(static part => UIStorePopupItem.Words(part.Item, part.Count)))
+        : ProfileManager.Instance.GetCrickterCardInfo(product._ProductId)?.pCricketer is { } man
+            ? $"{I2Utility.GetTermValue($"KEY_STORE_RARITY_{man._Rarity}")}\n{I2Utility.GetTermValue($"{man._Mode}")}, {man._Nationality}"
         : product.Description;
 }

@@ -9,8 +9,6 @@ public sealed partial class StoreProductData
 {
     private const string DefaultPicture = "pictures/Store/cardpack_default";
 
-    private static readonly string[] PictureFolders = ["Store", "trophies", "CricketerCards", "cards"];
-
     /// <summary>With how many he has now.</summary>
     [JsonIgnore]
     public readonly Signal<int> OnAddedToInventory = new();
@@ -31,8 +29,8 @@ public sealed partial class StoreProductData
     public string Description => Terms.Find(IsTournamentProduct ? "KEY_PRODUCT_TOURNAMENT_INFO" : _Title + "_INFO") ?? "";
 
     /// <summary>The source of its picture. A tournament shows its trophy, a card its portrait.</summary>
-    public string Picture => field ??=
-        PictureFolders.Select(folder => ContentFiles.FindPicture(folder, Path.GetFileName(_IconUrl))).FirstOrDefault(static path => path != null) ?? DefaultPicture;
+    public string Picture => field ??= (_IconUrl.Contains('/') ? CardPictures.Portrait(_IconUrl) : ContentFiles.FindPicture(IsTournamentProduct ? "trophies" : "Store", _IconUrl))
+        ?? DefaultPicture;
 
     /// <summary>How many it brings of its first item.</summary>
     public int Amount => _ItemCountList.FirstOrDefault();
