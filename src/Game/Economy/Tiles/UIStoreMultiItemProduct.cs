@@ -36,6 +36,6 @@ public sealed class UIStoreMultiItemProduct : UIStoreSingleProduct
         product.IsSubscriptionProduct ? SubscriptionWords.Summary(product, MostBenefits)
         : product._ItemList.Length > 1 ? string.Join('\n', product.Contents.Select(static part => UIStorePopupItem.Words(part.Item, part.Count)))
         : ProfileManager.Instance.GetCrickterCardInfo(product._ProductId)?.pCricketer is { } man
-            ? $"{I2Utility.GetTermValue($"KEY_STORE_RARITY_{man._Rarity}")}\n{I2Utility.GetTermValue($"{man._Mode}")}, {man._Nationality}"
+            ? $"{I2Utility.GetTermValue($"KEY_STORE_RARITY_{man._Rarity}")}\n{I2Utility.GetTermValue($"{man._PlayingMode}")}, {man._Nationality}"
         : product.Description;
 }
