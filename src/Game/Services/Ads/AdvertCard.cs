@@ -40,7 +40,9 @@ public sealed class AdvertCard : Component
         (_Mark.Source, _Product.Source) = (sponsor.Mark, $"pictures/adverts/{sponsor.Id}.svg");
         (_Brand.Text, _Slogan.Text, _Praise.Term) = (sponsor.Name, sponsor.Line, $"KEY_ADVERT_OF_{sponsor.Id}");
         _Promise.Term = isRewarded ? "KEY_ADVERT_PAYS" : "KEY_ADVERT_ENDS";
-        _Close.IsDefault = !isRewarded;
+
+        // A second press of the key that began a video must not cost its reward.
+        _Close.IsDefault = _Close.TakesFocus = !isRewarded;
         ShowTime();
     }
 
