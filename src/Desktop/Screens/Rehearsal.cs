@@ -11,7 +11,8 @@ namespace Desktop.Screens;
 /// </summary>
 internal static class Rehearsal
 {
-    private static readonly string[] Screens = ["UiHome", "PfSettingPopup", "PfGenericPopup2Btn", "Toast"];
+    // That world has no player, so no screen that reads him as it is made.
+    private static readonly string[] Screens = ["UiHome", "PfRestartPopup", "PfGenericPopup2Btn", "Toast"];
 
     public static void Run(ScreenSurface surface)
     {

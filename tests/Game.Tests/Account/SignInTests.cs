@@ -131,7 +131,7 @@ public sealed class SignInTests : IDisposable
         Start();
         Assert.True(Player.pIsUserBlock && !IsAtHome);
         Dialog!.ButtonClick(UiDialog.BTN_YES);
-        Assert.Contains($"UID: {GWHelper.DeviceId}", World.Current.Input.Clipboard.Text);
+        Assert.Contains($"UID: {GWUser.GetNimboPlayerId()}", World.Current.Input.Clipboard.Text);
         Dialog!.ButtonClick(UiDialog.BTN_NO);
         Assert.True(World.Current.IsQuitting);
     }

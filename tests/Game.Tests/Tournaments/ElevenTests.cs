@@ -125,8 +125,10 @@ public class ElevenTests
         player.EnterTo<UIQuickMatchTeamSelectionScreen>()._Pools.Chosen = 1;
         PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
         var own = player.EnterTo<UIPlayingXIManagementScreen>();
+        player.EnterTo<Game.Services.AdvertCard>();
+        player.Until(() => player.Find<Game.Services.AdvertCard>() == null);
+        player.World.Tick(2);
         player.EnterTo<UIOpponentPlayingXIManagementScreen>();
-        PlayerPrefsPlus.SetBool("KEY_QM_RAVLO_ADDED_FOR_LEAGUE", true);
         player.Press(Key.Escape);
         Assert.Equal(("KOM XI", "Ravlo Kolvane"), (own._ScreenTitle.Text, own._xiPlayersView.Eleven[0]._Name));
         player.EnterTo<UIOpponentPlayingXIManagementScreen>().OnContinueBtnClick();

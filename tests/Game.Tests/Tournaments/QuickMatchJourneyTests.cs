@@ -139,6 +139,8 @@ public class QuickMatchJourneyTests
         RemoteConfigHandler.Values["KEY_DEDUCT_GEMS_COUNT_LEAGUE_IN_QM"] = $"{price}";
         PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
         player.EnterTo<UIPlayingXIManagementScreen>();
+        player.Press(Key.Escape);
+        player.Until(() => player.Find<UIAddRavloPopUp>() == null);
         var last = player.EnterTo<UIOpponentPlayingXIManagementScreen>();
         Profile.ConsumePremiumCurrency(1);
         player.EnterTo<UiDialog>();
