@@ -24,6 +24,11 @@ internal sealed class HomePlayer : IDisposable
             return;
         Press(Key.Enter);
         Until(() => !welcome.IsAlive);
+        World.Tick(30);
+        if (Find<UiDialog>() is not { } choiceOfVoice)
+            return;
+        Press(Key.Enter);
+        Until(() => !choiceOfVoice.IsAlive);
     }
 
     public World World { get; }
