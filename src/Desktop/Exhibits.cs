@@ -20,6 +20,7 @@ internal static class Exhibits
         ["figure"] = FigureExhibit.ShowFigure,
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
+        ["portraits"] = PortraitExhibit.Open,
         ["scene"] = SceneExhibit.Open,
         ["cup"] = static (_, name) => GameScenes.Open(StagedCup.Parse(name)),
         ["hit"] = HitExhibit.Open,

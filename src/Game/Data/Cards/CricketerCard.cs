@@ -54,6 +54,8 @@ public sealed partial class CricketerCard
 
     public int MaxStamina => pCricketer?._MaxStamina ?? 0;
 
+    public TimeSpan TimeToNextPoint => mStamina?.GetTimeSpan() ?? TimeSpan.Zero;
+
     public bool IsUnlocked => pProduct?.IsUnlocked() != false;
 
     /// <summary>The source of its picture; none when the product names it in a form that we don't know.</summary>
