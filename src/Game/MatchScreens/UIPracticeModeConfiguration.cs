@@ -86,6 +86,8 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
         mParent!.ShowChildScreen(UiScreenID.SCREEN_PRACTICE_HUD);
     }
 
+    public void ShowBattingPresetsPopup() => mUIManager!.ShowPopup("BattingShotsPresetSelectionPopup", null);
+
     public void OnSelectHome() => StartTask(GoHome());
 
     public override void OnBack() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));

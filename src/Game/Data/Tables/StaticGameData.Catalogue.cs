@@ -60,7 +60,7 @@ public sealed partial class StaticGameData
 
         new ContentTable<PvpModeBotData>("PvpMode_BotData", ePvpModeCheckpoint, (data, rows) => data.mPvpModeBotDataList = rows) { LeastRows = 1 },
         new ContentTable<TeamDataContainer>("PvpMode_TeamData", ePvpModeCheckpoint, (data, rows) => data.mDist_PvpModeTeamData = ById(rows, GameMode.PVP)),
-        new ContentTable<PvPModeWinStreakData>("PvpMode_WinstreakRewards", ePvpModeCheckpoint, (data, rows) => data.mList_PvpWinstreakRewards = rows),
+        new ContentTable<PvPModeWinStreakData>("PvpMode_WinstreakRewards", ePvpModeCheckpoint, (data, rows) => data.pCurrPVPWinstreakData = PvpTierWinstreakData.From(rows)),
 
         new ContentTable<StoreProductData>("SocialStore", eLobbyModeCheckpoint, (data, rows) => data.SocialStore = new(rows)),
         new ContentTable<SocialChallange_Sets>("SocialChallanges_Set", eLobbyModeCheckpoint, (data, rows) => data.mSocialChallengesSetsData = rows.ConvertAll(set => set.Open())),

@@ -11,7 +11,6 @@ public sealed partial class StaticGameData
 
     public PvpModeGlobalData mPvpModeGlobalData = new();
     public List<PvpModeBotData> mPvpModeBotDataList = [];
-    public List<PvPModeWinStreakData> mList_PvpWinstreakRewards = [];
 
     public LobbyModeGlobalData mLobbyModeGlobalData = new();
     public List<PvpEsportsBotData> mPvpEsportsModeBotDataList = [];
@@ -21,6 +20,9 @@ public sealed partial class StaticGameData
 
     /// <summary>The sets in use.</summary>
     public List<SocialChallange_Set_Info> mSocialChallange_Set_Info = [];
+
+    /// <summary>What a streak of wins pays, tier by tier; the same in every season.</summary>
+    public List<PvpTierWinstreakData> pCurrPVPWinstreakData { get; private set; } = [];
 
     public EventModeGlobalData pEventModeGlobalData { get; private set; } = new();
 

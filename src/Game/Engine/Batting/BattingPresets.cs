@@ -13,8 +13,11 @@ public sealed class BattingPresets
     /// <summary>So many of them are open to everybody.</summary>
     public const int kNonPremiumPresets = 2;
 
+    public const int StarsPreset = 1;
+
     private const string kPresetDataPref = "BAT_PRESET_DATA";
-    private const int StarsPreset = 1;
+
+    private static readonly PerWorld<int> Stores = new();
 
     public int currentPreset;
 
@@ -27,25 +30,75 @@ public sealed class BattingPresets
     public List<int> ravloPresets = [StarsPreset];
 
     private bool IsSound =>
-        lstShotsInfo.Count == kTotalBattingPresets
+        lstShotsInfo.Count == kTotalBattingPresets && currentPreset is >= 0 and < kTotalBattingPresets
         && lstShotsInfo.All(static preset => BattingTuningCheck.IsComplete(preset.frontFootShotsData) && BattingTuningCheck.IsComplete(preset.backFootShotsData))
         && otherBatsmanPresets.Concat(ravloPresets).All(static preset => preset is >= 0 and < kTotalBattingPresets)
         && otherBatsManCurrPresetIndex >= 0 && otherBatsManCurrPresetIndex < otherBatsmanPresets.Count
         && ravloCurrPresetIndex >= 0 && ravloCurrPresetIndex < ravloPresets.Count;
 
-    /// <summary>Reads what the player has chosen; the first time, and when that can't be read, it is what the game offers.</summary>
+    /// <summary>Counts how often they were stored, so that a match knows when to read them again.</summary>
+    public static int Revision => Stores.Value;
+
+    public static bool IsPremiumUser() => ProfileManager.Instance.IsUserSubscribedForFeature(ESubscriptionRewards.BATTING_PRESETS_PREMIUM_FEATURE);
+
+    /// <summary>
+    /// Reads what the player has chosen; the first time, and when that can't be read, it is what the game offers.
+    /// What is premium comes and goes with his subscription.
+    /// </summary>
     public static BattingPresets Load()
     {
-        if (Read(PlayerPrefsPlus.GetString(kPresetDataPref)) is { } stored)
-            return stored;
-        var presets = new BattingPresets { lstShotsInfo = [.. Enumerable.Range(0, kTotalBattingPresets).Select(GetDefaultShotData)] };
+        var presets = Read(PlayerPrefsPlus.GetString(kPresetDataPref))
+            ?? new BattingPresets { lstShotsInfo = [.. Enumerable.Range(0, kTotalBattingPresets).Select(GetDefaultShotData)] };
+        if (IsPremiumUser())
+            presets.AddPremiumPresets();
+        else
+            presets.RemoveWhatIsPremium();
         presets.Save();
         return presets;
     }
 
-    public void Save() => PlayerPrefsPlus.SetString(kPresetDataPref, JsonHelper.RecordToJson(this));
+    public static ShotsData GetDefaultShotData(int preset)
+    {
+        var tuning = StaticGameData.Instance.GetBattingShotOutputHolderObj();
+        return new ShotsData
+        {
+            frontFootShotsData = preset == StarsPreset ? tuning._JoystickShotsAboveGoodLengthRavlo : tuning._JoystickShotsAboveGoodLength,
+            backFootShotsData = preset == StarsPreset ? tuning._JoystickShotsBelowGoodLengthRavlo : tuning._JoystickShotsBelowGoodLength,
+        }.Copy();
+    }
+
+    public void Save()
+    {
+        var json = JsonHelper.RecordToJson(this);
+        if (json == PlayerPrefsPlus.GetString(kPresetDataPref))
+            return;
+        PlayerPrefsPlus.SetString(kPresetDataPref, json);
+        Stores.Value++;
+    }
 
     public ShotsData GetShotData(int preset) => lstShotsInfo[preset];
+
+    public void SetShotData(int preset, ShotsData shots) => lstShotsInfo[preset] = shots;
+
+    public void AddPremiumPresets()
+    {
+        var premium = Enumerable.Range(kNonPremiumPresets, kTotalBattingPresets - kNonPremiumPresets);
+        (ravloPresets, otherBatsmanPresets) = ([.. ravloPresets.Union(premium)], [.. otherBatsmanPresets.Union(premium)]);
+    }
+
+    private void RemoveWhatIsPremium()
+    {
+        (ravloPresets, otherBatsmanPresets, ravloCurrPresetIndex, otherBatsManCurrPresetIndex) = ([StarsPreset], [0], 0, 0);
+        if (currentPreset >= kNonPremiumPresets)
+            currentPreset = 0;
+        foreach (var (preset, shots) in lstShotsInfo.Index())
+        {
+            var usual = GetDefaultShotData(preset);
+            foreach (var slot in ShotSlot.All)
+                if (shots[slot] != usual[slot] && slot.Find(shots[slot]) is { IsPremium: true })
+                    shots[slot] = usual[slot];
+        }
+    }
 
     private static BattingPresets? Read(string json)
     {
@@ -63,23 +116,23 @@ public sealed class BattingPresets
         }
     }
 
-    private static ShotsData GetDefaultShotData(int preset)
-    {
-        var tuning = StaticGameData.Instance.GetBattingShotOutputHolderObj();
-        return new ShotsData
-        {
-            frontFootShotsData = Copy(preset == StarsPreset ? tuning._JoystickShotsAboveGoodLengthRavlo : tuning._JoystickShotsAboveGoodLength),
-            backFootShotsData = Copy(preset == StarsPreset ? tuning._JoystickShotsBelowGoodLengthRavlo : tuning._JoystickShotsBelowGoodLength),
-        };
-    }
-
-    private static List<ForTestingJoystickShots> Copy(List<ForTestingJoystickShots> map) =>
-        [.. map.Select(action => new ForTestingJoystickShots { _Action = action._Action, _ShotIndexes = [.. action._ShotIndexes] })];
-
     /// <summary>One preset: for each foot and kind of stroke the rows of the shot table, by direction.</summary>
     public sealed class ShotsData
     {
         public List<ForTestingJoystickShots> frontFootShotsData = [];
         public List<ForTestingJoystickShots> backFootShotsData = [];
+
+        public int this[ShotSlot slot]
+        {
+            get => RowsOf(slot)[slot.Region];
+            set => RowsOf(slot)[slot.Region] = value;
+        }
+
+        public ShotsData Copy() => new() { frontFootShotsData = Copy(frontFootShotsData), backFootShotsData = Copy(backFootShotsData) };
+
+        private static List<ForTestingJoystickShots> Copy(List<ForTestingJoystickShots> map) =>
+            [.. map.Select(action => new ForTestingJoystickShots { _Action = action._Action, _ShotIndexes = [.. action._ShotIndexes] })];
+
+        private IList<int> RowsOf(ShotSlot slot) => (slot.Foot == FootType.BACK ? backFootShotsData : frontFootShotsData)[(int)slot.Action]._ShotIndexes;
     }
 }

@@ -5,10 +5,18 @@ namespace Game.Engine;
 /// <summary>The player's presets as a match uses them: the star batsman has his list, all others share one.</summary>
 internal sealed class PresetShelf
 {
-    private BattingPresets Presets { get => field ??= BattingPresets.Load(); set; }
+    private BattingPresets? read;
+    private int revision;
 
-    /// <summary>They may have been edited since.</summary>
-    public void ReadAgain() => Presets = BattingPresets.Load();
+    /// <summary>They can be edited while the match is paused.</summary>
+    private BattingPresets Presets => read != null && revision == BattingPresets.Revision ? read : ReadAgain();
+
+    public BattingPresets ReadAgain()
+    {
+        read = BattingPresets.Load();
+        revision = BattingPresets.Revision;
+        return read;
+    }
 
     public int Count(bool forStar) => ListOf(forStar).Count;
 

@@ -54,6 +54,8 @@ public sealed partial class UiHome
 
     public void OnClicLeagueWithRavlo() => Enter(HomeEntries.Videos);
 
+    public void OnClickEvents() => Unbuilt.Here();
+
     public void OnClickPlayerCards() => Enter(HomeEntries.Cards);
 
     /// <param name="redirect">The key of a page of the store.</param>

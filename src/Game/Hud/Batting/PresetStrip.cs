@@ -1,14 +1,13 @@
 using System.Globalization;
 using Framework.Input;
 using Framework.Ui;
+using static Game.Engine.BattingPresets;
 
 namespace Game.Hud;
 
 /// <summary>Until the ball is let go, the batsman may change to another of his sets of shots.</summary>
 public sealed class PresetStrip : HudPart
 {
-    private const int StarsPreset = 1;
-
     public Panel goBattingPresets = null!;
     public Label txtPreset = null!;
     public Button btnPresetLeft = null!;

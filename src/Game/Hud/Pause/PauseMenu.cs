@@ -117,7 +117,7 @@ internal sealed class PauseMenu(MatchHud hud)
                 Resume();
                 break;
             case PauseChoice.Help:
-                ShowHelp();
+                Screens.ShowPopup("PfHelpPopup", null, aCanDissmissFromOutSide: true);
                 break;
             case PauseChoice.Forfeit:
                 leaving.AskToForfeit();
@@ -144,18 +144,6 @@ internal sealed class PauseMenu(MatchHud hud)
                 ShowStatistics(choice);
                 break;
         }
-    }
-
-    private static void ShowHelp()
-    {
-        UiDialog? help = null;
-        help = Screens.ShowPopup("PfHelpPopup", code =>
-        {
-            if (code == UiDialog.BTN_OK)
-                help!.Hide();
-        }, aCanDissmissFromOutSide: true);
-        if (help == null)
-            Unbuilt.Here();
     }
 
     /// <summary>The match stays paused behind each of these, and the popup comes back after it.</summary>

@@ -50,11 +50,7 @@ public sealed class PauseSettings : Component
         Light(_Cameras, normal ? 0 : 1);
     }
 
-    public void ShowBattingPresetsPopup()
-    {
-        if (UiScreenManager.pInstance?.ShowPopup("BattingShotsPresetSelectionPopup", null) == null)
-            Unbuilt.Here();
-    }
+    public void ShowBattingPresetsPopup() => UiScreenManager.pInstance!.ShowPopup("BattingShotsPresetSelectionPopup", null);
 
     protected override void Created()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Data;
 
 /// <summary>So many of one item of the store.</summary>
@@ -13,4 +15,14 @@ public sealed class PvpSingleWinstreakReward
 
     /// <summary>What it costs to keep the streak after a defeat at this step.</summary>
     public int winstreakSecureCost;
+
+    /// <summary>From two lists separated by commas; none when one is longer than the other.</summary>
+    public static PvpSingleWinstreakReward? From(string ids, string counts)
+    {
+        var (items, amounts) = (Numbers(ids), Numbers(counts));
+        return items.Length == amounts.Length ? new() { lstPvpRewards = [.. items.Zip(amounts, static (id, count) => new PvpSingleReward(id, count))] } : null;
+    }
+
+    internal static int[] Numbers(string list) =>
+        [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static number => int.Parse(number, CultureInfo.InvariantCulture))];
 }

@@ -1,0 +1,184 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Economy;
+using Game.Engine;
+using Game.Hud;
+
+namespace Game.Home;
+
+/// <summary>The editor of the batting presets: a preset, a kind of stroke and a region, and for them a shot off each foot. It answers the back key itself.</summary>
+public sealed class BattingPresetSelectionPopup : UiDialog
+{
+    public CanvasGroup _Controls = null!;
+    public Rows presetParent = null!;
+    public ChoiceButton[] lstShotSelectionBtns = [];
+    public ShotWheel _Wheel = null!;
+    public ShotCarousel _FrontFoot = null!;
+    public ShotCarousel _BackFoot = null!;
+    public ShotPreview _Preview = null!;
+    public Button btnCopyPreset = null!;
+    public Button btnResetPreset = null!;
+    public Button btnSaveNExit = null!;
+
+    /// <summary>What can't be used while a copy waits for its target.</summary>
+    public CanvasGroup[] _BesideTheList = [];
+    public Label _ListHint = null!;
+
+    private PresetDraft draft = null!;
+    private PresetTour tour = null!;
+    private UiDialog? mResetPresetDialog;
+    private ShotType currSelectedAction;
+    private int currSelectedDir;
+
+    public IReadOnlyList<ChoiceButton> PresetRows { get; private set; } = [];
+
+    public bool pIsWaitingToCopyData { get; private set; }
+
+    public void OnPresetSelected(int index)
+    {
+        if (PresetDraft.IsLocked(index))
+        {
+            OfferSubscription();
+            return;
+        }
+        if (index == draft.Preset)
+            return;
+        if (pIsWaitingToCopyData)
+            draft.CopyTo(index);
+        (draft.Preset, currSelectedAction, currSelectedDir, pIsWaitingToCopyData) = (index, ShotType.PUSH, 0, false);
+        Redraw();
+    }
+
+    public void OnShotSelected(int shot)
+    {
+        currSelectedAction = (ShotType)shot;
+        Redraw();
+    }
+
+    public void OnDirectionSelected(int dir)
+    {
+        currSelectedDir = dir;
+        Redraw();
+    }
+
+    /// <param name="foot">0 the front foot, 1 the back.</param>
+    public void Preview(int foot) => _Preview.PlayShotPreview((foot == 0 ? _FrontFoot : _BackFoot).ShotIndex);
+
+    /// <summary>The next preset that is pressed gets this one's shots; pressing this again calls it off.</summary>
+    public void CopyPreset()
+    {
+        pIsWaitingToCopyData = !pIsWaitingToCopyData;
+        Redraw();
+    }
+
+    public void ResetPreset()
+    {
+        if (tour.IsRunning)
+            Reset();
+        else
+            Ask("KEY_PRESET_RESET_TITLE", "KEY_PRESET_RESET_MSG", Reset);
+    }
+
+    public void SaveData()
+    {
+        if (!draft.TrySave())
+            OfferSubscription();
+        else if (!tour.IsRunning)
+            Hide();
+    }
+
+    public void CheckForDataSave()
+    {
+        if (tour.IsRunning)
+            Notices.RefuseBackKey();
+        else if (pIsWaitingToCopyData)
+            CopyPreset();
+        else if (draft.IsObjectModified)
+            Ask("KEY_PRESET_SAVE_TITLE", "KEY_PRESET_SAVE_MSG", Hide);
+        else
+            Hide();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        (draft, tour) = (new(), new(this));
+        OnButtonPress += _ => CheckForDataSave();
+        InGameStoreManager.RegisterOnProductPurchaseSuccessfulCallBack(IapProductPurchaseCallBackReceiver);
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        _HideOnBack = false;
+        PresetRows = presetParent.Show<ChoiceButton>(BattingPresets.kTotalBattingPresets);
+        foreach (var (preset, row) in PresetRows.Index())
+        {
+            row._ChoiceText.Text = PresetStrip.NameOf(preset);
+            row.Button.Clicked!.Add(() => OnPresetSelected(preset));
+        }
+        _Wheel.Pressed.Add(OnDirectionSelected);
+        if (ProfileManager.Instance.IsNewBattingFtueCompleted() == 0)
+        {
+            draft.Preset = 0;
+            StartTask(tour.Run());
+        }
+        Redraw();
+    }
+
+    private void OfferSubscription() => StoreFront.OfferSubscription(ESubscriptionRewards.BATTING_PRESETS_PREMIUM_FEATURE, _ => Unlock());
+
+    private void IapProductPurchaseCallBackReceiver(StoreProductData aProduct) => Unlock();
+
+    // Loading adds the premium presets to what is stored, if they are his now; his edits stay unsaved.
+    private void Unlock()
+    {
+        if (!IsAlive)
+            return;
+        BattingPresets.Load();
+        Redraw();
+    }
+
+    private void Reset()
+    {
+        draft.Reset();
+        Redraw();
+    }
+
+    private void Redraw()
+    {
+        ChoiceButton.Light(PresetRows, draft.Preset);
+        foreach (var (preset, row) in PresetRows.Index())
+        {
+            row._ChoiceLock!.IsActive = PresetDraft.IsLocked(preset);
+            row.Button.IsInteractable = !pIsWaitingToCopyData || (preset != draft.Preset && !PresetDraft.IsLocked(preset));
+        }
+        foreach (var group in _BesideTheList)
+            group.IsInteractable = !pIsWaitingToCopyData;
+        btnResetPreset.IsInteractable = !pIsWaitingToCopyData;
+        btnCopyPreset.Label!.Term = pIsWaitingToCopyData ? "KEY_CANCEL" : "KEY_PRESET_COPY";
+        _ListHint.Term = pIsWaitingToCopyData ? "KEY_PRESET_COPY_HINT" : draft.Preset == BattingPresets.StarsPreset ? "KEY_PRESET_STAR_HINT" : "KEY_PRESET_HINT";
+        ChoiceButton.Light(lstShotSelectionBtns, (int)currSelectedAction);
+        _Wheel.Light(currSelectedDir);
+        _FrontFoot.Show(draft, new(FootType.FRONT, currSelectedAction, currSelectedDir));
+        _BackFoot.Show(draft, new(FootType.BACK, currSelectedAction, currSelectedDir));
+        _Preview.DisplayAndAnimateModel(draft.Preset);
+    }
+
+    private void Ask(string titleKey, string bodyKey, Action agreed)
+    {
+        if (mResetPresetDialog is { IsAlive: true })
+            return;
+        var question = mResetPresetDialog = mUIManager!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
+        question.SetTitleText(titleKey, aLocalizeFlag: true);
+        question.SetBodyText(bodyKey, aLocalizeFlag: true);
+        (question._TextButton[0].Term, question._TextButton[1].Term) = ("KEY_YES", "KEY_NO");
+
+        void Answered(int button)
+        {
+            mResetPresetDialog!.HideImmediately();
+            if (button == BTN_YES)
+                agreed();
+        }
+    }
+}

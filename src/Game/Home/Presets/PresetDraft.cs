@@ -1,0 +1,60 @@
+using Game.Engine;
+
+namespace Game.Home;
+
+/// <summary>The presets while they are being edited. Nothing is stored before <see cref="TrySave"/>.</summary>
+internal sealed class PresetDraft
+{
+    private readonly BattingPresets presets = BattingPresets.Load();
+    private readonly int[] shotsAtFirst;
+
+    public PresetDraft() => shotsAtFirst = [.. AllShots];
+
+    public int Preset
+    {
+        get => presets.currentPreset;
+        set => presets.currentPreset = value;
+    }
+
+    public BattingPresets.ShotsData Shots => presets.GetShotData(Preset);
+
+    public bool IsObjectModified => !AllShots.SequenceEqual(shotsAtFirst);
+
+    private IEnumerable<int> AllShots => presets.lstShotsInfo.SelectMany(static shots => ShotSlot.All.Select(slot => shots[slot]));
+
+    public static bool IsLocked(int preset) => preset >= BattingPresets.kNonPremiumPresets && !BattingPresets.IsPremiumUser();
+
+    public static bool IsLocked(ShotInformation.ShotData shot) => shot.IsPremium && !BattingPresets.IsPremiumUser();
+
+    /// <summary>The preset's usual shot first. One that is stored but not among them gives way to it.</summary>
+    public List<ShotInformation.ShotData> Choices(ShotSlot slot)
+    {
+        var usual = BattingPresets.GetDefaultShotData(Preset)[slot];
+        var choices = slot.Choices().OrderBy(shot => shot.ShotIndex != usual).ToList();
+        if (choices.Count > 0 && slot.Find(Shots[slot]) == null)
+            Shots[slot] = choices[0].ShotIndex;
+        return choices;
+    }
+
+    public void CopyTo(int target) => presets.SetShotData(target, Shots.Copy());
+
+    public void Reset() => presets.SetShotData(Preset, BattingPresets.GetDefaultShotData(Preset));
+
+    /// <returns>False, and nothing is stored, while any preset holds a shot that is locked.</returns>
+    public bool TrySave()
+    {
+        foreach (var shots in presets.lstShotsInfo)
+            foreach (var slot in ShotSlot.All)
+            {
+                if ((slot.Find(shots[slot]) ?? slot.Choices().FirstOrDefault()) is not { } shot)
+                    continue;
+                if (IsLocked(shot))
+                    return false;
+                shots[slot] = shot.ShotIndex;
+            }
+        if (BattingPresets.IsPremiumUser())
+            presets.AddPremiumPresets();
+        presets.Save();
+        return true;
+    }
+}
