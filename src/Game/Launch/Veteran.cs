@@ -35,6 +35,7 @@ public static class Veteran
             player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
         });
         player.SavePlayOffBowlingModeFtue(LastLesson);
+        player.SaveNewBattingModeFtue(1);
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
         StaticGameData.Instance.pIsDailyRewardShown = true;
         player._FirstValueAnimateCurrency = false;

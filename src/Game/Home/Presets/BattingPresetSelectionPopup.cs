@@ -19,9 +19,8 @@ public sealed class BattingPresetSelectionPopup : UiDialog
     public Button btnCopyPreset = null!;
     public Button btnResetPreset = null!;
     public Button btnSaveNExit = null!;
-
-    /// <summary>What can't be used while a copy waits for its target.</summary>
-    public CanvasGroup[] _BesideTheList = [];
+    public CanvasGroup _Aim = null!;
+    public CanvasGroup _Feet = null!;
     public Label _ListHint = null!;
 
     private PresetDraft draft = null!;
@@ -153,9 +152,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
             row._ChoiceLock!.IsActive = PresetDraft.IsLocked(preset);
             row.Button.IsInteractable = !pIsWaitingToCopyData || (preset != draft.Preset && !PresetDraft.IsLocked(preset));
         }
-        foreach (var group in _BesideTheList)
-            group.IsInteractable = !pIsWaitingToCopyData;
-        btnResetPreset.IsInteractable = !pIsWaitingToCopyData;
+        _Aim.IsInteractable = _Feet.IsInteractable = btnResetPreset.IsInteractable = !pIsWaitingToCopyData;
         btnCopyPreset.Label!.Term = pIsWaitingToCopyData ? "KEY_CANCEL" : "KEY_PRESET_COPY";
         _ListHint.Term = pIsWaitingToCopyData ? "KEY_PRESET_COPY_HINT" : draft.Preset == BattingPresets.StarsPreset ? "KEY_PRESET_STAR_HINT" : "KEY_PRESET_HINT";
         ChoiceButton.Light(lstShotSelectionBtns, (int)currSelectedAction);
