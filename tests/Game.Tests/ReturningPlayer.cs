@@ -1,5 +1,6 @@
 using Game.Backend;
 using Game.Data;
+using Game.Data.Stores;
 
 namespace Game.Tests;
 
@@ -11,5 +12,6 @@ internal static class ReturningPlayer
         GWManager.instance.WaitForReplies();
         ProfileManager.Instance.SetIsQMTWelcomPopupShown();
         StaticGameData.Instance.pIsDailyRewardShown = true;
+        PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
     }
 }

@@ -11,14 +11,19 @@ internal sealed class BoundaryCount
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    public void Hear(Event happened)
+    /// <summary>Achievements are told when the ball is on the card: storing one is too much work for a ball in flight.</summary>
+    public void Hear(Event happened, bool isReplay)
     {
         if (Player.mCurrPlayingMatchData?._currentGamePlayMode == GamePlayMode.BOWLING)
             return;
-        if (happened == Event.RUN_SIX)
-            ProfileManager.CheckForSixAchievement(++mTotalSixHit);
-        else if (happened is Event.RUN_FOUR or Event.RUN_FOUR_OVERINFIELD)
-            ProfileManager.CheckForFourAchievement(++mTotalFourHit);
+        if (happened == Event.RUN_SIX && !isReplay)
+            mTotalSixHit++;
+        else if (happened is Event.RUN_FOUR or Event.RUN_FOUR_OVERINFIELD && !isReplay)
+            mTotalFourHit++;
+        else if (happened == Event.POST_SIX)
+            ProfileManager.CheckForSixAchievement(mTotalSixHit);
+        else if (happened == Event.POST_FOUR)
+            ProfileManager.CheckForFourAchievement(mTotalFourHit);
     }
 
     private static int SoFar(string score) => Player.IsGameOffline ? 0 : (int)(Player.mUserProfile?._ProfilData.GetScore(score) ?? 0);

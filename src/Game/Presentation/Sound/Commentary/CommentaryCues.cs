@@ -15,8 +15,8 @@ internal sealed class CommentaryCues(Commentator box)
     private const float InnerCircle = 30;
 
     /// <summary>When the afterthoughts about a delivery and about the fielding are due.</summary>
-    private readonly Queue<double> deliveries = [];
-    private readonly Queue<double> pickUps = [];
+    private readonly Queue<double> deliveries = new(8);
+    private readonly Queue<double> pickUps = new(8);
     private Event mLastRcvdEvent;
     private bool mIsPowerPlayOn;
     private bool IsCommentoryPlayedOnBowlerEntry;

@@ -83,8 +83,8 @@ public sealed class Commentator : Component
 
     public void GameEventReciever(Event aGameEvent)
     {
-        if (!StaticGameData.bSimulationState && !Engine.isReplayOn && GameManager.pGameMode != GameMode.FTUE_LEGEND)
-            boundaries.Hear(aGameEvent);
+        if (!StaticGameData.bSimulationState && GameManager.pGameMode != GameMode.FTUE_LEGEND)
+            boundaries.Hear(aGameEvent, Engine.isReplayOn);
         cues.Hear(aGameEvent);
     }
 

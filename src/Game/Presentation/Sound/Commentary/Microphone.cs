@@ -9,8 +9,8 @@ namespace Game.Presentation.Sound;
 /// </summary>
 internal sealed class Microphone
 {
-    private readonly Dictionary<COMMENTARY_EVENT, int> lastCommentaryPlayedIndexs = [];
-    private readonly List<double> moments = [];
+    private readonly Dictionary<COMMENTARY_EVENT, int> lastCommentaryPlayedIndexs = new(Enum.GetValues<COMMENTARY_EVENT>().Length);
+    private readonly List<double> moments = new(8);
     private readonly Queue<Commentary> waiting = [];
     private AudioClip? mSelectedClip;
     private AudioClip? mLastPlayedClip;
