@@ -15,6 +15,13 @@ if (args is [PictureMeasurements.Alone, var what])
     return 0;
 }
 
+if (args is [Series.Share, var series, var first, var every])
+{
+    SeasonMeasurements.AllSeries.Concat(SkillMeasurements.AllSeries).Single(candidate => candidate.Name == series)
+        .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
+    return Verdict();
+}
+
 // ./bench runs everything; ./bench ticks runs what has "ticks" in its name.
 IEnumerable<Measurement> all =
 [
@@ -36,8 +43,12 @@ IEnumerable<Measurement> all =
 
 foreach (var measurement in all.Where(candidate => args.Length == 0 || args.Any(candidate.Name.Contains)))
     measurement.Print();
+return Verdict();
 
 // A figure measured on a game that limps is no figure.
-var faults = Faults.Take();
-faults.ForEach(Console.Error.WriteLine);
-return faults.Count == 0 ? 0 : 1;
+static int Verdict()
+{
+    var faults = Faults.Take();
+    faults.ForEach(Console.Error.WriteLine);
+    return faults.Count == 0 ? 0 : 1;
+}

@@ -5,42 +5,50 @@ using Game.Tests.Modes;
 namespace Bench;
 
 /// <summary>Whether the match is a fair contest: five overs a side, played by the model player, who errs as a person does.</summary>
-public static class SkillMeasurements
+internal static class SkillMeasurements
 {
-    private const int Matches = 200;
-    private const int Innings = 60;
+    private static readonly Series<Outcome> Easy = Matches(GameDifficulty.EASY);
+    private static readonly Series<Outcome> Medium = Matches(GameDifficulty.MEDIUM);
+    private static readonly Series<Outcome> Hard = Matches(GameDifficulty.HARD);
+    private static readonly Series<Total> Sensible = Innings("sensible", new ModelPlayer());
+    private static readonly Series<Total> Blind = Innings("blind", new ModelPlayer { FindsGaps = false });
+    private static readonly Series<Total> Lofting = Innings("lofting", new ModelPlayer { LoftShare = 1 });
 
-    private static readonly Lazy<Totals> Sensible = new(() => Bat(seed => new ModelPlayer { Seed = seed }));
-    private static readonly Lazy<Totals> Lofting = new(() => Bat(seed => new ModelPlayer { Seed = seed, LoftShare = 1 }));
+    public static IEnumerable<Series> AllSeries => [Easy, Medium, Hard, Sensible, Blind, Lofting];
 
     public static IEnumerable<Measurement> All =>
     [
-        new("skill_wins_easy", "% (aim 80)", () => Wins(GameDifficulty.EASY)),
-        new("skill_wins_medium", "% (aim 55)", () => Wins(GameDifficulty.MEDIUM)),
-        new("skill_wins_hard", "% (aim 30)", () => Wins(GameDifficulty.HARD)),
-        new("skill_runs", "an innings at medium", () => Sensible.Value.Runs),
-        new("skill_runs_without_placing", "an innings", () => Bat(seed => new ModelPlayer { Seed = seed, FindsGaps = false }).Runs),
-        new("skill_runs_lofting_all", "an innings", () => Lofting.Value.Runs),
-        new("skill_wickets", "an innings at medium", () => Sensible.Value.Wickets),
-        new("skill_wickets_lofting_all", "an innings", () => Lofting.Value.Wickets),
+        new("skill_wins_easy", "% (aim 80)", () => Wins(Easy.Results)),
+        new("skill_wins_medium", "% (aim 55)", () => Wins(Medium.Results)),
+        new("skill_wins_medium_batting_first", "%", () => Wins(Medium.Results.Where(match => match.BattedFirst))),
+        new("skill_wins_medium_bowling_first", "%", () => Wins(Medium.Results.Where(match => !match.BattedFirst))),
+        new("skill_wins_hard", "% (aim 30)", () => Wins(Hard.Results)),
+        new("skill_runs", "an innings at medium", () => Sensible.Results.Average(total => total.Runs)),
+        new("skill_runs_without_placing", "an innings", () => Blind.Results.Average(total => total.Runs)),
+        new("skill_runs_lofting_all", "an innings", () => Lofting.Results.Average(total => total.Runs)),
+        new("skill_wickets", "an innings at medium", () => Sensible.Results.Average(total => total.Wickets)),
+        new("skill_wickets_lofting_all", "an innings", () => Lofting.Results.Average(total => total.Wickets)),
     ];
 
+    private static double Wins(IEnumerable<Outcome> matches) => 100 * matches.Average(match => match.IsWon ? 1 : 0);
+
     /// <summary>He bats first in every other match. A tie is no win.</summary>
-    private static double Wins(GameDifficulty difficulty) => 100 * Enumerable.Range(1, Matches).Average(seed =>
+    private static Series<Outcome> Matches(GameDifficulty difficulty) => new($"{difficulty}", games: 200, seed =>
     {
-        using var match = new ModelMatch(new Friendly { First = seed % 2 == 0 ? TossDecision.BAT : TossDecision.BOWL, Difficulty = difficulty }, (ulong)seed);
-        return match.PlayMatch() == GameResult.WON ? 1 : 0;
+        var batsFirst = seed % 2 == 0;
+        using var match = new ModelMatch(new Friendly { First = batsFirst ? TossDecision.BAT : TossDecision.BOWL, Difficulty = difficulty }, seed);
+        match.Watch = new BoundaryScorer(match).Look;
+        return new Outcome(batsFirst, match.PlayMatch() == GameResult.WON);
     });
 
-    private static Totals Bat(Func<ulong, ModelPlayer> player)
+    private static Series<Total> Innings(string name, ModelPlayer player) => new(name, games: 60, seed =>
     {
-        var scores = Enumerable.Range(1, Innings).Select(seed =>
-        {
-            using var match = new ModelMatch(new Friendly { Difficulty = GameDifficulty.MEDIUM }, (ulong)seed, player((ulong)seed));
-            return match.PlayInnings().mScore;
-        }).ToArray();
-        return new Totals(scores.Average(score => score.mRun), scores.Average(score => score.mWicket));
-    }
+        using var match = new ModelMatch(new Friendly { Difficulty = GameDifficulty.MEDIUM }, seed, player with { Seed = seed });
+        var score = match.PlayInnings().mScore;
+        return new Total(score.mRun, score.mWicket);
+    });
 
-    private sealed record Totals(double Runs, double Wickets);
+    private sealed record Outcome(bool BattedFirst, bool IsWon);
+
+    private sealed record Total(int Runs, int Wickets);
 }
