@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Framework;
 using Game.Match;
 using Game.Modes;
 using Game.Tests.Modes;
@@ -11,6 +12,7 @@ internal static class WholeMatchMeasurements
     // The same match is played each time, tick for tick. The first teaches the runtime; of the others the quickest
     // tells what a tick costs when no other program is in the way.
     private const int Tries = 4;
+    private const int SecondsSinceStart = 10;
 
     private static readonly Lazy<Costs[]> Runs = new(static () => [.. Enumerable.Range(0, Tries + 1).Select(static _ => Play()).Skip(1)]);
 
@@ -28,6 +30,10 @@ internal static class WholeMatchMeasurements
     {
         var (ticks, bytes, began) = (new List<double>(200_000), 0L, Stopwatch.GetTimestamp());
         using var match = new ModelMatch(new Friendly { Overs = 20 });
+        // A player comes here by the home screen: by then the game has told the server that it was started.
+        match.Player.IsEnabled = false;
+        match.World.Tick(SecondsSinceStart * World.TicksPerSecond);
+        match.Player.IsEnabled = true;
         var scorer = new BoundaryScorer(match);
         var (wasInPlay, timeBefore, bytesBefore) = (false, 0L, 0L);
         match.Watch = () =>

@@ -12,6 +12,8 @@ public sealed class AnimationStates
     {
         this.kind = kind;
         this.clips = clips;
+        foreach (var (name, clip) in clips)
+            states[name] = new AnimationState(name, clip);
     }
 
     /// <summary>For a figure that nobody gave any movements: every name counts as a state of one second.</summary>

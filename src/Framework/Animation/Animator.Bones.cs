@@ -53,6 +53,7 @@ public sealed partial class Animator
     {
         var marker = new SceneObject(name, Object);
         marker.Transform.Follow(new Marker(this, marker.Transform, bone, placeAtRest, turn));
+        readMarkers.EnsureCapacity(Transform.Children.Count);
         return marker;
     }
 

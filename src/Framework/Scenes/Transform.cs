@@ -192,6 +192,8 @@ public sealed class Transform
     internal void Follow(IPoseSource poses)
     {
         source = poses;
+        // A hand is given the ball in the middle of play.
+        children.EnsureCapacity(1);
         MarkStale();
     }
 

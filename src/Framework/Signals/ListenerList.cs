@@ -10,7 +10,7 @@ namespace Framework;
 public abstract class ListenerList<TListener>
     where TListener : Delegate
 {
-    private readonly List<TListener> listeners = [];
+    private readonly List<TListener> listeners = new(capacity: 1);
     private World? world;
 
     public bool HasListeners => Listeners.Count > 0;

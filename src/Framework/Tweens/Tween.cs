@@ -20,7 +20,7 @@ public abstract class Tween
 
     internal SceneObject? Owner { get; private set; }
 
-    internal string? Property { get; private set; }
+    internal object? Property { get; private set; }
 
     /// <summary>Starts a motion; the step receives the eased progress, 0 to 1.</summary>
     public static Tween Start(SceneObject? owner, float seconds, Action<float> step, Clock clock) =>
@@ -29,7 +29,8 @@ public abstract class Tween
     /// <summary>The same without garbage, for motions during play: all that a static step needs is in the state.</summary>
     public static Tween<TState> Start<TState>(SceneObject? owner, float seconds, TState state, Action<TState, float> step, Clock clock)
     {
-        var tween = World.Current.Tweens.Take<TState>();
+        var tween = Tween<TState>.Take();
+        World.Current.Tweens.Add(tween);
         (tween.State, tween.Moves) = (state, step);
         tween.Begin(owner, seconds, clock);
         return tween;
@@ -40,7 +41,7 @@ public abstract class Tween
         Start(owner, seconds, state, static (_, _) => { }, clock).Then(action);
 
     /// <summary>Ends every motion of an object, or only that of one property, where it is.</summary>
-    public static void Stop(SceneObject owner, string? property = null) => World.Current.Tweens.Stop(owner, property);
+    public static void Stop(SceneObject owner, object? property = null) => World.Current.Tweens.Stop(owner, property);
 
     public Tween Ease(Func<float, float> easing)
     {
@@ -69,8 +70,8 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Names what moves; an earlier motion of the same property of the same object ends here.</summary>
-    public Tween Replacing(string property)
+    /// <summary>Says what moves, by its name or as itself; an earlier motion of the same property of the same object ends here.</summary>
+    public Tween Replacing(object property)
     {
         if (Owner != null)
             World.Current.Tweens.Stop(Owner, property);
@@ -108,7 +109,7 @@ public abstract class Tween
         Arrive();
     }
 
-    /// <summary>Lets go of all it refers to, so that no old scene is kept alive.</summary>
+    /// <summary>Lets go of all it refers to, so that no old scene is kept alive, and waits to be used again.</summary>
     internal virtual void Forget() => (Owner, Property, completed, ease) = (null, null, null, Tweens.Ease.Default);
 
     private protected abstract void Step(float progress);
@@ -126,9 +127,12 @@ public abstract class Tween
 /// <summary>A motion that carries what its step needs.</summary>
 public sealed class Tween<TState> : Tween
 {
+    /// <summary>Those that are done. They refer to nothing, so they serve every world.</summary>
+    private static readonly Stack<Tween<TState>> Spare = new(capacity: 16);
+
     private Action<TState>? arrived;
 
-    internal Tween()
+    private Tween()
     {
     }
 
@@ -143,10 +147,13 @@ public sealed class Tween<TState> : Tween
         return this;
     }
 
+    internal static Tween<TState> Take() => Spare.TryPop(out var used) ? used : new();
+
     internal override void Forget()
     {
         base.Forget();
         (State, Moves, arrived) = (default!, null!, null);
+        Spare.Push(this);
     }
 
     private protected override void Step(float progress) => Moves(State, progress);

@@ -3,24 +3,14 @@ namespace Framework.Tweens;
 /// <summary>Moves every running tween on, oldest first.</summary>
 internal sealed class TweenRunner
 {
-    private readonly List<Tween> running = [];
+    private readonly List<Tween> running = new(capacity: 64);
 
-    /// <summary>Those that are done, by their kind.</summary>
-    private readonly Dictionary<Type, Stack<Tween>> spare = [];
+    public void Add(Tween tween) => running.Add(tween);
 
-    public Tween<TState> Take<TState>()
-    {
-        if (!spare.TryGetValue(typeof(Tween<TState>), out var done))
-            spare[typeof(Tween<TState>)] = done = [];
-        var tween = done.TryPop(out var used) ? (Tween<TState>)used : new Tween<TState>();
-        running.Add(tween);
-        return tween;
-    }
-
-    public void Stop(SceneObject owner, string? property)
+    public void Stop(SceneObject owner, object? property)
     {
         foreach (var tween in running)
-            if (tween.Owner == owner && (property == null || tween.Property == property))
+            if (tween.Owner == owner && (property == null || property.Equals(tween.Property)))
                 tween.Stop();
     }
 
@@ -40,10 +30,7 @@ internal sealed class TweenRunner
         }
         foreach (var tween in running)
             if (tween.IsDone)
-            {
                 tween.Forget();
-                spare[tween.GetType()].Push(tween);
-            }
         running.RemoveAll(static tween => tween.IsDone);
     }
 }

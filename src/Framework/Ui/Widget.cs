@@ -158,6 +158,7 @@ public abstract partial class Widget : Component, ITransformWatcher
     void ITransformWatcher.ChildrenChanged()
     {
         childrenAreStale = true;
+        children.EnsureCapacity(Transform.Children.Count);
         MarkLayoutStale();
         childrenChanged?.Raise();
     }

@@ -18,7 +18,7 @@ public sealed partial class GamePlayEventBroadcasting : Component
     private static readonly Signal<Event> mGamePlayEventCallback = new();
 
     /// <summary>What has been told of the current ball already.</summary>
-    private readonly HashSet<Moment> told = [];
+    private readonly HashSet<Moment> told = new(Enum.GetValues<Moment>().Length);
 
     private GamePlayBase match = null!;
 

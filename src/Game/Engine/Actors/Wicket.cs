@@ -11,6 +11,7 @@ namespace Game.Engine;
 public sealed class Wicket : Component
 {
     private const float TumblesFor = 4;
+    private const int RehearsedSteps = 60;
     private const float StumpRadius = 0.026f;
     private const float BailLength = 0.148f;
 
@@ -36,6 +37,7 @@ public sealed class Wicket : Component
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             Add(new Vector3(side < 0 ? 0 : BailLength, Pitch.StumpsHeight + StumpRadius / 2, 0), Transform.Turn(0, 0, 90), StumpRadius / 2, BailLength);
         physics = MakePhysics();
+        Rehearse();
     }
 
     /// <summary>Everything stands again.</summary>
@@ -92,6 +94,15 @@ public sealed class Wicket : Component
     }
 
     protected override void Destroyed() => physics.Dispose();
+
+    /// <summary>The physics makes room for contacts as they first occur. That happens now, and not when a wicket falls.</summary>
+    private void Rehearse()
+    {
+        foreach (var piece in pieces)
+            piece.Body!.Position = Convert(Transform.Position + piece.Home / 10);
+        for (var step = 0; step < RehearsedSteps; step++)
+            physics.Step(World.TickSeconds, multiThread: false);
+    }
 
     private void Add(Vector3 home, Quaternion turn, float radius, float length)
     {

@@ -11,6 +11,9 @@ public sealed partial class ballphysicsScript
 {
     private const float TransitionSpeed = 1.5f;
 
+    /// <summary>Seconds after the hit in which a press is still meant for the delivery.</summary>
+    private const float HitIsSeenFor = 0.7f;
+
     /// <summary>A wipe that was broken off never tells of its half way; the next ball comes all the same.</summary>
     private const float LongestTransition = 5;
 
@@ -21,13 +24,16 @@ public sealed partial class ballphysicsScript
     private bool DoResetOnce = true;
     private bool resetIsDue;
     private double endsBy;
+    private Action onHalfWay = null!;
 
-    /// <summary>A fielder has the ball and nothing more can come of it: who doesn't care to see it thrown in may end it.</summary>
+    /// <summary>Nothing more can come of this ball: who doesn't care to see it fetched and thrown in may end it.</summary>
     public bool IsSettled =>
-        DoResetOnce && Engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLWITHWK && Fielding.disappearRunCancelButton
-        && Engine.mRunScript.IsOver && !Fielding.ballCanBeCaught && Engine is { currOutState: CEI_OUTSTATE.NOTOUT, isNoBall: false, isReplayOn: false };
+        DoResetOnce && Engine is { currOutState: CEI_OUTSTATE.NOTOUT, isNoBall: false, isReplayOn: false }
+        && (IsIn(CEI_GAMESTATE.BALLRELEASE) ? Keeper.HoldsDotBall : IsSettledInField);
 
-    private Action OnHalfWay => field ??= TransitionHalfComplete;
+    private bool IsSettledInField =>
+        Engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLWITHWK && Engine.mRunScript.IsOver && !Fielding.ballCanBeCaught
+        && (Fielding.disappearRunCancelButton || (Fielding is { fielderId: >= 0, fieldingTimeCounter: > HitIsSeenFor } && mBallPathController.ComputerStaysHome));
 
     private TimeLineManager Timelines => Engine._TimeLineManager;
 
@@ -63,13 +69,13 @@ public sealed partial class ballphysicsScript
     private void ShowTransition()
     {
         endsBy = Clocks.Match.Now + LongestTransition;
-        Timelines.RegisterAnimHalfComplete(OnHalfWay);
+        Timelines.RegisterAnimHalfComplete(onHalfWay);
         Timelines.PlayAnimation(TimelineType.eTransition, TransitionSpeed);
     }
 
     private void TransitionHalfComplete()
     {
-        Timelines.UnRegisterAnimHalfComplete(OnHalfWay);
+        Timelines.UnRegisterAnimHalfComplete(onHalfWay);
         resetIsDue = true;
     }
 

@@ -32,6 +32,7 @@ public sealed partial class ballphysicsScript : Component
     {
         ballRigidBody = new BallBody(Transform);
         trail = Object.GetComponent<Trail>() ?? Object.AddComponent<Trail>();
+        onHalfWay = TransitionHalfComplete;
     }
 
     protected override void Started() => resetBall();

@@ -18,6 +18,9 @@ public sealed partial class BallPathController
     /// <summary>The runs that the computer goes for; below 0 it doesn't hit the ball.</summary>
     public int pFinalRunOutput => Running.Runs;
 
+    /// <summary>Its batsmen have seen where the ball went, and said no.</summary>
+    public bool ComputerStaysHome => !UserBats && Running.StaysHome;
+
     private ComputerRunning Running => field ??= new ComputerRunning(Engine);
 
     private Func<int, float> StepForShot => field ??= GetBatsManMoveValueX;

@@ -22,10 +22,12 @@ internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
     /// <summary>The runs that they go for: first what the shot was meant for, then what there is time for.</summary>
     public int Runs { get; private set; }
 
+    public bool StaysHome { get; private set; }
+
     // The ball drops what waits on it when it is over.
     private ballphysicsScript Ball => engine.ballPhysicsScriptRef;
 
-    public void Plan(int runs, bool isHitHigh) => (Runs, isInAir, runsStarted) = (runs, isHitHigh, 0);
+    public void Plan(int runs, bool isHitHigh) => (Runs, isInAir, runsStarted, StaysHome) = (runs, isHitHigh, 0, false);
 
     public void Offer(RunScript.RunButtonType button, BattingShotOutputHolder tuning)
     {
@@ -41,6 +43,7 @@ internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
     {
         if (runsStarted == 0)
             Runs = RunsIn(Ball.totalTimeOfBallInField -= tuning._AIFirstRunDelay + tuning._AISecondRunDelay);
+        StaysHome = Runs == 0;
         if (Runs is not (1 or 2) || runsStarted >= Runs)
             return;
         var delay = runsStarted++ == 0 ? tuning._AIFirstRunDelay : tuning._AISecondRunDelay;

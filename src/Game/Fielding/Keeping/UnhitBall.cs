@@ -10,6 +10,7 @@ internal sealed class UnhitBall(CoreEngineInterfaceScript engine)
     // In seconds.
     private const float LongestFromRelease = 3;
     private const float WideIsCalled = 1;
+    private const float TakeIsSeenFor = 0.4f;
     private const float HeldFor = 2;
     private const float NoBallAfterStumps = 0.6f;
 
@@ -18,7 +19,10 @@ internal sealed class UnhitBall(CoreEngineInterfaceScript engine)
     private float sinceStumps;
     private bool isOver;
 
-    public void Released() => (sinceRelease, sinceTake, sinceStumps, isOver) = (0, 0, 0, false);
+    /// <summary>It has lain in the gloves for long enough to be seen there.</summary>
+    public bool IsHeld => !isOver && !engine.isDeadBall && sinceTake > TakeIsSeenFor;
+
+    public void Reset() => (sinceRelease, sinceTake, sinceStumps, isOver) = (0, 0, 0, false);
 
     /// <summary>A stumping is tried: its verdict gets the time that it needs.</summary>
     public void Wait() => sinceRelease = sinceTake = 0;

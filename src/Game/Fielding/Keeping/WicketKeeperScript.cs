@@ -56,6 +56,9 @@ public sealed class WicketKeeperScript : Component
 
     public bool ballIsWide => currDelivery.Contains("Wide", StringComparison.Ordinal) || (Path.GetLastBallWideStatus() && !Engine.isNoBall);
 
+    /// <summary>He has taken the delivery, and there is nothing to appeal for or to signal.</summary>
+    public bool HoldsDotBall => Unhit.IsHeld && !ballIsWide && !stumping.IsUnderWay && !Engine.stumpsDisplacement && Ball.Transform.Parent?.Parent == KeeperFigure?.Transform;
+
     /// <summary>Somebody is at the throw's end, or will be there before the ball; else the throw goes straight at the stumps.</summary>
     public bool IsThrowEndManned => AtThrowEnd.IsInTimeForThrow;
 
@@ -172,6 +175,7 @@ public sealed class WicketKeeperScript : Component
         {
             case CEI_GAMESTATE.WAITFORSTARTBOWLING:
                 ForgetLastBall();
+                Unhit.Reset();
                 figure?.Play("Standing_Idle");
                 break;
             case CEI_GAMESTATE.BOWLERRUN:
@@ -182,7 +186,7 @@ public sealed class WicketKeeperScript : Component
                 figure?.Play(isSpinBall ? "crowch_for_spinner" : "crowch_for_faster");
                 break;
             case CEI_GAMESTATE.BALLRELEASE:
-                Unhit.Released();
+                Unhit.Reset();
                 break;
             case CEI_GAMESTATE.INFIELDING:
                 GoToStumps(figure);

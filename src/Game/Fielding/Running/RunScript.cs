@@ -68,6 +68,8 @@ public sealed class RunScript : Component
     /// <summary>They never set off, or both are home and the throw is in the gloves with the wicket standing.</summary>
     public bool IsOver => !runStarted || (Engine.ballPhysicsScriptRef.attachedToWKHand && pair.AreHome && !Engine.stumpsDisplacement);
 
+    public bool IsRunning => runStarted && !pair.AreHome;
+
     private Runner RunnerAtThrowEnd => pair.NearestTo(ThrowEnd);
 
     private int ThrowEnd => Engine.mWicketKeeperScript.atBowlerEnd ? 1 : -1;

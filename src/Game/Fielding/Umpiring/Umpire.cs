@@ -26,6 +26,8 @@ public sealed class Umpire : Component
 
     private Animator? figure;
     private Animator? legFigure;
+    private StepAside[] steps = [];
+    private bool wasInField;
     private CEI_UMPIRE_GAMESTATES? signalled;
     private bool hasMovedOn;
 
@@ -48,6 +50,7 @@ public sealed class Umpire : Component
     {
         (umpireObj, legUmpireObj) = (main, leg);
         (figure, legFigure) = (main.GetComponent<Animator>(), leg.GetComponent<Animator>());
+        steps = [.. new[] { figure, legFigure }.OfType<Animator>().Select(static umpire => new StepAside(umpire))];
         TakePlaces();
     }
 
@@ -71,6 +74,7 @@ public sealed class Umpire : Component
         var phase = Engine.currGameState;
         figure.Watched = phase is >= CEI_GAMESTATE.BALLRELEASE and <= CEI_GAMESTATE.BALLWITHWK ? Engine.GetBallPos() : null;
         legFigure?.Watched = figure.Watched;
+        KeepOutOfTheWay(isInField: phase is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLWITHWK);
         if (phase == CEI_GAMESTATE.UMPIRE_STATE)
         {
             Decide(figure);
@@ -83,6 +87,21 @@ public sealed class Umpire : Component
             (Engine.umpireInternalState, OnceReviewed) = (UMPIRE_DEFAULT, false);
         if (phase == CEI_GAMESTATE.BOWLERRUN || (phase == CEI_GAMESTATE.WAITFORSTARTBOWLING && !Engine._TimeLineManager._IsInGameCinematic))
             TakePlaces();
+    }
+
+    private void KeepOutOfTheWay(bool isInField)
+    {
+        // The picture cuts as the ball is over, and finds them where they belong.
+        if (wasInField && !isInField)
+            TakePlaces();
+        foreach (var step in steps)
+        {
+            if (isInField && !wasInField)
+                step.Begin(Engine.coreFieldingScriptRef);
+            if (isInField)
+                step.Tick(Clocks.Match.Delta);
+        }
+        wasInField = isInField;
     }
 
     private void TakePlaces()

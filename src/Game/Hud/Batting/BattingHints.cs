@@ -15,6 +15,9 @@ public sealed class BattingHints : Component
     public Panel _HintPanel = null!;
     public Label _HintText = null!;
 
+    /// <summary>What he has learned during a ball; it is stored before the next.</summary>
+    private int learned;
+
     /// <summary>In the order in which they are told.</summary>
     public enum Lesson
     {
@@ -34,6 +37,7 @@ public sealed class BattingHints : Component
     /// <summary>Gives the first hint that is still new to him, for the way in which he steers the bat.</summary>
     public void Show(UserInputControlType scheme)
     {
+        Store();
         foreach (var lesson in Lessons)
             if (!IsDone(lesson, scheme) && Term(lesson, scheme) is { } term)
             {
@@ -45,10 +49,14 @@ public sealed class BattingHints : Component
 
     public void Hide() => _HintPanel.Object.IsActive = false;
 
-    public void HasDone(Lesson lesson, UserInputControlType scheme)
+    public void HasDone(Lesson lesson, UserInputControlType scheme) => learned |= Bit(lesson, scheme);
+
+    protected override void Destroyed() => Store();
+
+    private void Store()
     {
-        if (!IsDone(lesson, scheme))
-            PlayerPrefsPlus.SetInt(DoneKey, PlayerPrefsPlus.GetInt(DoneKey) | Bit(lesson, scheme));
+        if ((learned & ~PlayerPrefsPlus.GetInt(DoneKey)) != 0)
+            PlayerPrefsPlus.SetInt(DoneKey, PlayerPrefsPlus.GetInt(DoneKey) | learned);
     }
 
     /// <summary>Each scheme has to be learned anew, but he steps across the same way in all.</summary>

@@ -21,6 +21,8 @@ public sealed class RunButtons : HudPart
         Engine.runButtonCallback();
     }
 
+    protected override void Created() => Commentator.mIsTakingRuns = false;
+
     public void OnCancel()
     {
         Commentator.mIsTakingRuns = false;

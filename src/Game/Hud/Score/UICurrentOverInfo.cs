@@ -30,6 +30,8 @@ public sealed class UICurrentOverInfo : Component
 
     public IReadOnlyList<OverCell> Cells => cells;
 
+    private Action<int> OnNewOver => field ??= OnFirstBallOfOverReceiver;
+
     /// <summary>What stands in the cell of a ball.</summary>
     public static string TextOf(CurrentOver over, int ball) => over._ListBall[ball] switch
     {
@@ -62,9 +64,9 @@ public sealed class UICurrentOverInfo : Component
         OnFirstBallOfOverReceiver(0);
     }
 
-    protected override void Enabled() => GamePlayBase.RegisterFirstBallOfOverTriggerCallBack(OnFirstBallOfOverReceiver);
+    protected override void Enabled() => GamePlayBase.RegisterFirstBallOfOverTriggerCallBack(OnNewOver);
 
-    protected override void Disabled() => GamePlayBase.UnRegisterFirstBallOfOverTriggerCallBack(OnFirstBallOfOverReceiver);
+    protected override void Disabled() => GamePlayBase.UnRegisterFirstBallOfOverTriggerCallBack(OnNewOver);
 
     private void Draw(CurrentOver over, bool withBoosters)
     {

@@ -108,7 +108,7 @@ public sealed partial class CoreCameraScript
     {
         if (mainCamera is not { } camera)
             return null;
-        var start = camera.FieldOfView;
-        return Tween.Start(camera.Object, seconds, t => camera.FieldOfView = float.Lerp(start, target, t), Clocks.Match).Replacing("field of view");
+        return Tween.Start(camera.Object, seconds, (camera, start: camera.FieldOfView, target),
+            static (zoom, t) => zoom.camera.FieldOfView = float.Lerp(zoom.start, zoom.target, t), Clocks.Match).Replacing("field of view");
     }
 }

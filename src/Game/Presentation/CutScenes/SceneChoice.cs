@@ -7,7 +7,7 @@ internal sealed class SceneChoice(Cast cast)
 {
     private const int Hundred = 100;
 
-    private readonly List<Timeline> suitable = [];
+    private readonly List<Timeline> suitable = new(capacity: 8);
 
     private static RandomSource Chance => World.Current.ShowRandom;
 

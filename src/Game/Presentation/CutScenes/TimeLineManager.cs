@@ -25,7 +25,7 @@ public sealed class TimeLineManager : Component
     /// <summary>The last scene of a request between balls is over.</summary>
     public static readonly Signal OnTimelinesPlayCompletedEvent = new();
 
-    private readonly Queue<Entry> queue = new();
+    private readonly Queue<Entry> queue = new(capacity: 8);
     private readonly Signal paused = new();
     private readonly Signal halfComplete = new();
     private readonly Signal destroyed = new();

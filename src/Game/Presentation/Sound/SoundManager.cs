@@ -26,7 +26,6 @@ public sealed partial class SoundManager : Component
 
     private static SoundManager? instance;
 
-    private readonly Dictionary<Voice, string> fades = [];
     private List<SoundContainer> effects = [];
     private List<SoundContainer> music = [];
     private List<SoundContainer> voiceOvers = [];
@@ -162,7 +161,7 @@ public sealed partial class SoundManager : Component
     {
         if (voice == null)
             return;
-        Tween.Stop(Object, FadeOf(voice));
+        Tween.Stop(Object, voice);
         voice.Fade = 1;
         voice.Loops = loop;
         voice.Clip = clip;
@@ -173,9 +172,6 @@ public sealed partial class SoundManager : Component
     {
         voice.Fade = from;
         Tween.Start(Object, seconds, (voice, from, to), static (fade, t) => fade.voice.Fade = float.Lerp(fade.from, fade.to, t), Clocks.Screen)
-            .Ease(Ease.Linear).Replacing(FadeOf(voice));
+            .Ease(Ease.Linear).Replacing(voice);
     }
-
-    /// <summary>Each voice fades on its own.</summary>
-    private string FadeOf(Voice voice) => fades.TryGetValue(voice, out var name) ? name : fades[voice] = $"fade {fades.Count}";
 }

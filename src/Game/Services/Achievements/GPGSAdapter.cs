@@ -8,6 +8,7 @@ public sealed class GPGSAdapter : Singleton<GPGSAdapter>
     private const string StepsKey = "KEY_ACHIEVEMENT_";
 
     private readonly Queue<Achievement> news = new();
+    private SceneObject? banner;
 
     public bool Authenicated { get; private set; }
 
@@ -67,10 +68,12 @@ public sealed class GPGSAdapter : Singleton<GPGSAdapter>
         const float secondsEach = 3;
         for (; news.Count > 0; news.Dequeue())
         {
-            var banner = World.Current.Ui.Templates.Get("AchievementBanner").Create(Object);
+            // It is kept, for it goes in the middle of the next ball.
+            banner ??= World.Current.Ui.Templates.Get("AchievementBanner").Create(Object);
+            banner.IsActive = true;
             banner.GetComponentInChildren<AchievementRow>()!.Show(news.Peek());
             yield return Wait.Seconds(secondsEach, Clocks.Screen);
-            banner.Destroy();
+            banner.IsActive = false;
         }
     }
 }
