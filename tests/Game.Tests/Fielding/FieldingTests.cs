@@ -154,15 +154,31 @@ public class FieldingTests
         float NearestTo(Vector3 place) => Outfielders(match).Min(man => Turf.Between(man.Transform.Position, place));
     }
 
+    [Theory]
+    [InlineData(-96, 20)]
+    [InlineData(0, 45)]
+    public void An_umpire_gets_out_of_the_way_of_ball_and_fielder(float direction, float speed)
+    {
+        using var match = FieldWatch.Match();
+        var (umpires, closest) = (match.Engine.umpireScriptRef, float.PositiveInfinity);
+        match.Watch = () =>
+        {
+            if (match.Engine.currGameState is not (CEI_GAMESTATE.INFIELDING or CEI_GAMESTATE.FIELDERPICKUPBALL))
+                return;
+            foreach (var place in Outfielders(match).Select(man => man.Transform.Position).Append(match.Engine.GetBallPos().Position))
+                closest = MathF.Min(closest, MathF.Min(Turf.Between(place, umpires.umpireObj!.Transform.Position), Turf.Between(place, umpires.legUmpireObj!.Transform.Position)));
+        };
+        Against(match, new StagedHit(direction, speed, 0), -21, -21);
+
+        Assert.InRange(closest, 0.8f, 5);
+    }
+
     [Fact]
     public void Fielding_makes_no_garbage_ball_after_ball()
     {
         using var match = FieldWatch.Match(new Friendly { Overs = 50 });
         var (chance, engine, field) = (new RandomSource(seed: 2), match.Engine, match.Engine.coreFieldingScriptRef);
         var littered = new List<string>();
-        // A hand makes room for the ball when it first holds something, which is once in a match.
-        foreach (var man in field.fielders)
-            new SceneObject("held", man.FindChild("RightHandBallPos")).Destroy();
         for (var ball = 0; ball < 160 && match.Score.mWicket < 9; ball++)
         {
             var hit = AnyHit(chance) with { IsChance = false, IsDropped = ball % 8 == 0 };
@@ -177,8 +193,7 @@ public class FieldingTests
         }
 
         Assert.True(match.Score.mBall > 100, $"only {match.Score.mBall} balls");
-        // Something that is kept for later balls may still grow on the odd one.
-        Assert.True(littered.Count <= 4, string.Join("\n", littered));
+        Assert.Empty(littered);
     }
 
     private static StagedHit AnyHit(RandomSource chance) => (chance.Range(-180f, 180), chance.Range(0, 10)) switch

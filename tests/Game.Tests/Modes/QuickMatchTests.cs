@@ -1,6 +1,8 @@
 using Framework;
+using Game.Hud;
 using Game.Match;
 using Game.Modes;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Modes;
 
@@ -45,6 +47,24 @@ public sealed class QuickMatchTests
 
         Assert.InRange(scorer.BallsSeen, balls + match.Card.mSavedBallList.Count, int.MaxValue);
         Assert.Superset(new HashSet<string> { "WAITFORSTARTBOWLING", "BOWLERRUN" }, hands.PausedIn);
+    }
+
+    [Fact]
+    public void APauseInTheTickInWhichAReplayEndsComesBeforeTheChoiceOfTheNextBatsman()
+    {
+        using var match = new ModelMatch(new Friendly { Overs = 20 }, seed: 1, new ModelPlayer { LoftShare = 1 });
+        while (match.Score.mWicket == 0)
+            match.PlayBall();
+        match.Until(() => match.Engine is { isReplayOn: true, currGameState: CEI_GAMESTATE.BOWLERRUN });
+        match.Until(() => match.Engine.currGameState == CEI_GAMESTATE.WAITFORSTARTBOWLING);
+        match.Player.IsEnabled = false;
+        match.World.Scenes.FindFirst<MatchHud>()!.OnPause(isButtonTapped: true);
+        match.World.Tick(World.TicksPerSecond);
+        Assert.Null(match.Match.AwaitedScreen);
+
+        match.Player.IsEnabled = true;
+        match.Until(() => match.Match.AwaitedScreen == MatchScreen.BatsmanSelection);
+        Assert.False(match.Engine.isPaused);
     }
 
     [Fact]

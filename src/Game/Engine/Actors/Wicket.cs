@@ -11,7 +11,7 @@ namespace Game.Engine;
 public sealed class Wicket : Component
 {
     private const float TumblesFor = 4;
-    private const int RehearsedSteps = 60;
+    private const int RehearsedSteps = 90;
     private const float StumpRadius = 0.026f;
     private const float BailLength = 0.148f;
 
@@ -100,8 +100,19 @@ public sealed class Wicket : Component
     {
         foreach (var piece in pieces)
             piece.Body!.Position = Convert(Transform.Position + piece.Home / 10);
-        for (var step = 0; step < RehearsedSteps; step++)
-            physics.Step(World.TickSeconds, multiThread: false);
+        Tumble();
+        foreach (var knock in (ReadOnlySpan<float>)[3, 30])
+        {
+            Break(Transform.Position, new Vector3(1, 0, -knock));
+            Tumble();
+            Stand();
+        }
+
+        void Tumble()
+        {
+            for (var step = 0; step < RehearsedSteps; step++)
+                physics.Step(World.TickSeconds, multiThread: false);
+        }
     }
 
     private void Add(Vector3 home, Quaternion turn, float radius, float length)
