@@ -29,7 +29,15 @@ public abstract class ListenerList<TListener>
 
     public void Add(TListener listener) => Listeners.Add(listener);
 
-    public void Remove(TListener listener) => listeners.Remove(listener);
+    public void Remove(TListener listener)
+    {
+        for (var index = 0; index < listeners.Count; index++)
+            if (listeners[index].Equals(listener))
+            {
+                listeners.RemoveAt(index);
+                return;
+            }
+    }
 
     public void Clear() => listeners.Clear();
 

@@ -29,7 +29,7 @@ public sealed partial class ballphysicsScript
     /// <summary>Nothing more can come of this ball: who doesn't care to see it fetched and thrown in may end it.</summary>
     public bool IsSettled =>
         DoResetOnce && Engine is { currOutState: CEI_OUTSTATE.NOTOUT, isNoBall: false, isReplayOn: false }
-        && (IsIn(CEI_GAMESTATE.BALLRELEASE) ? Keeper.HoldsDotBall : IsSettledInField);
+        && (IsIn(CEI_GAMESTATE.BALLRELEASE) ? Keeper.HasSeenDotBall : IsSettledInField);
 
     private bool IsSettledInField =>
         Engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLWITHWK && Engine.mRunScript.IsOver && !Fielding.ballCanBeCaught

@@ -70,6 +70,7 @@ public sealed partial class ballphysicsScript
         changeStateOn = true;
         changeStateCounter = 0;
         Engine.currRunState = Engine.coreFieldingScriptRef.isSixOn ? CEI_RUNSTATE.SIXRUNS : CEI_RUNSTATE.FOURRUNS;
+        Engine.coreCameraScriptRef.HideRunningCam();
         if (doOnceFielderGiveUp)
             Engine.coreFieldingScriptRef.setFielderGiveUpAnim();
         doOnceFielderGiveUp = false;

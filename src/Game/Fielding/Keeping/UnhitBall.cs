@@ -10,19 +10,20 @@ internal sealed class UnhitBall(CoreEngineInterfaceScript engine)
     // In seconds.
     private const float LongestFromRelease = 3;
     private const float WideIsCalled = 1;
-    private const float TakeIsSeenFor = 0.4f;
+    private const float EndIsSeenFor = 0.5f;
     private const float HeldFor = 2;
     private const float NoBallAfterStumps = 0.6f;
 
     private float sinceRelease;
     private float sinceTake;
+    private float sinceBody;
     private float sinceStumps;
     private bool isOver;
 
-    /// <summary>It has lain in the gloves for long enough to be seen there.</summary>
-    public bool IsHeld => !isOver && !engine.isDeadBall && sinceTake > TakeIsSeenFor;
+    /// <summary>It has come to the keeper or dropped off the batsman's body, and there was time to see that.</summary>
+    public bool IsSpent => !isOver && !engine.isDeadBall && MathF.Max(sinceTake, sinceBody) > EndIsSeenFor;
 
-    public void Reset() => (sinceRelease, sinceTake, sinceStumps, isOver) = (0, 0, 0, false);
+    public void Reset() => (sinceRelease, sinceTake, sinceBody, sinceStumps, isOver) = (0, 0, 0, 0, false);
 
     /// <summary>A stumping is tried: its verdict gets the time that it needs.</summary>
     public void Wait() => sinceRelease = sinceTake = 0;
@@ -38,6 +39,8 @@ internal sealed class UnhitBall(CoreEngineInterfaceScript engine)
             sinceTake += seconds;
             engine.ballRotating = true;
         }
+        if (engine.ballPhysicsScriptRef.bodyCollided)
+            sinceBody += seconds;
         if (engine.wicketsObj.IsBatsmanEndBroken)
             sinceStumps += seconds;
 

@@ -56,8 +56,8 @@ public sealed class WicketKeeperScript : Component
 
     public bool ballIsWide => currDelivery.Contains("Wide", StringComparison.Ordinal) || (Path.GetLastBallWideStatus() && !Engine.isNoBall);
 
-    /// <summary>He has taken the delivery, and there is nothing to appeal for or to signal.</summary>
-    public bool HoldsDotBall => Unhit.IsHeld && !ballIsWide && !stumping.IsUnderWay && !Engine.stumpsDisplacement && Ball.Transform.Parent?.Parent == KeeperFigure?.Transform;
+    /// <summary>The delivery has beaten the bat, and there is nothing to appeal for or to signal.</summary>
+    public bool HasSeenDotBall => Unhit.IsSpent && !ballIsWide && !stumping.IsUnderWay && !Engine.stumpsDisplacement;
 
     /// <summary>Somebody is at the throw's end, or will be there before the ball; else the throw goes straight at the stumps.</summary>
     public bool IsThrowEndManned => AtThrowEnd.IsInTimeForThrow;

@@ -18,7 +18,7 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
     private const float DivesFrom = 15;
     private const float HighestDive = 2.5f;
     private const float SlidesFrom = 62;
-    private const float SlidesWithin = 4;
+    private const float SlidesWithin = 7.5f;
     private const float SlideCarries = 5.5f;
     private const float PullsUpBeforeRope = 2;
 
@@ -100,7 +100,8 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
     private Chase Run(Fielder man, float seconds, Vector3 ball, Vector3 velocity)
     {
         var way = Turf.Between(man.Place, ball);
-        if (!hasSlid && way < SlidesWithin && ball.Y < HighestDive && Turf.FromCentre(ball) > SlidesFrom && man.Speed > Fielder.Sprint * 0.8f
+        var isStillToPass = Vector3.Dot(man.Place - ball, velocity) > 0;
+        if (!hasSlid && isStillToPass && way < SlidesWithin && ball.Y < HighestDive && Turf.FromCentre(ball) > SlidesFrom && man.Speed > Fielder.Sprint * 0.8f
             && Turf.FromCentre(man.Place + Turf.Turned(Vector3.UnitZ, man.Yaw) * SlideCarries) < Pitch.Rope)
         {
             hasSlid = true;

@@ -47,7 +47,8 @@ internal sealed class FieldSupport(FieldingSide side)
                 continue;
             var isNear = Turf.Between(man.Place, meetsAt) < radius;
             var helps = isHelpWanted && isNear && !Turf.IsInCordon(man.Place) && Turf.Between(man.Place, meetsAt) > Room;
-            if (helps && man.GoTo(meetsAt + Turf.Towards(meetsAt, man.Place) * Room, Pace, seconds))
+            var post = meetsAt + Turf.Towards(meetsAt, man.Place) * Room;
+            if (helps && !IsBehindSomebody(man, post) && man.GoTo(post, Pace, seconds))
                 continue;
             if (!isNear && isHelpWanted)
                 Point(man, ball);

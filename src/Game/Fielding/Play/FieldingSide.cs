@@ -9,8 +9,6 @@ internal sealed class FieldingSide
 {
     public const int Eleven = 11;
 
-    private const float AheadOfRunner = 2.2f;
-
     private readonly CoreEngineInterfaceScript engine;
     private readonly Traffic traffic = new();
     private readonly List<Fielder> outfielders = new(Eleven);
@@ -103,8 +101,8 @@ internal sealed class FieldingSide
         }
         traffic.Add(new Vector3(0, 0, Pitch.StumpsZ));
         traffic.Add(new Vector3(0, 0, -Pitch.StumpsZ));
-        AvoidRunner(engine.mCoreBattingScript.GetStrikerBatsman());
-        AvoidRunner(engine.mCoreBattingScript.GetNonStrikerBatsman());
+        Avoid(engine.mCoreBattingScript.GetStrikerBatsman());
+        Avoid(engine.mCoreBattingScript.GetNonStrikerBatsman());
         Avoid(engine.umpireScriptRef.umpireObj);
         Avoid(engine.umpireScriptRef.legUmpireObj);
     }
@@ -120,14 +118,6 @@ internal sealed class FieldingSide
     {
         if (figure != null)
             traffic.Add(figure.Transform.LocalPosition);
-    }
-
-    /// <summary>Who crosses a running batsman's lane has to miss him where he will be, too.</summary>
-    private void AvoidRunner(SceneObject? batsman)
-    {
-        Avoid(batsman);
-        if (batsman != null && engine.mRunScript.IsRunning)
-            traffic.Add(batsman.Transform.LocalPosition + batsman.Transform.Forward * AheadOfRunner);
     }
 
     private void Put(Fielder man, Vector3 place) => man.PutAt(place with { Y = engine.fielderY }, Turf.Striker, Fielder.AtEase);

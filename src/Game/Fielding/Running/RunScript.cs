@@ -68,8 +68,6 @@ public sealed class RunScript : Component
     /// <summary>They never set off, or both are home and the throw is in the gloves with the wicket standing.</summary>
     public bool IsOver => !runStarted || (Engine.ballPhysicsScriptRef.attachedToWKHand && pair.AreHome && !Engine.stumpsDisplacement);
 
-    public bool IsRunning => runStarted && !pair.AreHome;
-
     private Runner RunnerAtThrowEnd => pair.NearestTo(ThrowEnd);
 
     private int ThrowEnd => Engine.mWicketKeeperScript.atBowlerEnd ? 1 : -1;
@@ -255,6 +253,8 @@ public sealed class RunScript : Component
             hasMadeRoom = true;
             pair.NonStriker.MakeRoom();
         }
+        if (runStarted && Fielding.fielderId >= 0)
+            pair.GoRound(Fielding.fielders[Fielding.fielderId].Transform.Position);
         pair.Tick(Clocks.Match.Delta);
     }
 

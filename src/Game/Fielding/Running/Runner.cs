@@ -24,6 +24,9 @@ internal sealed class Runner
     private const float StepsAt = 3.5f;
     private const float WalksAt = 1.6f;
 
+    private const float LooksAhead = 8;
+    private const float Berth = 1.3f;
+
     /// <summary>A foot or the toe of the bat is on the ground when its marker is this low.</summary>
     private const float Grounded = 0.2f;
 
@@ -109,6 +112,16 @@ internal sealed class Runner
     {
         if (gait is Gait.Running or Gait.SettingOff)
             Begin(Gait.PullingUp, "pull_up");
+    }
+
+    /// <summary>He changes his lane for a fielder who is in it.</summary>
+    public void GoRound(Vector3 fielder)
+    {
+        var place = Figure.Transform.Position;
+        var ahead = (fielder.Z - place.Z) * heading;
+        var isInLane = fielder.X > MathF.Min(place.X, Lane) - Berth && fielder.X < MathF.Max(place.X, Lane) + Berth;
+        if (gait is Gait.Running or Gait.SettingOff && ahead is > 0 and < LooksAhead && isInLane)
+            Lane = fielder.X + MathF.CopySign(Berth, place.X - fielder.X);
     }
 
     public void Tick(int called, float seconds)

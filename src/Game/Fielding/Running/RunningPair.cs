@@ -92,6 +92,12 @@ internal sealed class RunningPair
         NonStriker.PullUp();
     }
 
+    public void GoRound(Vector3 fielder)
+    {
+        Striker.GoRound(fielder);
+        NonStriker.GoRound(fielder);
+    }
+
     public void Tick(float seconds)
     {
         Striker.Tick(called, seconds);
