@@ -95,8 +95,8 @@ public sealed class LeagueTests : IDisposable
     {
         UiHome.Current!.LaunchOfflineModeGame();
         player.Await<UIOfflineModeTeamSelection>().Object.GetComponentsInChildren<LeagueTeamSelection>().First().Press();
-        player.EnterTo<UiDialog>().ButtonClick(UiDialog.BTN_NO);
-        return player.Await<UIOfflineModeFixture>();
+        player.EnterTo<UiDialog>();
+        return player.EnterTo<UIOfflineModeFixture>();
     }
 
     private void WalkOut()

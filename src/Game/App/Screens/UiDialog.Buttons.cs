@@ -55,7 +55,7 @@ public partial class UiDialog
         }
     }
 
-    /// <summary>Lets the button with that label stand out as the one to press; a popup opens with its first.</summary>
+    /// <summary>Lets the button with that label stand out, and Enter press it; a popup opens with its first.</summary>
     public void SuggestButton(int aIndex)
     {
         for (var index = 0; index < _TextButton.Length; index++)
@@ -63,6 +63,7 @@ public partial class UiDialog
             var button = _TextButton[index].Object.GetComponentInParents<Button>()!;
             button.Look = World.Current.Ui.Theme.Control(index == aIndex ? "press" : "quiet");
             _TextButton[index].Style = button.Look.Text!;
+            button.IsDefault = index == aIndex;
         }
     }
 
