@@ -43,7 +43,7 @@ public sealed partial class StaticGameData
             if (TryGetStoreProductInfo(tile.ProductId, out var regular))
                 regular._Launch = false;
             if (TryGetStoreProductInfo(tile.DiscountedProductId, out var discounted))
-                (discounted._Launch, discounted._SellDiscount) = (true, tile.DiscPerc);
+                (discounted._Launch, discounted._SellDiscount, discounted.Replaces) = (true, tile.DiscPerc, regular);
         }
     }
 }

@@ -32,6 +32,7 @@ public readonly record struct PriceTag(string Text, bool CanBuy = false, string?
     {
         if (product._SellDiscount is <= 0 or >= 100 || !Of(product).CanBuy)
             return "";
+        regular ??= product.Replaces;
         if (regular != null && regular != product)
             return Asked(regular).Text;
         var factor = 100 / (100 - (decimal)product._SellDiscount);

@@ -23,6 +23,10 @@ public sealed partial class StoreProductData
     [JsonIgnore]
     public bool mSpecificCricketerPack;
 
+    /// <summary>The product at its full price, in whose place this one is on sale.</summary>
+    [JsonIgnore]
+    public StoreProductData? Replaces;
+
     public string Title => I2Utility.GetTermValue(_Title);
 
     /// <summary>What it gives, where its contents don't say so; else empty.</summary>
