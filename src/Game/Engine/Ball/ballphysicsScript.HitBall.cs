@@ -31,6 +31,7 @@ public sealed partial class ballphysicsScript
     private void HandToFielders(Vector3 velocity)
     {
         var field = Engine.coreFieldingScriptRef;
+        mBallPathController.BallLengthShowUI.IsActive = false;
         field.ballInitialPos = Transform.Position;
         field.ballVelocity = velocity;
         field.ballDirection = ballDirectionVector;

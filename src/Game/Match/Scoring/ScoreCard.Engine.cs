@@ -21,7 +21,7 @@ public partial class ScoreCard
             UpdateHawkeyeData();
         if (ball.IsWicket && mode == GameMode.LEGEND)
             CallBatsmanOutAnalyticsEvent();
-        else if (ball.IsWicket)
+        else if (ball.IsWicket && !IsPlayerBowling)
             CheckAchievementForDuckOut(mScore.mFallOfWicketList[^1].Batsman!.mRun);
     }
 

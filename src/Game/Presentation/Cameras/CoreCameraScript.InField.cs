@@ -13,6 +13,7 @@ public sealed partial class CoreCameraScript
     private const float LookRate = 5;
     private const float ZoomRate = 4;
     private const float HighestStand = 12;
+    private const float CraneRate = 1.6f;
 
     /// <summary>The picture of a catch is at least so many units high, however near the catcher is.</summary>
     private const float AroundCatcher = 9;
@@ -123,6 +124,9 @@ public sealed partial class CoreCameraScript
         var place = camera.Transform.Position;
         if (place.Y > HighestStand + 0.2f)
             camera.Transform.Position = place with { Y = Approach(place.Y, HighestStand, 6) };
+        // From the bowler's height the deep is a thin strip, and the ball is lost against the crowd.
+        else if (UserBowls && !WatchesCatcher)
+            camera.Transform.Position = place with { Y = Approach(place.Y, HighestStand, CraneRate) };
     }
 
     /// <summary>The user's bowler may have his man: stand behind the catcher, or close in on him.</summary>
