@@ -83,6 +83,22 @@ public sealed class HubTests
         Assert.False(hub.Home.ShowLevelUpPopup());
     }
 
+    [Fact]
+    public void The_subscription_is_offered_once_after_every_third_match_and_a_discount_once_for_its_reason()
+    {
+        using var hub = new Hub();
+        var offeredAfter = Enumerable.Range(1, 7).Where(_ =>
+        {
+            hub.Player.SetMatchFinishedFlag();
+            return ReturnOffers.Due().Count() + ReturnOffers.Due().Count() == 1;
+        });
+        Assert.Equal([1, 4, 7], offeredAfter.ToArray());
+
+        StaticGameData.Instance.bShowDiscountedTournamentTicketPopup = true;
+        Assert.Equal([(10004, 10003)], ReturnOffers.Due().Select(static offer => (offer.Product._ProductId, offer.AtFullPrice._ProductId)).ToArray());
+        Assert.Empty(ReturnOffers.Due());
+    }
+
     [Theory]
     [InlineData("ab", "ab is not a valid name, Invalid character or length!!", "Guest User")]
     [InlineData("Open er", "Open er is not a valid name, Invalid character or length!!", "Guest User")]

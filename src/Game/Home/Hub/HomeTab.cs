@@ -23,5 +23,10 @@ public sealed class HomeTab : Component
         GetComponent<Button>()!.IsInteractable = !entry.IsCutOff;
     }
 
-    public void OnClick() => Entry?.Open(home!);
+    public void OnClick()
+    {
+        Entry?.Open(home!);
+        if (Entry == HomeEntries.Store)
+            ReturnOffers.AtStoreDoor()?.Show();
+    }
 }

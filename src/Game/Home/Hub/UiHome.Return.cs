@@ -1,8 +1,10 @@
 namespace Game.Home;
 
-/// <content>What the player's XP has earned him since he was last here.</content>
+/// <content>What the player's XP has earned him since he was last here, and after that the store's offers.</content>
 public sealed partial class UiHome
 {
+    private RunningTask? offering;
+
     public bool pIsLevelUpInProgress { get; private set; }
 
     /// <returns>Whether a popup was opened.</returns>
@@ -49,5 +51,28 @@ public sealed partial class UiHome
         pIsLevelUpInProgress = false;
     }
 
-    private void WelcomeBack() => ShowLevelUpPopup();
+    private void WelcomeBack()
+    {
+        if (Player.isGameOffline)
+            return;
+        ShowLevelUpPopup();
+        offering?.Stop();
+        offering = StartTask(MakeOffers());
+    }
+
+    // An offer never lies on top of anything: it waits until the player sees the tiles and nothing else.
+    private IEnumerator<Wait> MakeOffers()
+    {
+        yield return Wait.NextTick;
+        using var offers = ReturnOffers.Due().GetEnumerator();
+        while (true)
+        {
+            yield return Wait.For(() => IsHomeMiddlebarActive() && !pIsLevelUpInProgress && !mUIManager!.GetDialog() && !RewardFlight.IsPlaying);
+            if (!offers.MoveNext())
+                yield break;
+            if (offers.Current.Show() is { } popup)
+                yield return Wait.For(() => !popup.IsAlive);
+            ShowRecurringRewardPopup();
+        }
+    }
 }

@@ -1,0 +1,68 @@
+using Game.App.Screens;
+
+namespace Game.Home;
+
+/// <summary>What the store may offer a player who comes back to the home screen. Each reason for an offer is used up by asking.</summary>
+public static class ReturnOffers
+{
+    private const string Discount = "PfStorePopupForDiscountedItems";
+    private const string Subscription = "PfStorePopupForSubscriptionItems";
+    private const string Premium = "PfStorePopupForBattingPresets";
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static StaticGameData Tables => StaticGameData.Instance;
+
+    private static GlobalData Ids => Tables.pGlobalDataInstance;
+
+    private static bool HasAllTournaments => Player.IsTournamentPackPurchased() || Player.IsUserSubscribedForFeature(ESubscriptionRewards.MONTHLY_ALL_TOURNAMENT_PACK);
+
+    /// <summary>One after the other, each when the player has dealt with the one before.</summary>
+    public static IEnumerable<Offer> Due()
+    {
+        if (Take(ref Tables.bShowDiscountedTournamentTicketPopup) && Find(Discount, Ids._StoreProductIdFor100KTournamentTicketsDiscounted, Ids._StoreProductIdFor100KTournamentTickets) is { } tickets)
+            yield return tickets;
+        if (Take(ref Tables.bShowDiscountedPopupsOnMatchWin) && AfterWin() is { } tournaments)
+            yield return tournaments;
+        if (Player.GetMatchFinishedFlag() && !Player.IsSubscribedToSubscriptionPack(Ids._StoreItemIdForPremiumSubscriptionPack) && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
+        {
+            Player.UpdateMatchFinishedFlag();
+            yield return premium;
+        }
+    }
+
+    /// <summary>One of the monthly passes that he hasn't got, for a player who opens the store by its tab.</summary>
+    public static Offer? AtStoreDoor()
+    {
+        int[] passes =
+        [
+            .. new[] { Ids._StoreItemIdForSubscriptionMonthlyMegaTournament, Ids._StoreItemIdForSubscriptionMonthlyMegaLeague }.Where(static pass => !Player.IsSubscribedToSubscriptionPack(pass)),
+            Ids._StoreItemIdForSubscriptionMonthlyTournamentPack,
+        ];
+        return HasAllTournaments ? null : Find(Subscription, passes[World.Current.ShowRandom.Range(0, passes.Length)]);
+    }
+
+    private static Offer? AfterWin() => HasAllTournaments ? null
+        : World.Current.ShowRandom.Range(0, 2) == 1 ? Find(Subscription, Ids._StoreItemIdForSubscriptionMonthlyTournamentPack)
+        : Find(Discount, Ids._StoreItemIdForTournamentPackDiscounted, Ids._StoreItemIdForTournamentPack);
+
+    private static Offer? Find(string template, int productId, int? atFullPrice = null) =>
+        Tables.FindProduct(productId) is { } product ? new(template, product, Tables.FindProduct(atFullPrice ?? productId) ?? product) : null;
+
+    private static bool Take(ref bool isRaised)
+    {
+        var was = isRaised;
+        isRaised = false;
+        return was;
+    }
+
+    public sealed record Offer(string Template, StoreProductData Product, StoreProductData AtFullPrice)
+    {
+        /// <returns>The popup, which closes by itself.</returns>
+        public UiDialog? Show()
+        {
+            Unbuilt.Here();
+            return null;
+        }
+    }
+}
