@@ -99,6 +99,25 @@ public sealed class HubTests
         Assert.Empty(ReturnOffers.Due());
     }
 
+    [Fact]
+    public void An_offer_waits_for_the_new_level_and_Escape_closes_it_without_buying()
+    {
+        using var hub = new Hub(level: 1);
+        hub.Player.AddXp(70);
+        hub.Player.SetMatchFinishedFlag();
+        hub.Home.OnClickHome();
+
+        var level = hub.Await<LevelUpPopup>();
+        hub.Until(() => level._Continue.IsInteractable);
+        Assert.Same(level, hub.Top);
+        hub.Press(Key.Enter);
+        hub.Await<Game.Economy.StorePopupSubscriptionItems>();
+        hub.Press(Key.Escape);
+        hub.Await<UiHome>();
+
+        Assert.False(hub.Player.IsSubscribedToSubscriptionPack(8000));
+    }
+
     [Theory]
     [InlineData("ab", "ab is not a valid name, Invalid character or length!!", "Guest User")]
     [InlineData("Open er", "Open er is not a valid name, Invalid character or length!!", "Guest User")]

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Economy;
 
 namespace Game.Home;
 
@@ -61,8 +62,10 @@ public static class ReturnOffers
         /// <returns>The popup, which closes by itself.</returns>
         public UiDialog? Show()
         {
-            Unbuilt.Here();
-            return null;
+            var popup = UiScreenManager.pInstance!.ShowPopup(Template, null, aCanDissmissFromOutSide: true);
+            (popup as StorePopupDiscountedItems)?.SetProductItem(Product, AtFullPrice, isPurchased: false);
+            (popup as StorePopupSubscriptionItems)?.SetProductItem(Product);
+            return popup;
         }
     }
 }

@@ -1,3 +1,5 @@
+using Game.Economy;
+
 namespace Game.Home;
 
 /// <content>What the player's XP has earned him since he was last here, and after that the store's offers.</content>
@@ -12,6 +14,8 @@ public sealed partial class UiHome
     {
         if (pIsLevelUpInProgress || Player.isGameOffline)
             return pIsLevelUpInProgress;
+        if (IsHomeMiddlebarActive() && InGameStoreManager.pInstance.ShowPromocodePurchases(AfterPromotions))
+            return pIsLevelUpInProgress = true;
         var isSetNew = UnlockSets();
         if (Player.EarnedLevel <= Player.GetUserLevel())
             return CallCongratsPopup();
@@ -22,6 +26,13 @@ public sealed partial class UiHome
             CallCongratsPopup();
         });
         return true;
+    }
+
+    private void AfterPromotions()
+    {
+        pIsLevelUpInProgress = false;
+        if (IsAlive)
+            ShowLevelUpPopup();
     }
 
     private static bool UnlockSets()

@@ -7,7 +7,9 @@ public sealed class UiHomeMiddleBar : Component
 {
     public SceneObject _Modes = null!;
     public SceneObject _Offers = null!;
-    public SceneObject _More = null!;
+
+    /// <summary>The two rows of small tiles.</summary>
+    public SceneObject[] _More = [];
     public SceneObject _OfflinePanel = null!;
     public UiTemplate _HeroTile = null!;
     public UiTemplate _TallTile = null!;
@@ -19,13 +21,15 @@ public sealed class UiHomeMiddleBar : Component
 
     public void MakeMiddleUIReady(UiHome home)
     {
-        foreach (var entry in HomeEntries.All.Where(static entry => entry.Tile != HomeEntry.Size.None && entry.IsShown))
+        var shown = HomeEntries.All.Where(static entry => entry.Tile != HomeEntry.Size.None && entry.IsShown).ToList();
+        var small = shown.FindAll(static entry => entry.Tile == HomeEntry.Size.Small);
+        foreach (var entry in shown)
         {
             var tile = entry.Tile switch
             {
                 HomeEntry.Size.Hero => _HeroTile.Create<HomeTile>(_Modes),
                 HomeEntry.Size.Tall => _TallTile.Create<HomeTile>(_Modes),
-                _ => _SmallTile.Create<HomeTile>(_More),
+                _ => _SmallTile.Create<HomeTile>(_More[small.IndexOf(entry) * _More.Length / small.Count]),
             };
             tile.Show(entry, home);
             tiles.Add(tile);
