@@ -25,7 +25,7 @@ public sealed class PlayerTests : IDisposable
     {
         WaitFor("The first screen stood");
         ClaimWelcome();
-        Click(280, 638);
+        Click(120, 470);
         WaitFor("PracticeSetUp");
         WaitFor("Scene ballphysics is ready to be seen");
         Click(210, 580);
