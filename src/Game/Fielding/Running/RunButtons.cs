@@ -6,6 +6,7 @@ namespace Game.Fielding;
 internal sealed class RunButtons
 {
     private readonly bool[] offered = new bool[3];
+    private bool areWithdrawn;
 
     public bool Offers(RunButtonType button) => offered[(int)button];
 
@@ -21,11 +22,19 @@ internal sealed class RunButtons
         Tell(RunButtonType.CANCEL_RUN_BUTTON, false);
         Tell(RunButtonType.RUN_BUTTON, false);
         Tell(RunButtonType.DIVE_BUTTON, false);
+        areWithdrawn = true;
+    }
+
+    public void WithdrawOnce()
+    {
+        if (!areWithdrawn)
+            WithdrawAll();
     }
 
     private void Tell(RunButtonType button, bool shown)
     {
         offered[(int)button] = shown;
+        areWithdrawn = false;
         OnRunButtonEvent.Raise(button, shown);
     }
 }

@@ -285,6 +285,11 @@ public sealed class RunScript : Component
 
     private void OfferButtons()
     {
+        if (Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS)
+        {
+            buttons.WithdrawOnce();
+            return;
+        }
         var isGathered = Fielding.disappearRunCancelButton;
         var isBoundary = runStarted && (Fielding.isFourOn || Fielding.isSixOn);
         buttons.Offer(RunButtonType.RUN_BUTTON, pair.MayRun && !isGathered && !isBoundary);

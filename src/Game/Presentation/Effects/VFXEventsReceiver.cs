@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using Game.Presentation.Stadiums;
 using static Game.Match.GamePlayEventBroadcasting;
 using static Game.Presentation.Effects.VFXManager;
@@ -7,6 +8,9 @@ namespace Game.Presentation.Effects;
 /// <summary>Asks the manager beside it for the graphic of a four, a six or a wicket.</summary>
 public sealed class VFXEventsReceiver : Component
 {
+    /// <summary>Seconds. The graphic rests where the bowler sees the stumps, so it lets them fall first.</summary>
+    private const float StumpsFlyFor = 1.2f;
+
     private readonly MomentWatch moment = new();
 
     public void cbGameplayEventsReceiver(Event aEvent)
@@ -23,7 +27,10 @@ public sealed class VFXEventsReceiver : Component
 
     protected override void Tick()
     {
-        if (EffectOf(moment.HasCome()) is { } effect)
+        var happened = moment.HasCome();
+        if (happened == Event.BOWLED_OUT)
+            Tween.Call(Object, StumpsFlyFor, this, static effects => effects.GetComponent<VFXManager>()?.PlayVFX(VFX_E.Wicket), Clocks.Match);
+        else if (EffectOf(happened) is { } effect)
             GetComponent<VFXManager>()?.PlayVFX(effect);
     }
 
