@@ -29,7 +29,10 @@ internal sealed class FieldPlanner(CoreFieldingScript field, FieldingSide side, 
         (field.catchFielderId, field.ballCanBeCaught, field.isSixOn, field.isFourOn) = (-1, false, false, false);
         (field.fieldingTimeCounter, field.timeRequiredToField) = (0, CoreFieldingScript.NobodyCanField);
         if (!engine.isReplayOn)
+        {
             (lastCatch, prevDeliveryFour) = (CalculateCatchParameters(), false);
+            play.Throw.DrawEnd();
+        }
 
         if (lastCatch is { } plan)
             SendCatcher(plan);

@@ -14,6 +14,7 @@ internal sealed class ReturnThrow(CoreFieldingScript field, CoreEngineInterfaceS
     private Fielder? man;
     private float turnsFrom;
     private float releasesAt;
+    private bool leansToBowlersEnd;
     private bool wasToBowlersEnd;
 
     /// <summary>The stumps that the ball goes to.</summary>
@@ -23,6 +24,9 @@ internal sealed class ReturnThrow(CoreFieldingScript field, CoreEngineInterfaceS
     public Fielder? Thrower => man;
 
     public void Reset() => man = null;
+
+    /// <summary>Drawn as the ball is hit, so that the match goes on the same whether the throw is watched or skipped.</summary>
+    public void DrawEnd() => leansToBowlersEnd = RandomSource.Play.Range(0, 2) == 0;
 
     /// <summary>The ball comes into that hand; the clip that plays goes on to the throw.</summary>
     public void Begin(Fielder thrower, SceneObject? hand)
@@ -79,7 +83,7 @@ internal sealed class ReturnThrow(CoreFieldingScript field, CoreEngineInterfaceS
             return;
         }
         if (!engine.isReplayOn)
-            wasToBowlersEnd = field.fielderIsWicketKeeper || (!(field.fielderIsBowler && engine.getThisBallRuns() <= 0) && RandomSource.Play.Range(0, 2) == 0);
+            wasToBowlersEnd = field.fielderIsWicketKeeper || (!(field.fielderIsBowler && engine.getThisBallRuns() <= 0) && leansToBowlersEnd);
         (keeper.atBowlerEnd, keeper.atKeepersEnd) = (wasToBowlersEnd, !wasToBowlersEnd);
     }
 }
