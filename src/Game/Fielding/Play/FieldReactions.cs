@@ -39,11 +39,11 @@ internal sealed class FieldReactions(FieldingSide side)
                 man.Gesture(Appeal, Stagger * man.Id / 2);
     }
 
-    /// <param name="thrower">He finishes his throw first.</param>
+    /// <param name="thrower">He finishes his throw first, and who backs it up his run.</param>
     public void AppealForRunOut(Fielder? thrower)
     {
         foreach (var man in side.Outfielders)
-            if (Turf.FromCentre(man.Place) < AppealsWithin && !(man == thrower && man.IsBusy))
+            if (Turf.FromCentre(man.Place) < AppealsWithin && !man.IsMoving && !(man == thrower && man.IsBusy))
                 man.Gesture(Appeal);
     }
 
