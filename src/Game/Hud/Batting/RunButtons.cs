@@ -21,7 +21,7 @@ public sealed class RunButtons : HudPart
         Engine.runButtonCallback();
     }
 
-    protected override void Created() => Commentator.mIsTakingRuns = false;
+    protected override void Created() => Commentator.mIsTakingRuns = true;
 
     public void OnCancel()
     {
