@@ -20,6 +20,7 @@ internal static class WholeMatchMeasurements
     [
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
         new("match_garbage", "bytes a tick", static () => Runs.Value[^1].Bytes / (double)Runs.Value[^1].Ticks.Count),
+        new("match_garbage_in_all", "bytes in the whole match", static () => Runs.Value[^1].Bytes),
         new("match_longest_tick", "ms", static () => Enumerable.Range(0, Runs.Value[0].Ticks.Count).Max(static tick => Runs.Value.Min(run => run.Ticks[tick]))),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
         new("match_scene_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.SceneStarts)),

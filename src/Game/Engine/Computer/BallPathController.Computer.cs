@@ -16,7 +16,7 @@ public sealed partial class BallPathController
     private float computerStandsAt;
 
     /// <summary>The runs that the computer goes for; below 0 it doesn't hit the ball.</summary>
-    public int pFinalRunOutput => Running.Runs;
+    public int pFinalRunOutput => UserBats ? 0 : Running.Runs;
 
     /// <summary>Its batsmen have seen where the ball went, and said no.</summary>
     public bool ComputerStaysHome => !UserBats && Running.StaysHome;
