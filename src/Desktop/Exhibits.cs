@@ -15,6 +15,7 @@ internal static class Exhibits
         ["ui"] = static (world, name) =>
         {
             LastingObjects.Create();
+            Game.Data.StaticGameData.Instance.FetchInitiaLaunchData();
             world.Ui.Templates.Get(name).CreateSample();
         },
         ["figure"] = FigureExhibit.ShowFigure,
