@@ -10,6 +10,7 @@ uniform sampler2D picture;
 uniform sampler2D relief; // how the surface leans, how open it lies, how it shines
 uniform vec4 printed; // which part of the piece the picture covers
 uniform vec4 tint;
+uniform float isHair; // its relief tells in place of the shine how dense it grows
 
 out vec4 result;
 
@@ -19,9 +20,14 @@ const float brightest = 0.58;
 void main()
 {
     vec4 paint = texture(picture, (texel - printed.xy) / printed.zw) * tint;
+    vec4 fine = texture(relief, texel);
+    if (isHair > 0.0)
+    {
+        paint.a *= fine.w;
+        fine.w = 0.18;
+    }
     if (paint.a < 0.1)
         discard;
-    vec4 fine = texture(relief, texel);
     vec3 away = normalize(direction);
     vec3 aside = normalize(across.xyz);
     vec2 lean = fine.xy * 2.0 - 1.0;

@@ -38,21 +38,27 @@ public static class BeardShapes
         FarTriangles = 90,
         Relief = Relief.Hair,
         IsBuried = static point => -0.004f - HeadShapes.Head(point),
-        Gloss = static _ => 0.12f,
+        Gloss = point => Density(point, lines),
     };
 
     private static float Shape(Vector3 point, float thickness, Vector2[][] lines)
     {
-        var place = new Vector2(MathF.Abs(point.X), point.Y);
-        // It ends before the ears and below the jaw.
-        var ahead = point.Z - float.Lerp(0.030f, 0.002f, Math.Clamp((point.Y - 2.12f) / 0.10f, 0, 1));
-        var inside = Math.Min(ahead, lines.Max(line => Inside(line, place)));
         // Longest at the chin.
         var length = thickness * (1 + 0.7f * Math.Clamp((2.175f - point.Y) / 0.04f, 0, 1) * Math.Clamp((point.Z - 0.03f) / 0.05f, 0, 1));
         length *= Math.Clamp((2.295f - point.Y) / 0.045f, 0.25f, 1);
-        var round = MathF.Atan2(point.X, point.Z);
-        var curls = thickness * 0.11f * MathF.Sin(round * 85 + 2.5f * MathF.Sin(point.Y * 130 + round * 7)) * MathF.Sin(point.Y * 150 + 2 * MathF.Sin(round * 30));
-        return HeadShapes.Head(point) - float.Lerp(-0.010f, length + curls, Math.Clamp(inside / 0.014f + 0.35f, 0, 1));
+        var curls = thickness * 0.16f * Grain.Along(point, -Vector3.UnitY);
+        return HeadShapes.Head(point) - float.Lerp(-0.010f, length + curls, Math.Clamp(Grown(point, lines) / 0.014f + 0.62f, 0, 1));
+    }
+
+    private static float Density(Vector3 point, Vector2[][] lines) =>
+        Math.Clamp(Grown(point, lines) / 0.011f + 0.15f + 0.5f * Grain.Along(point, -Vector3.UnitY), 0, 1);
+
+    /// <summary>How far inside the beard a place lies. It ends before the ears and below the jaw.</summary>
+    private static float Grown(Vector3 point, Vector2[][] lines)
+    {
+        var place = new Vector2(MathF.Abs(point.X), point.Y);
+        var ahead = point.Z - float.Lerp(0.030f, 0.002f, Math.Clamp((point.Y - 2.12f) / 0.10f, 0, 1));
+        return Math.Min(ahead, lines.Max(line => Inside(line, place)));
     }
 
     /// <summary>How far inside a line a place lies; negative outside.</summary>

@@ -49,13 +49,13 @@ public static class HairShapes
         var hair = new Clay().Add(0, point => Cap(cut, point)).Add(0.006f, locks);
         if (cut.More != null)
             hair.Add(0.006f, cut.More);
-        return new Part(cut.Name, point => hair.At(point) - Strands(cut, point), Low, High, 0.0052f, cut.Length > 0 ? 2600 : 1500, Bones.Head, MapTo(number))
+        return new Part(cut.Name, point => hair.At(point) - Strands(cut, point), Low, High, 0.0052f, cut.Length > 0 ? 3200 : 1800, Bones.Head, MapTo(number))
         {
             FarTriangles = 170,
             Relief = Relief.Hair,
             Seams = [point => point.X],
             IsBuried = point => -0.006f - HeadShapes.Head(point),
-            Gloss = static _ => 0.22f,
+            Gloss = point => Density(cut, point),
         };
     }
 
@@ -126,13 +126,12 @@ public static class HairShapes
         return point;
     }
 
-    private static float Strands(HairCut cut, Vector3 point)
+    private static float Strands(HairCut cut, Vector3 point) => 0.0011f * Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
+
+    // Single hairs reach over the hairline and the skin shows between them; a lock that stands off the head is dense.
+    private static float Density(HairCut cut, Vector3 point)
     {
-        var away = Vector3.Normalize(point - Middle);
-        var aside = Vector3.Cross(cut.Comb(point - Middle), away);
-        if (aside.LengthSquared() < 1e-4f)
-            return 0;
-        var across = Vector3.Dot(point, Vector3.Normalize(aside));
-        return 0.0007f * MathF.Sin(across * 700 + 3 * MathF.Sin(point.Y * 60) + 3 * MathF.Sin(point.X * 70));
+        var grown = (point.Y - LineAt(point) - 0.004f) / 0.020f + 0.45f * Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
+        return Math.Clamp(Math.Max(grown, (HeadShapes.Head(point) - 0.005f) / 0.004f), 0, 1);
     }
 }

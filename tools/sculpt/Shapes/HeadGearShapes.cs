@@ -12,13 +12,13 @@ public static class HeadGearShapes
 
     public static readonly Part[] All =
     [
-        Make("cap", CapShape(), FigureMap.Cap, 1700, 0.05f),
+        Make("cap", CapShape(), FigureMap.Cap, 2800, 0.05f),
         Make("helmet", HelmetShape(), FigureMap.Helmet, 3000, 0.45f),
-        Make("hat", HatShape(), FigureMap.Hat, 1500, 0.02f),
+        Make("hat", HatShape(), FigureMap.Hat, 2400, 0.02f),
     ];
 
     private static Part Make(string name, Clay shape, Vector4 place, int triangles, float gloss) =>
-        new(name, Twice(shape.At), Low, High, 0.0052f, triangles, Bones.Head, (point, middle) => Map(place, point, middle))
+        new(name, Twice(shape.At), Low, High, 0.004f, triangles, Bones.Head, (point, middle) => Map(place, point, middle))
         {
             FarTriangles = 200,
             Seams = [point => point.X],

@@ -28,7 +28,7 @@ public static class ShirtShapes
         Surroundings = BodyShapes.Shirtless,
     };
 
-    public static readonly Part Collar = new("shirt", Twice(FoldedBand), new(-0.2f, 1.78f, -0.2f), new(0.2f, 2.18f, 0.22f), 0.0045f, 1100, Bones.Trunk, MapCollar)
+    public static readonly Part Collar = new("shirt", Twice(FoldedBand), new(-0.2f, 1.78f, -0.2f), new(0.2f, 2.18f, 0.22f), 0.004f, 1800, Bones.Trunk, MapCollar)
     {
         FarTriangles = 90,
         Seams = [point => point.X],
@@ -67,17 +67,18 @@ public static class ShirtShapes
         return Math.Max(Math.Max(cloth, Hem - point.Y), -NeckHole(point));
     }
 
-    // Upright at the neck, then laid over outwards, and open in front.
+    // A band that stands at the neck, and a leaf that falls from it onto the shirt and ends in two points in front.
     private static float FoldedBand(Vector3 point)
     {
-        const float half = 0.037f, thickness = 0.0085f;
+        const float round = 0.003f;
         var up = Vector3.Normalize(new Vector3(0, 1, 0.34f));
         var p = point - Neck - new Vector3(0, 0.010f, 0.012f);
         var along = Vector3.Dot(p, up);
-        var radius = 0.098f + Math.Max(0, 0.018f - along) * 0.62f;
-        var band = new Vector2(Math.Max(MathF.Abs((p - up * along).Length() - radius) - thickness, 0), Math.Max(MathF.Abs(along) - half, 0)).Length() - 0.002f;
-        var opening = 0.006f + (half - along) * 0.30f - MathF.Abs(p.X);
-        return p.Z > 0 ? Math.Max(band, opening) : band;
+        var outwards = (p - up * along).Length();
+        var stand = Math.Max(MathF.Abs(outwards - 0.098f - Math.Max(0, 0.030f - along) * 0.45f) - 0.006f, MathF.Abs(along - 0.012f) - 0.030f);
+        var leaf = Math.Max(MathF.Abs(Uncut(point) - Hung.Value.At(point) - 0.007f) - 0.005f, Math.Max(p.Length() - 0.142f, 0.096f - outwards));
+        var opening = p.Z > 0 ? 0.006f + (0.042f - along) * 0.42f - MathF.Abs(p.X) : -1;
+        return Math.Max(Math.Min(stand, leaf), opening) - round;
     }
 
     private static Vector2 Map(Vector3 point, Vector3 middle)

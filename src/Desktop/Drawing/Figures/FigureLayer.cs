@@ -11,6 +11,10 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
     // Whoever isn't needed waits this far above or below the ground.
     private const float OutOfView = 900;
 
+    /// <summary>A figure taller than this on the screen shows the steps of a plain shadow.</summary>
+    private const float NearPixels = 450;
+    private const string HairRelief = "hair";
+
     private static readonly Vector4 Everywhere = new(0, 0, 1, 1);
 
     private readonly SceneShader shader = new("figure.vert", "figure.frag");
@@ -73,6 +77,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         shader.Set("boneRows", figure.Palette.Rows);
         shader.SetShadow(1, view, shadows!, figure);
         var pixelsHigh = view.PixelsPerUnit(figure.Centre) * 2.4f;
+        shader.Set("isNear", pixelsHigh > NearPixels ? 1f : 0f);
         foreach (var (mesh, material) in figure.Outfit.Pieces)
         {
             if (mesh.For(pixelsHigh) is not { } detail)
@@ -84,11 +89,13 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
             shader.SetTexture("relief", 2, relief);
             shader.Set("printed", mesh.IsCutOut ? FigureMap.Lettering : Everywhere);
             shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
-            // Letters are cut out of their patch; smoothed edges need no order of drawing.
-            if (mesh.IsCutOut)
+            var isHair = mesh.Relief == HairRelief;
+            shader.Set("isHair", isHair ? 1f : 0f);
+            // Letters are cut out of their patch and hair thins out; smoothed edges need no order of drawing.
+            if (mesh.IsCutOut || isHair)
                 Gl.Enable(Gl.SampleAlphaToCoverage);
             detail.Draw();
-            if (mesh.IsCutOut)
+            if (mesh.IsCutOut || isHair)
                 Gl.Disable(Gl.SampleAlphaToCoverage);
         }
     }

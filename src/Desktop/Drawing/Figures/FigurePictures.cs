@@ -11,34 +11,42 @@ internal sealed class FigurePictures : IDisposable
     private const string Faces = "FaceTexture/";
     private const string Jerseys = "Lettering/";
 
-    private readonly Dictionary<string, uint> painted = [];
+    /// <summary>More than two sides and their umpires wear. A career meets a thousand names, and each takes megabytes.</summary>
+    private const int MostPainted = 96;
+
+    private readonly Dictionary<string, (uint Texture, long LastUse)> painted = [];
+    private readonly Dictionary<string, uint> reliefs = [];
     private readonly KitPainter kits = new();
+    private long uses;
 
     public uint Find(string name)
     {
-        if (!painted.TryGetValue(name, out var texture))
+        if (!painted.TryGetValue(name, out var known))
         {
+            if (painted.Count >= MostPainted && painted.Remove(painted.MinBy(static worn => worn.Value.LastUse).Key, out var oldest))
+                Raylib_cs.Rlgl.UnloadTexture(oldest.Texture);
             using var picture = Paint(name);
-            painted[name] = texture = PictureUpload.Load(picture);
+            known.Texture = PictureUpload.Load(picture);
         }
-        return texture;
+        painted[name] = (known.Texture, ++uses);
+        return known.Texture;
     }
 
     /// <summary>The folds and creases of everything that shares that relief.</summary>
     public uint FindRelief(string name)
     {
-        if (!painted.TryGetValue(name, out var texture))
+        if (!reliefs.TryGetValue(name, out var texture))
         {
             using var codec = SKCodec.Create(ContentFolder.PathOf($"figures/{name}.png"));
             using var picture = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
-            painted[name] = texture = PictureUpload.Load(picture);
+            reliefs[name] = texture = PictureUpload.Load(picture);
         }
         return texture;
     }
 
     public void Dispose()
     {
-        foreach (var texture in painted.Values)
+        foreach (var texture in painted.Values.Select(static worn => worn.Texture).Concat(reliefs.Values))
             Raylib_cs.Rlgl.UnloadTexture(texture);
     }
 

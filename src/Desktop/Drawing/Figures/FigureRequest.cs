@@ -79,7 +79,7 @@ internal sealed record FigureRequest
             return this with { View = view };
         if (Cuts.TryGetValue(word, out var cut))
             return this with { Cut = cut };
-        if (Kits.Value.ContainsKey(word))
+        if (Kits.Value.ContainsKey(word) || CostumeLoader.IsCustom(word))
             return this with { Kit = word };
         if (word.StartsWith("man", StringComparison.Ordinal) && int.TryParse(word.AsSpan(3), NumberStyles.None, CultureInfo.InvariantCulture, out var man))
             return this with { Man = man };

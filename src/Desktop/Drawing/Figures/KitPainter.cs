@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Animation;
+using Game.Presentation.Characters;
 using SkiaSharp;
 
 namespace Desktop.Drawing.Figures;
@@ -12,19 +13,30 @@ internal sealed class KitPainter
 
     private readonly Lazy<IReadOnlyDictionary<string, KitDesign>> designs = new(KitDesign.Load);
 
+    /// <summary>A kit of the table is painted once on a machine; one of the player's own colours every time.</summary>
     public SKBitmap Paint(string id)
     {
+        // The shirt takes half the picture's width, the gear the rest.
+        var side = 2 * CostumeLoader.rt_Width;
+        if (CostumeLoader.IsCustom(id))
+            return Paint(designs.Value[KitDesign.Fallback].WithColours(CostumeLoader.ColoursOf(id)), side);
         if (!designs.Value.TryGetValue(id, out var kit))
         {
             Log.Warning($"There is no kit {id}: {KitDesign.Fallback} stands in");
             kit = designs.Value[KitDesign.Fallback];
         }
-        var picture = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return KitCache.Find(kit, side) ?? KitCache.Keep(kit, Paint(kit, side));
+    }
+
+    private static SKBitmap Paint(KitDesign kit, int side)
+    {
+        var picture = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
+        canvas.Scale(side / (float)Size);
         canvas.Clear(SKColor.Parse(kit.Shirt));
         On(canvas, FigureMap.Shirt, brush => ShirtPainter.Paint(brush, kit));
         On(canvas, FigureMap.Sleeve, brush => PaintSleeve(brush, kit));
-        On(canvas, FigureMap.Collar, brush => brush.Fill(kit.Second).Fill(0, 0.30f, 1, 0.03f, kit.Trim));
+        On(canvas, FigureMap.Collar, brush => brush.Fill(kit.Second));
         On(canvas, FigureMap.RightLeg, brush => PaintLeg(brush, kit));
         On(canvas, FigureMap.LeftLeg, brush => PaintLeg(brush, kit));
         On(canvas, FigureMap.Cap, brush => PaintHeadGear(brush, kit, rim: 0.50f));

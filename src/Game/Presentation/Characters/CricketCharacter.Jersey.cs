@@ -14,15 +14,14 @@ public partial class CricketCharacter
 
     public void DisableJerseyNumberMesh() => Show(_LetteringGO, false);
 
-    /// <summary>Letters his jersey. A number that doesn't fit on it leaves it as it was.</summary>
+    /// <summary>Letters his jersey. A number that doesn't fit on it is left off.</summary>
     public void SetCostumeText(string name, int number, string colour)
     {
         if (!Object.IsActiveInScene || _LetteringGO?.GetComponent<SkinnedModel>() is not { } lettering || name.Length == 0)
             return;
         lettering.Material.Tint = GetColorFromHex(colour);
-        if (number is < 0 or > HighestNumber)
-            return;
-        lettering.Material.Texture = string.Create(CultureInfo.InvariantCulture, $"Lettering/{OnJersey(name)}/{number}");
+        int? digits = number is >= 0 and <= HighestNumber ? number : null;
+        lettering.Material.Texture = string.Create(CultureInfo.InvariantCulture, $"Lettering/{OnJersey(name)}/{digits}");
         Show(_LetteringGO, true);
     }
 

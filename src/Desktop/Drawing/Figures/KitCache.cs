@@ -1,0 +1,51 @@
+using Framework;
+using Framework.Stores;
+using Game.Presentation.Characters;
+using SkiaSharp;
+
+namespace Desktop.Drawing.Figures;
+
+/// <summary>Keeps painted kits as files. A kit whose colours, size or painter has changed has another name, so none goes stale.</summary>
+internal static class KitCache
+{
+    private const int Quality = 97;
+
+    /// <summary>Nothing where the file is missing or damaged.</summary>
+    public static SKBitmap? Find(KitDesign kit, int side)
+    {
+        using var codec = SKCodec.Create(PathOf(kit, side));
+        if (codec?.Info is not { } info || info.Width != side)
+            return null;
+        var picture = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (codec.GetPixels(picture.Info, picture.GetPixels()) == SKCodecResult.Success)
+            return picture;
+        picture.Dispose();
+        return null;
+    }
+
+    public static SKBitmap Keep(KitDesign kit, SKBitmap picture)
+    {
+        var (path, copy) = (PathOf(kit, picture.Width), picture.Copy());
+        BackgroundWriter.Write(() => Write(path, copy));
+        return picture;
+    }
+
+    private static string PathOf(KitDesign kit, int side) => CostumeLoader.GetTexturePath($"{kit} {side} {Painter}");
+
+    private static Version? Painter => typeof(KitPainter).Assembly.GetName().Version;
+
+    private static void Write(string path, SKBitmap picture)
+    {
+        using var written = picture;
+        using var pixels = picture.PeekPixels();
+        using var file = pixels.Encode(new SKJpegEncoderOptions(Quality, SKJpegEncoderDownsample.Downsample444, SKJpegEncoderAlphaOption.Ignore));
+        try
+        {
+            SafeFile.Write(path, file!.ToArray());
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"A kit isn't kept: {fault.Message}");
+        }
+    }
+}
