@@ -48,7 +48,7 @@ public sealed class KeptPicturesTests : IDisposable
     [Fact]
     public void A_popup_comes_and_goes_over_the_home_screen_while_keys_light_its_buttons()
     {
-        GameScenes.Open("home");
+        GameScenes.Open("hub");
         for (var tick = 0; tick < 160; tick++)
         {
             if (tick is 60 or 120)

@@ -23,8 +23,7 @@ public sealed class PlayerTests : IDisposable
     [Fact]
     public void A_new_player_clicks_his_way_into_the_nets_and_faces_a_ball()
     {
-        WaitFor("The first screen stood");
-        ClaimWelcome();
+        Arrive();
         Click(120, 470);
         WaitFor("PracticeSetUp");
         WaitFor("Scene ballphysics is ready to be seen");
@@ -38,9 +37,8 @@ public sealed class PlayerTests : IDisposable
     [Fact]
     public void Alt_and_Enter_fill_the_screen_and_the_game_opens_so_again()
     {
-        WaitFor("The first screen stood");
+        Arrive();
         Assert.InRange(said.Count, 0, 1);
-        ClaimWelcome();
         Tool("key", "Tab");
         Tool("key", "alt+Return");
         WaitFor("The whole screen", FillsScreen);
@@ -55,15 +53,21 @@ public sealed class PlayerTests : IDisposable
             Tool("search", "--sync", "--name", "Ravlo Cricket", "getwindowgeometry", "%1").Contains(Tool("getdisplaygeometry").Trim().Replace(' ', 'x'), StringComparison.Ordinal);
     }
 
-    private void ClaimWelcome()
+    /// <summary>Agrees, plays as a guest and takes what he is offered.</summary>
+    private void Arrive()
     {
-        foreach (var gift in (string[])["PfDailyRewardPopup", "PfQMTWelcomeRewardPopup"])
+        WaitFor("asked for his consent");
+        Thread.Sleep(1000);
+        Click(640, 40);
+        Tool("key", "--delay", "300", "Tab", "Return", "Tab", "Return");
+        foreach (var popup in (string[])["LoginPopup", "PfDailyRewardPopup", "PfQMTWelcomeRewardPopup", "PfCommentarySelectionOnlyOnce"])
         {
-            WaitFor(gift);
-            Click(640, 40);
+            WaitFor(popup);
+            Thread.Sleep(500);
             Tool("key", "Return");
-            WaitFor($"Screen Exit... : {gift}");
+            WaitFor($"Screen Exit... : {popup}");
         }
+        WaitFor("The first screen stood");
     }
 
     private Process Start()

@@ -57,6 +57,7 @@ public sealed class LoadStartupScenePermission : Component
     {
         OnAcceptanceChange();
         pulse = StartTask(Pulse());
+        Log.Info("The player is asked for his consent");
     }
 
     protected override void Tick()

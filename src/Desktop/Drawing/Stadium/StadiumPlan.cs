@@ -58,6 +58,10 @@ internal sealed record StadiumPlan
         var own = JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip })!.AsObject();
         if (own["like"]?.GetValue<string>() is not { } model || ReadObject(model) is not { } whole)
             return own;
+        // It is seen from all its model's eyes, and from its own.
+        if (whole["eyes"] is JsonObject inherited && own["eyes"] is JsonObject eyes)
+            foreach (var (eye, place) in inherited)
+                eyes.TryAdd(eye, place?.DeepClone());
         foreach (var (key, value) in own)
             whole[key] = value?.DeepClone();
         return whole;
