@@ -73,7 +73,11 @@ public abstract partial class Widget : Component, ITransformWatcher
     public Vector2 Offset
     {
         get => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
-        set => Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
+        set
+        {
+            if (value != Offset)
+                Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
+        }
     }
 
     /// <summary>Degrees, turning to the left as angles do.</summary>
@@ -87,7 +91,11 @@ public abstract partial class Widget : Component, ITransformWatcher
     public Vector2 Scale
     {
         get => new(Transform.LocalScale.X, Transform.LocalScale.Y);
-        set => Transform.LocalScale = new Vector3(value, 1);
+        set
+        {
+            if (value != Scale)
+                Transform.LocalScale = new Vector3(value, 1);
+        }
     }
 
     /// <summary>Rises whenever this widget or anything in it looks different: what was drawn before can be thrown away.</summary>
