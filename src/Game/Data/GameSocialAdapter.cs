@@ -8,11 +8,16 @@ public sealed class GameSocialAdapter : Singleton<GameSocialAdapter>
     private const string WinsKey = "KEY_PREF_QMTMATCHWIN";
     private const string LossesKey = "KEY_PREF_QMTMATCHLOST";
     private const string EventKey = "KEY_GAME_EVENT_";
+    private const string TournamentWon = "tournament_won";
     private const float SecondsBeforeSignIn = 0.1f;
     private const int LongRun = 3;
 
     /// <summary>Until the player is signed in for achievements, none is counted.</summary>
     public bool Authenicated => Service.Authenicated;
+
+    public static int WinsInARow => PlayerPrefsPlus.GetInt(WinsKey);
+
+    public static int TournamentsWon => PlayerPrefsPlus.GetInt(EventKey + TournamentWon);
 
     private static GPGSAdapter Service => GPGSAdapter.Instance;
 
@@ -66,7 +71,7 @@ public sealed class GameSocialAdapter : Singleton<GameSocialAdapter>
     public void OnTournamentWin(TournamentType type)
     {
         AnalyticsEvent.TournamentWinEvent();
-        TriggerEvents("tournament_won");
+        TriggerEvents(TournamentWon);
         if (Achievement.Tournament(type) is { } id)
             UnlockAchievement(id);
     }

@@ -147,6 +147,30 @@ public sealed class HubTests
         Assert.False(hub.Reads(GWHelper.DeviceId));
     }
 
+    [Fact]
+    public void The_profile_has_tabs_only_for_the_modes_that_have_a_tile()
+    {
+        using var hub = new Hub(level: 12);
+        hub.Bar.OnProfile();
+        var tabs = hub.Await<PlayerProfilePopup>()._Tabs.Toggles;
+
+        Assert.Equal([HomeEntries.Legendary.IsShown, HomeEntries.Career.IsShown], tabs.Skip(1).Select(static tab => tab.Object.IsActive));
+        Assert.True(hub.Reads("11/120"));
+    }
+
+    [Fact]
+    public void The_cards_tile_counts_the_cards_that_have_come_and_not_those_on_sale()
+    {
+        using var hub = new Hub(level: 12);
+        var badge = hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Cards)!._Badge;
+        Assert.False(badge._BageSprite.IsActive);
+
+        hub.Player.AddItemToInventory(hub.Player.GetNotOwnedCricketerCards()[0].pProduct!._ProductId, 1);
+        hub.Until(() => badge._BageSprite.IsActive);
+
+        Assert.Equal("1", badge._BageText!.Text);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

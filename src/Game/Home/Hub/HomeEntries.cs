@@ -84,9 +84,10 @@ public static class HomeEntries
         Open = static home => home.LaunchOfflineModeGame(),
     };
 
+    // Dozens of cards are on sale at any time: each says so itself, and only those that have come are news here.
     public static readonly HomeEntry Cards = new("CARDS", Small)
     {
-        Screen = SCREEN_PLAYERCARDS, Tab = "cards", Badges = [NEW_CRICKETER, CRICKETER_AVAILABLE_FOR_PURCHASE],
+        Screen = SCREEN_PLAYERCARDS, Tab = "cards", Badges = [NEW_CRICKETER],
         Open = static home => home.OnClickPlayerCards(),
     };
 

@@ -5,7 +5,30 @@ namespace Game.Home;
 /// <summary>The player's totals in each mode: the key of a figure's name, and the figure.</summary>
 internal static class PlayerFigures
 {
-    public static (string Key, string Value)[] Legend() =>
+    /// <summary>In the order of the profile's tabs. A page of a mode is shown only where the home screen shows that mode.</summary>
+    public static readonly (HomeEntry? Mode, Func<(string Key, string Value)[]> Figures)[] Pages =
+        [(null, Overall), (HomeEntries.Legendary, Legend), (HomeEntries.Career, Career)];
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static (string Key, string Value) Reputation => ("KEY_TOTAL_RP_EARNED", $"{Player.GetCurrUserRP()}");
+
+    private static (string Key, string Value) Cricketers =>
+        ("KEY_CRICKETER_OWNED", $"{Player.pList_AllCard.Count(static card => card.pProduct?.IsAlReadyAdded() == true)}/{Player.pEventModeCricketerCardDict.Count}");
+
+    private static (string Key, string Value)[] Overall() =>
+    [
+        ("KEY_TOTAL_XP_EARNED", NumberFormatter(Player.GetCurrUserXP())),
+        Reputation,
+        ("KEY_PROFILE_FAN_POINTS", NumberFormatter(Player.GetCurrUserFanPoints())),
+        Cricketers,
+        ("KEY_RANK", $"{Player.GetTournamentCurrRank()}"),
+        ("KEY_PROFILE_WINS_IN_A_ROW", $"{GameSocialAdapter.WinsInARow}"),
+        ("KEY_PROFILE_CUPS_WON", $"{GameSocialAdapter.TournamentsWon}"),
+        ("KEY_PROFILE_TICKETS", NumberFormatter(Player.GetTournamentTickets())),
+    ];
+
+    private static (string Key, string Value)[] Legend() =>
     [
         ("KEY_MATCHWON", Score("KEY_LEGEND_TOTAL_MATCH_WON")),
         ("KEY_TOTAL_RUN_SCORED", Score("KEY_LEGEND_TOTAL_SCORE")),
@@ -13,11 +36,11 @@ internal static class PlayerFigures
         ("KEY_6SHIT_TITLE", Score("KEY_LEGEND_TOTAL_6S")),
         ("KEY_PROFILE_FIFTIES", Score("KEY_TOTAL_50S")),
         ("KEY_PROFILE_HUNDREDS", Score("KEY_TOTAL_100S")),
-        ("KEY_TOTAL_RP_EARNED", $"{ProfileManager.Instance.GetCurrUserRP()}"),
-        ("KEY_CRICKETER_OWNED", $"{ProfileManager.Instance.pList_AllCard.Count(static card => card.pProduct?.IsAlReadyAdded() == true)}/{ProfileManager.Instance.pEventModeCricketerCardDict.Count}"),
+        Reputation,
+        Cricketers,
     ];
 
-    public static (string Key, string Value)[] Career()
+    private static (string Key, string Value)[] Career()
     {
         var record = StaticGameData.Instance.GetPlayOffModeData() is { } season ? season.GetSeasonModeGwData(season.SeasonId) : null;
         record ??= new SeasonModeGWData();
@@ -34,5 +57,5 @@ internal static class PlayerFigures
         ];
     }
 
-    private static string Score(string name) => $"{(long)(ProfileManager.Instance.mUserProfile?._ProfilData.GetScore(name) ?? 0)}";
+    private static string Score(string name) => $"{(long)(Player.mUserProfile?._ProfilData.GetScore(name) ?? 0)}";
 }

@@ -29,7 +29,7 @@ public sealed class PlayerProfilePopup : UiDialog
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    public void OnTab(int tab) => _Figures.Show(tab == 0 ? PlayerFigures.Legend() : PlayerFigures.Career(), static (Panel card, (string Key, string Value) figure) =>
+    public void OnTab(int tab) => _Figures.Show(PlayerFigures.Pages[tab].Figures(), static (Panel card, (string Key, string Value) figure) =>
     {
         var labels = card.Object.GetComponentsInChildren<Label>().ToArray();
         (labels[0].Text, labels[1].Term) = (figure.Value, figure.Key);
@@ -44,7 +44,15 @@ public sealed class PlayerProfilePopup : UiDialog
         _TextId.Text = $"({GWHelper.GetLoggedInModeId()})";
         SetLevelInfo();
         SetOfflineTrophy();
+        SetTabs();
+    }
+
+    private void SetTabs()
+    {
+        foreach (var (tab, page) in _Tabs.Toggles.Zip(PlayerFigures.Pages))
+            tab.Object.IsActive = page.Mode?.IsShown ?? true;
         _Tabs.SetWithoutTelling(0);
+        _Tabs.Object.IsActive = PlayerFigures.Pages.Any(static page => page.Mode is { IsShown: true });
         OnTab(0);
     }
 
