@@ -30,8 +30,8 @@ public enum Control
 
     /// <summary>0 is an open hand, 1 a fist.</summary>
     LeftFingers,
+
     /// <summary>How firmly the hand is on the prop (0 to 1), where along it, and its roll about it in degrees.</summary>
-    /// </summary>
     LeftGrip,
 
     RightFoot,

@@ -50,7 +50,7 @@ public static class GameScenes
         ["toss"] = static () => Play(new Friendly { First = TossDecision.NONE }),
     };
 
-    /// <summary>The names that <see cref="Open"/> knows.</summary>
+    /// <summary>The names that <see cref="Open(string)"/> knows.</summary>
     public static IReadOnlyCollection<string> Names => WaysIn.Keys;
 
     /// <summary>That way in stages a player of its own, and leaves the real one's data alone.</summary>

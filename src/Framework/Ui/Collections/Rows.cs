@@ -16,6 +16,7 @@ public class Rows : Panel, IShowsSamples
     /// set all that a row shows, and let its buttons call through the template.
     /// </summary>
     /// <typeparam name="TRow">The component of a row, or its widget.</typeparam>
+    /// <typeparam name="TItem">What a row shows.</typeparam>
     public IReadOnlyList<TRow> Show<TRow, TItem>(IEnumerable<TItem> items, Action<TRow, TItem> fill)
         where TRow : class
     {
