@@ -91,13 +91,20 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
             shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
             var isHair = mesh.Relief == HairRelief;
             shader.Set("isHair", isHair ? 1f : 0f);
-            // Letters are cut out of their patch and hair thins out; smoothed edges need no order of drawing.
             if (mesh.IsCutOut || isHair)
-                Gl.Enable(Gl.SampleAlphaToCoverage);
+                CutOut(isOn: true);
             detail.Draw();
             if (mesh.IsCutOut || isHair)
-                Gl.Disable(Gl.SampleAlphaToCoverage);
+                CutOut(isOn: false);
         }
+    }
+
+    // Letters are cut out of their patch and hair thins out. Edges made of whole samples need no order of drawing.
+    private static void CutOut(bool isOn)
+    {
+        Action<uint> turn = isOn ? Gl.Enable : Gl.Disable;
+        turn(Gl.SampleAlphaToCoverage);
+        turn(Gl.SampleAlphaToOne);
     }
 
     private void ForgetTheGone()
