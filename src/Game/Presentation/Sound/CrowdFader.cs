@@ -2,7 +2,7 @@ using Framework.Audio;
 
 namespace Game.Presentation.Sound;
 
-/// <summary>The hand on the mixing desk that takes the crowd down while the commentator speaks, and slowly brings it back.</summary>
+/// <summary>The hand on the mixing desk that takes the crowd and the players' shouts down while the commentator speaks, and slowly brings them back.</summary>
 internal sealed class CrowdFader(Voice[] crowd, Voice[] commentary)
 {
     private const float UnderVoice = 0.27f;

@@ -113,7 +113,7 @@ public sealed partial class SoundManager : Component
         commentaryPool = new VoicePool(CommentaryVoices, GetAudiioMixerGroup(AudioMixerGroupType.MIXER_COMMENTARY));
         ForEach(commentaryPool.Voices, static voice => voice.Volume = CommentaryLevel);
         ForEach(effectPool.Voices, static voice => voice.Volume = EffectLevel);
-        crowdFader = new CrowdFader([.. Crowd.Select(GetSfxAudioSource).OfType<Voice>()], [.. commentaryPool.Voices]);
+        crowdFader = new CrowdFader([.. Crowd.Select(GetSfxAudioSource).OfType<Voice>(), .. VoicesOf(voiceOvers)], [.. commentaryPool.Voices]);
         ApplyStoredVolumes();
     }
 
