@@ -34,6 +34,10 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>The body.</summary>
     public JsonObject Json => field ??= ParseObject(body);
 
+    /// <summary>The body, when it is a form.</summary>
+    public Dictionary<string, string> Form =>
+        field ??= QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).ToDictionary(static pair => pair.Key, static pair => pair.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+
     /// <summary>A placeholder of the path; empty when it has no such one.</summary>
     public string Part(string name) => request.RouteValues[name] as string ?? "";
 
@@ -42,7 +46,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>From the address of a GET, from the form of anything else.</summary>
     public string Field(string name) => HttpMethods.IsGet(request.Method)
         ? request.Query[name].ToString()
-        : QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).GetValueOrDefault(name).ToString();
+        : Form.GetValueOrDefault(name, "");
 
     public JsonNode? JsonField(string name) => Field(name) is { Length: > 0 } text ? Parse(Encoding.UTF8.GetBytes(text)) : null;
 

@@ -33,7 +33,7 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
     {
         try
         {
-            if (route.Access == Access.Owner && !isOwnersOwn)
+            if (route.IsOnlyForOwner && !isOwnersOwn)
                 throw Refusal.NoRoute();
             var payload = await route.Run(new(context.Request, await ReadBody(context.Request), route.Access, this));
             await Send(context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(context.Request.Path, payload));

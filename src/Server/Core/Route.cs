@@ -26,6 +26,9 @@ internal sealed record Route(string Method, string Path, Access Access, Func<Cal
     /// <summary>The payload is sent without an envelope.</summary>
     public bool IsBare { get; init; }
 
+    /// <summary>A server that is hosted for others doesn't have it.</summary>
+    public bool IsOnlyForOwner { get; init; } = Access == Access.Owner;
+
     public static Route Get(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) => InOneTransaction("GET", path, handle, access);
 
     public static Route Post(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) => InOneTransaction("POST", path, handle, access);

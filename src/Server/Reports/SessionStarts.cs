@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Server.Reports;
 
 /// <summary>What the game reports when it starts. Only a player's latest reports are kept.</summary>
@@ -19,7 +21,7 @@ internal static class SessionStarts
 
     private static JsonNode? Keep(Call call)
     {
-        var report = call.Json.ToJsonString();
+        var report = JsonSerializer.Serialize(call.Form);
         if (report.Length > LongestReport)
             throw Refusal.TooLarge($"A report has at most {LongestReport} letters.");
         call.Db.Execute(

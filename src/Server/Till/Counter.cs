@@ -24,7 +24,7 @@ internal static class Counter
             Route.Get(Route.Game + "till", static call => Serve(call, static () => null)),
             Route.Put(Route.Game + "till/buy/{ware}", static call => Serve(call, () => Sell(call))),
             Route.Put(Route.Game + "till/stop/{ware}", static call => Serve(call, () => StopRenewing(call))),
-            Route.Put(Route.Game + "till/redeem/{ware}", static call => Serve(call, () => Redeem(call))),
+            Route.Put(Route.Game + "till/redeem/{ware}", static call => Serve(call, () => Redeem(call))) with { IsOnlyForOwner = true },
         ],
     };
 

@@ -131,7 +131,7 @@ public sealed class NobodyGetsInTests : IDisposable
     }
 
     [Fact]
-    public async Task A_server_for_others_answers_over_the_network_but_has_no_switches()
+    public async Task A_server_for_others_answers_over_the_network_but_has_no_switches_and_gives_nothing_away()
     {
         server.Stop();
         using var hosted = Server.GameServer.Listen(new(server.DatabasePath, Framework.Stores.ContentFolder.Root), "http://127.0.0.1:0");
@@ -139,6 +139,8 @@ public sealed class NobodyGetsInTests : IDisposable
         client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", me.Token);
         var cancel = TestContext.Current.CancellationToken;
         Assert.Equal(404, (int)(await client.PutAsync("v2/play/nimbo-admin/switch/maintenance", new StringContent("""{"value":1}"""), cancel)).StatusCode);
+        var ware = JsonNode.Parse(await client.GetStringAsync(Api + "till", cancel))!["data"]!["wares"]![0]!["id"];
+        Assert.Equal(404, (int)(await client.PutAsync(Api + $"till/redeem/{ware}", new StringContent("""{"order":"free"}"""), cancel)).StatusCode);
         Assert.Equal(500, (int)JsonNode.Parse(await client.GetStringAsync(Api + "wallet/get", cancel))!["data"]!["wallet_data"]!["GRIND"]!);
     }
 
