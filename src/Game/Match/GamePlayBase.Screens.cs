@@ -15,9 +15,7 @@ public abstract partial class GamePlayBase
 
     public virtual void TriggerBowlingSelection(Action aSelectionOverReceiver) => aSelectionOverReceiver();
 
-    public virtual void TriggerScoreBoard(Action aScoreBoardViewOverReceiver)
-    {
-    }
+    public virtual void TriggerScoreBoard(Action aScoreBoardViewOverReceiver) => aScoreBoardViewOverReceiver();
 
     public virtual void TriggerBattingScoreBoard(Action aScoreBoardViewOverReceiver) => aScoreBoardViewOverReceiver();
 
