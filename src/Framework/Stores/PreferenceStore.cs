@@ -45,11 +45,12 @@ public sealed class PreferenceStore
             unwritten.Append(PreferenceText.Line(key, null));
     }
 
-    public void DeleteAll()
+    public void DeleteAll() => DeleteWhere(static _ => true);
+
+    public void DeleteWhere(Func<string, bool> isToGo)
     {
-        foreach (var key in values.Keys)
-            unwritten.Append(PreferenceText.Line(key, null));
-        values.Clear();
+        foreach (var key in values.Keys.Where(isToGo).ToList())
+            Delete(key);
     }
 
     /// <summary>Writes all values into a file that could take the place of its own.</summary>

@@ -90,6 +90,44 @@ public sealed class ClubJourneyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Deleting_one_of_two_people_at_a_computer_leaves_the_other_all_he_has(bool doesBenGo)
+    {
+        Arrive();
+        Enter("Anna", Password, "Create");
+        Keep(70);
+        Disconnect();
+        Enter("Ben", Password, "Create");
+        Keep(1);
+        var ben = GWHelper.ClubAccountId;
+        if (!doesBenGo)
+            Disconnect();
+
+        AccountDeletion.Ask().ButtonClick(Game.App.Screens.UiDialog.BTN_NO);
+        Pass(0.2);
+        SkipTutorial();
+        Until(static () => ProfileManager.Instance.mUserProfile != null);
+        Assert.Equal(doesBenGo ? (570, 70, 70) : (500, 0, 0), Kept());
+        Assert.Equal(("", ""), (GWHelper.ClubAccountId, Credentials.AccountToken));
+        Assert.Equal((!doesBenGo, !doesBenGo), (Preferences.Store.Has("kept" + ben), FileOperations.Exists("kept" + ben)));
+        if (doesBenGo)
+            return;
+        Arrive();
+        Enter("Ben", Password, "Sign in");
+        Assert.Equal((501, 1, 1), Kept());
+
+        static void Keep(int number)
+        {
+            ProfileManager.Instance.AddGrindCurrency(number);
+            PlayerPrefsPlus.SetInt("kept", number);
+            FileOperations.SaveDataInBinary(PlayerPrefsPlus.OfAccount("kept"), [number]);
+        }
+
+        static (int, int, int) Kept() => (Coins, PlayerPrefsPlus.GetInt("kept"), FileOperations.ReadDataFromBinary(PlayerPrefsPlus.OfAccount("kept"))?[0] ?? 0);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_look_up_that_fails_changes_nothing_and_gives_the_button_back(bool isLeaving)

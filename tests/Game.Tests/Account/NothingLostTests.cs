@@ -85,6 +85,37 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void What_was_booked_but_not_yet_answered_when_the_game_was_killed_counts_once()
+    {
+        server.Play();
+        using var booked = new ManualResetEventSlim();
+        server.Transport = async request =>
+        {
+            var reply = await server.Deliver(request).ConfigureAwait(false);
+            if (!request.Headers.Contains("write-number"))
+                return reply;
+            booked.Set();
+            return await new TaskCompletionSource<HttpResponseMessage>().Task.ConfigureAwait(false);
+        };
+        ServerLink.Current = new(server.Client, IsAwaited: false);
+        Player.AddGrindCurrency(100);
+        World.Current.Tick(2);
+        Player.ConsumeGrindCurrency(30);
+        Player.AddItemToInventory(Ticket, 2);
+        World.Current.Tick(2);
+        Assert.True(booked.Wait(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
+        server.Transport = null;
+        Assert.Equal(600, (int)server.Profile()["wallet"]!["GRIND"]!);
+
+        server.Play();
+        World.Current.Tick(10);
+        Assert.Empty(GWManager.User!.Writes.Pending);
+        server.Play();
+        Assert.Equal((570, 5), (Player.GetCurrGrindCurrencyCnt(), Player.GetInventoryItemCount(Ticket)));
+        Assert.Equal(570, (int)server.Profile()["wallet"]!["GRIND"]!);
+    }
+
+    [Fact]
     public void A_reward_that_fails_half_way_is_not_paid_at_all()
     {
         server.Play();

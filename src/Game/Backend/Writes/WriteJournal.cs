@@ -11,12 +11,14 @@ internal sealed record Booking(long Number, List<Write> Writes);
 /// </summary>
 internal sealed class WriteJournal
 {
+    private const string AnyPrefix = "KEY_WRITES_";
+
     private readonly string prefix;
     private long next;
 
     public WriteJournal(string playerId)
     {
-        prefix = $"KEY_WRITES_{playerId}_";
+        prefix = PrefixOf(playerId);
         Writer = Store.Get(prefix + "WRITER", "") is { Length: > 0 } known ? known : Credentials.Draw(digits: 16);
         Store.Set(prefix + "WRITER", Writer);
         next = Store.Get(prefix + "NEXT", 1);
@@ -30,6 +32,10 @@ internal sealed class WriteJournal
     public List<Booking> Bookings { get; } = [];
 
     private static PreferenceStore Store => Preferences.Store;
+
+    /// <summary>Whose journal a preference is part of, if of any: true for that player's, false for another's.</summary>
+    public static bool? IsKeyOf(string playerId, string key) =>
+        key.StartsWith(AnyPrefix, StringComparison.Ordinal) ? key.StartsWith(PrefixOf(playerId), StringComparison.Ordinal) : null;
 
     public Booking Begin()
     {
@@ -59,6 +65,8 @@ internal sealed class WriteJournal
             Remove(first);
         StoreRange();
     }
+
+    private static string PrefixOf(string playerId) => $"{AnyPrefix}{playerId}_";
 
     private void StoreRange()
     {

@@ -47,7 +47,7 @@ public static class FileOperations
     public static void DeleteRecords()
     {
         foreach (var file in GetFiles("") ?? [])
-            if (file.Name.EndsWith(PlayerPrefsPlus.OfAccount("") + ".bin", StringComparison.Ordinal))
+            if (file.Extension == ".bin" && PlayerPrefsPlus.IsOfAccount(Path.GetFileNameWithoutExtension(file.Name)))
                 DeleteDataFromBinary(Path.GetFileNameWithoutExtension(file.Name));
     }
 

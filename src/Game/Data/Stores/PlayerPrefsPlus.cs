@@ -8,6 +8,8 @@ public static class PlayerPrefsPlus
     /// <summary>Holds what is added to the keys of the account that plays; a guest has none.</summary>
     public const string AccountKey = "OTHER_USER";
 
+    private const string KnownAccountsKey = "KEY_KNOWN_ACCOUNTS";
+
     // These must survive a change of account.
     private static readonly HashSet<string> DeviceWideKeys =
     [
@@ -16,6 +18,8 @@ public static class PlayerPrefsPlus
     ];
 
     private static PreferenceStore Store => Preferences.Store;
+
+    private static string[] KnownAccounts => Store.Get(KnownAccountsKey, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public static void SetInt(string key, int value) => Store.Set(Final(key), value);
 
@@ -54,6 +58,18 @@ public static class PlayerPrefsPlus
 
     /// <summary>Forgets everything, of every account and of the device.</summary>
     public static void DeleteAll() => Store.DeleteAll();
+
+    /// <param name="suffix">Keeps this account's values apart from the others'; empty for the guest.</param>
+    internal static void UseAccount(string suffix)
+    {
+        Store.Set(AccountKey, suffix);
+        Store.Set(KnownAccountsKey, string.Join(' ', KnownAccounts.Union([suffix])));
+    }
+
+    /// <summary>Whether a stored name belongs to the account that plays. The guest's is all that is nobody else's.</summary>
+    internal static bool IsOfAccount(string name) => OfAccount("") is { Length: > 0 } suffix
+        ? name.EndsWith(suffix, StringComparison.Ordinal)
+        : name != KnownAccountsKey && !KnownAccounts.Any(other => name.EndsWith(other, StringComparison.Ordinal));
 
     /// <summary>The name under which the account that plays keeps something of its own.</summary>
     internal static string OfAccount(string name) => name + Store.Get(AccountKey, "");

@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Backend;
+using Game.Services;
 
 namespace Game.Home;
 
@@ -27,22 +28,22 @@ internal static class AccountDeletion
     {
         var waiting = (NotCurrencyPopup)UiScreenManager.pInstance!.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false)!;
         waiting.ShowSyncingOnly(isGreyedOut: true, "KEY_DELETING_ACCOUNT");
+        var playerId = GWUser.GetNimboPlayerId();
         ProfileManager.Instance.mUserProfile!.pUser.DeleteUserProfile(status =>
         {
             waiting.HideImmediately();
             if (status == ResponseStatus.OK)
-                Forget();
+                Forget(playerId);
             else
                 Shortfall.Tell("KEY_DELETE_ACCOUNT_TITLE", "KEY_ACCOUNT_NOT_DELETED", "KEY_OK", SetRewardType.NOTINTERNET, 0);
         });
     }
 
-    private static void Forget()
+    private static void Forget(string playerId)
     {
         ProfileManager.Instance.mUserProfile?.UnRegisterUserProfileEvents();
-        FileOperations.DeleteRecords();
-        PlayerPrefsPlus.DeleteAll();
         UiScreenManager.pInstance!.ClearStack(aIsHomeScreen: false);
+        ClubAccountGWLoginManager.ForgetDeleted(playerId);
         UiHome.OnRestartAsked.Raise();
     }
 }

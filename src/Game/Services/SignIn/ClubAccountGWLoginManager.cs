@@ -38,6 +38,17 @@ public sealed class ClubAccountGWLoginManager : Singleton<ClubAccountGWLoginMana
 
     public void RestartGame() => OnRestartAsked.Raise();
 
+    /// <summary>Removes from this machine what belonged to a deleted player, and nothing of the others. The guest plays next.</summary>
+    internal static void ForgetDeleted(string playerId)
+    {
+        Account.Forget();
+        ObjectExtension.DestroyAllSavedObjects();
+        FileOperations.DeleteRecords();
+        Preferences.Store.DeleteWhere(key => WriteJournal.IsKeyOf(playerId, key) ?? PlayerPrefsPlus.IsOfAccount(key));
+        PlayerPrefsPlus.DeleteKey(GWHelper.ClubAccountKey);
+        Seat(playerId: "", suffix: "");
+    }
+
     protected override void Created()
     {
         base.Created();
@@ -53,7 +64,7 @@ public sealed class ClubAccountGWLoginManager : Singleton<ClubAccountGWLoginMana
         // What goes with the last player saves itself as it goes, and must do so under his name.
         ObjectExtension.DestroyAllSavedObjects();
         Preferences.Store.Set(GWUser.KEY_NIMBO_ID, playerId.Length > 0 ? playerId : GWUser.NoPlayerId);
-        Preferences.Store.Set(PlayerPrefsPlus.AccountKey, suffix);
+        PlayerPrefsPlus.UseAccount(suffix);
     }
 
     private void OnProfileFind(string id, string mode, string playerId, string? tag)
