@@ -1,3 +1,4 @@
+using Framework.Input;
 using Framework.Ui;
 
 namespace Game.Hud;
@@ -6,14 +7,29 @@ namespace Game.Hud;
 public sealed class ContinuePrompt : HudPart
 {
     public Panel _TapToContinueGO = null!;
+    public Button _ButtonControls = null!;
 
     private bool mStartBowling;
 
     public bool IsShown => _TapToContinueGO.Object.IsActive;
 
-    public void Show(bool shown) => _TapToContinueGO.Object.IsActive = shown;
+    public void Show(bool shown)
+    {
+        _TapToContinueGO.Object.IsActive = shown;
+
+        // The nets ask for the controls before he takes guard.
+        _ButtonControls.Object.IsActive = Hud.Mode.Has(HudFeatures.Match);
+    }
 
     public void OnContinue() => Hud.OnContinue();
+
+    public void OnControls() => Hud._Batting.ShowControlSelection();
+
+    internal void ReadKeys()
+    {
+        if (World.Current.Input.WentDown(Key.C) && _ButtonControls.AcceptsInput)
+            OnControls();
+    }
 
     /// <summary>The player is ready, if he was asked.</summary>
     internal void Answer()

@@ -263,6 +263,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
             return;
         if (press.IsTap)
             OnContinue();
+        _Prompt.ReadKeys();
         _Batting.Read(press);
         _RunButtons.ReadKeys();
         _FieldChange.ReadKeys();

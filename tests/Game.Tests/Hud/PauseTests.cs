@@ -3,6 +3,7 @@ using Framework.Input;
 using Game.App.Lifetime;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Economy;
 using Game.Home;
 using Game.Hud;
 using Game.Match;
@@ -110,7 +111,33 @@ public class PauseTests
         Assert.Equal((left, balls, !isPlayed), (profile.GetCurrPremiumCurrencyCnt(), player.Game.Score.mBall, player.Game.Engine.isPaused));
         Assert.Equal(isPlayed, PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + StaticGameData.Instance.CurrentSeriesId));
         if (!isPlayed)
+        {
+            Assert.IsType<PurchaseItemPopup>(player.Top);
+            player.Settle();
+            player.Press(Key.Escape);
+            Assert.IsType<PausePopup>(player.Top);
             return;
+        }
+        player.Game.Player.IsEnabled = true;
+        player.Game.PlayBall();
+    }
+
+    [Theory]
+    [InlineData(TossDecision.BAT)]
+    [InlineData(TossDecision.BOWL)]
+    public void The_rest_of_the_over_plays_itself_after_a_video(TossDecision first)
+    {
+        using var player = new AtTheControls(first);
+        player.Enter("1 1");
+        player.Press(Key.Escape);
+        player.Click("Auto-play");
+        player.Click(((PausePopup)player.Top!)._SimulationPanel!._QMTMModePanel.Object.GetComponentsInChildren<Framework.Ui.Button>().First());
+        player.Game.World.Tick(2 * World.TicksPerSecond);
+        Assert.Equal((2, true), (player.Game.Score.mBall, player.Game.Engine.isPaused));
+        player.Game.World.Tick(4 * World.TicksPerSecond);
+        player.Press(Key.Enter);
+        player.Game.Until(() => !player.Game.Engine.isPaused);
+        Assert.Equal(6, player.Game.Score.mBall);
         player.Game.Player.IsEnabled = true;
         player.Game.PlayBall();
     }

@@ -40,6 +40,7 @@ public sealed class BattingControls : HudPart
         mControllerSelection?.SetBodyText("KEY_NEW_BATTING_CONTROL_SELECTION_BODY", aLocalizeFlag: true);
         mControllerSelection?.SetButtonText(0, I2Utility.GetTermValue("KEY_CONTROL_STICK"));
         mControllerSelection?.SetButtonText(1, I2Utility.GetTermValue("KEY_CONTROL_SWIPE"));
+        mControllerSelection?.SuggestButton(Scheme is UserInputControlType.Joystick or UserInputControlType.JoystickPro ? 0 : 1);
     }
 
     /// <summary>In a pause he may have chosen another way to steer.</summary>

@@ -101,6 +101,9 @@ public sealed class ShotControls : HudPart
     /// <summary>Plays to where the arrow keys point, straight back past the bowler when they don't.</summary>
     internal void SwipeByKeys() => Path.TakeSwipe((ArrowKeys == default ? -Vector2.UnitY : ArrowKeys) * SwipeOfKeys);
 
+    // The one mouse has to leave the stick for a button, so the stick keeps its aim until the ball has come.
+    protected override void Created() => _JoystickThumb.Released.Add(_JoystickThumb.Lean);
+
     private static int Pushed(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;
 
     private void PressShot(int shot)

@@ -84,17 +84,15 @@ internal sealed class AutoPlay(MatchHud hud)
         TriggerMatchSimulation();
     }
 
+    /// <summary>Who has bought the gems that he lacked chooses again: nothing is spent unasked.</summary>
     private void AutoplayWithCurrency()
     {
-        if (ProfileManager.Instance.ConsumePremiumCurrency(GemsForAutoplay, aTag: SyncPoint.TAG_PURCHASE))
+        var price = new Cost(RewardTypeEnum.ePremium, GemsForAutoplay);
+        if (!price.IsCovered)
+            StoreFront.OfferBestFit(price, static _ => { });
+        else if (price.PayOrSay())
             TriggerMatchSimulation();
-        else
-            TellShortfall(GemsForAutoplay - ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
     }
-
-    private static void TellShortfall(int gems) => Notice.Show(
-        I2Utility.GetTermValue("KEY_NOT_ENOUGH_GEM_POPUP_TITLE"),
-        I2Utility.GetTermValue("KEY_NOT_ENOUGH_GEM_POPUP_INFO").Replace("#amount#", $"{gems}", StringComparison.Ordinal));
 
     private void TriggerMatchSimulation()
     {
