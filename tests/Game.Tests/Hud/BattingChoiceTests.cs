@@ -24,4 +24,23 @@ public class BattingChoiceTests
         player.Game.Until(() => player.Game.Card.mSavedBallList.Count == 1);
         Assert.Equal(default, player.Hud.StickDirection);
     }
+
+    [Fact]
+    public void A_member_steps_through_his_presets_while_the_bowler_runs_in()
+    {
+        const int Premium = 8000;
+        using var player = new AtTheControls(TossDecision.BAT);
+        ProfileManager.Instance.GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(StaticGameData.Instance.FindProduct(Premium)!, updateToServer: true);
+        Game.Engine.BattingPresets.Load();
+        player.Press(Key.Space);
+        var strip = player.Hud._Batting._Presets;
+        foreach (var (key, name) in new[] { (Key.Q, "Ravlo's shots"), (Key.E, "Premium 1"), (Key.E, "Premium 2"), (Key.E, "Premium 3"), (Key.E, "Premium 3"), (Key.Q, "Premium 2") })
+        {
+            player.Press(key);
+            Assert.Equal(name, strip.txtPreset.Text);
+        }
+        player.Game.Until(() => player.Game.Engine.currGameState == Game.Engine.CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
+        player.Press(Key.Q);
+        Assert.Equal(3, player.Hud._RefBallPathController!.GetCurrentPreset());
+    }
 }

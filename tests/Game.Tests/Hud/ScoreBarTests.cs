@@ -82,6 +82,15 @@ public class ScoreBarTests
     }
 
     [Fact]
+    public void A_no_ball_that_is_hit_for_six_shows_seven()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Game.Engine.CEI_setNoBallStatus(true);
+        player.Enter("6");
+        Assert.Equal(("7/0", "7"), (player.Hud._ScoreBar._TextTeamScore.Text, Over(player.Hud._CurrentOverInfo)));
+    }
+
+    [Fact]
     public void Keys_alone_bowl_a_ball_and_the_bar_says_what_it_was()
     {
         using var player = new AtTheControls(TossDecision.BOWL);

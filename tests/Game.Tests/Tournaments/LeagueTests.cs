@@ -53,6 +53,25 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void A_match_forfeited_in_the_pause_is_lost_and_does_not_wait()
+    {
+        ChooseClub();
+        WalkOut();
+        Play("4");
+        AwaitBall();
+        player.World.Tick(60);
+        player.Press(Key.Escape);
+        player.Await<Game.Hud.PausePopup>()._ForefitButton!.Submit();
+        player.World.Tick(40);
+        ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_YES);
+        player.World.Tick(2);
+        Assert.Equal(GameResult.LOST, Match.pResult);
+        Assert.Equal(0, ReadResult<UIOfflineModeFixture>()._Pages.Page);
+        WalkOut();
+        Assert.Equal(0, Match.mScoreCard.mScore.mRun);
+    }
+
+    [Fact]
     public void A_lost_fixture_file_is_drawn_anew_a_level_is_waited_for_and_the_last_win_brings_the_trophy()
     {
         ChooseClub();

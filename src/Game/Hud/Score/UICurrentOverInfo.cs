@@ -37,6 +37,9 @@ public sealed class UICurrentOverInfo : Component
     {
         WIDE => "WD",
         WICKET or NOBALLRUNOUT => "W",
+
+        // The over keeps only what was run or hit; the strip counts the run for the no-ball too, so that it adds up.
+        NOBALL => (over._ListBallRun[ball] + 1).ToString(CultureInfo.InvariantCulture),
         _ => over._ListBallRun[ball].ToString(CultureInfo.InvariantCulture),
     };
 
