@@ -161,7 +161,9 @@ public sealed class ClubJourneyTests : IDisposable
             Click("B");
         Pass(2);
         Assert.True(Reads("YOU GOT 5 FREE GEMS") && Reads("Come back tomorrow"));
-        Press(Key.Escape);
+        Press(Key.Enter);
+        Pass(2);
+        Assert.False(Reads("YOU GOT"));
         Assert.Equal(gems + 5, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
 
         Assert.Equal(gems + 5, GemsAfterAnswering());

@@ -133,6 +133,7 @@ public sealed class HubTests
         hub.World.Tick(20);
 
         Assert.Equal((answer, shown), (popup.errorText.Text, hub.Bar._TextPlayerName.Text));
+        Assert.Equal(name != shown, popup._DisplayNameInput.IsEditing);
     }
 
     [Fact]
@@ -156,6 +157,17 @@ public sealed class HubTests
 
         Assert.Equal([HomeEntries.Legendary.IsShown, HomeEntries.Career.IsShown], tabs.Skip(1).Select(static tab => tab.Object.IsActive));
         Assert.True(hub.Reads("11/120"));
+    }
+
+    [Fact]
+    public void The_store_tile_counts_the_sales_before_the_player_has_been_anywhere()
+    {
+        using var hub = new Hub(level: 12);
+        hub.World.Tick(120);
+        var badge = hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Store)!._Badge;
+
+        Assert.True(badge._BageSprite.IsActive);
+        Assert.Equal($"{UiBadgeManager.Instance.ChkForBadge(UiBadgeManager.BADGE_TYPE.SALE_TAG)}", badge._BageText!.Text);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using static Game.App.Content.RewardTypeEnum;
 
 namespace Game.Data;
@@ -45,5 +46,6 @@ public sealed partial class StaticGameData
             if (TryGetStoreProductInfo(tile.DiscountedProductId, out var discounted))
                 (discounted._Launch, discounted._SellDiscount, discounted.Replaces) = (true, tile.DiscPerc, regular);
         }
+        UiBadgeManager.Instance.BadgeUpdated(UiBadgeManager.BADGE_TYPE.SALE_TAG);
     }
 }

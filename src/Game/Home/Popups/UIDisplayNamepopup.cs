@@ -40,14 +40,14 @@ public sealed class UIDisplayNamepopup : UiDialog
             return;
         if (ProfileManager.Instance.isGameOffline || !InternetReachabilityVerifier.IsVerified)
         {
-            Answer("KEY_NAME_NO_SERVER");
+            Refuse("KEY_NAME_NO_SERVER");
             return;
         }
         var name = _DisplayNameInput.Text;
         AnalyticsEvent.EventModeLogin(name);
         if (name.Length < _MinNameLength || !name.All(char.IsAsciiLetterOrDigit))
         {
-            Answer("KEY_NAME_INVALID");
+            Refuse("KEY_NAME_INVALID");
             return;
         }
         sent = name;
@@ -55,7 +55,7 @@ public sealed class UIDisplayNamepopup : UiDialog
         StaticGameData.Instance.GetBadwordsData(words =>
         {
             if (words.AreIn(name))
-                Answer("KEY_NAME_BAD_WORD");
+                Refuse("KEY_NAME_BAD_WORD");
             else
                 GWHelper.Instance.SetDisplayName(name, _DisplayNameRequest);
         });
@@ -71,8 +71,7 @@ public sealed class UIDisplayNamepopup : UiDialog
     {
         base.Started();
         _DisplayNameInput.Text = ProfileManager.Instance.GetDisplayName() ?? "";
-        World.Current.Ui.SetFocus(_DisplayNameInput);
-        _DisplayNameInput.Submit();
+        LetHimType();
     }
 
     protected override void Enabled()
@@ -91,7 +90,7 @@ public sealed class UIDisplayNamepopup : UiDialog
             return;
         if (user.attribs.GetValueOrDefault("displayname") != _DisplayNameInput.Text)
         {
-            Answer("KEY_NAME_WENT_WRONG");
+            Refuse("KEY_NAME_WENT_WRONG");
             return;
         }
         Answer("KEY_NAME_UPDATED", "green");
@@ -103,7 +102,7 @@ public sealed class UIDisplayNamepopup : UiDialog
     private void DisplayNameUpdateFailed(GWException failure, string? tag)
     {
         if (sent != null)
-            Answer("KEY_NAME_NO_SERVER");
+            Refuse("KEY_NAME_NO_SERVER");
     }
 
     private IEnumerator<Wait> HideDisplayNamePopup()
@@ -119,7 +118,19 @@ public sealed class UIDisplayNamepopup : UiDialog
             _DisplayNameCreationCompleted.RaiseAndClear();
     }
 
-    private void Answer(string key, string colour = "red")
+    private void LetHimType()
+    {
+        World.Current.Ui.SetFocus(_DisplayNameInput);
+        _DisplayNameInput.Submit();
+    }
+
+    private void Refuse(string key)
+    {
+        Answer(key, "red");
+        LetHimType();
+    }
+
+    private void Answer(string key, string colour)
     {
         sent = null;
         HideLoadingAnim();

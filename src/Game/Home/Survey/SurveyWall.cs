@@ -81,10 +81,12 @@ public sealed class SurveyWall : Component
         var gained = Player.GetCurrPremiumCurrencyCnt() - gemsCount;
         if (gained <= 0)
             return;
-        Ask("GEMS REWARD", $"CONGRATULATIONS!\n YOU GOT {gained} FREE GEMS IN REWARD FOR COMPLETING SURVEY.", "KEY_OK", _ =>
+        var thanks = Ask("GEMS REWARD", $"CONGRATULATIONS!\n YOU GOT {gained} FREE GEMS IN REWARD FOR COMPLETING SURVEY.", "KEY_OK", _ =>
         {
             SurveyGemsPopup!.HideImmediately();
             RewardFlight.Play([new(SetRewardType.PREMIUMCURRENCY, _ObjGemIcon, gained)]);
-        }).SetButtonOff(1);
+        });
+        thanks.SuggestButton(0);
+        thanks.SetButtonOff(1);
     }
 }
