@@ -48,6 +48,29 @@ public class QuickMatchJourneyTests
     }
 
     [Fact]
+    public void The_bonus_is_paid_once_and_only_for_an_advert_seen_to_its_end()
+    {
+        using var player = new HomePlayer();
+        player.EnterTo<UIQuickMatchTeamSelectionScreen>();
+        player.EnterTo<UIPlayingXIManagementScreen>();
+        var match = player.WalkOut();
+        HomePlayer.PlayInnings(match, "6", ".");
+        HomePlayer.PlayInnings(match, "6", ".");
+        var result = player.AwaitResult(match);
+        var bonus = result._RVDoubleRewadBtn;
+        Assert.Equal((true, "500"), (bonus.IsActive, result._TextTournamentDoubleReward.Text));
+
+        result.OnRVDoubleRewadBtnClicked();
+        player.Await<AdvertCard>().Close();
+        player.Until(() => bonus.IsInteractable);
+        Assert.Equal(2250, Profile.GetTournamentTickets());
+
+        result.OnRVDoubleRewadBtnClicked();
+        player.Await<QMTLevelUpPopup>();
+        Assert.Equal((2500, false), (Profile.GetTournamentTickets(), bonus.IsInteractable));
+    }
+
+    [Fact]
     public void A_match_left_in_its_second_innings_is_resumed_with_its_elevens_and_a_forfeit_ends_it()
     {
         string folder;
