@@ -9,6 +9,8 @@ if (args is [PictureMeasurements.Alone, var what])
         MatchInWindow.Pictures => MatchInWindow.PicturesWhileFielding(),
         MatchInWindow.SceneStarts => MatchInWindow.LongestStartOfScene(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
+        OpeningMeasurements.Store => OpeningMeasurements.OfStore(),
+        OpeningMeasurements.Cards => OpeningMeasurements.OfCards(),
         _ => PictureMeasurements.Measure(what),
     };
     Console.WriteLine(figure.ToString(CultureInfo.InvariantCulture));
@@ -37,6 +39,7 @@ IEnumerable<Measurement> all =
     .. TournamentMeasurements.All,
     .. SkillMeasurements.All,
     .. ScreenMeasurements.All,
+    .. OpeningMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,
 ];

@@ -14,7 +14,7 @@ public abstract class ModeScreen : UiOverlayScreen
     protected abstract int Id { get; }
 
     /// <summary>It has filled itself. Before that a key may reach its buttons, and must do nothing.</summary>
-    protected bool IsReady { get; private set; }
+    public bool IsReady { get; private set; }
 
     public override void Show()
     {

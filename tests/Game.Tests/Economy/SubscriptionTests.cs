@@ -82,6 +82,21 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     [Fact]
+    public void Premium_promises_nothing_for_a_mode_that_home_does_not_lead_to()
+    {
+        InGameStoreManager.pInstance.BuyProduct(Product(Premium));
+        var offer = shopper.Await<SubscriptionDetailsInfoPopup>();
+        var promised = offer.txtDescription.Text;
+        Assert.Contains("Every tournament is open", promised);
+        Assert.Equal(Game.Home.HomeEntries.Career.IsShown, promised.Contains("career", StringComparison.OrdinalIgnoreCase));
+        Assert.Equal(Game.Home.HomeEntries.Legendary.IsShown, promised.Contains("legendary", StringComparison.OrdinalIgnoreCase));
+
+        offer.scrollSnap.JumpTo(1);
+        offer.ShowOverview();
+        Assert.Equal(("200 fan points every month", false), (offer.imgFeatureOVerview._FeatureCaption.Text, offer.objDetailDescription.IsActive));
+    }
+
+    [Fact]
     public void Two_memberships_are_pointed_out()
     {
         shopper.Subscribe(Vip);

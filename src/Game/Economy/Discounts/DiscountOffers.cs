@@ -7,13 +7,14 @@ namespace Game.Economy;
 public static class DiscountOffers
 {
     public const string MainKey = "KEY_MM_DISCOUNT_TILE_PRODUCTS";
+    public const string TournamentKey = "KEY_MM_DISCOUNT_TILE_PRODUCTS_TOURNAMENTS";
 
     private static ProfileManager Player => ProfileManager.Instance;
 
     private static StaticGameData Tables => StaticGameData.Instance;
 
-    /// <summary>The store asks the same prices as the home screen's tile, whichever is seen first.</summary>
-    public static void PutOnSale() => Tables.SetDiscountProducts(Read(MainKey));
+    /// <summary>The store asks the same prices as the home screen's tiles, whichever is seen first.</summary>
+    public static void PutOnSale() => Tables.SetDiscountProducts([.. Read(MainKey), .. Read(TournamentKey)]);
 
     /// <summary>Also puts the discounted products on sale in the store.</summary>
     public static List<(StoreProductData Offered, StoreProductData? Regular)> For(string remoteKey)

@@ -151,7 +151,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
     {
         if (UiHome.Current is not { } home)
             return;
-        if (SubscriptionRewardTemplate.EntryOf(feature) is { } entry)
+        if (FeaturePlaces.EntryOf(feature) is { } entry)
         {
             status?.HideImmediately();
             entry.Open(home);

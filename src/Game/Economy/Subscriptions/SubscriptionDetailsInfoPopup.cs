@@ -13,7 +13,11 @@ public sealed class SubscriptionDetailsInfoPopup : StoreDialog
     public Label txtTrialInfo = null!;
     public Label txtIntroductoryMsg = null!;
     public UIStoreSingleProduct mUIStoreSingleProduct = null!;
+    public SceneObject objDetailDescription = null!;
+    public SceneObject objOverview = null!;
+    public SubscriptionInfoTemplate imgFeatureOVerview = null!;
 
+    private SubscripionRewardsData[] pictured = [];
     private Action<bool, string>? onPurchaseCallback;
 
     /// <param name="aSelectedReward">Its picture is shown first.</param>
@@ -30,12 +34,23 @@ public sealed class SubscriptionDetailsInfoPopup : StoreDialog
         txtIntroductoryMsg.Text = I2Utility.Format("KEY_INTRODUCTORY_SUBSCRIPTION_MSG", SubscriptionWords.PerPeriod(before, aProduct));
         txtIntroductoryMsg.Object.IsActive = before.Length > 0;
 
-        var pictures = lstSubscriptionInfoTemplate.Show(
-            SubscriptionWords.Rows(aProduct).Where(static row => row.rewardImage.Length > 0),
-            static (SubscriptionInfoTemplate picture, SubscripionRewardsData row) => picture.SetData(row));
+        pictured = [.. SubscriptionWords.Rows(aProduct).Where(static row => row.rewardImage.Length > 0)];
+        var pictures = lstSubscriptionInfoTemplate.Show(pictured, static (SubscriptionInfoTemplate picture, SubscripionRewardsData row) => picture.SetData(row));
         scrollSnap.JumpTo(Math.Max(0, pictures.ToList().FindIndex(picture => picture.pSubscriptionFeature == aSelectedReward)));
         mUIStoreSingleProduct.AssignProduct(aProduct);
+        ShowAllDetails();
     }
+
+    /// <summary>The picture in sight takes the place of the details.</summary>
+    public void ShowOverview()
+    {
+        if (pictured.ElementAtOrDefault(scrollSnap.Page) is not { } row)
+            return;
+        (objDetailDescription.IsActive, objOverview.IsActive) = (false, true);
+        imgFeatureOVerview.SetData(row);
+    }
+
+    public void ShowAllDetails() => (objDetailDescription.IsActive, objOverview.IsActive) = (true, false);
 
     public void OnPrivacy() => TermsAndConditionPopup.Open().SetSubscriptionTermsData();
 

@@ -47,7 +47,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
 
         var tables = StaticGameData.Instance;
         subscriptionFeatureTemplateParent.Show(
-            tables.RewardsOf(aSubscriptionProduct).Where(row => tables.GetSubscriptionRewardType(row.rewardId) != ESubscriptionRewards.NONE),
+            tables.RewardsOf(aSubscriptionProduct).Where(row => FeaturePlaces.IsInTheGame(tables.GetSubscriptionRewardType(row.rewardId))),
             (SubscriptionRewardTemplate line, SubscripionRewardsData row) =>
                 line.SetData(row.statusDescription, tables.GetSubscriptionRewardType(row.rewardId), onSubscriptionFeatureCallback, IsSubscribed(), pIsReDirectionEnabled));
         UpdateRewardCount();

@@ -24,7 +24,7 @@ public static class SubscriptionWords
 
     /// <summary>Its features, and the rewards that come with each period.</summary>
     public static IEnumerable<SubscripionRewardsData> Rows(StoreProductData product) => StaticGameData.Instance.RewardsOf(product)
-        .Where(static row => row.rewardDays > 0 || StaticGameData.Instance.GetSubscriptionRewardType(row.rewardId) != ESubscriptionRewards.NONE);
+        .Where(static row => row.rewardDays > 0 || FeaturePlaces.IsInTheGame(StaticGameData.Instance.GetSubscriptionRewardType(row.rewardId)));
 
     public static IEnumerable<string> Benefits(StoreProductData product) =>
         Rows(product).Where(static row => row.purchaseDescription.Length > 0).Select(static row => I2Utility.GetTermValue(row.purchaseDescription));

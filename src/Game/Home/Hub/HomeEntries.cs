@@ -132,5 +132,7 @@ public static class HomeEntries
         [QuickMatch, Legendary, Tournaments, Career, Practice, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox, Videos];
 
     /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
-    public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "StoreHomeScreen", "SurveyWall"];
+    public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "TournamentDiscountTile", "StoreHomeScreen", "SurveyWall"];
+
+    public static bool LeadTo(GameMode mode) => All.Any(entry => entry.Mode == mode && entry.IsShown);
 }
