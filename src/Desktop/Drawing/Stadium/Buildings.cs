@@ -10,11 +10,12 @@ internal sealed class Buildings : IDisposable
     private static readonly Material Still = new();
 
     private readonly SceneShader shader = new("built.vert", "built.frag");
-    private readonly Surfaces surfaces = new();
+    private readonly Surfaces surfaces;
     private readonly List<(GpuMesh Mesh, string Surface)> parts = [];
 
-    public Buildings(Structure structure)
+    public Buildings(Structure structure, string title)
     {
+        surfaces = new Surfaces(title);
         foreach (var ((surface, _), mesh) in structure.Parts)
             parts.Add((mesh.Upload(), surface));
         // Most cameras look outwards from the field: what stands further in hides what stands further out.

@@ -26,6 +26,9 @@ internal sealed record StadiumPlan
     /// <summary>Where the big screen stands, as a yaw in degrees.</summary>
     public float? BigScreen { get; init; }
 
+    /// <summary>The ground's name on its big screen.</summary>
+    public string Title { get; init; } = "";
+
     public PavilionPlan[] Pavilions { get; init; } = [];
 
     public StandPlan[] Stands { get; init; } = [];

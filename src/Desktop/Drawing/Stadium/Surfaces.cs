@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Desktop.Drawing.Stadium;
 
 /// <summary>The pictures that stands and walls are covered with. They repeat; the paint of the wall shines through.</summary>
-internal sealed class Surfaces : IDisposable
+internal sealed class Surfaces(string title) : IDisposable
 {
     public const int RibbonRows = 8;
 
     private const int Side = 256;
 
-    private static readonly Dictionary<string, Action<SKCanvas>> Painters = new()
+    private readonly Dictionary<string, Action<SKCanvas>> painters = new()
     {
         ["plain"] = static _ => { },
         ["seats"] = Seats,
@@ -29,7 +29,7 @@ internal sealed class Surfaces : IDisposable
         ["lamps"] = Lamps,
         ["lamp frame"] = static _ => { },
         ["lamplight"] = static _ => { },
-        ["screen"] = Screen,
+        ["screen"] = canvas => Screen(canvas, title),
         ["hedge"] = GardenPictures.Hedge,
         ["roses"] = GardenPictures.Roses,
         ["hydrangeas"] = GardenPictures.Hydrangeas,
@@ -51,7 +51,7 @@ internal sealed class Surfaces : IDisposable
             canvas.Clear(SKColors.White);
             // Painters have a square of 1 by 1 that begins at the bottom, as walls do.
             canvas.Scale(Side);
-            Painters[name](canvas);
+            painters[name](canvas);
         }
         return painted[name] = Painting.Load(bitmap.GetPixelSpan(), Side, Side);
     }
@@ -209,7 +209,7 @@ internal sealed class Surfaces : IDisposable
         canvas.DrawCircle(0.5f, 0.5f, 0.4f, paint);
     }
 
-    private static void Screen(SKCanvas canvas)
+    private static void Screen(SKCanvas canvas, string title)
     {
         canvas.Clear(new SKColor(11, 27, 51));
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(255, 158, 27) };
@@ -221,7 +221,8 @@ internal sealed class Surfaces : IDisposable
         // The wall is wider than high, and the picture is stretched to it.
         canvas.Scale(0.62f, 1, Side / 2, 0);
         paint.Color = SKColors.White;
-        canvas.DrawText("TARNWICK", Side / 2, 0.44f * Side, SKTextAlign.Center, large, paint);
+        large.ScaleX = Math.Min(1, 1.45f * Side / large.MeasureText(title));
+        canvas.DrawText(title, Side / 2, 0.44f * Side, SKTextAlign.Center, large, paint);
         paint.Color = new SKColor(159, 179, 204);
         canvas.DrawText("CRICKET GROUND", Side / 2, 0.68f * Side, SKTextAlign.Center, small, paint);
     }
