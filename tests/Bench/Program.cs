@@ -40,6 +40,7 @@ IEnumerable<Measurement> all =
     .. SkillMeasurements.All,
     .. ScreenMeasurements.All,
     .. OpeningMeasurements.All,
+    .. WalkMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,
 ];

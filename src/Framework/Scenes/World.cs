@@ -47,6 +47,9 @@ public sealed class World
 
     public Clock ScreenClock { get; } = new("screen");
 
+    /// <summary>A run that must be repeatable brings its own.</summary>
+    public TimeProvider RealTime { get; set; } = TimeProvider.System;
+
     public RandomSource Random { get; } = new(seed: 1);
 
     /// <summary>Chance for what is only seen and heard: drawing from it never changes a match.</summary>

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Framework;
 
 /// <summary>The clocks of the running game. Whatever waits or moves says which of them it follows.</summary>
@@ -12,5 +10,5 @@ public static class Clocks
     public static Clock Screen => World.Current.ScreenClock;
 
     /// <summary>Monotonic real time in seconds, for countdowns that must be right after a pause or a stall.</summary>
-    public static double Real => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+    public static double Real => World.Current.RealTime.GetTimestamp() / (double)World.Current.RealTime.TimestampFrequency;
 }

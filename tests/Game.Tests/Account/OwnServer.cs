@@ -13,10 +13,12 @@ namespace Game.Tests.Account;
 internal sealed class OwnServer : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
+    private readonly TimeProvider time;
     private GameServer? server;
 
-    public OwnServer()
+    public OwnServer(TimeProvider? time = null)
     {
+        this.time = time ?? TimeProvider.System;
         Client = new(new Way(this)) { BaseAddress = new("http://localhost/") };
         Start();
     }
@@ -32,7 +34,7 @@ internal sealed class OwnServer : IDisposable
 
     public List<string> Complaints { get; } = [];
 
-    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, ContentFolder.Root) { Complain = Complaints.Add });
+    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, ContentFolder.Root) { Complain = Complaints.Add, Time = time });
 
     public void Stop()
     {

@@ -6,6 +6,9 @@ public static class Wallet
     public static readonly Signal<GWWallet, string?> OnWalletUpdated = new();
     public static readonly Signal<GWException, string?> OnWalletUpdateFailed = new();
 
+    /// <summary>A currency and what was earned of it, or spent; the server has yet to hear of it.</summary>
+    public static readonly Signal<string, double> OnWalletChanged = new();
+
     /// <summary>Changes were booked, gains or losses.</summary>
     public static readonly Signal<GWWallet, string?> OnWalletCreditSuccess = new();
     public static readonly Signal<GWException, string?> OnWalletCreditFailed = new();

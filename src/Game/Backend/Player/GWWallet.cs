@@ -35,8 +35,12 @@ public sealed class GWWallet(GWUser owner)
         Events.Wallet.OnWalletUpdateFailed.Raise);
 
     /// <param name="changes">Below 0 for what is spent.</param>
-    public void Update(IEnumerable<KeyValuePair<string, double>> changes, string? tag, bool send = true) =>
+    public void Update(IEnumerable<KeyValuePair<string, double>> changes, string? tag, bool send = true)
+    {
         owner.Writes.Add(new(WriteKind.Wallet, new(changes.Select(static change => KeyValuePair.Create(change.Key, (JsonNode?)change.Value))), tag), send);
+        foreach (var (currency, change) in changes)
+            Events.Wallet.OnWalletChanged.Raise(currency, change);
+    }
 
     internal Action TakeUpdate(Write write, JsonNode? data)
     {

@@ -1,0 +1,16 @@
+namespace Game.Tests.Walk;
+
+public class WalkTests
+{
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_careless_player_breaks_nothing_loses_nothing_and_always_gets_home(int seed, bool isVeteran)
+    {
+        using var player = new CarelessPlayer(seed, isVeteran);
+        player.Walk(steps: 600);
+
+        Assert.True(player.Findings.Count == 0, string.Join('\n', player.Findings));
+        Assert.True(player.ScreensSeen.Count() >= 15, $"He only got to {string.Join(", ", player.ScreensSeen)}.");
+    }
+}
