@@ -1,3 +1,6 @@
+using Framework.Input;
+using Game.Tests.Home;
+
 namespace Game.Tests.Walk;
 
 public class WalkTests
@@ -12,5 +15,17 @@ public class WalkTests
 
         Assert.True(player.Findings.Count == 0, string.Join('\n', player.Findings));
         Assert.True(player.ScreensSeen.Count() >= 15, $"He only got to {string.Join(", ", player.ScreensSeen)}.");
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void A_scene_that_is_being_left_takes_no_more_presses(Key key)
+    {
+        using var hub = new Hub();
+        hub.Home.OnClickPracticeMode();
+        hub.Press(key);
+
+        Assert.Same(hub.Home, hub.Top);
     }
 }

@@ -36,6 +36,9 @@ public sealed class SceneTransitionHandler : Component
         mStartDarkness = _FullSceenRect.IsVisible ? _FullSceenRect.Tint.A : 0;
         mFinalDarkness = darkness;
         mTimer = 0;
+
+        // What is left behind takes no more presses: a second one would choose another mode for the match that is loading.
+        _FullSceenRect.BlocksPointer = darkness > 0;
         Show(mStartDarkness);
     }
 

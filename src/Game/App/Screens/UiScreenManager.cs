@@ -118,6 +118,8 @@ public sealed partial class UiScreenManager : Component
     {
         if (pCurrentScreen == null || !World.Current.Input.WentDown(Key.Escape))
             return;
+        if (MainContoller.IsIntanceCreated() && MainContoller.pInstance.IsLeaving)
+            return;
         if (Top is UiDialog dialog)
         {
             var mayDismiss = dialog._HideOnBack;
