@@ -21,7 +21,7 @@ internal sealed class CarelessPlayer : IDisposable
 {
     private const int StepsBetweenHomecomings = 150;
     private const int MostTriesToGetHome = 600;
-    private const int LongestSpellInTicks = 300 * World.TicksPerSecond;
+    private const int LongestSpellInTicks = 900 * World.TicksPerSecond;
     private const int StepsRemembered = 12;
 
     private static readonly Key[] Keys = [Key.Enter, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down];
@@ -31,6 +31,7 @@ internal sealed class CarelessPlayer : IDisposable
     private readonly Dictionary<string, int> presses = [];
     private readonly Dictionary<string, string> findings = [];
     private readonly Queue<string> trail = [];
+    private readonly List<string> errors = [];
     private readonly OwnServer server;
     private readonly Ledger ledger;
     private readonly Random chance;
@@ -44,11 +45,15 @@ internal sealed class CarelessPlayer : IDisposable
         (this.seed, chance) = (seed, new(seed));
         server = new(clock);
         ledger = new(server);
+        Log.Written += Logged;
         Start(isVeteran ? "hub" : "start");
     }
 
     /// <summary>Each with the steps that first led to it.</summary>
     public IReadOnlyCollection<string> Findings => findings.Values;
+
+    /// <summary>How often his balances were compared.</summary>
+    public int Audits { get; private set; }
 
     public IEnumerable<string> ScreensSeen => World.Ui.Templates.Names.Where(sight.Templates.Contains);
 
@@ -60,7 +65,14 @@ internal sealed class CarelessPlayer : IDisposable
 
     private static bool IsAtHome => Top is UiHome { IsAlive: true, IsReady: true } && World.Scenes.Find(SceneNames.Loading) == null && !MainContoller.pInstance.IsFading;
 
-    public void Dispose() => server.Dispose();
+    private static bool IsBallAwaited =>
+        Top is not UiDialog && World.Scenes.FindFirst<GamePlayFullMatch>() is { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT };
+
+    public void Dispose()
+    {
+        Log.Written -= Logged;
+        server.Dispose();
+    }
 
     public void Walk(int steps)
     {
@@ -81,7 +93,7 @@ internal sealed class CarelessPlayer : IDisposable
             case < 8: PassHours(chance.Next(1, 60)); break;
             case < 12: SetPlug(isIn: false); break;
             case < 50: SetPlug(isIn: true); break;
-            case < 70: HandOverToModel(); break;
+            case < 70: HurryOn(); break;
             case < 100: World.Input.TurnWheel(chance.Next(-8, 5)); break;
             case < 190: Press(Key.Escape); break;
             case < 290: Press(Keys[chance.Next(Keys.Length)]); break;
@@ -99,8 +111,11 @@ internal sealed class CarelessPlayer : IDisposable
         sight.Look();
         foreach (var label in sight.RawKeys)
             Find($"{label.Object.Name} reads \"{label.Text}\"");
-        foreach (var fault in Faults.Take().Concat(server.Complaints))
+
+        // A caught fault is logged as well, and counts once.
+        foreach (var fault in (Faults.Take() is [_, ..] caught ? caught : errors).Concat(server.Complaints))
             Find(fault);
+        errors.Clear();
         server.Complaints.Clear();
     }
 
@@ -149,11 +164,21 @@ internal sealed class CarelessPlayer : IDisposable
         Tick(1);
     }
 
-    /// <summary>Pressing at random finishes no match, and the screens behind one would never be seen.</summary>
+    /// <summary>Pressing at random begins few matches and finishes none, and the screens behind one would never be seen.</summary>
+    private void HurryOn()
+    {
+        for (var left = chance.Next(14); left > 0 && !IsBallAwaited; left--)
+        {
+            Press(Key.Enter);
+            Tick(World.TicksPerSecond / 2);
+            Linger();
+        }
+        if (IsBallAwaited)
+            HandOverToModel();
+    }
+
     private void HandOverToModel()
     {
-        if (World.Scenes.FindFirst<GamePlayFullMatch>() is not { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT } || Top is UiDialog)
-            return;
         Remember("the model plays");
         var model = new ModelPlayer { Seed = (ulong)step }.TakeControls();
         for (var ticks = 0; ticks < LongestSpellInTicks && World.Scenes.FindFirst<GamePlayFullMatch>() is { mCurrGamePlayState: not GamePlayState.STATE_GAME_OVER }; ticks += 60)
@@ -224,6 +249,7 @@ internal sealed class CarelessPlayer : IDisposable
         GWManager.instance.WaitForReplies();
         if (GWManager.User != user)
             return;
+        Audits++;
         foreach (var difference in ledger.Differences())
             Find(difference);
     }
@@ -235,6 +261,12 @@ internal sealed class CarelessPlayer : IDisposable
             clock.Tick();
             World.Tick();
         }
+    }
+
+    private void Logged(LogLevel level, string message)
+    {
+        if (level == LogLevel.Error)
+            errors.Add(message);
     }
 
     private void Remember(string deed)

@@ -14,6 +14,7 @@ public class WalkTests
         player.Walk(steps: 600);
 
         Assert.True(player.Findings.Count == 0, string.Join('\n', player.Findings));
+        Assert.NotEqual(0, player.Audits);
         Assert.True(player.ScreensSeen.Count() >= 15, $"He only got to {string.Join(", ", player.ScreensSeen)}.");
     }
 
