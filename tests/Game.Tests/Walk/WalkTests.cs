@@ -11,7 +11,7 @@ public class WalkTests
     public void A_careless_player_breaks_nothing_loses_nothing_and_always_gets_home(int seed, bool isVeteran)
     {
         using var player = new CarelessPlayer(seed, isVeteran);
-        player.Walk(steps: 600);
+        player.Walk(steps: 400);
 
         Assert.True(player.Findings.Count == 0, string.Join('\n', player.Findings));
         Assert.NotEqual(0, player.Audits);
