@@ -5,6 +5,7 @@ using Framework.Input;
 using Framework.Ui;
 using Game.Launch;
 using Game.App.Scenes;
+using Game.Modes;
 using SkiaSharp;
 
 namespace Desktop.Tests;
@@ -23,6 +24,7 @@ public sealed class KeptPicturesTests : IDisposable
     private readonly PictureStore pictures = new();
     private readonly ScreenPainter painter;
     private readonly SettledLayer kept;
+    private readonly Overlay overlay;
     private readonly SKSurface shown = Make(Width, Height);
     private readonly SKSurface drawnAnew = Make(Width, Height);
 
@@ -32,12 +34,14 @@ public sealed class KeptPicturesTests : IDisposable
         (world.Ui.TextMeasurer, world.Ui.Pictures) = (shaper, pictures);
         painter = new ScreenPainter(shaper, pictures);
         kept = new SettledLayer(Make, painter);
+        overlay = new Overlay(Make, painter);
         kept.Resize(new SKSizeI(Width, Height));
     }
 
     public void Dispose()
     {
         kept.Dispose();
+        overlay.Dispose();
         painter.Dispose();
         shaper.Dispose();
         pictures.Dispose();
@@ -69,7 +73,21 @@ public sealed class KeptPicturesTests : IDisposable
         drawnAnew.Canvas.Clear(SKColors.ForestGreen);
         using var match = drawnAnew.Snapshot();
         for (var tick = 0; tick < 30; tick++)
-            Compare(tick is > 10 and < 20 ? match : null);
+            Compare(match, isPlaying: tick is <= 10 or >= 20);
+    }
+
+    [Fact]
+    public void The_parts_over_a_match_follow_it_from_ball_to_ball()
+    {
+        GameScenes.Open("match");
+        new ModelPlayer().TakeControls();
+        drawnAnew.Canvas.Clear(SKColors.ForestGreen);
+        using var match = drawnAnew.Snapshot();
+        for (var picture = 0; picture < 150; picture++)
+        {
+            world.Tick(7);
+            Compare(match, isPlaying: true);
+        }
     }
 
     private static SKSurface Make(int width, int height) =>
@@ -81,12 +99,20 @@ public sealed class KeptPicturesTests : IDisposable
         world.Input.Release(key);
     }
 
-    private void Compare(SKImage? ground)
+    private void Compare(SKImage? ground, bool isPlaying = false)
     {
         world.Tick();
         world.Ui.UpdateLayout();
         shown.Canvas.Clear(SKColors.Black);
-        kept.Draw(shown.Canvas, world.Ui, ground, covers: ground != null, isNextTick: true);
+        if (isPlaying)
+        {
+            shown.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default);
+            overlay.Draw(shown.Canvas, world.Ui);
+        }
+        else
+        {
+            kept.Draw(shown.Canvas, world.Ui, ground, isNextTick: true);
+        }
         DrawAnew(ground);
         Assert.InRange(Difference(), 0, MostDifference);
     }

@@ -17,6 +17,7 @@ public sealed class ScreenSurface : IDisposable
     private readonly PictureStore pictures;
     private readonly ScreenPainter painter;
     private readonly SettledLayer settled;
+    private readonly Overlay overlay;
     private World world = World.Current;
     private SKSurface? surface;
     private int width;
@@ -33,6 +34,7 @@ public sealed class ScreenSurface : IDisposable
         context = GRContext.CreateGl(functions) ?? throw new CannotStartException("The game needs OpenGL 3.3, and this display offers less.");
         painter = new ScreenPainter(shaper, pictures, ImageOf);
         settled = new SettledLayer(KeepOnCard, painter);
+        overlay = new Overlay(KeepOnCard, painter);
         GlState.GiveBackToRaylib();
     }
 
@@ -70,7 +72,10 @@ public sealed class ScreenSurface : IDisposable
         world.Ui.UpdateLayout();
         drawnRevision = world.Ui.Revision;
         LookBehind(behind);
-        settled.Draw(surface!.Canvas, world.Ui, ground, covers: ground != null || world.Drawn.Of<Camera>().Count == 0, isNextTick: drawnTick != world.TickCount);
+        if (ground == null && world.Drawn.Of<Camera>().Count > 0)
+            overlay.Draw(surface!.Canvas, world.Ui);
+        else
+            settled.Draw(surface!.Canvas, world.Ui, ground, isNextTick: drawnTick != world.TickCount);
         drawnTick = world.TickCount;
         context.Flush();
         GlState.GiveBackToRaylib();
@@ -80,6 +85,7 @@ public sealed class ScreenSurface : IDisposable
     {
         ground?.Dispose();
         settled.Dispose();
+        overlay.Dispose();
         painter.Dispose();
         pictures.Dispose();
         shaper.Dispose();

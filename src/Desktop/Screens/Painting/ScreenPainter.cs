@@ -8,7 +8,7 @@ namespace Desktop.Screens;
 /// <summary>Draws widgets, parents before children, each moved, turned, grown and faded as it is.</summary>
 internal sealed class ScreenPainter : IDisposable
 {
-    private const float Unseen = 0.004f;
+    public const float Unseen = 0.004f;
 
     private readonly TextPainter texts;
     private readonly PicturePainter pictures;
@@ -75,7 +75,7 @@ internal sealed class ScreenPainter : IDisposable
         widget is Control { IsInteractable: false, ShowsStates: true } control ? alpha * control.Look.DisabledAlpha : alpha;
 
     /// <summary>Goes from the points of the parent to those of the widget, and tells how much of it is seen.</summary>
-    private static float Enter(SKCanvas canvas, Widget widget, float alpha)
+    public static float Enter(SKCanvas canvas, Widget widget, float alpha)
     {
         var matrix = widget.ToParent();
         if (widget is Control { Press: > 0 } control)

@@ -9,7 +9,8 @@ namespace Desktop.Screens;
 /// </summary>
 internal sealed class SettledLayer(SurfaceMaker make, ScreenPainter painter) : IDisposable
 {
-    private readonly SKPaint paint = new();
+    // Nothing else lies behind these screens, so their picture needn't be blended.
+    private readonly SKPaint paint = new() { BlendMode = SKBlendMode.Src };
     private readonly CelStore cels = new(make, painter);
     private List<Piece> now = [];
     private List<Piece> before = [];
@@ -22,18 +23,14 @@ internal sealed class SettledLayer(SurfaceMaker make, ScreenPainter painter) : I
     /// <param name="canvas">The window.</param>
     /// <param name="ui">The screens.</param>
     /// <param name="ground">A picture that lies behind them all.</param>
-    /// <param name="covers">Nothing else lies behind the screens, so the picture needn't be blended.</param>
     /// <param name="isNextTick">The game moved on since the last time: what looks the same stands still.</param>
-    public void Draw(SKCanvas canvas, UiSystem ui, SKImage? ground, bool covers, bool isNextTick)
+    public void Draw(SKCanvas canvas, UiSystem ui, SKImage? ground, bool isNextTick)
     {
         var scale = ui.PixelsPerPoint;
         Collect(ui);
         var plate = Settle(ground, scale, isNextTick);
         if (!plate.IsEmpty)
-        {
-            paint.BlendMode = covers ? SKBlendMode.Src : SKBlendMode.SrcOver;
             plate.Show(canvas, paint);
-        }
         canvas.Save();
         canvas.Scale(scale);
         for (var index = plate.Count; index < now.Count; index++)
