@@ -3,6 +3,7 @@ using Desktop.Drawing.Figures;
 using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Graphics;
+using Game.App.Scenes;
 using Raylib_cs;
 
 namespace Desktop.Drawing;
@@ -54,6 +55,11 @@ public sealed class SceneRenderer : IDisposable
         if (cameras.Count == 0)
         {
             Still.Release();
+        }
+        else if (!stadium.IsShown && world.Scenes.Find(SceneNames.Loading) != null)
+        {
+            // Nothing of it is seen yet, and drawing would wait for the painters and take their time.
+            Prepare(blend);
         }
         else if (!world.MatchClock.IsPaused)
         {
@@ -111,11 +117,16 @@ public sealed class SceneRenderer : IDisposable
             booths.Paint(booth, SurfaceOf(booth.Target).Framebuffer);
     }
 
-    private void Paint(float blend, uint framebuffer, int width, int height)
+    private void Prepare(float blend)
     {
         painter.Shadows.Clear();
         foreach (var layer in layers)
             layer.Prepare(world, blend, painter.Shadows);
+    }
+
+    private void Paint(float blend, uint framebuffer, int width, int height)
+    {
+        Prepare(blend);
         var quality = PictureQuality.Of(world.Drawn.Quality);
         if (!world.Drawn.HasShadows)
             quality = quality with { HasShadows = false };

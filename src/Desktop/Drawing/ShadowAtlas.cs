@@ -14,6 +14,7 @@ public sealed class ShadowAtlas : IDisposable
     /// <summary>Pixels that something takes when one looks at it and not past it.</summary>
     private const float SeenWell = 110;
 
+    private const int SoftEdge = 8;
     private const int Cell = 64;
     private const int Cells = Size / Cell * (Size / Cell);
 
@@ -45,7 +46,7 @@ public sealed class ShadowAtlas : IDisposable
         Rlgl.Viewport(0, 0, Size, Size);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
-        Rlgl.ClearScreenBuffers();
+        ClearUsedCorner();
         var cell = 0;
         for (var index = 0; index < parts.Count; index++)
         {
@@ -70,6 +71,23 @@ public sealed class ShadowAtlas : IDisposable
         if (framebuffer != 0)
             Rlgl.UnloadFramebuffer(framebuffer);
         framebuffer = 0;
+    }
+
+    /// <summary>Most views need a small corner, and without a graphics card clearing all costs more than drawing does.</summary>
+    private void ClearUsedCorner()
+    {
+        var (cell, right, top) = (0, 0, 0);
+        foreach (var part in parts)
+        {
+            var (x, y) = CellCorner(cell);
+            (right, top) = (Math.Max(right, x + part.Side), Math.Max(top, y + part.Side));
+            cell += part.Side / Cell * (part.Side / Cell);
+        }
+        Rlgl.EnableScissorTest();
+        // A soft edge looks a little beyond its part.
+        Rlgl.Scissor(0, 0, right + SoftEdge, top + SoftEdge);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableScissorTest();
     }
 
     private void ShareOut(View view)

@@ -20,15 +20,20 @@ internal static class FacePainter
     private static readonly string[] Eyes = ["#3B2415", "#2E1B10", "#4A2E18", "#5B7285", "#5A6B45"];
 
     /// <param name="name">Complexion and number, such as "DUSKY/Face_Texture_3".</param>
-    public static SKBitmap Paint(string name)
+    /// <returns>The painting itself, which any thread can do.</returns>
+    public static Func<SKBitmap> For(string name)
+    {
+        var tint = CharacterVariationDB.HairColourOf(name);
+        return () => Paint(name, new SKColor((byte)(tint.R * 255), (byte)(tint.G * 255), (byte)(tint.B * 255)));
+    }
+
+    private static SKBitmap Paint(string name, SKColor hair)
     {
         var slash = name.IndexOf('/');
         var number = int.Parse(name.AsSpan(name.LastIndexOf('_') + 1), CultureInfo.InvariantCulture);
         var skins = Skins[slash > 0 ? name[..slash] : "ASIAN"];
         var skin = SKColor.Parse(skins[number % skins.Length]);
         var isFair = name.StartsWith("FAIR", StringComparison.Ordinal);
-        var tint = CharacterVariationDB.HairColourOf(name);
-        var hair = new SKColor((byte)(tint.R * 255), (byte)(tint.G * 255), (byte)(tint.B * 255));
         var eye = SKColor.Parse(Eyes[isFair ? number % Eyes.Length : number % 3]);
 
         var picture = new SKBitmap(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -49,8 +49,8 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         {
             figure.Outfit.Finish();
             // Painted when he takes the field, and not in the frame in which a camera first turns to him.
-            foreach (var (_, material) in figure.Outfit.Pieces)
-                pictures.Find(material.Texture);
+            foreach (var (mesh, material) in figure.Outfit.Pieces)
+                pictures.Order(material.Texture, mesh.Relief);
         }
         if (figures.Count > present.Count * 2 + 16)
             ForgetTheGone();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Desktop.Drawing.Figures;
 
-/// <summary>Kits, faces and lettering, painted when somebody first wears them.</summary>
+/// <summary>Kits, faces and lettering, painted side by side on other threads when somebody first wears them.</summary>
 internal sealed class FigurePictures : IDisposable
 {
     private const string Kits = "TeamCostume/International/";
@@ -14,54 +14,103 @@ internal sealed class FigurePictures : IDisposable
     /// <summary>More than two sides and their umpires wear. A career meets a thousand names, and each takes megabytes.</summary>
     private const int MostPainted = 96;
 
-    private readonly Dictionary<string, (uint Texture, long LastUse)> painted = [];
-    private readonly Dictionary<string, uint> reliefs = [];
+    private readonly Dictionary<string, Entry> painted = [];
+    private readonly Dictionary<string, Entry> reliefs = [];
     private readonly KitPainter kits = new();
     private long uses;
 
-    public uint Find(string name)
+    /// <summary>Has both made without waiting for them, and brings onto the card what is finished.</summary>
+    public void Order(string picture, string relief)
     {
-        if (!painted.TryGetValue(name, out var known))
-        {
-            if (painted.Count >= MostPainted && painted.Remove(painted.MinBy(static worn => worn.Value.LastUse).Key, out var oldest))
-                Raylib_cs.Rlgl.UnloadTexture(oldest.Texture);
-            using var picture = Paint(name);
-            known.Texture = PictureUpload.Load(picture);
-        }
-        painted[name] = (known.Texture, ++uses);
-        return known.Texture;
+        Painted(picture).LoadIfFinished();
+        Relief(relief).LoadIfFinished();
     }
 
+    /// <summary>Waits for the painter if it must.</summary>
+    public uint Find(string name) => Painted(name).Load();
+
     /// <summary>The folds and creases of everything that shares that relief.</summary>
-    public uint FindRelief(string name)
-    {
-        if (!reliefs.TryGetValue(name, out var texture))
-        {
-            using var codec = SKCodec.Create(ContentFolder.PathOf($"figures/{name}.png"));
-            using var picture = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
-            reliefs[name] = texture = PictureUpload.Load(picture);
-        }
-        return texture;
-    }
+    public uint FindRelief(string name) => Relief(name).Load();
 
     public void Dispose()
     {
-        foreach (var texture in painted.Values.Select(static worn => worn.Texture).Concat(reliefs.Values))
-            Raylib_cs.Rlgl.UnloadTexture(texture);
+        foreach (var entry in painted.Values.Concat(reliefs.Values))
+            entry.Dispose();
     }
 
-    private SKBitmap Paint(string name)
+    private Entry Painted(string name)
+    {
+        if (!painted.TryGetValue(name, out var entry))
+        {
+            if (painted.Count >= MostPainted && painted.Remove(painted.MinBy(static worn => worn.Value.LastUse).Key, out var oldest))
+                oldest.Dispose();
+            painted[name] = entry = new Entry(PainterOf(name));
+        }
+        entry.LastUse = ++uses;
+        return entry;
+    }
+
+    private Entry Relief(string name)
+    {
+        if (!reliefs.TryGetValue(name, out var entry))
+            reliefs[name] = entry = new Entry(ReaderOf(ContentFolder.PathOf($"figures/{name}.png")));
+        return entry;
+    }
+
+    private static Func<SKBitmap> ReaderOf(string path) => () =>
+    {
+        using var codec = SKCodec.Create(path);
+        return SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul));
+    };
+
+    /// <summary>Whatever a painter must know of the game is asked here, on the game's own thread.</summary>
+    private Func<SKBitmap> PainterOf(string name)
     {
         if (name.StartsWith(Kits, StringComparison.Ordinal))
-            return kits.Paint(name[Kits.Length..]);
+            return kits.For(name[Kits.Length..]);
         if (name.StartsWith(Faces, StringComparison.Ordinal))
-            return FacePainter.Paint(name[Faces.Length..]);
+            return FacePainter.For(name[Faces.Length..]);
         if (name.StartsWith(Jerseys, StringComparison.Ordinal))
-            return JerseyPainter.Paint(name[Jerseys.Length..]);
+            return () => JerseyPainter.Paint(name[Jerseys.Length..]);
         if (name.Length > 0)
             Log.Warning($"No figure wears a picture called {name}");
-        var plain = new SKBitmap(4, 4);
-        plain.Erase(SKColors.White);
-        return plain;
+        return static () =>
+        {
+            var plain = new SKBitmap(4, 4);
+            plain.Erase(SKColors.White);
+            return plain;
+        };
+    }
+
+    private sealed class Entry(Func<SKBitmap> paint) : IDisposable
+    {
+        private Task<PictureUpload>? painting = Task.Run(() =>
+        {
+            using var picture = paint();
+            return new PictureUpload(picture);
+        });
+
+        private uint texture;
+
+        public long LastUse { get; set; }
+
+        public void LoadIfFinished()
+        {
+            if (painting is { IsCompleted: true })
+                Load();
+        }
+
+        public uint Load()
+        {
+            if (painting != null)
+                (texture, painting) = (painting.GetAwaiter().GetResult().Load(), null);
+            return texture;
+        }
+
+        public void Dispose()
+        {
+            if (painting == null)
+                Raylib_cs.Rlgl.UnloadTexture(texture);
+        }
     }
 }

@@ -11,9 +11,9 @@ internal static class KitCache
     private const int Quality = 97;
 
     /// <summary>Nothing where the file is missing or damaged.</summary>
-    public static SKBitmap? Find(KitDesign kit, int side)
+    public static SKBitmap? Find(string path, int side)
     {
-        using var codec = SKCodec.Create(PathOf(kit, side));
+        using var codec = SKCodec.Create(path);
         if (codec?.Info is not { } info || info.Width != side)
             return null;
         var picture = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -23,14 +23,14 @@ internal static class KitCache
         return null;
     }
 
-    public static SKBitmap Keep(KitDesign kit, SKBitmap picture)
+    public static SKBitmap Keep(string path, SKBitmap picture)
     {
-        var (path, copy) = (PathOf(kit, picture.Width), picture.Copy());
+        var copy = picture.Copy();
         BackgroundWriter.Write(() => Write(path, copy));
         return picture;
     }
 
-    private static string PathOf(KitDesign kit, int side) => CostumeLoader.GetTexturePath($"{kit} {side} {Painter}");
+    public static string PathOf(KitDesign kit, int side) => CostumeLoader.GetTexturePath($"{kit} {side} {Painter}");
 
     private static Version? Painter => typeof(KitPainter).Assembly.GetName().Version;
 

@@ -14,18 +14,23 @@ internal sealed class KitPainter
     private readonly Lazy<IReadOnlyDictionary<string, KitDesign>> designs = new(KitDesign.Load);
 
     /// <summary>A kit of the table is painted once on a machine; one of the player's own colours every time.</summary>
-    public SKBitmap Paint(string id)
+    /// <returns>The painting itself, which any thread can do.</returns>
+    public Func<SKBitmap> For(string id)
     {
         // The shirt takes half the picture's width, the gear the rest.
         var side = 2 * CostumeLoader.rt_Width;
         if (CostumeLoader.IsCustom(id))
-            return Paint(designs.Value[KitDesign.Fallback].WithColours(CostumeLoader.ColoursOf(id)), side);
+        {
+            var own = designs.Value[KitDesign.Fallback].WithColours(CostumeLoader.ColoursOf(id));
+            return () => Paint(own, side);
+        }
         if (!designs.Value.TryGetValue(id, out var kit))
         {
             Log.Warning($"There is no kit {id}: {KitDesign.Fallback} stands in");
             kit = designs.Value[KitDesign.Fallback];
         }
-        return KitCache.Find(kit, side) ?? KitCache.Keep(kit, Paint(kit, side));
+        var path = KitCache.PathOf(kit, side);
+        return () => KitCache.Find(path, side) ?? KitCache.Keep(path, Paint(kit, side));
     }
 
     private static SKBitmap Paint(KitDesign kit, int side)

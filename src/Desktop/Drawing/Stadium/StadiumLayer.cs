@@ -1,6 +1,8 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
+using Game.App.Scenes;
+using Game.Data;
 
 namespace Desktop.Drawing.Stadium;
 
@@ -18,6 +20,9 @@ internal sealed class StadiumLayer : ISceneLayer
     /// <summary>Where the sun reaches the ground, for what moves on it.</summary>
     public LightMap? LightMap => Shown?.LightMap;
 
+    /// <summary>The scenery stands, with all its parts.</summary>
+    public bool IsShown => Shown != null;
+
     private StadiumPicture? Shown => stadium is { IsReady: true } ? stadium : null;
 
     /// <summary>Gets the scenery of the present scene ready, step by step or, for a picture, at once.</summary>
@@ -25,8 +30,12 @@ internal sealed class StadiumLayer : ISceneLayer
     {
         var sceneries = world.Drawn.Of<Scenery>();
         var scenery = sceneries.Count > 0 ? sceneries[^1] : null;
-        if ((scenery?.Name ?? "") != name)
-            Begin(scenery?.Name ?? "");
+        var wanted = scenery?.Name ?? Expected(world);
+        if (wanted != name)
+            Begin(wanted);
+        // What stands in the scene is painted onto the ground, so that has to wait for it.
+        if (scenery == null)
+            return;
         if (building is { } task && (atOnce || task.IsCompleted))
         {
             stadium = new StadiumPicture(task.Result, world.Drawn.Of<Netting>());
@@ -82,6 +91,11 @@ internal sealed class StadiumLayer : ISceneLayer
         stadium?.Dispose();
         stadium = null;
     }
+
+    /// <summary>The ground of a match that is being loaded: it is built while its teams and screens are.</summary>
+    private static string Expected(World world) =>
+        world.Scenes.Find(SceneNames.Loading) != null && MainContoller.pInstance.pNextSceneName == SceneNames.Match
+        && ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName is { } ground && world.Scenes.IsDefined(ground) ? ground : "";
 
     private void Begin(string wanted)
     {
