@@ -35,7 +35,7 @@ internal static class Extent
         _ => 0,
     });
 
-    private static float ReachOf(BoxStyle? box) => box == null ? 0 : MathF.Max(ReachOf(box.Shadow), ReachOf(box.Glow));
+    private static float ReachOf(BoxStyle? box) => box == null ? 0 : MathF.Abs(box.Slant) / 2 + MathF.Max(ReachOf(box.Shadow), ReachOf(box.Glow));
 
     private static float ReachOf(Shadow? shadow) =>
         shadow == null ? 0 : SoftMask.Reach(shadow.Blur) + MathF.Max(MathF.Abs(shadow.Offset.X), MathF.Abs(shadow.Offset.Y));
