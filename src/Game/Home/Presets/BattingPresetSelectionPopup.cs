@@ -164,7 +164,8 @@ public sealed class BattingPresetSelectionPopup : UiDialog
 
     private void Ask(string titleKey, string bodyKey, Action agreed)
     {
-        if (mResetPresetDialog is { IsAlive: true })
+        // A question asked while the editor slides out would outlive it.
+        if (IsClosing || mResetPresetDialog is { IsAlive: true })
             return;
         var question = mResetPresetDialog = mUIManager!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
         question.SetTitleText(titleKey, aLocalizeFlag: true);
