@@ -23,7 +23,9 @@ public sealed partial class ProfileManager : Component
     public bool isGameOffline;
     public bool isServerErrorOffline;
 
-    public static ProfileManager Instance { get; private set; } = null!;
+    private static readonly PerWorld<ProfileManager> OfWorld = new();
+
+    public static ProfileManager Instance => OfWorld.Value;
 
     public bool IsGameOffline => isGameOffline;
 
@@ -68,7 +70,7 @@ public sealed partial class ProfileManager : Component
 
     protected override void Created()
     {
-        Instance = this;
+        OfWorld.Value = this;
         GWHelper.Instance.SignInEnded.Add(InitUserProfile);
         if (GWHelper.Instance._LoginResultReceived)
             InitUserProfile();
