@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.App.Scenes;
 using Game.Launch;
 
 namespace Desktop;

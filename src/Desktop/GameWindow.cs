@@ -4,13 +4,11 @@ using Desktop.Drawing;
 using Desktop.Screens;
 using Desktop.Sound;
 using Framework;
-using Framework.Graphics;
 using Framework.Stores;
 using Game.App.Developer;
-using Game.Launch;
 using Game.App.Lifetime;
-using Game.App.Scenes;
 using Game.Data;
+using Game.Launch;
 using Game.Modes;
 using Raylib_cs;
 

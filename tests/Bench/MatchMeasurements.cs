@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Framework;
-using Game.Launch;
 using Game.Data;
+using Game.Launch;
 using Game.Match;
 using static Game.Match.BallResultParameterStruct;
 

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Framework;
 using Framework.Input;
-using Game.Launch;
-using Game.App.Scenes;
 using Game.Engine;
+using Game.Launch;
 using Game.Match;
 using Game.MatchScreens;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -4,7 +4,6 @@ using Framework;
 using Framework.Input;
 using Framework.Ui;
 using Game.Launch;
-using Game.App.Scenes;
 using Game.Modes;
 using SkiaSharp;
 

@@ -2,7 +2,6 @@ using Framework;
 using Framework.Audio;
 using Framework.Stores;
 using Game.Data;
-using Game.Match;
 using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Tests.Modes;

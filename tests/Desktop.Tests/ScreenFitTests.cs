@@ -1,6 +1,5 @@
 using System.Numerics;
 using Desktop.Screens;
-using Framework;
 using Framework.Ui;
 using Game.Launch;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Desktop.Drawing.Stadium;
 using Framework;
 using Framework.Graphics;
 using Raylib_cs;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Framework;
 using Framework.Graphics;
 using Raylib_cs;
 

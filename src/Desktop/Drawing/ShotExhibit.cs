@@ -1,7 +1,6 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
-using Game.App.Scenes;
 using Game.Engine;
 using Game.Launch;
 using Game.Modes;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Framework;
-using Game.Data;
 using Game.Fielding;
 using Game.Match;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
-using Game.Data;
 using Game.Fielding;
 using Game.Presentation.Cameras;
 using Game.Presentation.CutScenes;

@@ -9,12 +9,20 @@ public sealed record ModeRules
     private static readonly ModeRules Nets = new() { IsInNets = true, StarHasOwnPresets = false, Timing = TimingBy.Batsman, Bat = BatBy.Nothing };
     private static readonly ModeRules Historical = new()
     {
-        StarAlwaysBats = true, Timing = TimingBy.RequiredRate, Bat = BatBy.RequiredRate, LoftIsHarder = false, ComputerPacesItself = false,
+        StarAlwaysBats = true,
+        Timing = TimingBy.RequiredRate,
+        Bat = BatBy.RequiredRate,
+        LoftIsHarder = false,
+        ComputerPacesItself = false,
     };
 
     private static readonly ModeRules Tutorial = new()
     {
-        IsTutorial = true, StarAlwaysBats = true, HasPresets = false, Timing = TimingBy.Batsman, LoftIsHarder = false,
+        IsTutorial = true,
+        StarAlwaysBats = true,
+        HasPresets = false,
+        Timing = TimingBy.Batsman,
+        LoftIsHarder = false,
     };
 
     private static readonly ModeRules Event = new() { TakesLoftRuleFromAfar = true };

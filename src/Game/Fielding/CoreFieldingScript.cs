@@ -1,5 +1,3 @@
-using Framework;
-using Game.Data;
 using Game.Engine;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Framework;
-using Framework.Stores;
-using Game.Data;
 
 namespace Game.Fielding;
 

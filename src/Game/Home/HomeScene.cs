@@ -1,4 +1,3 @@
-using Framework;
 using Game.Presentation.Sound;
 
 namespace Game.Home;

@@ -1,4 +1,3 @@
-using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Match;

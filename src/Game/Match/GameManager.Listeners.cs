@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Match;
 
 /// <summary>Who hears how the match stands. Who joins a list leaves it when disabled.</summary>

@@ -1,7 +1,4 @@
-using Framework;
-using Game.App.Scenes;
 using Game.App.Screens;
-using Game.Data;
 using Game.Engine;
 using Game.Presentation.CutScenes;
 using Game.Presentation.Sound;

@@ -1,4 +1,3 @@
-using Game.App.Lifetime;
 using Game.Fielding;
 using Game.Presentation.CutScenes;
 

@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Match;
 
 /// <summary>Whom a match tells. Who joins a list leaves it when disabled.</summary>

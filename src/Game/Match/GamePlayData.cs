@@ -1,6 +1,3 @@
-using Framework.Stores;
-using Game.App.Lifetime;
-using Game.Data;
 using Game.Engine;
 
 namespace Game.Match;

@@ -1,4 +1,3 @@
-using Game.Data;
 using static Game.Engine.CoreEngineInterfaceScript;
 using Said = Game.Engine.CoreEngineInterfaceScript.TriggerCommentaryType;
 

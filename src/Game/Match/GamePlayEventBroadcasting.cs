@@ -1,4 +1,3 @@
-using Framework;
 using Game.Engine;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;

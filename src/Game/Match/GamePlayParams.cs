@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Framework;
 using Framework.Audio;
 using Game.Engine;
 using Game.Fielding;

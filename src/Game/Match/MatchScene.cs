@@ -1,5 +1,3 @@
-using Framework;
-using Game.App.Scenes;
 using Game.Engine;
 using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;

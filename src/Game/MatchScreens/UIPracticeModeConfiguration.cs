@@ -1,10 +1,6 @@
-using Framework;
-using Framework.Tasks;
 using Framework.Tweens;
 using Framework.Ui;
-using Game.App.Scenes;
 using Game.App.Screens;
-using Game.App.Texts;
 using Game.Engine;
 using Game.Hud;
 using Game.Match;

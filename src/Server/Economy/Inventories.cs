@@ -104,8 +104,11 @@ internal static class Inventories
             attributes["game_id"] = product.ToString(CultureInfo.InvariantCulture);
             yield return new()
             {
-                ["item_id"] = call.Catalogue.ItemIdOf(product), ["item_class"] = call.Catalogue.IsCard(product) ? "card" : "product",
-                ["units"] = units, ["level"] = 0, ["attribs"] = attributes,
+                ["item_id"] = call.Catalogue.ItemIdOf(product),
+                ["item_class"] = call.Catalogue.IsCard(product) ? "card" : "product",
+                ["units"] = units,
+                ["level"] = 0,
+                ["attribs"] = attributes,
             };
         }
     }

@@ -48,6 +48,9 @@ internal static class StoredState
 
     private static JsonObject Describe((string Key, string Data, long Modified) entry) => new()
     {
-        ["key"] = entry.Key, ["value"] = new JsonObject { ["data"] = entry.Data }, ["last_modified"] = Output.Date(entry.Modified), ["version"] = Latest,
+        ["key"] = entry.Key,
+        ["value"] = new JsonObject { ["data"] = entry.Data },
+        ["last_modified"] = Output.Date(entry.Modified),
+        ["version"] = Latest,
     };
 }

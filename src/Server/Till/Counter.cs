@@ -100,7 +100,10 @@ internal static class Counter
 
     private static JsonObject Describe(Call call, Ware ware) => new()
     {
-        ["id"] = ware.StoreId, ["cents"] = ware.Cents, ["days"] = ware.PeriodDays, ["trial_days"] = Subscriptions.HasTrial(call, ware) ? ware.TrialDays : 0,
+        ["id"] = ware.StoreId,
+        ["cents"] = ware.Cents,
+        ["days"] = ware.PeriodDays,
+        ["trial_days"] = Subscriptions.HasTrial(call, ware) ? ware.TrialDays : 0,
     };
 
     private static IEnumerable<JsonObject> OpenReceipts(Call call) => call.Db

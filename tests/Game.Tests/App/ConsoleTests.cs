@@ -2,10 +2,10 @@ using Framework;
 using Framework.Input;
 using Framework.Stores;
 using Framework.Ui;
+using Game.App.Developer;
 using Game.App.Screens;
 using Game.Data.Stores;
 using Game.Launch;
-using Game.App.Developer;
 
 namespace Game.Tests.App;
 

@@ -2,12 +2,12 @@ using System.Diagnostics;
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
 using Game.Data.Stores;
+using Game.Launch;
 using Game.Services;
 using static Game.App.Content.FileDownloadCheckPoint;
 

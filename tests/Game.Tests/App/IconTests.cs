@@ -1,10 +1,10 @@
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Content;
 using Game.App.Screens;
 using Game.Data;
+using Game.Launch;
 
 namespace Game.Tests.App;
 

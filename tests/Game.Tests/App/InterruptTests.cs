@@ -1,5 +1,5 @@
-using Game.Launch;
 using Game.App.Lifetime;
+using Game.Launch;
 
 namespace Game.Tests.App;
 

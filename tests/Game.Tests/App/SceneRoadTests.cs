@@ -1,13 +1,13 @@
-using Framework.Input;
 using Framework;
+using Framework.Input;
 using Game.App.Content;
-using Game.Launch;
 using Game.App.Lifetime;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Texts;
 using Game.Data;
 using Game.Home;
+using Game.Launch;
 using Game.Match;
 
 namespace Game.Tests.App;

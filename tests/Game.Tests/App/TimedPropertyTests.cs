@@ -1,7 +1,7 @@
-using Game.Launch;
 using Game.App.Timers;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Launch;
 
 namespace Game.Tests.App;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Framework;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Lifetime;
 using Game.App.Utilities;
+using Game.Launch;
 
 namespace Game.Tests.App;
 

@@ -1,7 +1,7 @@
 using Framework;
-using Game.Launch;
 using Game.Data;
 using Game.Engine;
+using Game.Launch;
 using Game.Match;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 

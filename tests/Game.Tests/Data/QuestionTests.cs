@@ -1,10 +1,9 @@
 using Framework;
-using Game.Launch;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Data;
-using Game.Home;
+using Game.Launch;
 
 namespace Game.Tests.Data;
 

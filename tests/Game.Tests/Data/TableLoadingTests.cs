@@ -2,7 +2,6 @@ using Framework.Stores;
 using Game.App.Content;
 using Game.Data;
 using Game.Engine;
-using Game.Home;
 using Game.Match;
 using Game.Services;
 

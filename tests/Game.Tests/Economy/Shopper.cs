@@ -7,7 +7,6 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Economy;
 using Game.Home;
-using Game.Launch;
 using Game.Services;
 using Game.Tests.Account;
 

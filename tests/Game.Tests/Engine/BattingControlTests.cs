@@ -1,10 +1,7 @@
 using System.Numerics;
-using Framework;
-using Game.Data.Stores;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Engine;
-using Game.Home;
-using Game.Hud;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Tests.Engine;

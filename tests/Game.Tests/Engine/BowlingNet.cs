@@ -1,8 +1,8 @@
 using System.Numerics;
 using Framework;
-using Game.Launch;
 using Game.Data;
 using Game.Engine;
+using Game.Launch;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 

@@ -4,7 +4,6 @@ using Framework.Input;
 using Framework.Ui;
 using Game.Data;
 using Game.Engine;
-using Game.Hud;
 using Game.Match;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 using static Game.Engine.BowlingUIController;

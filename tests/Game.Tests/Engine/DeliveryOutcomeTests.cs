@@ -3,7 +3,6 @@ using Framework;
 using Framework.Input;
 using Game.Data;
 using Game.Engine;
-using Game.Hud;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 

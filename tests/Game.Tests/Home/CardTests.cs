@@ -139,7 +139,11 @@ public sealed class CardTests
         _ = new World();
         var rows = Enumerable.Range(1, 10).Select(index => new PvPModeWinStreakData
         {
-            TierId = index == 2 ? 2 : 1, Index = index, RewardIds = "5001, 5002", RewardCnt = index == 3 ? "1" : $"{index},1", WinStreakSecureCost = index,
+            TierId = index == 2 ? 2 : 1,
+            Index = index,
+            RewardIds = "5001, 5002",
+            RewardCnt = index == 3 ? "1" : $"{index},1",
+            WinStreakSecureCost = index,
         });
         var tiers = PvpTierWinstreakData.From(rows);
         Assert.Equal([[1, 4, 5, 6, 7, 8, 9], [10], [2]], tiers.SelectMany(tier => tier.lstPvpWinstreakGroups).Select(round => round.lstPvpWinstreakRewards.Select(step => step.winstreakSecureCost).ToArray()).ToArray());

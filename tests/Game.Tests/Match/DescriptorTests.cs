@@ -1,6 +1,6 @@
 using Framework;
-using Game.Launch;
 using Game.Data;
+using Game.Launch;
 using Game.Match;
 
 namespace Game.Tests.Match;

@@ -1,11 +1,11 @@
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Launch;
 using Game.Match;
 using Game.Presentation.CutScenes;
 using Game.Presentation.Stadiums;

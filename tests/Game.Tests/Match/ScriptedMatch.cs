@@ -1,7 +1,7 @@
 using Framework;
 using Game.App.Scenes;
-using Game.Launch;
 using Game.Data;
+using Game.Launch;
 using Game.Match;
 using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;

@@ -2,10 +2,9 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Framework.Stores;
-using Game.Launch;
-using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Engine;
+using Game.Launch;
 using Game.Match;
 using Game.MatchScreens;
 

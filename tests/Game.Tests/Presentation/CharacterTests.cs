@@ -1,8 +1,8 @@
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
-using Game.Launch;
 using Game.Data;
+using Game.Launch;
 using Game.Match;
 using Game.Presentation.Characters;
 

@@ -4,8 +4,6 @@ using Framework.Stores;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
-using Game.Launch;
-using Game.Match;
 using Game.Modes;
 using Game.Presentation.CutScenes;
 using Game.Presentation.Sound;

@@ -4,8 +4,6 @@ using Framework.Animation;
 using Framework.Graphics;
 using Framework.Input;
 using Game.Data;
-using Game.Match;
-using Game.Modes;
 using Game.Presentation.CutScenes;
 using Game.Tests.Modes;
 using static Game.Presentation.CutScenes.BindingDataHolder.BINDING_NAME;

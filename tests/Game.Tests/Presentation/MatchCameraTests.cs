@@ -2,9 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Graphics;
 using Game.Data.Stores;
-using Game.Engine;
 using Game.Presentation.Cameras;
-using Game.Presentation.Stadiums;
 using Game.Tests.Engine;
 using static Game.Engine.CoreEngineInterfaceScript;
 

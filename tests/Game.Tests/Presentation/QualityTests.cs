@@ -1,6 +1,6 @@
 using Framework;
-using Game.Launch;
 using Game.Data.Stores;
+using Game.Launch;
 using Game.Presentation.Cameras;
 
 namespace Game.Tests.Presentation;

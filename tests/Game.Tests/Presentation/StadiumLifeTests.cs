@@ -1,7 +1,7 @@
 using Framework;
 using Framework.Graphics;
-using Game.Launch;
 using Game.Data;
+using Game.Launch;
 using Game.Match;
 using Game.Presentation.Stadiums;
 

@@ -1,8 +1,8 @@
 using Framework;
 using Framework.Input;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Screens;
+using Game.Launch;
 
 namespace Game.Tests.Screens;
 

@@ -2,9 +2,9 @@ using System.Reflection;
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Screens;
 using Game.App.Texts;
+using Game.Launch;
 using Game.Presentation.Sound;
 
 namespace Game.Tests.Screens;

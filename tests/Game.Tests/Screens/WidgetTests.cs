@@ -2,11 +2,11 @@ using System.Numerics;
 using Framework;
 using Framework.Graphics;
 using Framework.Ui;
-using Game.Launch;
 using Game.App.Screens;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
+using Game.Launch;
 
 namespace Game.Tests.Screens;
 
@@ -23,7 +23,12 @@ public class WidgetTests
         button.Clicked!.Add(() => done.Add("played"));
         button.Object.AddComponent(new UiAnimationHandler
         {
-            _AnimationType = AnimationType.ZoomInOut, _Offset = 0.9f, _Time = 0.1f, _IsColorChange = true, _TimeForColorChange = 1, _ColorSelectedColor = Rgba.Black,
+            _AnimationType = AnimationType.ZoomInOut,
+            _Offset = 0.9f,
+            _Time = 0.1f,
+            _IsColorChange = true,
+            _TimeForColorChange = 1,
+            _ColorSelectedColor = Rgba.Black,
         });
 
         button.Submit();

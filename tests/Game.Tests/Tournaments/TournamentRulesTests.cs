@@ -1,6 +1,5 @@
 using Framework;
 using Framework.Stores;
-using Game.App.Content;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Launch;
@@ -89,8 +88,12 @@ public sealed class TournamentRulesTests : IDisposable
     {
         var cup = TournamentPrefs.Of(new()
         {
-            TeamIDs = [.. Enumerable.Range(1, teams)], NoOfGroups = 1, Format = TournamentFormat.LeagueAndKnockuot,
-            KnockOutType = kind, TeamsFromEachGrouptoKnockout = teams, KnockoutMatches = fixtures.Split(' ').Length,
+            TeamIDs = [.. Enumerable.Range(1, teams)],
+            NoOfGroups = 1,
+            Format = TournamentFormat.LeagueAndKnockuot,
+            KnockOutType = kind,
+            TeamsFromEachGrouptoKnockout = teams,
+            KnockoutMatches = fixtures.Split(' ').Length,
         });
         cup.tournamentSettings.Overs = 2;
         FixtureDraw.Make(cup);

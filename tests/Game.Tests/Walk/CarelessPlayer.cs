@@ -6,7 +6,6 @@ using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
-using Game.Engine;
 using Game.Home;
 using Game.Launch;
 using Game.Match;

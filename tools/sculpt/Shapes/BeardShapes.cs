@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework.Animation;
 
 namespace Sculpt.Shapes;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework.Animation;
 using static Sculpt.Fields;
 
 namespace Sculpt.Shapes;

@@ -16,7 +16,10 @@ internal sealed record KitDesign(string Id, string Shirt, string Second, string 
     /// <summary>What is no colour leaves that part as it was.</summary>
     public KitDesign WithColours((string Main, string Pad, string Shoulder, string Line) colours) => this with
     {
-        Shirt = Either(colours.Main, Shirt), Trousers = Either(colours.Pad, Trousers), Second = Either(colours.Shoulder, Second), Trim = Either(colours.Line, Trim),
+        Shirt = Either(colours.Main, Shirt),
+        Trousers = Either(colours.Pad, Trousers),
+        Second = Either(colours.Shoulder, Second),
+        Trim = Either(colours.Line, Trim),
         Pattern = "shoulders",
     };
 

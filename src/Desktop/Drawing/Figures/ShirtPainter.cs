@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Desktop.Drawing.Figures;
 
 /// <summary>Paints the trunk of a shirt, unrolled: the chest is at a quarter of its width and the back at three quarters.</summary>

@@ -1,5 +1,3 @@
-using Framework.Graphics;
-
 namespace Desktop.Drawing.Stadium;
 
 /// <summary>A stadium as its plan tells it, built and lit, but not yet on the graphics card: any thread can make it.</summary>

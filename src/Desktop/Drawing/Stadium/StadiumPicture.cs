@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework.Graphics;
 using Raylib_cs;
 

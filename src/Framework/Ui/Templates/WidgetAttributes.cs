@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Framework.Ui;
 
 /// <summary>Everything that a template can say about a widget.</summary>

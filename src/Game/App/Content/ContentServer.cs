@@ -1,5 +1,3 @@
-using System.Net.Http;
-
 namespace Game.App.Content;
 
 /// <summary>Fetches files from the content server. Nothing here throws into the game: what doesn't arrive is nothing.</summary>

@@ -1,5 +1,4 @@
 using Framework.Graphics;
-using Game.Match;
 
 namespace Game.App.Scenes;
 

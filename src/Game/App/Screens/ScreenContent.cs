@@ -1,7 +1,4 @@
-using Framework;
-using Framework.Stores;
 using Framework.Ui;
-using Game.App.Texts;
 using Game.Presentation.Sound;
 
 namespace Game.App.Screens;

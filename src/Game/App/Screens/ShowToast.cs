@@ -1,8 +1,4 @@
-using Framework;
-using Framework.Tasks;
 using Framework.Ui;
-using Game.App.Lifetime;
-using Game.App.Texts;
 
 namespace Game.App.Screens;
 

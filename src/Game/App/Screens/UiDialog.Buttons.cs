@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Ui;
 
 namespace Game.App.Screens;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.Presentation.Sound;

@@ -1,6 +1,4 @@
-using Framework;
 using Framework.Input;
-using Framework.Ui;
 using Game.Services;
 
 namespace Game.App.Screens;

@@ -22,7 +22,10 @@ internal sealed class SignIn(GWUser user, string? tag)
         hasRegistered = true;
         var body = new JsonObject
         {
-            ["mode"] = user.mode, ["device"] = user.id, ["os_platform"] = GWManager.Platform, ["os_version"] = RuntimeInformation.OSDescription,
+            ["mode"] = user.mode,
+            ["device"] = user.id,
+            ["os_platform"] = GWManager.Platform,
+            ["os_version"] = RuntimeInformation.OSDescription,
         };
         new BaseRequest(Endpoints.Register, tag) { Body = body }.Execute(data => Registered(data.Need("id").Text()), (error, _) =>
         {

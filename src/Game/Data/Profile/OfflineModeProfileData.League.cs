@@ -1,7 +1,3 @@
-using Framework;
-using Framework.Stores;
-using Game.Data.Stores;
-
 namespace Game.Data;
 
 /// <summary>The offline league: the player's team, its fixtures, how far it has come.</summary>

@@ -1,5 +1,3 @@
-using Game.Data.Stores;
-
 namespace Game.Data;
 
 /// <summary>What the computer remembers of the player's bowling. It is kept for each series, so that a resumed match goes on with it.</summary>

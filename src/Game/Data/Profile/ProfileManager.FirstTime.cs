@@ -1,5 +1,3 @@
-using Game.Data.Stores;
-
 namespace Game.Data;
 
 /// <summary>What the player has been taught already.</summary>

@@ -1,4 +1,3 @@
-using Game.Data.Stores;
 using Game.Fielding;
 
 namespace Game.Data;

@@ -1,5 +1,5 @@
-using Game.Services;
 using Game.Backend;
+using Game.Services;
 
 namespace Game.Data;
 

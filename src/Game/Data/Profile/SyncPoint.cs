@@ -1,6 +1,6 @@
 using Game.App.Screens;
-using Game.Presentation.Sound;
 using Game.Backend;
+using Game.Presentation.Sound;
 using Game.Services;
 
 namespace Game.Data;

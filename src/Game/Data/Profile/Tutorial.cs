@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Data.Stores;
 
 namespace Game.Data;
 

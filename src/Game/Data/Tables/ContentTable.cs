@@ -1,5 +1,3 @@
-using Game.App.Content;
-
 namespace Game.Data;
 
 /// <summary>A content table: its file, the group it is fetched with, and where its rows go.</summary>

@@ -1,4 +1,3 @@
-using Framework;
 using Game.Engine;
 using static Game.Data.Cricketer.Rarity;
 

@@ -1,4 +1,3 @@
-using Game.App.Content;
 using Game.Engine;
 using Game.Match;
 using Game.Services;

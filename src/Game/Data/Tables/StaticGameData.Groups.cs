@@ -1,5 +1,3 @@
-using Game.App.Content;
-
 namespace Game.Data;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Framework;
-using Game.App.Content;
 using Game.Services;
 
 namespace Game.Data;

@@ -9,10 +9,21 @@ public sealed partial class StaticGameData
     /// <summary>As the server and the reports call them; a screen asks <see cref="StoreItems"/>.</summary>
     private static readonly Dictionary<RewardTypeEnum, string> RewardNames = new()
     {
-        [eGrind] = "Coins", [ePremium] = "Gems", [eXp] = "XP", [eTickets] = "Event Ticket", [eLeagueTicket] = "League Ticket",
-        [eChampionTicket] = "Champions Ticket", [eBoosterBonusBall] = "Booster Bonus Ball", [eBoosterFreeHit] = "Booster Free Hit",
-        [eBoosterDoubleScore] = "Booster Double Score", [eFriendsTicket] = "Friends Ticket", [eSocialPoint] = "Social Point",
-        [ePlayoffToken] = "Playoff token", [eFanPoint] = "Fan Ticket", [eGoldPass] = "Gold Pass", [eTournamentTickets] = "Tournament Ticket",
+        [eGrind] = "Coins",
+        [ePremium] = "Gems",
+        [eXp] = "XP",
+        [eTickets] = "Event Ticket",
+        [eLeagueTicket] = "League Ticket",
+        [eChampionTicket] = "Champions Ticket",
+        [eBoosterBonusBall] = "Booster Bonus Ball",
+        [eBoosterFreeHit] = "Booster Free Hit",
+        [eBoosterDoubleScore] = "Booster Double Score",
+        [eFriendsTicket] = "Friends Ticket",
+        [eSocialPoint] = "Social Point",
+        [ePlayoffToken] = "Playoff token",
+        [eFanPoint] = "Fan Ticket",
+        [eGoldPass] = "Gold Pass",
+        [eTournamentTickets] = "Tournament Ticket",
         [eCricketerCard] = "Cricketer Card",
     };
 

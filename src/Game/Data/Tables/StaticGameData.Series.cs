@@ -1,5 +1,3 @@
-using Game.App.Content;
-
 namespace Game.Data;
 
 /// <summary>Each series has a file of its own. The global settings name them, and they are read in that order.</summary>

@@ -1,5 +1,4 @@
 using Game.Match;
-using Game.Services;
 
 namespace Game.Data;
 

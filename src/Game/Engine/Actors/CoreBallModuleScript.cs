@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Animation;
 using Framework.Tweens;
 using Game.Match;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Presentation.Characters;
 
 namespace Game.Engine;

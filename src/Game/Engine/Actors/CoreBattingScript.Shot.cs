@@ -1,7 +1,5 @@
 using System.Numerics;
-using Framework;
 using Framework.Animation;
-using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Animation;
 using Game.App.Developer;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>How the match flow holds, ends and repeats a ball.</summary>

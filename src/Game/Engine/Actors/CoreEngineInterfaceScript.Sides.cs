@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>The two sides on the field: who they are and where they stand.</summary>

@@ -1,4 +1,3 @@
-using Framework;
 using Game.Fielding;
 using Game.Match;
 using Game.Presentation.Cameras;

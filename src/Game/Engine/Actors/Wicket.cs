@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;

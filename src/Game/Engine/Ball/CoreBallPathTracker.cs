@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Fielding;
 
 namespace Game.Engine;

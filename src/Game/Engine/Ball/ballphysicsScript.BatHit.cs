@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Tweens;
 using static Game.Engine.CoreEngineInterfaceScript;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Framework;
-using Framework.Physics;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;

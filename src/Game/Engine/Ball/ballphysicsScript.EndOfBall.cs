@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Tweens;
 using Game.Match;
 using Game.Presentation.CutScenes;

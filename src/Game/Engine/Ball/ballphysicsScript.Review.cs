@@ -1,4 +1,3 @@
-using Framework;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 

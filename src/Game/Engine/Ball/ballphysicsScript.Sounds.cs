@@ -1,6 +1,5 @@
 using Framework.Audio;
 using Game.Match;
-using Game.Presentation.Sound;
 using static Game.Presentation.Sound.SoundManager;
 
 namespace Game.Engine;

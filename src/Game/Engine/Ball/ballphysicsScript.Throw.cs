@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,5 +1,3 @@
-using Game.Data;
-using Framework;
 using Game.Match;
 
 namespace Game.Engine;

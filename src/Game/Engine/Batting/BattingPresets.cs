@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Framework;
-using Game.Data.Stores;
 using static Game.Engine.BattingShotOutputHolder;
 
 namespace Game.Engine;

@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>What a delivery would do if nobody were in its way. Across the pitch everything counts towards the batsman's off side.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Framework;
 using Game.Match;
 using Game.Services;
 

@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>The player's presets as a match uses them: the star batsman has his list, all others share one.</summary>

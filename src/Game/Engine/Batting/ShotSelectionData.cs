@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>The named directions in which tutorial and practice ask for a shot.</summary>

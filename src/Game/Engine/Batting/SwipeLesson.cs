@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 
 namespace Game.Engine;
 

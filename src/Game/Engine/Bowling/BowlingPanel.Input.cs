@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Input;
 using Game.App.Screens;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Ui;
 using static Game.Engine.BowlingUIController;
 using static Game.Engine.CoreEngineInterfaceScript;

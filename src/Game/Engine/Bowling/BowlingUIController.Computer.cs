@@ -1,6 +1,3 @@
-using Framework;
-using Game.Match;
-
 namespace Game.Engine;
 
 // The computer bowls: any of the bowler's deliveries, aimed where such a bowler aims, and hit as well as chance has it.

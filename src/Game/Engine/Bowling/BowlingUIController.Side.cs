@@ -1,5 +1,3 @@
-using Framework;
-using Framework.Tasks;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;

@@ -1,6 +1,3 @@
-using Framework;
-using Game.Match;
-
 namespace Game.Engine;
 
 // Then the marker is dragged, the dial is stopped and the speed bar is stopped; the last of them bowls the ball.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Ui;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 

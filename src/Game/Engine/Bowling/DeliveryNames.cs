@@ -1,4 +1,3 @@
-using Game.App.Texts;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Engine;

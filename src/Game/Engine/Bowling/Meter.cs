@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>A stretch of a dial or bar; both ends belong to it.</summary>

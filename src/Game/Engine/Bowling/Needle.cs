@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>A needle of the bowling panel: it swings between two values until it is stopped, or runs to one and stays.</summary>

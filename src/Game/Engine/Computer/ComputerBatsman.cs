@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Engine;
 
 /// <summary>What the computer's batsman will do with a ball. It is settled before the bowler runs in.</summary>

@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Tweens;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -1,4 +1,3 @@
-using Framework;
 using Game.Fielding;
 
 namespace Game.Engine;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Presentation.Stadiums;
 
 namespace Game.Engine;

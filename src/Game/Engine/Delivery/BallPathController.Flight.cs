@@ -1,5 +1,3 @@
-using Framework;
-using Game.Data;
 using Game.Presentation.Sound;
 
 namespace Game.Engine;

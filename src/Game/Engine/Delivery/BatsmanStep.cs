@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Animation;
 
 namespace Game.Engine;

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
-using Game.App.Texts;
 using static Game.Engine.BallPathController;
 
 namespace Game.Engine;

@@ -1,6 +1,3 @@
-using Framework;
-using Game.Data;
-
 namespace Game.Engine;
 
 /// <summary>Sits on the bowler's wicket. In the nets one stump is enough to mark his end.</summary>

@@ -1,6 +1,4 @@
-using Framework;
 using Framework.Graphics;
-using Game.Data;
 using Game.Match;
 
 namespace Game.Engine;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;

@@ -25,11 +25,21 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
 
     public static HawkeyeSingleBallData Record(DeliveryPath ball, bool hitsStumps) => new()
     {
-        xP0 = ball.P0.X, yP0 = ball.P0.Y, zP0 = ball.P0.Z,
-        xP1 = ball.P1.X, yP1 = ball.P1.Y, zP1 = ball.P1.Z,
-        xP2 = ball.P2.X, yP2 = ball.P2.Y, zP2 = ball.P2.Z,
-        xP3 = ball.PitchPoint.X, yP3 = ball.PitchPoint.Y, zP3 = ball.PitchPoint.Z,
-        xE3 = ball.E3.X, yE3 = ball.E3.Y, zE3 = ball.E3.Z,
+        xP0 = ball.P0.X,
+        yP0 = ball.P0.Y,
+        zP0 = ball.P0.Z,
+        xP1 = ball.P1.X,
+        yP1 = ball.P1.Y,
+        zP1 = ball.P1.Z,
+        xP2 = ball.P2.X,
+        yP2 = ball.P2.Y,
+        zP2 = ball.P2.Z,
+        xP3 = ball.PitchPoint.X,
+        yP3 = ball.PitchPoint.Y,
+        zP3 = ball.PitchPoint.Z,
+        xE3 = ball.E3.X,
+        yE3 = ball.E3.Y,
+        zE3 = ball.E3.Z,
         mOutStatus = hitsStumps,
     };
 

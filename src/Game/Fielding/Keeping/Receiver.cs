@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Animation;
 using Framework.Tweens;
 

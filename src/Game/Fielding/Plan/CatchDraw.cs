@@ -1,4 +1,3 @@
-using Framework;
 using static Game.Fielding.CatchAnim;
 
 namespace Game.Fielding;

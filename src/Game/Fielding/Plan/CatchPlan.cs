@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Engine;
 using static Game.Fielding.CatchAnim;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using static Game.Fielding.FieldingAnim;
 
 namespace Game.Fielding;

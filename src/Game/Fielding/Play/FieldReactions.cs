@@ -1,4 +1,3 @@
-using Framework;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_UMPIRE_GAMESTATES;
 

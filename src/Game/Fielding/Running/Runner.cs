@@ -1,6 +1,4 @@
 using System.Numerics;
-using Framework;
-using Framework.Animation;
 using Game.Match;
 
 namespace Game.Fielding;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Engine;
 using Game.Match;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -42,88 +42,114 @@ public static class HomeEntries
 
     public static readonly HomeEntry QuickMatch = new("QM", Hero)
     {
-        Screen = SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN, Mode = GameMode.QUICK_MATCH, TopBar = TopBarLayout.QMTournament,
+        Screen = SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN,
+        Mode = GameMode.QUICK_MATCH,
+        TopBar = TopBarLayout.QMTournament,
         Open = static home => home.OnClickQuickMatch(),
     };
 
     public static readonly HomeEntry Legendary = new("LEGEND", Tall)
     {
-        Screen = SCREEN_LEGEND, Tab = "star", Mode = GameMode.LEGEND, TopBar = TopBarLayout.Legendary,
+        Screen = SCREEN_LEGEND,
+        Tab = "star",
+        Mode = GameMode.LEGEND,
+        TopBar = TopBarLayout.Legendary,
         Open = static home => home.OnClickLegendary(),
     };
 
     public static readonly HomeEntry Tournaments = new("TOURNAMENT", Tall)
     {
-        Screen = SCREEN_TOURNAMENT_MAIN_SCREEN, Tab = "trophy", Mode = GameMode.TOURNAMENTS, TopBar = TopBarLayout.QMTournament,
+        Screen = SCREEN_TOURNAMENT_MAIN_SCREEN,
+        Tab = "trophy",
+        Mode = GameMode.TOURNAMENTS,
+        TopBar = TopBarLayout.QMTournament,
         Emblem = "pictures/trophies/cup_gold",
         Open = static home => home.OnClickTournament(),
     };
 
     public static readonly HomeEntry Career = new("SERIES", Tall)
     {
-        Screen = SCREEN_SEASON_MODE_MAIN_SCREEN, Tab = "chart", Mode = GameMode.SEASON, TopBar = TopBarLayout.Playoff,
+        Screen = SCREEN_SEASON_MODE_MAIN_SCREEN,
+        Tab = "chart",
+        Mode = GameMode.SEASON,
+        TopBar = TopBarLayout.Playoff,
         UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
         Open = static home => home.OnClickSeason(false),
     };
 
     public static readonly HomeEntry Practice = new("PRACTICEMODE", Small)
     {
-        Mode = GameMode.PRACTICE, WorksOffline = true,
+        Mode = GameMode.PRACTICE,
+        WorksOffline = true,
         Open = static home => home.OnClickPracticeMode(),
     };
 
     public static readonly HomeEntry Premier = new("PREMIER", Small)
     {
-        Screen = SCREEN_TOURNAMENT_PREMIER_SCREEN, TopBar = TopBarLayout.QMTournament,
+        Screen = SCREEN_TOURNAMENT_PREMIER_SCREEN,
+        TopBar = TopBarLayout.QMTournament,
         Open = static home => home.OnClickTournamentPremier(),
     };
 
     public static readonly HomeEntry OfflineLeague = new("OFFLINE", Small)
     {
-        Screen = SCREEN_OFFLINE_TEAM_SELECTION_SCREEN, Mode = GameMode.OFFLINE, WorksOffline = true,
+        Screen = SCREEN_OFFLINE_TEAM_SELECTION_SCREEN,
+        Mode = GameMode.OFFLINE,
+        WorksOffline = true,
         Open = static home => home.LaunchOfflineModeGame(),
     };
 
     // Dozens of cards are on sale at any time: each says so itself, and only those that have come are news here.
     public static readonly HomeEntry Cards = new("CARDS", Small)
     {
-        Screen = SCREEN_PLAYERCARDS, Tab = "cards", Badges = [NEW_CRICKETER],
+        Screen = SCREEN_PLAYERCARDS,
+        Tab = "cards",
+        Badges = [NEW_CRICKETER],
         Open = static home => home.OnClickPlayerCards(),
     };
 
     public static readonly HomeEntry Presets = new("PRESETS", Small)
     {
-        Template = "BattingShotsPresetSelectionPopup", WorksOffline = true,
+        Template = "BattingShotsPresetSelectionPopup",
+        WorksOffline = true,
         Open = static _ => SettingPopup.ShowBattingPresetsPopup(),
     };
 
     public static readonly HomeEntry Videos = new("VIDEOS", Small)
     {
-        Screen = SCREEN_LEAGUE_WITH_RAVLO_SCREEN, TopBar = TopBarLayout.QMTournament,
+        Screen = SCREEN_LEAGUE_WITH_RAVLO_SCREEN,
+        TopBar = TopBarLayout.QMTournament,
         Open = static home => home.OnClicLeagueWithRavlo(),
     };
 
     public static readonly HomeEntry Field = new("FIELD", None)
     {
-        Template = "PfFieldingCreationScreen", Tab = "field", UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
+        Template = "PfFieldingCreationScreen",
+        Tab = "field",
+        UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
         Open = static home => home.OnClickCustom(),
     };
 
     public static readonly HomeEntry Store = new("STORE", Small)
     {
-        Screen = SCREEN_STORE, Tab = "store", TopBar = TopBarLayout.Store, Badges = [SALE_TAG],
+        Screen = SCREEN_STORE,
+        Tab = "store",
+        TopBar = TopBarLayout.Store,
+        Badges = [SALE_TAG],
         Open = static home => home.OnClickStore(null),
     };
 
     public static readonly HomeEntry Daily = new("DAILY", Small)
     {
-        Template = "PfDailyRewardPopup", HasNews = static home => home.Daily.IsWaiting,
+        Template = "PfDailyRewardPopup",
+        HasNews = static home => home.Daily.IsWaiting,
         Open = static home => home.OnClickDailyReward(),
     };
 
     public static readonly HomeEntry Inbox = new("INBOX", Small)
     {
-        Template = "PfUiInboxPopup", HasNews = static home => home._RefUiTopBar._inboxBadge.IsActive,
+        Template = "PfUiInboxPopup",
+        HasNews = static home => home._RefUiTopBar._inboxBadge.IsActive,
         Open = static home => home.OnClickUserInbox(),
     };
 

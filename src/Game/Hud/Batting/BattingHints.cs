@@ -1,6 +1,4 @@
-using Framework;
 using Framework.Ui;
-using Game.Data;
 using static Game.Engine.BallPathController;
 
 namespace Game.Hud;

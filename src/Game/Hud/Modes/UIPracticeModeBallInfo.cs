@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Ui;
 using Game.Match;
 

@@ -1,4 +1,3 @@
-using Game.App.Texts;
 using Game.Presentation.CutScenes;
 
 namespace Game.Match;

@@ -1,6 +1,3 @@
-using Framework;
-using Game.Data;
-
 namespace Game.Match;
 
 /// <summary>A match of an event: the player's own eleven chases what the computer is said to have made.</summary>

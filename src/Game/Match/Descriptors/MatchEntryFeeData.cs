@@ -1,5 +1,3 @@
-using Framework.Stores;
-
 namespace Game.Match;
 
 /// <summary>What it costs to enter a quick match.</summary>

@@ -1,5 +1,3 @@
-using Game.Data;
-
 namespace Game.Match;
 
 /// <summary>A match of the offline league, whose teams are those of the seasons.</summary>

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Framework;
-using Framework.Stores;
-using Game.Data;
-using Game.Data.Stores;
 
 namespace Game.Match;
 

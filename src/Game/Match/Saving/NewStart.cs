@@ -1,6 +1,4 @@
-using Game.App.Scenes;
 using Game.App.Screens;
-using Game.App.Texts;
 
 namespace Game.Match;
 

@@ -1,4 +1,3 @@
-using Framework;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 
 namespace Game.Match;

@@ -1,4 +1,3 @@
-using Framework;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Match;

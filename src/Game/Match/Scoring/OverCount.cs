@@ -1,5 +1,4 @@
 using System.Globalization;
-using Framework.Stores;
 
 namespace Game.Match;
 

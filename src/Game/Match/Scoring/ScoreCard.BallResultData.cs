@@ -1,4 +1,3 @@
-using Framework.Stores;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Match;

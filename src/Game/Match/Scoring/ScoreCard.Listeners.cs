@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Match;
 
 /// <summary>Who hears of the score. The lists outlive the card: who joins one leaves it when hidden.</summary>

@@ -1,5 +1,3 @@
-using Framework.Stores;
-
 namespace Game.Match;
 
 public partial class ScoreCard

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Framework;
 
 namespace Game.Match;
 

@@ -1,6 +1,3 @@
-using Framework;
-using Game.Data;
-
 namespace Game.Match;
 
 /// <summary>Makes a computer opponent's innings to match how well the player scores.</summary>

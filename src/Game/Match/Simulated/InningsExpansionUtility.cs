@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Match;
 
 /// <summary>Makes the balls of an innings of which only the totals are known.</summary>

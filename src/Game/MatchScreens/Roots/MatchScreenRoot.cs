@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;

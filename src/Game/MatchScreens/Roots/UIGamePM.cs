@@ -1,4 +1,3 @@
-using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Hud;
 using Game.Match;

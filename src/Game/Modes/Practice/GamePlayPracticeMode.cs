@@ -1,6 +1,3 @@
-using Framework;
-using Framework.Animation;
-using Framework.Tasks;
 using Game.App.Screens;
 using Game.Match;
 using Game.MatchScreens;

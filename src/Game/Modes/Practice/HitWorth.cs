@@ -1,6 +1,4 @@
 using System.Numerics;
-using Framework;
-using Game.App.Texts;
 using Game.Engine;
 
 namespace Game.Modes;

@@ -1,4 +1,3 @@
-using Framework;
 using Game.Engine;
 using Game.Hud;
 using Game.MatchScreens;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
 
 namespace Game.Presentation.Cameras;

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Framework;
 using Framework.Tweens;
-using Game.Data;
-using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Presentation.Cameras;
 

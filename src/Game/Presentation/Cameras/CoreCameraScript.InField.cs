@@ -1,7 +1,4 @@
 using System.Numerics;
-using Framework;
-using Framework.Tweens;
-using Game.Engine;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
 using Game.Engine;
 using static Game.Engine.CoreEngineInterfaceScript;

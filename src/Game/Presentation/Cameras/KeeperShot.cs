@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Game.Engine;
 
 namespace Game.Presentation.Cameras;

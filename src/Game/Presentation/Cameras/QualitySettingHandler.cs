@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Presentation.Cameras;
 
 /// <summary>Finds out which quality of the picture this machine is good for, unless the player has chosen one.</summary>
@@ -49,10 +47,10 @@ public sealed class QualitySettingHandler : Component
     /// <param name="system">Megabytes of the machine.</param>
     internal static int LevelFor(int graphics, long system) => (graphics, system) switch
     {
-        (<= 256, > 1000) => 0,
-        (<= 500, > 1000) => 1,
-        (<= 999, > 1000) => 2,
-        (>= 1000, >= 2000) => 3,
+        ( <= 256, > 1000) => 0,
+        ( <= 500, > 1000) => 1,
+        ( <= 999, > 1000) => 2,
+        ( >= 1000, >= 2000) => 3,
         _ => 1,
     };
 

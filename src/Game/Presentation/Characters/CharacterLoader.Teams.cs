@@ -1,6 +1,4 @@
 using System.Numerics;
-using Framework;
-using Framework.Tasks;
 using Game.Match;
 
 namespace Game.Presentation.Characters;

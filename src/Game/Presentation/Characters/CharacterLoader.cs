@@ -1,5 +1,3 @@
-using Framework;
-using Game.Data;
 using Game.Match;
 
 namespace Game.Presentation.Characters;

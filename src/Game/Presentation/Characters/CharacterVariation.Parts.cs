@@ -1,5 +1,4 @@
 using System.Globalization;
-using Framework;
 using Framework.Animation;
 using Framework.Graphics;
 

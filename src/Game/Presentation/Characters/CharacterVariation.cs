@@ -1,6 +1,3 @@
-using Framework;
-using Framework.Tasks;
-
 namespace Game.Presentation.Characters;
 
 /// <summary>Makes a general figure one cricketer of one team: skin and face, hair and beard, kit, name and number.</summary>

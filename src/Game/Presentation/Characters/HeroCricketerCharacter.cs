@@ -1,5 +1,3 @@
-using Framework;
-
 namespace Game.Presentation.Characters;
 
 /// <summary>The star's figure, which screens and cut-scenes also show with and without his helmet.</summary>

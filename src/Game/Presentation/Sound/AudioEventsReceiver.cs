@@ -1,5 +1,3 @@
-using Framework;
-using Game.Data;
 using Game.Match;
 using static Game.Match.GamePlayEventBroadcasting;
 using static Game.Presentation.Sound.SoundManager;

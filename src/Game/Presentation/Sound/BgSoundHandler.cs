@@ -1,6 +1,3 @@
-using Framework;
-using Game.App.Scenes;
-
 namespace Game.Presentation.Sound;
 
 /// <summary>What is heard all the time in a scene: from when it is seen until it is left.</summary>

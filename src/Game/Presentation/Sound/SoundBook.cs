@@ -1,7 +1,5 @@
 using System.Text.Json;
-using Framework;
 using Framework.Audio;
-using Framework.Stores;
 
 namespace Game.Presentation.Sound;
 

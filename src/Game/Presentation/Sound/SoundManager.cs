@@ -1,7 +1,5 @@
-using Framework;
 using Framework.Audio;
 using Framework.Tweens;
-using Game.App.Lifetime;
 
 namespace Game.Presentation.Sound;
 

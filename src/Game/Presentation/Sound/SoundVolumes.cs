@@ -1,5 +1,4 @@
 using Framework.Audio;
-using Game.Data;
 
 namespace Game.Presentation.Sound;
 

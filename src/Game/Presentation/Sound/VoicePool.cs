@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Audio;
 
 namespace Game.Presentation.Sound;

@@ -1,6 +1,4 @@
-using Framework;
 using Framework.Graphics;
-using Game.Match;
 using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Presentation.Stadiums;

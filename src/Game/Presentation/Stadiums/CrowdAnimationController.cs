@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Graphics;
 
 namespace Game.Presentation.Stadiums;

@@ -1,7 +1,5 @@
-using Framework;
 using Framework.Graphics;
 using Framework.Tweens;
-using Game.Data;
 
 namespace Game.Presentation.Stadiums;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
 using Framework.Physics;
 using Game.Engine;

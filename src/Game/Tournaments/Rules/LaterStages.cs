@@ -1,5 +1,3 @@
-using static Game.Tournaments.TournamentScheduler;
-
 namespace Game.Tournaments;
 
 /// <summary>Who plays whom after the league: in the super series and in the knockouts.</summary>

@@ -1,9 +1,8 @@
 using Framework;
-using Game.Launch;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Launch;
 using Game.Match;
-using Game.Services;
 
 namespace Game.Tests.Data.Profile;
 

@@ -1,6 +1,6 @@
-using Game.Launch;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Launch;
 using static Game.Data.OfflineModeProfileData.ProfileDataFor;
 
 namespace Game.Tests.Data.Profile;

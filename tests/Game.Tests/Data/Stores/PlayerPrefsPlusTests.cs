@@ -1,6 +1,6 @@
 using Framework.Stores;
-using Game.Launch;
 using Game.Data.Stores;
+using Game.Launch;
 
 namespace Game.Tests.Data.Stores;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Framework;
 using Framework.Graphics;
-using Framework.Tasks;
 using Framework.Tweens;
 using Framework.Ui;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Framework;
-using Framework.Tasks;
 using Framework.Ui;
 
 namespace Game.App.Screens;

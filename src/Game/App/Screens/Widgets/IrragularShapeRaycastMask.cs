@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework;
 using Framework.Ui;
 
 namespace Game.App.Screens;

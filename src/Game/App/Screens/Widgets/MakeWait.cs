@@ -1,7 +1,3 @@
-using Framework;
-using Framework.Tasks;
-using Game.Match;
-
 namespace Game.App.Screens;
 
 /// <summary>Keeps a loading scene up for a moment, so that it doesn't flash by on a fast machine.</summary>

@@ -1,7 +1,3 @@
-using Framework;
-using Framework.Stores;
-using Game.Data;
-
 namespace Game.Engine;
 
 /// <summary>The batting tuning that came with the game. It holds whenever tuning from outside is missing or bad.</summary>

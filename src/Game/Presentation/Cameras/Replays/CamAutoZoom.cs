@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Graphics;
 using Framework.Tweens;
 

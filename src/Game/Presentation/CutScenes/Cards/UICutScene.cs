@@ -1,6 +1,5 @@
 using System.Numerics;
 using Framework.Tweens;
-using Framework.Ui;
 using Game.Match;
 using Game.Services;
 
