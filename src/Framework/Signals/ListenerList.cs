@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Framework;
 
 /// <summary>
@@ -43,17 +41,20 @@ public abstract class ListenerList<TListener>
 
     protected void Tell<TNews>(TNews news, Action<TListener, TNews> tell, bool isOnce = false)
     {
-        var count = Listeners.Count;
-        if (count == 0)
-            return;
-        var copy = ArrayPool<Delegate>.Shared.Rent(count);
-        for (var index = 0; index < count; index++)
-            copy[index] = listeners[index];
+        var (copy, first) = (ListenersBeingTold.All, ListenersBeingTold.All.Count);
+        foreach (var listener in Listeners)
+            copy.Add(listener);
         if (isOnce)
             Clear();
-        for (var index = 0; index < count; index++)
-            TellOne((TListener)copy[index], news, tell);
-        ArrayPool<Delegate>.Shared.Return(copy, clearArray: true);
+        try
+        {
+            for (int index = first, end = copy.Count; index < end; index++)
+                TellOne((TListener)copy[index], news, tell);
+        }
+        finally
+        {
+            copy.RemoveRange(first, copy.Count - first);
+        }
     }
 
     private static void TellOne<TNews>(TListener listener, TNews news, Action<TListener, TNews> tell)
@@ -70,4 +71,11 @@ public abstract class ListenerList<TListener>
     }
 
     private static bool IsGone(TListener listener) => listener.Target is Component { IsAlive: false };
+}
+
+/// <summary>The copies of all lists that are being told, one above the other. A shared pool would drop its arrays when memory is short.</summary>
+file static class ListenersBeingTold
+{
+    [field: ThreadStatic]
+    public static List<Delegate> All => field ??= new(256);
 }
