@@ -34,6 +34,12 @@ if [ -n "${missing:-}" ]; then
         die "These Debian packages could not be installed:$missing"
 fi
 
+# build_ready PROJECT: builds it into its bin/ready, compiled ahead of time so that no screen stalls when it is first opened.
+build_ready() {
+    local output
+    output=$(dotnet publish "$1" -c Release -v quiet -o "$1/bin/ready" -p:PublishReadyToRun=true -p:InWorkingCopy=true 2>&1) || die "$output"
+}
+
 # on_screen COMMAND...: runs it on the player's display, or on a virtual one.
 on_screen() {
     if [ -n "${DISPLAY:-}" ]; then "$@"; else xvfb-run -a -s "-screen 0 2560x1440x24 +extension GLX -noreset" "$@"; fi

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Net.Http.Json;
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
-using Framework.Stores;
 
 namespace Bench;
 
@@ -26,7 +25,7 @@ internal static class ServerMeasurements
     private static async Task<(double, double, double)> Drive()
     {
         var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
-        var program = Path.Combine(ContentFolder.Root, "../src/Desktop/bin/Release/net10.0/ravlo");
+        var program = Path.Combine(AppContext.BaseDirectory, "ravlo");
         using var server = Process.Start(new ProcessStartInfo(program, "--host http://127.0.0.1:0") { RedirectStandardOutput = true, Environment = { ["XDG_DATA_HOME"] = home } })!;
         try
         {

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Framework.Stores;
 
 namespace Bench;
 
@@ -24,7 +23,7 @@ internal static class StartMeasurements
     private static double Start()
     {
         var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
-        var program = Path.Combine(ContentFolder.Root, "../src/Desktop/bin/Release/net10.0/ravlo");
+        var program = Path.Combine(AppContext.BaseDirectory, "ravlo");
         var start = new ProcessStartInfo(program, "--screen start") { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = home;
         using var game = Process.Start(start)!;

@@ -2,7 +2,7 @@
 # Paints the pictures of the advert slots from the table of sponsors: tools/art/adverts.sh. It needs ImageMagick and a built game.
 set -euo pipefail
 cd "$(dirname "$0")/../.."
-font=src/Desktop/bin/Release/net10.0/fonts/OpenSans_Condensed-ExtraBold.ttf
+font=src/Desktop/bin/ready/fonts/OpenSans_Condensed-ExtraBold.ttf
 
 # of SPONSOR KEY
 of() { sed -n "/\"Id\": \"$1\"/s/.*\"$2\": \"\([^\"]*\)\".*/\1/p" content/tables/Sponsors.json; }
