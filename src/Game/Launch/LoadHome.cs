@@ -17,7 +17,7 @@ public sealed class LoadHome : Component
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private static bool IsTutorialDue => !Player.IsLegendaryFtueCompleted() && MatchSetup.Of(GameMode.LEGEND).MakeGamePlay != null;
+    private static bool IsTutorialDue => !Player.IsLegendaryFtueCompleted() && World.Current.Ui.Templates.Find("InGameUI/Tutorial") != null;
 
     protected override void Started()
     {

@@ -34,6 +34,7 @@ public static class Veteran
             player.SetIsQMTWelcomPopupShown();
             player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
         });
+        player.SetLegendaryFtueCompleted();
         player.SavePlayOffBowlingModeFtue(LastLesson);
         player.SaveNewBattingModeFtue(1);
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);

@@ -43,6 +43,9 @@ public sealed partial class ProfileManager
     public bool IsLegendaryFtueCompleted(bool onlyOnServer = false) =>
         onlyOnServer ? Attribute("FTUE_LEGENDARY") == Yes : PlayerPrefsPlus.GetInt(LegendaryKey) == 1;
 
+    /// <summary>On this machine the game no longer begins with the first match.</summary>
+    public void SetLegendaryFtueCompleted() => PlayerPrefsPlus.SetInt(LegendaryKey, 1);
+
     public bool IsEventModeFtueCompleted() => Attribute("FTUE_EVENT") == Yes;
 
     public bool IsPvpModeFtueReward() => Attribute("FTUE_PVP_REWARD") == Yes;

@@ -92,8 +92,8 @@ public sealed class Commentator : Component
 
     protected override void Enabled()
     {
-        // A first match is for the coach's words; without one, nobody would ever get past it.
-        mMute = !ProfileManager.Instance.IsLegendaryFtueCompleted() && MatchSetup.Of(GameMode.LEGEND).MakeGamePlay != null;
+        // A first match is for the coach's words.
+        mMute = !ProfileManager.Instance.IsLegendaryFtueCompleted() && GameManager.pGameMode is GameMode.LEGEND or GameMode.FTUE_LEGEND;
         boundaries = new BoundaryCount();
         TimeLineManager.OnSingleTimelineStartedEvent.Add(SeeCutScene);
         RegisterGamePlayEventCallback(GameEventReciever);
