@@ -50,6 +50,9 @@ public sealed class LegendaryModeMatchData : MatchDataBase
 
     public override int LastBall => _BallsPlayed + _BallsToPlay;
 
+    /// <summary>Runs and balls, as in "8(12)".</summary>
+    public string TargetText => string.Create(CultureInfo.InvariantCulture, $"{_TargetScore}({_BallsToPlay})");
+
     public override bool IsTestMatch() => _IsTestMatch;
 
     public override TeamDataContainer? GetUserTeamInfo() => ProfileManager.Instance.IsLegendaryFtueCompleted()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Data;
 
 /// <summary>A note of history between the matches of the legendary timeline.</summary>
@@ -7,6 +9,10 @@ public sealed class LegendaryModeEventData
 
     /// <summary>Month first.</summary>
     public string mEventdate = "";
+
+    /// <summary>Keys of the title and of the text.</summary>
+    public string mEventName = "";
     public string mEventDesc = "";
-    public string mEventText = "";
+
+    public DateTime pEventdate => DateTime.Parse(mEventdate.Trim(), CultureInfo.InvariantCulture);
 }
