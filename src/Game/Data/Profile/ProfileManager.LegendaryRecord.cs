@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.Services;
 
 namespace Game.Data;
@@ -94,7 +95,7 @@ public sealed partial class ProfileManager
         AnalyticsEvent.SetRewardEvent(aSetId, aRewardType, aRewardName, aRewardValue);
         AnalyticsEvent.FBEarnIngameCurrencyEvent(aRewardType, aRewardValue, "set_reward");
         if (aByAd)
-            AnalyticsEvent.AdWatchedEvent("Set_reward_claim");
+            AnalyticsEvent.AdWatchedEvent("Set_reward_claim", 0, 0, 0);
     }
 
     public static void LegendAchieveMent(int aMatchId) => UnlockTiers(Achievement.Legend, aMatchId, [3, 15, 30]);
