@@ -5,6 +5,8 @@ namespace Game.Data;
 /// <summary>Revives, rewards that wait, and texts that a mode keeps with its match.</summary>
 public sealed partial class OfflineModeProfileData
 {
+    internal const string SeasonRevivesKey = "KEY_SEASON_MODE_REVIVE_DATA";
+
     private const string ReviveCount = "KEY_QMT_REVIVE_COUNT";
     private const string Revived = "KEY_QMT_CRICKETERS_REVIVED_INDEX";
     private const string RevivesEach = "KEY_QMT_CRICKETERS_REVIVED_COUNT";
@@ -29,9 +31,9 @@ public sealed partial class OfflineModeProfileData
         PlayerPrefsPlus.DeleteKey(RevivesEach + aSeasonId);
     }
 
-    public string GetSeasonModeReviveData() => PlayerPrefsPlus.GetString("KEY_SEASON_MODE_REVIVE_DATA");
+    public string GetSeasonModeReviveData() => PlayerPrefsPlus.GetString(SeasonRevivesKey);
 
-    public void SetSeasonModeReviveData(string data) => PlayerPrefsPlus.SetString("KEY_SEASON_MODE_REVIVE_DATA", data);
+    public void SetSeasonModeReviveData(string data) => PlayerPrefsPlus.SetString(SeasonRevivesKey, data);
 
     public int GetMatchLoseCount() => PlayerPrefsPlus.GetInt("KEY_MATCH_LOSE_COUNT");
 

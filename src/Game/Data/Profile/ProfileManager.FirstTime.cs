@@ -39,6 +39,12 @@ public sealed partial class ProfileManager
 
     public bool IsSeasonFTUECompeleted() => BowlingTutorial.Step > StepsOfSeasonTutorial;
 
+    public void FinishSeasonTutorial()
+    {
+        BowlingTutorial.Save(StepsOfSeasonTutorial + 1);
+        BowlingTutorial.Synchronise(mUserProfile);
+    }
+
     /// <summary>The first match of all has been played: on this machine, or by this account.</summary>
     public bool IsLegendaryFtueCompleted(bool onlyOnServer = false) =>
         onlyOnServer ? Attribute("FTUE_LEGENDARY") == Yes : PlayerPrefsPlus.GetInt(LegendaryKey) == 1;

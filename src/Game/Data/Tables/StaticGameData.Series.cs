@@ -34,5 +34,6 @@ public sealed partial class StaticGameData
         foreach (var fixture in season.SelectMany(row => row.FixtureDetails))
             data.ParsePlayOffChallengesData(fixture.ChallengeDetails);
         data.mSeasonModeData.AddRange(season);
+        Array.ForEach(season, static row => row.Renew());
     }
 }

@@ -34,7 +34,12 @@ public sealed partial class StaticGameData
     public LobbyModeData GetLobbyModeData() => lobbyModeData;
 
     /// <summary>Another player comes: his records are read anew.</summary>
-    public void ForgetModeRecords() => (pvpModeData, lobbyModeData) = (new(), new());
+    public void ForgetModeRecords()
+    {
+        (pvpModeData, lobbyModeData) = (new(), new());
+        mSeasonModeData.ForEach(static season => season.ClearLocalSaveData());
+        (CurrentSeasonId, mCurrSeasonGameMode) = ("", default);
+    }
 
     /// <summary>A match is played: every hired cricketer of the team has one less left.</summary>
     public void UpdateHireCricketerCount()

@@ -42,8 +42,7 @@ internal static class PlayerFigures
 
     private static (string Key, string Value)[] Career()
     {
-        var record = StaticGameData.Instance.GetPlayOffModeData() is { } season ? season.GetSeasonModeGwData(season.SeasonId) : null;
-        record ??= new SeasonModeGWData();
+        var record = StaticGameData.Instance.GetPlayOffModeData()?.GetSeasonModeGwData() ?? new();
         return
         [
             ("KEY_SEASON_WON", $"{record._TotalTourWinCount} / {record._TotalTourParticipationCount}"),

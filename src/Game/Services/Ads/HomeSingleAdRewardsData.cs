@@ -16,7 +16,7 @@ public sealed class HomeSingleAdRewardsData
         [
             .. sets.Select(set => new HomeSingleAdRewardsData
             {
-                watchAdsRewards = [.. PvpSingleWinstreakReward.Numbers(set.adSets).Where(place => place >= 1 && place <= entries.Count).Select(place => entries[place - 1])],
+                watchAdsRewards = [.. NumberList.Of(set.adSets).Where(place => place >= 1 && place <= entries.Count).Select(place => entries[place - 1])],
                 coolDownTimer = set.coolDownTimer,
             }),
         ];

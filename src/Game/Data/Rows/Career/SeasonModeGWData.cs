@@ -24,6 +24,9 @@ public sealed class SeasonModeGWData
     public bool _TourReplay;
     public bool _IsFlagFirstEntry = true;
     public SeriesCompleteUserGWData _SeriesCompleteUserData = new();
+
+    /// <summary>Forgets what is counted anew in every run of a season.</summary>
+    public void ForgetFiguresOfRun() => (_TotalRuns, _TotalWickets, _TotalFours, _TotalSixes, _SeriesCompleteUserData) = (0, 0, 0, 0, new());
 }
 
 /// <summary>The best players of a series that is over.</summary>

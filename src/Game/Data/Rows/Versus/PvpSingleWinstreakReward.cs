@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Data;
 
 /// <summary>So many of one item of the store.</summary>
@@ -19,10 +17,7 @@ public sealed class PvpSingleWinstreakReward
     /// <summary>From two lists separated by commas; none when one is longer than the other.</summary>
     public static PvpSingleWinstreakReward? From(string ids, string counts)
     {
-        var (items, amounts) = (Numbers(ids), Numbers(counts));
+        var (items, amounts) = (NumberList.Of(ids), NumberList.Of(counts));
         return items.Length == amounts.Length ? new() { lstPvpRewards = [.. items.Zip(amounts, static (id, count) => new PvpSingleReward(id, count))] } : null;
     }
-
-    internal static int[] Numbers(string list) =>
-        [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static number => int.Parse(number, CultureInfo.InvariantCulture))];
 }

@@ -1,0 +1,150 @@
+using System.Text.Json.Serialization;
+using Game.Services;
+
+namespace Game.Data;
+
+/// <summary>Where the player stands in a season by the server's clock, and the countdowns to the next change.</summary>
+public sealed partial class SeasonModeData
+{
+    /// <summary>A countdown has ended, and the status of its kind has been worked out anew.</summary>
+    [JsonIgnore]
+    public readonly Signal<StatusFor> OnHandleTimerStatusUpdate = new();
+
+    /// <summary>The answers to <see cref="RequestForUserSeasonStatus"/>, whoever asked.</summary>
+    [JsonIgnore]
+    public readonly Signal<UserSeasonStatus> OnHandleSeasonStatusResponse = new();
+
+    [JsonIgnore]
+    public readonly Signal<UserMileStoneRewardStatus> OnHandleRewardStatusResponse = new();
+
+    private UserSeasonStatus mUserCurrentSeasonStatus;
+    private UserMileStoneRewardStatus mUserCurrentMileStoneRewardStatus;
+    private SeasonCalendar? calendar;
+
+    public enum StatusFor
+    {
+        eSeasonRelated,
+        eMileStoneRewardRelated,
+    }
+
+    public enum UserSeasonStatus
+    {
+        eNone,
+        eNoSeasonRunning,
+        eWaitingForSeasonStart,
+        eNotEnterYet,
+        ePlayingSeasonMode,
+        eEntryTimeFinished,
+        eSeasonFinished,
+        eAllMatchesWon,
+    }
+
+    public enum UserMileStoneRewardStatus
+    {
+        eNone,
+        eNoRewardInProgress,
+        eWaitingForReward,
+        eRewardIsReady,
+    }
+
+    [JsonIgnore]
+    public SeasonModeTimer pSeasonTimer { get; } = new();
+
+    [JsonIgnore]
+    public SeasonModeTimer pMileStoneRewardTimer { get; } = new();
+
+    private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
+
+    /// <summary>As it was last worked out.</summary>
+    public UserSeasonStatus GetUserCurrentSeasonStatus() => mUserCurrentSeasonStatus;
+
+    public UserMileStoneRewardStatus GetUserCurrentMileStoneStatus() => mUserCurrentMileStoneRewardStatus;
+
+    /// <summary>Is answered within the call when the status is known; otherwise as soon as the player is signed in.</summary>
+    public void RequestForUserSeasonStatus(StatusFor kind) => StaticGameData.Instance.StartTask(Answer(kind));
+
+    public void UpdateUserSeasonStatus()
+    {
+        Renew();
+        (mUserCurrentSeasonStatus, var until) = IsTimeBase ? StatusByClock() : (UserSeasonStatus.ePlayingSeasonMode, null);
+        CountDown(pSeasonTimer, StatusFor.eSeasonRelated, until, UpdateUserSeasonStatus);
+    }
+
+    public void UpdateUserMileStoneRewardStatus()
+    {
+        var ready = UtcText.Read(GetSeasonModeGwData()._MilestoneRewardEndDateTime);
+        mUserCurrentMileStoneRewardStatus = ready == null ? UserMileStoneRewardStatus.eNoRewardInProgress
+            : ready > Now ? UserMileStoneRewardStatus.eWaitingForReward
+            : UserMileStoneRewardStatus.eRewardIsReady;
+        CountDown(pMileStoneRewardTimer, StatusFor.eMileStoneRewardRelated, ready, UpdateUserMileStoneRewardStatus);
+    }
+
+    /// <summary>The time left as the screens write it; empty when nothing counts down.</summary>
+    public string GetSeasonDisplayTimer(StatusFor kind) =>
+        (kind == StatusFor.eSeasonRelated ? pSeasonTimer : pMileStoneRewardTimer) is { _Timer: not null } timer ? App.Screens.Countdown.Words(timer.Left) : "";
+
+    /// <summary>When a season that is entered now ends for the player.</summary>
+    public DateTime GetEndDateTimeToSaveInServer() => Now.AddSeconds(SeasonDurationInSeconds);
+
+    /// <summary>A season that renews itself becomes the one of today, but not before the player has had what he won in the last.</summary>
+    internal void Renew()
+    {
+        if (!RenewsItself || !GlobalTimer.Instance.Ready || (calendar ??= SeasonCalendar.Of(this)) == null)
+            return;
+        var entered = GetSeasonModeGwData()._CurrentSeasonID;
+        var pending = OfflineModeProfileData.Instance;
+        var owesRewards = pending.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(entered) != null
+            || pending.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(entered) != null;
+        var wasCurrent = StaticGameData.Instance.CurrentSeasonId == SeasonId;
+        calendar.Stamp(this, (owesRewards ? calendar.StartOf(entered) : null) ?? Now);
+        if (wasCurrent)
+            StaticGameData.Instance.CurrentSeasonId = SeasonId;
+    }
+
+    private IEnumerable<Wait> Answer(StatusFor kind)
+    {
+        if (mUserCurrentSeasonStatus == UserSeasonStatus.eNone || mUserCurrentMileStoneRewardStatus == UserMileStoneRewardStatus.eNone)
+        {
+            while (!GWHelper.Instance._IsLoggedIn || !ProfileManager.Instance.IsInitizlized())
+                yield return Wait.NextTick;
+            UpdateUserSeasonStatus();
+            UpdateUserMileStoneRewardStatus();
+        }
+        if (kind == StatusFor.eSeasonRelated)
+            OnHandleSeasonStatusResponse.Raise(mUserCurrentSeasonStatus);
+        else
+            OnHandleRewardStatusResponse.Raise(mUserCurrentMileStoneRewardStatus);
+    }
+
+    private (UserSeasonStatus Status, DateTime? Until) StatusByClock()
+    {
+        if (UtcText.Read(ParticipationStartDateTime) is not { } start)
+            return (UserSeasonStatus.eNoSeasonRunning, null);
+        if (Now < start)
+            return (UserSeasonStatus.eWaitingForSeasonStart, start);
+
+        var record = GetSeasonModeGwData();
+        var (lastEntry, next) = (UtcText.Read(ParticipationEndDateTime), UtcText.Read(ParticipationStartDateTimeForNextSeason));
+        if (record._CurrentSeasonID != SeasonId)
+            return Now < lastEntry ? (UserSeasonStatus.eNotEnterYet, lastEntry) : (UserSeasonStatus.eEntryTimeFinished, next);
+        if (UtcText.Read(record._UserSeasonEndDateTime) is not { } end)
+        {
+            Log.Warning($"The player has entered the season {SeasonId}, but his record doesn't say when it ends.");
+            return (UserSeasonStatus.eNotEnterYet, Now < lastEntry ? lastEntry : next);
+        }
+        return Now >= end ? (UserSeasonStatus.eSeasonFinished, next)
+            : record._LastUnlockMacthIndex < FixtureDetails.Count ? (UserSeasonStatus.ePlayingSeasonMode, end)
+            : (UserSeasonStatus.eAllMatchesWon, next);
+    }
+
+    private void CountDown(SeasonModeTimer timer, StatusFor kind, DateTime? until, Action update)
+    {
+        timer.DestroyTimer();
+        if (until > Now)
+            timer.StartTimer(SeasonId + kind, Now, until.Value, () =>
+            {
+                update();
+                OnHandleTimerStatusUpdate.Raise(kind);
+            });
+    }
+}

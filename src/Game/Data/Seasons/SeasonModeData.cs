@@ -1,0 +1,52 @@
+namespace Game.Data;
+
+/// <summary>A season or series as its file describes it. Lists in texts are separated by commas.</summary>
+public sealed partial class SeasonModeData
+{
+    /// <summary>The series whose first match teaches bowling.</summary>
+    public const string FirstSeriesId = "KICKOFF";
+
+    public string SeasonId = "";
+    public string SeasonName = "";
+    public string ParticipationStartDateTime = "";
+    public string ParticipationEndDateTime = "";
+    public long SeasonDurationInSeconds;
+    public string ParticipationStartDateTimeForNextSeason = "";
+
+    /// <summary>The file is then the first of an endless row of seasons, each of which begins when the one before says the next does.</summary>
+    public bool RenewsItself;
+    public string RequiredStoreItemIdsForEntry = "";
+    public string RequiredItemCountForEntry = "";
+    public int RequiredLevelForEntry;
+    public int ChangeTeamRemoveAtMatchIndex;
+    public string RequiredStoreItemIdsForChangeTeam = "";
+    public string RequiredItemCountForChangeTeam = "";
+    public string TeamIds = "";
+    public string PremiumTeamId = "";
+    public int MaxReviveForSingleCricketer;
+    public string SeriesTeamInfo = "";
+
+    /// <summary>A season that ends by the clock; otherwise a series that waits for the player.</summary>
+    public bool IsTimeBase;
+    public string SeasonTilePath = "";
+    public List<MilestoneDetail> MilestoneDetails = [];
+    public List<FixtureDetails> FixtureDetails = [];
+
+    public int[] GetRequiredStoreItemIdsForEntry() => NumberList.Of(RequiredStoreItemIdsForEntry);
+
+    public int[] GetRequiredItemCountForEntry() => NumberList.Of(RequiredItemCountForEntry);
+
+    public int[] GetRequiredStoreItemIdsForChangeTeam() => NumberList.Of(RequiredStoreItemIdsForChangeTeam);
+
+    public int[] GetRequiredItemCountForChangeTeam() => NumberList.Of(RequiredItemCountForChangeTeam);
+
+    public int[] GetTeamIds() => NumberList.Of(TeamIds);
+
+    public int[] GetPremiumTeamIds() => NumberList.Of(PremiumTeamId);
+
+    /// <summary>The milestone that the points of a fixture count towards; the first one when none follows the fixture.</summary>
+    public int MilestoneOf(int fixtureIndex) => Math.Max(0, MilestoneDetails.FindIndex(milestone => milestone.LastMatchIndex >= fixtureIndex));
+
+    /// <summary>Under this id the challenges of a fixture are kept.</summary>
+    public string ChallengeRecordId(int fixtureIndex) => $"{SeasonId}_{fixtureIndex}";
+}
