@@ -89,19 +89,19 @@ public sealed partial class SeasonModeData
     /// <summary>A season that renews itself becomes the one of today, but not before the player has had what he won in the last.</summary>
     internal void Renew()
     {
-        if (!RenewsItself || !GlobalTimer.Instance.Ready || (calendar ??= SeasonCalendar.Of(this)) == null)
+        if (!RenewsItself || !GlobalTimer.Instance.Ready || (calendar ??= SeasonCalendar.Of(this)) is not { } seasons)
             return;
         var entered = GetSeasonModeGwData()._CurrentSeasonID;
         var pending = OfflineModeProfileData.Instance;
         var owesRewards = pending.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(entered) != null
             || pending.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(entered) != null;
         var wasCurrent = StaticGameData.Instance.CurrentSeasonId == SeasonId;
-        calendar.Stamp(this, (owesRewards ? calendar.StartOf(entered) : null) ?? Now);
+        seasons.Stamp(this, (owesRewards ? seasons.StartOf(entered) : null) ?? Now);
         if (wasCurrent)
             StaticGameData.Instance.CurrentSeasonId = SeasonId;
     }
 
-    private IEnumerable<Wait> Answer(StatusFor kind)
+    private IEnumerator<Wait> Answer(StatusFor kind)
     {
         if (mUserCurrentSeasonStatus == UserSeasonStatus.eNone || mUserCurrentMileStoneRewardStatus == UserMileStoneRewardStatus.eNone)
         {
