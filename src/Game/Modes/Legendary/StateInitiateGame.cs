@@ -1,0 +1,18 @@
+using Game.Engine;
+using Game.Match;
+
+namespace Game.Modes;
+
+/// <summary>A legendary match has no toss and no walk to the crease: the star stands there already.</summary>
+public sealed class StateInitiateGame(int aStateId, GamePlayLegendaryMode aGamePlay) : StateEmpty(aStateId)
+{
+    public override void Entry()
+    {
+        aGamePlay.ActivateHelmet();
+        var engine = aGamePlay.pGameManagerRef.mCoreEngineRef;
+        if (engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
+            engine.ResetGame(true);
+        aGamePlay.mScoreCard.UpdateHud();
+        aGamePlay.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
+    }
+}
