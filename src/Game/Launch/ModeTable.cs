@@ -10,7 +10,7 @@ public static class ModeTable
     public static Dictionary<GameMode, MatchSetup> Create() => new()
     {
         [NONE] = new(null),
-        [LEGEND] = new("InGameUI/GameUISetupLM"),
+        [LEGEND] = new("InGameUI/GameUISetupLM", static () => new GamePlayLegendaryMode()),
         [EVENT] = new("InGameUI/GameUISetupEM"),
         [OFFLINE] = new("InGameUI/GameUISetupOM", static () => new GamePlayOfflineMode()),
         [SEASON] = new("InGameUI/GameUISetupSM"),
@@ -18,7 +18,7 @@ public static class ModeTable
         [PVP] = new("InGameUI/GameUISetupPVP"),
         [LOBBY] = new("InGameUI/GameUISetupLobby"),
         [PVP_ESPORTS] = new("InGameUI/GameUISetupLobby"),
-        [FTUE_LEGEND] = new(null),
+        [FTUE_LEGEND] = new(null, static () => new GamePlayLegendaryMode()),
         [QUICK_MATCH] = new("InGameUI/GameUISetupQMT", static () => new GamePlayQuickPlayMode()),
         [TOURNAMENTS] = new("InGameUI/GameUISetupQMT", static () => new GamePlayQuickPlayMode()),
         [LIVETOURNAMENT_EVENT] = new("InGameUI/GameUISetupQMT", static () => new GamePlayQuickPlayMode()),

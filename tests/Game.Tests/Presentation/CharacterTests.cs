@@ -92,7 +92,7 @@ public class CharacterTests
         var loader = new SceneObject("players").AddComponent<CharacterLoader>();
         var team = TeamDataContainer.Of("Somewhere", [.. Enumerable.Range(0, 11).Select(number => new Cricketer { _CricketerId = number, _Name = $"Man {number}", _JerseyName = "X.Man" })]);
         var (star, partner) = (new BatsMan { modelIndex = 2 }, new BatsMan { modelIndex = 0, _IndexInModelList = 4 });
-        loader.StartTask(loader.LoadBattingHero(star, team, CharacterLoader.RavloModelType.Senior));
+        loader.StartTask(loader.LoadBattingHero(star, team, RavloModelType.Senior));
         world.Tick(2);
         Assert.IsType<HeroCricketerCharacter>(loader.List_BatsmanGO[2].GetComponent<CricketCharacter>());
 

@@ -54,16 +54,30 @@ public sealed partial class ProfileManager : Component
     /// <returns>False when it was paid before, and offline: then the action isn't run.</returns>
     public bool PayOnce(string mark, Action pay)
     {
-        if (mUserProfile is not { pUser: var user } profile || IsPaid(mark))
+        if (mUserProfile is not { pUser: var user } || IsPaid(mark))
             return false;
-        user.Writes.Together(() =>
+        Together(() =>
         {
             pay();
-            profile._UserData.CacheServerData();
-            user.UpdateProfile(null);
             user.PaidMarks.Add(mark);
         });
         return true;
+    }
+
+    /// <summary>All that the action credits, spends, scores and saves is stored together or not at all.</summary>
+    public void Together(Action book)
+    {
+        if (mUserProfile is not { pUser: var user } profile)
+        {
+            book();
+            return;
+        }
+        user.Writes.Together(() =>
+        {
+            book();
+            profile._UserData.CacheServerData();
+            user.UpdateProfile(null);
+        });
     }
 
     public bool IsPaid(string mark) => mUserProfile?.pUser.PaidMarks.Contains(mark) == true;

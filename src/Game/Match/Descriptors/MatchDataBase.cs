@@ -69,7 +69,7 @@ public abstract class MatchDataBase
     }
 
     /// <summary>How the match stands for the player after a ball.</summary>
-    public GameResult ResultAfter(GameRuleStruct innings)
+    public virtual GameResult ResultAfter(GameRuleStruct innings)
     {
         var isOver = innings._IsLastWicket || innings._IsRavloOut || innings._ValidBallCnt >= LastBall;
         if (_gamePlayMode == GamePlayMode.BOTH && _matchInning == Inning.FIRST)

@@ -30,6 +30,9 @@ public abstract class MatchScreenRoot : UiScreen
     /// <summary>The HUD comes by itself as soon as the match runs.</summary>
     protected virtual bool OpensWithHud => true;
 
+    /// <summary>Otherwise it makes no screens, and somebody else leads through the match.</summary>
+    protected virtual bool FollowsMatch => true;
+
     protected bool IsPaused => _RefGameManager?.mCoreEngineRef.isPaused == true;
 
     public override bool DeActivateOnBack() => false;
@@ -110,6 +113,8 @@ public abstract class MatchScreenRoot : UiScreen
     protected override void Started()
     {
         base.Started();
+        if (!FollowsMatch)
+            return;
         GameManager.RegisterGameLoadSuccessCallBack(GameLoadSuccessfulEventReceiver);
         GameManager.RegisterGameManagerStateChangeCallBack(GameManagerStateChangeReceiver);
     }

@@ -47,7 +47,10 @@ internal sealed class MatchLoader(GamePlayBase match)
     }
 
     /// <summary>Everybody who plays this innings, with the pair that the card has at the crease.</summary>
-    public IEnumerator<Wait> LoadSides()
+    public IEnumerator<Wait> LoadSides() => LoadSides(match.mBattingLineup.GetBatsmanUsingCricketerID(StarId), RavloModelType.Senior);
+
+    /// <summary>The same, with the star at that age.</summary>
+    public IEnumerator<Wait> LoadSides(BatsMan? star, RavloModelType age)
     {
         Figures.DestroyTossRelatedModels();
         PrepareCutScenes(isToss: false);
@@ -56,9 +59,9 @@ internal sealed class MatchLoader(GamePlayBase match)
         yield return Wait.For(match.StartTask(Figures.LoadBowlingTeam(match.mBowlingTeam)));
 
         var batsmen = match.mBattingLineup;
-        if (batsmen.GetBatsmanUsingCricketerID(StarId) is { } star)
+        if (star != null)
         {
-            yield return Wait.For(match.StartTask(Figures.LoadBattingHero(star, match.mBattingTeam, CharacterLoader.RavloModelType.Senior)));
+            yield return Wait.For(match.StartTask(Figures.LoadBattingHero(star, match.mBattingTeam, age)));
             Figures.mList_BatsmanGO[^1].GetComponent<HeroCricketerCharacter>()?.ActivateHelmet();
         }
         yield return Wait.For(match.StartTask(Figures.LoadBattingTeam(batsmen._BatsManOnStrike, batsmen._BatsManNonStrike, match.mBattingTeam)));
@@ -77,7 +80,7 @@ internal sealed class MatchLoader(GamePlayBase match)
         if (!Array.Exists(Whites, match.mBowlingTeam._JersyId.Contains))
             match.pGameManagerRef.SetWhiteball();
         match.pGameManagerRef.InitCommentator(match.mTotalOvers, match.pCurrMatchData._TargetScore, match.mScoreCard);
-        Engine.initialWait = Engine.legendaryMode = false;
+        Engine.initialWait = false;
         match.SetAllCharcterPosOnGround();
         match.LoadNextBowlerByPlayer(match.mBowlingLineup._CurrBowlerIndex);
         match.SetBowlingBattingParamForEachDelivery(setField: false);

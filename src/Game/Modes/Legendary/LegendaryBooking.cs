@@ -42,6 +42,6 @@ public static class LegendaryBooking
     {
         var star = match.Star;
         AnalyticsEvent.MatchEndEvent(
-            star.mRun, star.mBall, reason, star.m4s, star.m6s, star.mBallMissed, star.mPowerShot, isWon ? "Win" : "Lose", $"{Player.GetGameDifficultyForLegendaryMode()}");
+            star.mRun, star.mBall, reason, star.m4s, star.m6s, star.mMissedBall, star.mPowerShots, isWon ? "Win" : "Lose", $"{Player.GetGameDifficultyForLegendaryMode()}");
     }
 }

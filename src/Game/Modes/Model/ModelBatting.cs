@@ -83,10 +83,10 @@ internal sealed class ModelBatting(ModelPlayer player, GamePlayBase match, Rando
     private float LoftShareWanted()
     {
         var (score, data) = (match.mScoreCard.mScore, match.pCurrMatchData);
-        var ballsLeft = Math.Max(1, data._BallsToPlay - score.mBall);
+        var ballsLeft = Math.Max(1, data.LastBall - score.mBall);
         var share = 1.5f * (Matchscore.WicketsOfAnInnings - score.mWicket) / ballsLeft;
-        if (data._matchInning == Inning.SECOND)
-            share = (((float)(data._TargetScore - score.mRun) / ballsLeft) - 1) / 2.5f;
+        if (data._matchInning == Inning.SECOND || data is LegendaryModeMatchData)
+            share = (((float)(data.WinningTotal - score.mRun) / ballsLeft) - 1) / 2.5f;
         return Engine.freeHitOn ? 1 : Math.Clamp(share, 0.1f, 0.7f);
     }
 

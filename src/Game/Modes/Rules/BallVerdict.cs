@@ -51,7 +51,8 @@ public record struct BallVerdict
         if (EndsMatch)
         {
             var battingSideWins = playerBats == (Result == GameResult.WON);
-            scenes.AddRange(Result == GameResult.TIE ? mode.Tie : battingSideWins ? mode.BattingSideWins : mode.FieldingSideWins);
+            var defeat = (isStrikerOut ? null : mode.FallsShort) ?? mode.FieldingSideWins;
+            scenes.AddRange(Result == GameResult.TIE ? mode.Tie : battingSideWins ? mode.BattingSideWins : defeat);
             return;
         }
         if (NeedsBatsman)

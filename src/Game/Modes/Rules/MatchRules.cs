@@ -37,6 +37,9 @@ public abstract class MatchRules : StateEmpty
 
     protected bool PlayerBats => Match.pCurrMatchData._currentGamePlayMode != GamePlayMode.BOWLING;
 
+    /// <summary>What the striker had made before the player took over; it counts towards his milestones.</summary>
+    protected virtual int RunsBroughtAlong => 0;
+
     private GamePlayBase Match => mGamePlayScriptRef;
 
     private CoreEngineInterfaceScript Engine => Match.pGameManagerRef.mCoreEngineRef;
@@ -78,9 +81,9 @@ public abstract class MatchRules : StateEmpty
     public void ScoreBall()
     {
         var striker = Match.mBattingLineup._BatsManOnStrike;
-        var before = striker.mRun;
+        var before = RunsBroughtAlong + striker.mRun;
         Match.mScoreCard.UpdateScore();
-        ApplyGameRule(Match.mScoreCard.GetGameRuleStruct(), before, striker.mRun);
+        ApplyGameRule(Match.mScoreCard.GetGameRuleStruct(), before, RunsBroughtAlong + striker.mRun);
     }
 
     /// <summary>The ball stands as it was scored: it is booked, and then shown.</summary>

@@ -21,7 +21,7 @@ public sealed record RuleSwitches
     {
         BattingSideWins = [Ravlo_Victory_Gesture],
         FieldingSideWins = [Ravlo_Out, FilerderCelebration],
-        Tie = [Ravlo_Out],
+        FallsShort = [Ravlo_Out],
         Six = [],
         ReplayAfterCutScenes = Replays.All,
         ReviewsLbw = false,
@@ -51,6 +51,9 @@ public sealed record RuleSwitches
     public TimelineType[] BattingSideWins { get; init; } = [Batsman_Win_Reaction, Fielder_Lose_Exit];
 
     public TimelineType[] FieldingSideWins { get; init; } = [Fielder_Match_Win_Reaction, Batsman_Lose_Exit];
+
+    /// <summary>Shown instead when the fielding side wins with the striker not out.</summary>
+    public TimelineType[]? FallsShort { get; init; }
 
     public TimelineType[] Tie { get; init; } = [Batsman_Lose_Reaction];
 

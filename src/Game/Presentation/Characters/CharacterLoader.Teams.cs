@@ -9,15 +9,6 @@ public sealed partial class CharacterLoader
     private const int TossCricketer = 3;
     private const int HeroSlot = 2;
 
-    /// <summary>At which age the star is shown.</summary>
-    public enum RavloModelType
-    {
-        Young,
-        Prime,
-        Senior,
-        FTUE_Young,
-    }
-
     public IEnumerator<Wait> LoadTossTeam(TeamDataContainer first, TeamDataContainer second)
     {
         foreach (var (figure, team) in new[] { (TossPlayerFirst, first), (TossPlayerSecond, second) })
