@@ -1,6 +1,7 @@
 using Game.App.Screens;
 using Game.Engine;
 using Game.Match;
+using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Services;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -126,7 +127,7 @@ internal sealed class PauseMenu(MatchHud hud)
                 leaving.AskToExit();
                 break;
             case PauseChoice.Restart:
-                Unbuilt.Here();
+                LegendaryRestart.Offer((GamePlayLegendaryMode)hud.GamePlay, Resume);
                 break;
             case PauseChoice.AutoPlayPage:
                 Popup?.ActivateSimulationPanel();

@@ -1,6 +1,6 @@
+using Game.App.Screens;
 using Game.Hud;
 using Game.Match;
-using Game.Modes;
 using Game.Presentation.Sound;
 using static Game.App.Screens.UiScreenID;
 
@@ -10,6 +10,7 @@ namespace Game.MatchScreens;
 public sealed class UiGame : MatchScreenRoot
 {
     private const string Tutorial = "InGameUI/Tutorial";
+    private const string Templates = "InGameUI/Legendary/";
 
     private UiScreen? mFTUE;
 
@@ -17,7 +18,13 @@ public sealed class UiGame : MatchScreenRoot
 
     protected override bool FollowsMatch => mFTUE == null;
 
-    private GamePlayLegendaryMode Match => (GamePlayLegendaryMode)_RefGamePlayAdapter!;
+    /// <summary>The score is shown as television showed it in that year.</summary>
+    public static string HudOf(int year) => year switch
+    {
+        <= 1991 => "LegendaryHud1",
+        <= 2003 => "LegendaryHud2",
+        _ => "LegendaryHud3",
+    };
 
     protected override void Created()
     {
@@ -33,25 +40,36 @@ public sealed class UiGame : MatchScreenRoot
         base.Started();
     }
 
+    protected override void Enabled() => GamePlayBase.RegisterRevivePopupTriggerCallback(OnReviveTriggered);
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        GamePlayBase.UnRegisterRevivePopupTriggerCallback(OnReviveTriggered);
+    }
+
     protected override bool IsFor(GameMode mode) => mode is GameMode.LEGEND or GameMode.FTUE_LEGEND;
 
     protected override IGameHUD MakeScreens()
     {
-        var hud = Make<UILegendaryModeHUD>("InGameUI/LegendaryHud");
-        StartTask(Start());
+        var match = (LegendaryModeMatchData)_RefGamePlayAdapter!.pCurrMatchData;
+        var hud = Make<UILegendaryModeHUD>(Templates + HudOf(match.GetMatchDateTimeObject().Year));
+        Make<UiOverlayScreen>(Templates + "LegendaryWin");
+        Make<UiOverlayScreen>(Templates + "LegendaryLose");
+        ShowChild(Make<UiOverlayScreen>(Templates + "PreMatchInfo"));
         return hud;
-
-        IEnumerator<Wait> Start()
-        {
-            yield return Wait.NextTick;
-            Match.pGameManagerRef.StartMatch();
-        }
     }
 
     protected override void MatchIsOver()
     {
         SoundManager.Instance?.StopSFXSound();
+        CoverHud();
+        ShowChildScreen(_RefGamePlayAdapter!.pResult == GameResult.WON ? SCREEN_LEGEND_WIN : SCREEN_LEGEND_LOSE);
+    }
+
+    private void OnReviveTriggered()
+    {
         Unbuilt.Here();
-        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        _RefGamePlayAdapter!.CancelRevive();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class CharacterLoader
     public IEnumerator<Wait> LoadBattingHero(BatsMan batsman, TeamDataContainer team, RavloModelType year)
     {
         var isGeneral = MainContoller.Instance?._LoadLefthanded == true;
-        var hero = Make(isGeneral ? CharacterTemplates.Batsman : TemplateOf(year), "hero");
+        var hero = Make(isGeneral ? CharacterTemplates.Batsman : CharacterTemplates.HeroAt(year), "hero");
         hero.Transform.Place(new Vector3(0, OutOfView, 0), Quaternion.Identity);
         mList_BatsmanGO.Add(hero);
         yield return Wait.For(isGeneral
@@ -65,11 +65,4 @@ public sealed partial class CharacterLoader
         variation.StartTask(variation.Apply(isToss, figure, team._JersyId, cricketer, team._JerseyNumberColor));
 
     private static void Name(SceneObject figure, Cricketer cricketer, int index) => figure.Name = $"{cricketer._Name}_index_{index}";
-
-    private static string TemplateOf(RavloModelType year) => year switch
-    {
-        RavloModelType.Prime => CharacterTemplates.PrimeHero,
-        RavloModelType.Senior => CharacterTemplates.SeniorHero,
-        _ => CharacterTemplates.YoungHero,
-    };
 }

@@ -43,6 +43,13 @@ public static class CharacterTemplates
         [CharacterType.UMPIRE] = ("umpire", ["head", "arms"], ["shirt", "trousers", "shoes", "hat"]),
     };
 
+    public static string HeroAt(Match.RavloModelType age) => age switch
+    {
+        Match.RavloModelType.Prime => PrimeHero,
+        Match.RavloModelType.Senior => SeniorHero,
+        _ => YoungHero,
+    };
+
     /// <summary>Makes a figure that stands at ease in a plain kit.</summary>
     public static SceneObject Create(string template, SceneObject? parent = null)
     {

@@ -1,21 +1,19 @@
 using Game.App.Screens;
 using Game.Backend;
-using Game.Services;
 
-namespace Game.Home;
+namespace Game.Services;
 
 /// <summary>One unit of energy for a video, or all of it for gems.</summary>
 public sealed class NoEnergyPopup : UiDialog
 {
     private const int mEnergyGetBuyAD = 1;
     private const int Price = StaticGameData._PremiumCurrencyNeedToBuyFullEnergy;
-    private const string AdName = "Engery_1_Menu";
 
     public PriceButton _Refill = null!;
 
     private bool isWatching;
 
-    public Action? Refilled { private get; set; }
+    public string Purpose { private get; set; } = EnergyOffer.InMenu;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -29,7 +27,7 @@ public sealed class NoEnergyPopup : UiDialog
             return;
         }
         isWatching = true;
-        AnalyticsEvent.ADClicksEvent(AdName);
+        AnalyticsEvent.ADClicksEvent(Purpose);
         RewardedAd.Watch(this, AdsManager.AdsPlacementName.energy_legendary, GiveAdsRewardToUser);
     }
 
@@ -37,10 +35,14 @@ public sealed class NoEnergyPopup : UiDialog
     {
         if (isWatching || IsClosing)
             return;
-        if (Player.ConsumePremiumCurrency(Price, aTag: SyncPoint.TAG_PURCHASE))
-            Give(Player.GetMaxEnergy());
-        else
-            Shortfall.Tell("KEY_NOGEMS_POPUP_TITLE", "KEY_NOGEMS_POPUP_INFO", "KEY_OK", SetRewardType.PREMIUMCURRENCY, 0);
+        if (!Player.ConsumePremiumCurrency(Price, aTag: SyncPoint.TAG_PURCHASE))
+        {
+            Notices.NoGems();
+            return;
+        }
+        if (Purpose == EnergyOffer.ToRetry)
+            AnalyticsEvent.FBSpendIngameCurrencyEvent("restart_energy", "gems", Price);
+        Give(Player.GetMaxEnergy());
     }
 
     protected override void Created()
@@ -57,13 +59,13 @@ public sealed class NoEnergyPopup : UiDialog
         isWatching = false;
         if (!aSuccess)
             return;
-        AnalyticsEvent.AdWatchedEvent(AdName, 0, 0, mEnergyGetBuyAD);
+        AnalyticsEvent.AdWatchedEvent(Purpose, 0, 0, mEnergyGetBuyAD);
         Give(mEnergyGetBuyAD);
     }
 
     private void Give(int energy)
     {
         Player.AddEnergy(energy);
-        Hide(() => Refilled?.Invoke());
+        Hide();
     }
 }

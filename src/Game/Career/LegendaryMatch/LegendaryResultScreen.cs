@@ -1,0 +1,103 @@
+using Framework.Tweens;
+using Framework.Widgets;
+using Game.App.Screens;
+using Game.Match;
+using Game.Modes;
+using Game.Presentation.Characters;
+using Game.Presentation.Sound;
+using Game.Services;
+
+namespace Game.Career;
+
+/// <summary>Closes a legendary match. All that it shows is booked already; it waits until the server has it too.</summary>
+public abstract class LegendaryResultScreen : UiOverlayScreen
+{
+    private const float SoundAfterSeconds = 1;
+    private const float InterstitialAfterSeconds = 1.5f;
+    private const float HomeAfterSeconds = 0.2f;
+
+    public FigureView _Star = null!;
+
+    /// <summary>The clip that he plays.</summary>
+    public string _Pose = "";
+
+    public Label _TextMatchName = null!;
+    public Label _TextScore = null!;
+    public Label _TextRP = null!;
+    public Panel _Buttons = null!;
+
+    private Tween? interstitial;
+
+    protected abstract bool IsWon { get; }
+
+    protected GamePlayLegendaryMode Match => (GamePlayLegendaryMode)_RefGamePlayAdapter!;
+
+    protected static UserProfileDataContainer Result => ProfileManager.Instance.mUserData;
+
+    public override void Show()
+    {
+        base.Show();
+        _Buttons.Object.IsActive = false;
+        _TextMatchName.Term = Match.mLegendaryMatchData._MatchName;
+        _TextRP.Text = $"{Result.mCurrentReultRP:+0;-0;0}";
+        ShowStar();
+        SetReward();
+        var sound = IsWon ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE;
+        Tween.Call(Object, SoundAfterSeconds, sound, static name => SoundManager.Instance?.PlayUISound(name), Clocks.Screen);
+        if (SyncPoint.pInstance.IsBusy())
+            SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
+        else
+            OnSyncCompleted(isBooked: true);
+    }
+
+    public override void OnBack() => Notices.RefuseBackKey();
+
+    public void OnContinue()
+    {
+        _Buttons.Object.IsActive = false;
+        SoundManager.Instance?.StopSFXSound();
+        ProfileManager.Instance.SetMatchFinishedFlag();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
+
+    protected abstract void SetReward();
+
+    /// <summary>The server has the result: the buttons may come.</summary>
+    protected virtual void LetPlayerGoOn() => _Buttons.Object.IsActive = true;
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = IsWon ? UiScreenID.SCREEN_LEGEND_WIN : UiScreenID.SCREEN_LEGEND_LOSE;
+    }
+
+    // No advert comes over the next attempt.
+    protected override void Disabled() => interstitial?.Kill();
+
+    private void ShowStar()
+    {
+        var (team, animator) = (Match.mBattingTeam, _Star.Show(CharacterTemplates.HeroAt(Match.mLegendaryMatchData._WhichRavlo)));
+        var figure = _Star.Figure!;
+        StartTask(figure.AddComponent<CharacterVariation>().ApplyOnlyForHero(figure, team._JersyId, team._JerseyNumberColor));
+        figure.GetComponent<HeroCricketerCharacter>()!.DeactivateHelmet();
+        animator.Play(_Pose);
+    }
+
+    private void OnSyncCompleted(bool isBooked)
+    {
+        LegendaryBooking.Report(Match, IsWon ? "Win" : Match.loseReason, IsWon);
+        AnalyticsEvent.FBScreenEvents("MatchResultScreen", "RESULTSCREEN");
+        if (IsWon)
+            AnalyticsEvent.FBEarnIngameCurrencyEvent("coins", Result.mCurrentReultGrindCurrency, "match_win");
+        if (!isBooked)
+        {
+            SoundManager.Instance?.StopAllAudio();
+            Tween.Call(Object, HomeAfterSeconds, this, static screen => screen.OnContinue(), Clocks.Screen);
+            return;
+        }
+        LetPlayerGoOn();
+        AdsManager.Instance?.IncreaseMatchPlayedCounter();
+        interstitial = Tween.Call(
+            Object, InterstitialAfterSeconds, AdsManager.Instance, static ads => ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd), Clocks.Screen);
+    }
+}

@@ -1,0 +1,34 @@
+using Game.App.Screens;
+
+namespace Game.Services;
+
+/// <summary>What the player is offered when he looks at his energy, or hasn't enough of it.</summary>
+public static class EnergyOffer
+{
+    /// <summary>What he wanted it for, as analytics names the video.</summary>
+    public const string InMenu = "Engery_1_Menu";
+    public const string ToPlay = "Engery_1_Match_Play";
+    public const string ToRetry = "Engery_1_Match_Retry";
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static bool IsUnlimited => Player.IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy);
+
+    public static void Open(string purpose = InMenu)
+    {
+        var screens = UiScreenManager.pInstance!;
+        if (IsUnlimited || Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy())
+            screens.ShowPopup("PfFullEnergyPopup", null, aCanDissmissFromOutSide: true);
+        else
+            ((NoEnergyPopup)screens.ShowPopup("PfNoEnergyPopup", null, aCanDissmissFromOutSide: true)!).Purpose = purpose;
+    }
+
+    /// <summary>Whether he has the energy for a match; none is taken. If not he is offered some, and has to ask again afterwards.</summary>
+    public static bool Require(string purpose)
+    {
+        if (IsUnlimited || Player.GetCurrEnergyCnt() > 0)
+            return true;
+        Open(purpose);
+        return false;
+    }
+}
