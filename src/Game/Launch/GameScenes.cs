@@ -47,6 +47,9 @@ public static class GameScenes
         },
         ["match"] = static () => Play(new Friendly()),
         ["bowling"] = static () => Play(new Friendly { First = TossDecision.BOWL }),
+        ["young"] = static () => Play(new LegendaryPlace(0, 0)),
+        ["prime"] = static () => Play(new LegendaryPlace(5, 0)),
+        ["senior"] = static () => Play(new LegendaryPlace(11, 0)),
         ["toss"] = static () => Play(new Friendly { First = TossDecision.NONE }),
     };
 
@@ -107,6 +110,13 @@ public static class GameScenes
         Play(match, isResumed);
     }
 
+    /// <summary>Begins the game with that match of the star's story, for a player who has come far enough. It costs no energy.</summary>
+    public static void Open(LegendaryPlace match)
+    {
+        LastingObjects.Create();
+        Play(match);
+    }
+
     /// <summary>Begins the game in that tournament.</summary>
     public static void Open(StagedCup cup)
     {
@@ -130,6 +140,20 @@ public static class GameScenes
             yield return Wait.For(static () => UiHome.Current is { IsReady: true });
             entry.Open(UiHome.Current!);
         }
+    }
+
+    private static void Play(LegendaryPlace match)
+    {
+        if (Veteran.MayBeMade)
+            Veteran.Make();
+        var (data, player) = (StaticGameData.Instance, ProfileManager.Instance);
+        data.FetchBeforeAnyModeClickRelatedData();
+        data.FetchLegendaryRelatedData();
+        player.InitLegendaryProgressionData();
+        player.SetIndex(match.Set, match.Item);
+        (player.mCurrGameMode, player.mCurrPlayingMatchData) = (GameMode.LEGEND, match.Match);
+        data.SetCurretnSceneAsBallphysicsStatus(true);
+        World.Current.Scenes.Load(SceneNames.Match);
     }
 
     private static void Play(Friendly match, bool isResumed = false)

@@ -1,5 +1,5 @@
 using Game.Engine;
-using Game.Match;
+using Game.Playing;
 using Game.Modes;
 using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -33,6 +33,8 @@ internal sealed class DictatedMatch : IDisposable
     /// <summary>Cut-scenes, replays and screens since the last ball.</summary>
     public List<string> Shown { get; } = [];
 
+    private MatchScreen? Awaited => (Game.Playing as IAwaitsScreens)?.AwaitedScreen;
+
     public void Dispose() => Game.Dispose();
 
     /// <summary>Enters the balls, and stops right after the last.</summary>
@@ -43,7 +45,7 @@ internal sealed class DictatedMatch : IDisposable
             Game.AwaitBall();
             Shown.Clear();
             Dictate(Game.Engine, ball);
-            Game.Match.ChangeState(GamePlayState.STATE_APPLY_GAME_RULE);
+            Game.Playing.ChangeState(GamePlayState.STATE_APPLY_GAME_RULE);
             Look();
         }
     }
@@ -51,7 +53,7 @@ internal sealed class DictatedMatch : IDisposable
     /// <summary>What is shown from the last ball until the next is awaited, or the innings is closed.</summary>
     public string Follow()
     {
-        var innings = Game.Match;
+        var innings = Game.Playing;
         Game.Until(() => !innings.IsAlive || innings.mCurrGamePlayState is GamePlayState.STATE_WAIT_FOR_USER_INPUT or GamePlayState.STATE_GAME_OVER);
         return string.Join(' ', Shown);
     }
@@ -79,11 +81,11 @@ internal sealed class DictatedMatch : IDisposable
     // There is no ball to show again, so each replay is skipped as it begins.
     private void Look()
     {
-        if (Game.Match == null)
+        if (Game.Playing == null)
             return;
-        if (Game.Match.AwaitedScreen is { } screen && screen != lastScreen)
+        if (Awaited is { } screen && screen != lastScreen)
             Shown.Add($"{screen}");
-        lastScreen = Game.Match.AwaitedScreen;
+        lastScreen = Awaited;
         if (Game.Engine is { isReplayOn: true, currGameState: CEI_GAMESTATE.BOWLERRUN })
             Game.Engine.CEI_handleReplaySkip();
     }

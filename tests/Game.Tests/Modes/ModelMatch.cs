@@ -14,7 +14,7 @@ internal sealed class ModelMatch : IDisposable
 {
     private const int LongestBallInTicks = 120 * World.TicksPerSecond;
 
-    private GamePlayFullMatch? match;
+    private GamePlayBase? match;
 
     /// <summary>Loads the match and stops where its first ball is awaited.</summary>
     /// <param name="friendly">Who plays whom, and for how long.</param>
@@ -26,6 +26,15 @@ internal sealed class ModelMatch : IDisposable
     {
         World = Startup.CreateWorld(seed, dataFolder);
         GameScenes.Open(friendly ?? new Friendly(), isResumed);
+        Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
+        AwaitBall();
+    }
+
+    /// <summary>The same for a match of the star's story, played by a veteran. One that is saved in the folder goes on.</summary>
+    public ModelMatch(LegendaryPlace place, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null)
+    {
+        World = Startup.CreateWorld(seed, dataFolder);
+        GameScenes.Open(place);
         Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
         AwaitBall();
     }
@@ -44,20 +53,24 @@ internal sealed class ModelMatch : IDisposable
     public Component Player { get; }
 
     /// <summary>Each innings has its own.</summary>
-    public GamePlayFullMatch Match => Current!;
+    public GamePlayBase Playing => Current!;
 
-    public ScoreCard Card => Match.mScoreCard;
+    public GamePlayFullMatch Match => (GamePlayFullMatch)Playing;
+
+    public GamePlayLegendaryMode Legendary => (GamePlayLegendaryMode)Playing;
+
+    public ScoreCard Card => Playing.mScoreCard;
 
     public Matchscore Score => Card.mScore;
 
-    public CoreEngineInterfaceScript Engine => Match.pGameManagerRef.mCoreEngineRef;
+    public CoreEngineInterfaceScript Engine => Playing.pGameManagerRef.mCoreEngineRef;
 
     /// <summary>Runs after every tick.</summary>
     public Action? Watch { get; set; }
 
     public bool IsOver => Current?.mCurrGamePlayState == GamePlayState.STATE_GAME_OVER;
 
-    private GamePlayFullMatch? Current => match is { IsAlive: true } ? match : match = World.Scenes.FindFirst<GamePlayFullMatch>();
+    private GamePlayBase? Current => match is { IsAlive: true } ? match : match = World.Scenes.FindFirst<GamePlayBase>();
 
     public void Dispose() => Startup.End(World);
 
@@ -66,7 +79,7 @@ internal sealed class ModelMatch : IDisposable
     {
         if (Current?.pResult != GameResult.IN_PROGRESS)
             AwaitBall();
-        var (playing, balls) = (Match, Card.mSavedBallList.Count);
+        var (playing, balls) = (Playing, Card.mSavedBallList.Count);
         Until(() => playing.mScoreCard.mSavedBallList.Count != balls);
         return Card.mCurrBallResultParameter;
     }
@@ -76,7 +89,7 @@ internal sealed class ModelMatch : IDisposable
     {
         do
             PlayBall();
-        while (Match.pResult == GameResult.IN_PROGRESS);
+        while (Playing.pResult == GameResult.IN_PROGRESS);
         return Card;
     }
 
@@ -86,7 +99,7 @@ internal sealed class ModelMatch : IDisposable
         while (Current?.pResult is null or GameResult.IN_PROGRESS or GameResult.INNING_COMPLETE)
             PlayInnings();
         Until(() => IsOver);
-        return Match.pResult;
+        return Playing.pResult;
     }
 
     /// <summary>Goes on until everybody is ready for a ball.</summary>
@@ -104,6 +117,6 @@ internal sealed class ModelMatch : IDisposable
     }
 
     private string Where() => Current is not { mScoreCard: not null } ? "it isn't loaded"
-        : $"{Score.Overs} overs, {Match.mCurrGamePlayState}, {Engine.currGameState}, {Engine.umpireInternalState}, screen {Match.AwaitedScreen}, "
+        : $"{Score.Overs} overs, {Playing.mCurrGamePlayState}, {Engine.currGameState}, {Engine.umpireInternalState}, screen {(Playing as IAwaitsScreens)?.AwaitedScreen}, "
             + $"paused {Engine.isPaused}, replay {Engine.isReplayOn}";
 }

@@ -1,3 +1,5 @@
+using static Game.Match.ScoreCard;
+
 namespace Game.Data;
 
 /// <summary>The one legendary match that was left unfinished. No other can begin until it is played out or given up.</summary>
@@ -35,9 +37,27 @@ public static class SavedLegendMatch
     /// <summary>Remembers what the match asks for as it begins.</summary>
     public static void NoteTarget(LegendaryPlace place) => PlayerPrefsPlus.SetString(TargetKey, place.Match.TargetText);
 
+    /// <summary>The id is stored only when the balls are.</summary>
+    public static void Save(string id, List<BallResultData> balls)
+    {
+        if (FileOperations.SaveObjectToBinary(BallsFile, new Innings { Id = id, Balls = balls }))
+            Id = id;
+    }
+
+    /// <summary>The balls played so far; none unless it is the match that was saved.</summary>
+    public static List<BallResultData> BallsOf(string id) =>
+        Id == id && FileOperations.ReadObjectFromBinary<Innings>(BallsFile) is { } saved && saved.Id == id ? saved.Balls : [];
+
     public static void Delete()
     {
         PlayerPrefsPlus.DeleteKey(IdKey);
         PlayerPrefsPlus.DeleteKey(TargetKey);
+    }
+
+    [StoredRecord]
+    private sealed class Innings
+    {
+        public string Id = "";
+        public List<BallResultData> Balls = [];
     }
 }

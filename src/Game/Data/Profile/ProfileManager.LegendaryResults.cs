@@ -15,7 +15,7 @@ public sealed partial class ProfileManager
         int aSet, int aSetItem, bool aIsWon, int aStar, int aTotal4s, int aTotal6s, int aTotal100s, int aTotal50s, int aTotalScore, int aRemainingRun, int aRemainingBall)
     {
         var data = StaticGameData.Instance;
-        var index = data.GetLegendarySetOfMatchesInfo(aSet).GetContentIdArray()[aSetItem]._Id - 1;
+        var index = new LegendaryPlace(aSet, aSetItem).Index;
         var (match, settings) = (data.GetLegendaryMatchInfo(index), data.pGlobalDataInstance);
         CallCenturyAnalytics(index, aTotalScore, match._BallsToPlay - aRemainingBall, aTotal4s, aTotal6s);
         data.mLastLegendryModeReviveCount = mUserData.pReviveCount;
@@ -60,8 +60,7 @@ public sealed partial class ProfileManager
     }
 
     /// <summary>What a defeat would cost now. Changes nothing.</summary>
-    public int CountLoseRp(int aLegendaryMatchId, int aRemainingRuns) =>
-        LoseRp(aLegendaryMatchId, aRemainingRuns, mUserData.pLegendaryModeProgressionData.ElementAtOrDefault(aLegendaryMatchId) == 1);
+    public int CountLoseRp(int aLegendaryMatchId, int aRemainingRuns) => LoseRp(aLegendaryMatchId, aRemainingRuns, WasLegendaryMatchLost(aLegendaryMatchId));
 
     /// <summary>The more runs are missing, the more it is; below every row of the table, one percent.</summary>
     public static int LoseRp(int aLegendaryMatchId, int aRemainingRuns, bool aReplay)

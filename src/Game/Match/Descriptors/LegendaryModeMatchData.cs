@@ -52,6 +52,7 @@ public sealed class LegendaryModeMatchData : MatchDataBase
 
     /// <summary>Runs and balls, as in "8(12)".</summary>
     public string TargetText => string.Create(CultureInfo.InvariantCulture, $"{_TargetScore}({_BallsToPlay})");
+
     /// <summary>One run short is lost too.</summary>
     public override GameResult ResultAfter(GameRuleStruct innings) => base.ResultAfter(innings) is var result and not GameResult.TIE ? result : GameResult.LOST;
 

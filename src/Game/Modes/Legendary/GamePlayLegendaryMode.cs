@@ -41,8 +41,7 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
             mUIGame?.HideHUD();
     }
 
-    public override string GetUniqueMatchID() =>
-        SavedLegendMatch.KeyOf(Player.mUserData.pIndexOf_CurrentLegendaryModeSet, Player.mUserData.pIndexOf_CurrentLegendaryModeSetItem);
+    public override string GetUniqueMatchID() => Player.CurrentPlace.Key;
 
     public override string GetDelivery() => "";
 
@@ -145,7 +144,7 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
             yield break;
         }
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
-        InitMatchScore(mIsFtueCompleted ? SavedLegendMatch.BallsOf(GetUniqueMatchID()) : null);
+        InitMatchScore(mIsFtueCompleted ? SavedLegendMatch.BallsOf(GetUniqueMatchID()) : []);
         Star.mAssignedCricketer._BattingHand = MainContoller.Instance?._LoadLefthanded == true ? Cricketer.HAND.LEFT : Cricketer.HAND.RIGHT;
         yield return Wait.For(StartTask(new MatchLoader(this).LoadSides(Star, mLegendaryMatchData._WhichRavlo)));
         InitCommentator();
@@ -163,7 +162,7 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
     }
 
     /// <summary>New sides and a new card, as they stood when the star took over and those balls later.</summary>
-    private void InitMatchScore(List<BallResultData>? balls)
+    private void InitMatchScore(List<BallResultData> balls)
     {
         var start = mLegendaryMatchData;
         var star = mBattingTeam.GetCricketer(start._WicketGone == 0 ? 0 : start._WicketGone + 1);
@@ -172,7 +171,7 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
         mBowlingLineup.SetCurrWicketKeeperAbsoluteIndex(mCharacterLoader!.GetWKIndex());
         mScoreCard = new ScorecardLegendaryMode(this);
         mScoreCard.BeginAt(start);
-        if (balls is { Count: > 0 })
+        if (balls.Count > 0)
             mScoreCard.ResumeSavedMatch(balls);
         (mGameResult, mGameOverFlag) = (GameResult.IN_PROGRESS, false);
     }

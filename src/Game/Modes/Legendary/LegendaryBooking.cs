@@ -15,8 +15,8 @@ public static class LegendaryBooking
     {
         var star = match.Star;
         Player.UpdateLegendaryModeProgression(
-            Player.mUserData.pIndexOf_CurrentLegendaryModeSet,
-            Player.mUserData.pIndexOf_CurrentLegendaryModeSetItem,
+            Player.CurrentPlace.Set,
+            Player.CurrentPlace.Item,
             isWon,
             aStar: 0,
             star.m4s,

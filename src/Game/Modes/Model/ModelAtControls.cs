@@ -23,7 +23,8 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
             return;
         var match = innings.Match;
         var engine = match.pGameManagerRef.mCoreEngineRef;
-        if (match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
+        var hasBegun = match.pGameManagerRef.pCurrGameManagerState != GameManagerStates.LOADING;
+        if (!hasBegun || match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
         {
             World.Current.Input.ReleaseAll();
             Nudge(innings.Hud.Pause.Popup is { IsAlive: true } ? Key.Escape : Key.Enter);
