@@ -1,4 +1,5 @@
 using Framework;
+using Game.Data;
 using Game.Engine;
 using Game.Launch;
 using Game.Match;

@@ -1,5 +1,5 @@
 using Framework.Tweens;
-using Framework.Widgets;
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
 using Game.Modes;
@@ -72,7 +72,7 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     }
 
     // No advert comes over the next attempt.
-    protected override void Disabled() => interstitial?.Kill();
+    protected override void Disabled() => interstitial?.Stop();
 
     private void ShowStar()
     {

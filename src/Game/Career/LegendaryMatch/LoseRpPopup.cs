@@ -1,4 +1,4 @@
-using Framework.Widgets;
+using Framework.Ui;
 using Game.App.Screens;
 
 namespace Game.Career;

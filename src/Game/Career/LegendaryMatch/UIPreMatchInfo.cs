@@ -1,6 +1,6 @@
 using System.Globalization;
 using Framework.Tweens;
-using Framework.Widgets;
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
 using Game.Hud;
@@ -53,7 +53,7 @@ public sealed class UIPreMatchInfo : UiOverlayScreen
     {
         base.Show();
         SoundManager.Instance?.StopSFXSound();
-        SoundManager.Instance?.PlayMusic(SoundManager.MUSIC.INGAME_CUTSCENE, loop: true);
+        SoundManager.Instance?.PlayMusicSound(SoundManager.MUSIC.INGAME_CUTSCENE, loop: true);
         SetInfo();
         _ObjWatchAdPanel.Object.IsActive = GemsBeforeMatch.IsOnOffer;
         _WatchAd.IsOn = GemsBeforeMatch.IsOnOffer && GemsBeforeMatch.WasWanted;

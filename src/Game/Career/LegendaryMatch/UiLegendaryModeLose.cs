@@ -1,4 +1,4 @@
-using Framework.Widgets;
+using Framework.Ui;
 using Game.Modes;
 using Game.Presentation.Sound;
 

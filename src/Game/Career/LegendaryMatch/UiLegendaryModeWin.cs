@@ -1,5 +1,6 @@
+using System.Numerics;
 using Framework.Tweens;
-using Framework.Widgets;
+using Framework.Ui;
 using Game.Home;
 using Game.Modes;
 
@@ -29,7 +30,7 @@ public sealed class UiLegendaryModeWin : LegendaryResultScreen
 
     protected override bool IsWon => true;
 
-    public void OnRpInfo(bool isShown) => _RPInfo.Transform.ScaleTo(isShown ? 1 : 0, InfoUnfoldsIn, Clocks.Screen);
+    public void OnRpInfo(bool isShown) => _RPInfo.Transform.ScaleTo(isShown ? Vector3.One : Vector3.Zero, InfoUnfoldsIn, Clocks.Screen);
 
     protected override void SetReward()
     {

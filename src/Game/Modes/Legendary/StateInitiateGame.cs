@@ -1,5 +1,5 @@
-using Game.Engine;
 using Game.Match;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Modes;
 

@@ -11,6 +11,7 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
 {
     /// <summary>He looks at a screen for so many ticks before he presses its key, or does again.</summary>
     private const int TicksToRead = 12;
+    private const int TicksToReadStory = 5 * World.TicksPerSecond;
 
     // Given the seed of the match, he must not draw the same numbers as it does.
     private readonly RandomSource chance = new(~player.Seed);
@@ -23,8 +24,11 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
             return;
         var match = innings.Match;
         var engine = match.pGameManagerRef.mCoreEngineRef;
-        var hasBegun = match.pGameManagerRef.pCurrGameManagerState != GameManagerStates.LOADING;
-        if (!hasBegun || match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
+        if (match.pGameManagerRef.pCurrGameManagerState == GameManagerStates.LOADING)
+        {
+            Nudge(Key.Enter, TicksToReadStory);
+        }
+        else if (match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
         {
             World.Current.Input.ReleaseAll();
             Nudge(innings.Hud.Pause.Popup is { IsAlive: true } ? Key.Escape : Key.Enter);
@@ -61,9 +65,9 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         }
     }
 
-    private void Nudge(Key key)
+    private void Nudge(Key key, int ticks = TicksToRead)
     {
-        if (++idleTicks % TicksToRead == 0)
+        if (++idleTicks % ticks == 0)
             Hands.Tap(key);
     }
 
