@@ -2,6 +2,7 @@ using Framework;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.Home;
+using Game.Services;
 using static Game.App.Content.SetRewardType;
 
 namespace Game.Tests.Home;

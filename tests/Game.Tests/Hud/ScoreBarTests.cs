@@ -38,7 +38,7 @@ public class ScoreBarTests
 
     [Theory]
     [InlineData("SeasonHud")]
-    [InlineData("LegendaryHud")]
+    [InlineData("LegendaryHud1")]
     [InlineData("EventHud")]
     [InlineData("OfflineHud")]
     public void The_HUD_of_every_other_mode_plays_a_ball_and_pauses(string template)

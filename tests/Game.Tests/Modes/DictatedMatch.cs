@@ -1,5 +1,5 @@
 using Game.Engine;
-using Game.Playing;
+using Game.Match;
 using Game.Modes;
 using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
