@@ -5,8 +5,6 @@ namespace Game.Match;
 /// <summary>A historical match, from the moment at which the star takes over. A row of the table of such matches.</summary>
 public sealed class LegendaryModeMatchData : MatchDataBase
 {
-    private static readonly CultureInfo WrittenIn = CultureInfo.GetCultureInfo("en-US");
-
     public int _LegendaryMatchID;
     public string _MatchDateTime = "";
     public string _MatchName = "";
@@ -66,7 +64,7 @@ public sealed class LegendaryModeMatchData : MatchDataBase
         ? StaticGameData.Instance.GetTeamInfo(_OpponentTeamId, GameMode.LEGEND)
         : StaticGameData.Instance.GetFTUEOppTeamDataContainer();
 
-    public DateTime GetMatchDateTimeObject() => DateTime.Parse(_MatchDateTime.Trim(), WrittenIn);
+    public DateTime GetMatchDateTimeObject() => DateTime.Parse(_MatchDateTime.Trim(), CultureInfo.InvariantCulture);
 }
 
 public enum RavloModelType
