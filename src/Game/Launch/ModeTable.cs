@@ -13,7 +13,7 @@ public static class ModeTable
         [LEGEND] = new("InGameUI/GameUISetupLM", static () => new GamePlayLegendaryMode()),
         [EVENT] = new("InGameUI/GameUISetupEM"),
         [OFFLINE] = new("InGameUI/GameUISetupOM", static () => new GamePlayOfflineMode()),
-        [SEASON] = new("InGameUI/GameUISetupSM"),
+        [SEASON] = new("InGameUI/GameUISetupSM", static () => new GamePlaySeasonMode()),
         [PRACTICE] = new("InGameUI/GameUISetupPM", static () => new GamePlayPracticeMode()),
         [PVP] = new("InGameUI/GameUISetupPVP"),
         [LOBBY] = new("InGameUI/GameUISetupLobby"),

@@ -70,13 +70,7 @@ public abstract class FullMatchRoot : MatchScreenRoot
         if (Match.pResult is not (GameResult.WON or GameResult.LOST or GameResult.TIE))
             return;
         SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.WON ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE);
-        if (Match.pResult != GameResult.WON)
-            RecordLoss();
         ShowChildScreen(Match.IdOf(MatchScreen.ScoreBoard));
-    }
-
-    protected virtual void RecordLoss()
-    {
     }
 
     private void OnReviveTriggered()

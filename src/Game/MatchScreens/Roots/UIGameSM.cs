@@ -35,7 +35,4 @@ public sealed class UIGameSM : FullMatchRoot
         AddWagonWheel<UISeasonModeWagonWheelSelection, UIWagonWheelScreen>(UiScreenID.SCREEN_SEASON_MODE_WAGON_WHEEL_SELECTION, UiScreenID.SCREEN_SEASON_MODE_WAGON_WHEEL);
         return hud;
     }
-
-    // A win has been recorded by the rules already.
-    protected override void RecordLoss() => StaticGameData.Instance.GetSeasonModeData()?.UpdateAfterMatchResult(false, Match.mScoreCard);
 }

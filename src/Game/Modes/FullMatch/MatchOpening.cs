@@ -49,7 +49,9 @@ public abstract class MatchOpening(int aStateId, GamePlayFullMatch aGamePlay) : 
         steps = null;
     }
 
-    protected abstract void MatchIsNew();
+    protected virtual void MatchIsNew()
+    {
+    }
 
     private void Next()
     {

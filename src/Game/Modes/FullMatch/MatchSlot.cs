@@ -4,7 +4,10 @@ using static Game.Data.OfflineModeProfileData;
 namespace Game.Modes;
 
 /// <summary>Where one match waits to be resumed: the names of its files, and what the profile keeps of it.</summary>
-public sealed class MatchSlot(ProfileDataFor kind, string id)
+/// <param name="kind">Which part of the profile keeps it.</param>
+/// <param name="id">What the names of its files end with.</param>
+/// <param name="key">Under which the profile keeps it.</param>
+public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
 {
     private const int AllWickets = 10;
 
@@ -16,7 +19,14 @@ public sealed class MatchSlot(ProfileDataFor kind, string id)
     private static readonly string[] WagonWheels =
         ["KEY_SEASON_MODE_WAGON_WHEEL_DATA_FIRST_INNING", "KEY_SEASON_MODE_WAGON_WHEEL_DATA_SECOND_INNING"];
 
+    public MatchSlot(ProfileDataFor kind, string id)
+        : this(kind, id, id)
+    {
+    }
+
     public string Id => id;
+
+    public string Key => key;
 
     public string PartnershipFile => "KEY_LAST_SAVED_SEASON_MATCH_PARTNERSHIP_DATA_FIRST_INNING" + id;
 
@@ -27,45 +37,45 @@ public sealed class MatchSlot(ProfileDataFor kind, string id)
     /// <summary>The place of the match in its series; -1 while the slot holds none.</summary>
     public int MatchIndex
     {
-        get => Store.GetCurrentPlayingMatchIndex(kind, id);
-        set => Store.SetCurrentPlayingMatchIndex(value, kind, id);
+        get => Store.GetCurrentPlayingMatchIndex(kind, key);
+        set => Store.SetCurrentPlayingMatchIndex(value, kind, key);
     }
 
     /// <summary>What the player does first.</summary>
     public TossDecision Toss
     {
-        get => (TossDecision)Store.GetTossDecision(kind, id);
-        set => Store.SetTossDecision((int)value, kind, id);
+        get => (TossDecision)Store.GetTossDecision(kind, key);
+        set => Store.SetTossDecision((int)value, kind, key);
     }
 
     /// <summary>The runs that win the second innings; none until the first is over.</summary>
     public int? Target
     {
-        get => Store.GetFirstInningComplete(kind, id) ? Store.GetFirstInningScore(kind, id) : null;
+        get => Store.GetFirstInningComplete(kind, key) ? Store.GetFirstInningScore(kind, key) : null;
         set
         {
-            Store.SetFirstInningComplete(value != null, kind, id);
-            Store.SetFirstInningScore(value ?? 0, kind, id);
+            Store.SetFirstInningComplete(value != null, kind, key);
+            Store.SetFirstInningScore(value ?? 0, kind, key);
         }
     }
 
     /// <summary>The player's bowler of this over, or of the one that has just been finished.</summary>
     public int CurrentBowler
     {
-        get => Store.GetCurrentBowlerIndex(kind, id);
-        set => Store.SetCurrentBowlerIndex(value, kind, id);
+        get => Store.GetCurrentBowlerIndex(kind, key);
+        set => Store.SetCurrentBowlerIndex(value, kind, key);
     }
 
     public int LastBowler
     {
-        get => Store.GetLastBowlerIndex(kind, id);
-        set => Store.SetLastBowlerIndex(value, kind, id);
+        get => Store.GetLastBowlerIndex(kind, key);
+        set => Store.SetLastBowlerIndex(value, kind, key);
     }
 
     public bool IsOverFinished
     {
-        get => Store.GetCurrentBowlerOverFinish(kind, id);
-        set => Store.SetCurrentBowlerOverFinish(value, kind, id);
+        get => Store.GetCurrentBowlerOverFinish(kind, key);
+        set => Store.SetCurrentBowlerOverFinish(value, kind, key);
     }
 
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
@@ -79,22 +89,33 @@ public sealed class MatchSlot(ProfileDataFor kind, string id)
     {
         (Toss, MatchIndex, Target) = (TossDecision.NONE, matchIndex, null);
         (LastBowler, CurrentBowler, IsOverFinished) = (-1, 0, false);
-        Store.SetLastScore(0, kind, id);
-        Store.SetAIWicket(AllWickets, id);
+        Store.SetLastScore(0, kind, key);
+        Store.SetAIWicket(AllWickets, key);
         Store.DeleteQMTReviveKeys(id);
     }
 
+    /// <summary>Turns the description of a match in which the player bats into that of the innings which is played next.</summary>
+    public TwoInningsMatchData InningsDue(TwoInningsMatchData match)
+    {
+        var hasTwoInnings = match._gamePlayMode == GamePlayMode.BOTH;
+        if (hasTwoInnings)
+            match._matchInning = Inning.FIRST;
+        if (match._gamePlayMode == GamePlayMode.BOWLING || (hasTwoInnings && Toss == TossDecision.BOWL))
+            match.BowlFirst();
+        return hasTwoInnings && Target is { } target ? match.SecondInnings(target - 1) : match;
+    }
+
     /// <summary>The slot holds no match any more.</summary>
-    public void Close() => Store.ClearCurrentPlayingMatchIndex(kind, id);
+    public void Close() => Store.ClearCurrentPlayingMatchIndex(kind, key);
 
     /// <summary>Forgets what counts for one innings only: reviews, no-balls, what each bowler bowled.</summary>
     public void ForgetInnings(Bowler[] bowlers)
     {
-        foreach (var key in KeysOfInnings)
-            PlayerPrefsPlus.DeleteKey(key + id);
-        foreach (var key in KeysOfBowler)
+        foreach (var name in KeysOfInnings)
+            PlayerPrefsPlus.DeleteKey(name + id);
+        foreach (var name in KeysOfBowler)
             foreach (var bowler in bowlers)
-                PlayerPrefsPlus.DeleteKey($"{key}{id}{bowler.mAssignedCricketer._CricketerId}");
+                PlayerPrefsPlus.DeleteKey($"{name}{id}{bowler.mAssignedCricketer._CricketerId}");
     }
 
     /// <summary>The only innings of a match counts as its second.</summary>

@@ -12,7 +12,6 @@ public static class GameEntryConfig
     /// <summary>A match that belongs to no series has this place in it.</summary>
     public const int QuickMatchIndex = 1001;
 
-    private const int BowlersOfAnInnings = 5;
     private const int Eleven = 11;
 
     /// <summary>A ground without floodlights has no scene for the night.</summary>
@@ -53,7 +52,7 @@ public static class GameEntryConfig
             Begin(slot, matchIndex, userTeamId);
         else
             Resume(slot, gameMode, userTeamId);
-        data._MaxOver = (overs + BowlersOfAnInnings - 1) / BowlersOfAnInnings;
+        data._MaxOver = BowlerChoice.QuotaOf(overs);
 
         var (day, night) = Grounds[stadiumName];
         var isNight = stadiumMode == StadiumMode.Night && night != null;
@@ -72,7 +71,7 @@ public static class GameEntryConfig
             _IsHomeGround = !isNight,
             _IsNightMode = isNight,
         };
-        ProfileManager.Instance.mCurrPlayingMatchData = InningsDue(match, slot);
+        ProfileManager.Instance.mCurrPlayingMatchData = slot.InningsDue(match);
         ProfileManager.Instance.mCurrGameMode = gameMode;
         PlayerPrefsPlus.SetBool("KEY_PREF_IS_SEASON_NEW_MATCH" + seasonId, isNewGame);
     }
@@ -114,14 +113,5 @@ public static class GameEntryConfig
         var hasStarJoined = mode != GameMode.TOURNAMENTS && StarAddedKey(teamId, slot.Id) is { } key && PlayerPrefsPlus.GetBool(key);
         if (hasStarJoined && !squad.Exists(static cricketer => cricketer._CricketerId == MatchLoader.StarId))
             data.OverrideUserGlobalCricketersData([data.GetRavloCard(mode)!, .. squad]);
-    }
-
-    private static TwoInningsMatchData InningsDue(TwoInningsMatchData match, MatchSlot slot)
-    {
-        if (match._gamePlayMode == GamePlayMode.BOTH)
-            match._matchInning = Inning.FIRST;
-        if (match._gamePlayMode == GamePlayMode.BOWLING || (match._gamePlayMode == GamePlayMode.BOTH && slot.Toss == TossDecision.BOWL))
-            match.BowlFirst();
-        return match._gamePlayMode == GamePlayMode.BOTH && slot.Target is { } target ? match.SecondInnings(target - 1) : match;
     }
 }

@@ -5,8 +5,8 @@ using Placement = Game.Services.ShowInterstitialScript.AdPlacementNames;
 
 namespace Game.Modes;
 
-/// <summary>What a quick match adds to the rules: limits on revives, a save after each over, adverts, the tournament's table.</summary>
-public sealed class QMTStateApplyGameRule(int aStateId, GamePlayQuickPlayMode aGamePlay) : MatchRules(aStateId, aGamePlay, RuleSwitches.FullMatch)
+/// <summary>What a quick match adds to the rules: limits on revives, adverts, the tournament's table.</summary>
+public sealed class QMTStateApplyGameRule(int aStateId, GamePlayQuickPlayMode aGamePlay) : FullMatchRules(aStateId, aGamePlay)
 {
     /// <summary>A match of a tournament is decided, and no revive will change that. The tournament books it.</summary>
     public static readonly Signal<PlayedMatch> OnTournamentMatchDecided = new();
@@ -23,23 +23,6 @@ public sealed class QMTStateApplyGameRule(int aStateId, GamePlayQuickPlayMode aG
     protected override bool MayRevive(int cricketerId) => revives.Allow(cricketerId);
 
     protected override void CountRevive(int cricketerId) => revives.Add(cricketerId);
-
-    protected override void BallIsScored(in BallVerdict ball)
-    {
-        if (PlayerBats)
-            return;
-        if (aGamePlay.mScoreCard.GetCurrentOverTotalBall() == 1)
-            aGamePlay.SetBowlerIndex();
-        if (ball.NeedsBowler)
-            aGamePlay.Slot.IsOverFinished = true;
-    }
-
-    protected override void BallStands(in BallVerdict ball)
-    {
-        aGamePlay.pHasPlayerPlayedInGame = true;
-        if (ball.NeedsBowler)
-            aGamePlay.SaveMatch();
-    }
 
     protected override void BookResult(GameResult result)
     {

@@ -7,6 +7,16 @@ internal sealed class ReviveCounts(string slot)
 {
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
 
+    /// <summary>Counts a revive in two lists that run side by side.</summary>
+    public static void AddOne(List<int> revived, List<int> counts, int cricketerId)
+    {
+        if (!revived.Contains(cricketerId))
+            revived.Add(cricketerId);
+        while (counts.Count < revived.Count)
+            counts.Add(0);
+        counts[revived.IndexOf(cricketerId)]++;
+    }
+
     public bool Allow(int cricketerId)
     {
         var place = Store.GetQMTCricketersRevivedList(slot).IndexOf(cricketerId);
@@ -17,11 +27,7 @@ internal sealed class ReviveCounts(string slot)
     public void Add(int cricketerId)
     {
         var (revived, counts) = (Store.GetQMTCricketersRevivedList(slot), Store.GetQMTIndividualCricketerReviveCountList(slot));
-        if (!revived.Contains(cricketerId))
-            revived.Add(cricketerId);
-        while (counts.Count < revived.Count)
-            counts.Add(0);
-        counts[revived.IndexOf(cricketerId)]++;
+        AddOne(revived, counts, cricketerId);
         Store.SetQMTCricketersRevivedList(revived, slot);
         Store.SetQMTIndividualCricketerReviveCountList(counts, slot);
         Store.SetQMTReviveCount(Store.GetQMTReviveCount(slot) + 1, slot);

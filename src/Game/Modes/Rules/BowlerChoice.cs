@@ -7,6 +7,10 @@ public static class BowlerChoice
 {
     /// <summary>Only so many of the best are thought of, as long as one of them may bowl.</summary>
     private const int Regulars = 6;
+    private const int BowlersOfAnInnings = 5;
+
+    /// <summary>The most that one bowler may bowl of so many overs.</summary>
+    public static int QuotaOf(int overs) => (overs + BowlersOfAnInnings - 1) / BowlersOfAnInnings;
 
     public static bool IsBowlerQuotaOver(Bowler bowler) =>
         StaticGameData.Instance._MaxOver is > 0 and var most && bowler.GetTotalOver(out _) >= most;

@@ -8,4 +8,6 @@ public sealed class HasConditionComplete
     public bool isConditionComplete;
     public int updatedValue;
     public float progression;
+
+    public void Set(int value, float fraction, bool isComplete = false) => (updatedValue, progression, isConditionComplete) = (value, fraction, isComplete);
 }

@@ -1,0 +1,76 @@
+using Game.Match;
+using static Game.Data.OfflineModeProfileData;
+
+namespace Game.Modes;
+
+/// <summary>Makes a fixture of the current season, new or resumed, the match that is played next.</summary>
+public static class SeasonMatchEntry
+{
+    private const string GroundKey = "KEY_SEASON_MODE_GROUND";
+    private const string AtHomeKey = "KEY_SEASON_MODE_IS_HOME_GROUND";
+
+    private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
+
+    private static StaticGameData Tables => StaticGameData.Instance;
+
+    public static void SetUp(int fixtureIndex, int teamId, int opponentId, bool isNew)
+    {
+        ProfileManager.Instance.mCurrGameMode = GameMode.SEASON;
+        var (season, slot) = (SeasonSlot.Season, SeasonSlot.Current);
+        var fixture = season.FixtureDetails[fixtureIndex];
+        if (isNew)
+            Begin(season, slot, fixtureIndex);
+        Tables.pIsTossDecision = isNew ? TossDecision.BAT : slot.Toss;
+        Tables._MaxOver = BowlerChoice.QuotaOf(fixture.OverCount);
+
+        var match = slot.InningsDue(new SeasonModeMatchData
+        {
+            _PlayerTeamId = teamId,
+            _OpponentTeamId = opponentId,
+            _IsNewMatch = isNew,
+            _gamePlayMode = (GamePlayMode)fixture.GamePlayType,
+            _matchInning = Inning.SECOND,
+            _BallsToPlay = fixture.OverCount * CurrentOver.BallsInOver,
+            _TargetScore = Store.GetLastScore(ProfileDataFor.eForSeasonMode, slot.Key),
+            _AIWicket = Store.GetAIWicket(slot.Key),
+            _SeasonID = slot.Key,
+            _MatchIndexInFixture = fixtureIndex,
+        });
+        ProfileManager.Instance.mCurrPlayingMatchData = match;
+        ChooseGround(match, slot, isNew);
+        PlayerPrefsPlus.SetBool("KEY_PREF_IS_SEASON_NEW_MATCH", isNew);
+    }
+
+    private static void Begin(SeasonModeData season, MatchSlot slot, int fixtureIndex)
+    {
+        var (id, fixture) = (season.SeasonId, season.FixtureDetails[fixtureIndex]);
+        SeasonSlot.Delete(fixtureIndex);
+        slot.Begin(fixtureIndex);
+        Tables.pTossFace = TossFace.NONE;
+        Store.SetLastScore(RandomSource.Play.Range(fixture.MinScore, fixture.MaxScore + 1), ProfileDataFor.eForSeasonMode, slot.Key);
+        Store.SetAIWicket(RandomSource.Play.Range(fixture.MinWicket, fixture.MaxWicket + 1), slot.Key);
+
+        // What was complete before this match earns no points a second time.
+        var complete = PlayoffChallenges.OfFixture(season, fixtureIndex).Where(static challenge => challenge.isChallangeComplete);
+        season.SavePreviousChallengesCompletedList(id, JsonHelper.ToJson(complete.Select(static challenge => challenge.Challange_ID).ToArray()));
+        season.SaveMatchAutoPlayStatus(id, false);
+
+        // By these a saved match is known not to fit a fixture that has been changed since.
+        PlayerPrefsPlus.SetInt("KEY_SEASONMODE_MINSCORE" + id, fixture.MinScore);
+        PlayerPrefsPlus.SetInt("KEY_SEASONMODE_MAXSCORE" + id, fixture.MaxScore);
+        PlayerPrefsPlus.SetInt("KEY_SEASONMODE_OVERS" + id, fixture.OverCount);
+    }
+
+    private static void ChooseGround(TwoInningsMatchData match, MatchSlot slot, bool isNew)
+    {
+        if (isNew || !PlayerPrefsPlus.HasKey(GroundKey + slot.Key))
+        {
+            var isAtHome = RandomSource.Play.Range(0, 2) == 0;
+            PlayerPrefsPlus.SetBool(AtHomeKey + slot.Key, isAtHome);
+            PlayerPrefsPlus.SetString(GroundKey + slot.Key, (isAtHome ? match.GetUserTeamInfo() : match.GetOppoTeamInfo())!._StadiumScene);
+        }
+        match._IsHomeGround = PlayerPrefsPlus.GetBool(AtHomeKey + slot.Key);
+        match._StadiumSceneName = PlayerPrefsPlus.GetString(GroundKey + slot.Key);
+        match._IsNightMode = match._StadiumSceneName.Contains("Night", StringComparison.Ordinal);
+    }
+}
