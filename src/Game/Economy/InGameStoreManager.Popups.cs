@@ -93,9 +93,16 @@ public sealed partial class InGameStoreManager
             ended(false);
             return;
         }
+        OfferPack(cost, pack, null, ended);
+    }
+
+    public void OfferPack(Cost cost, StoreProductData pack, Action? buying, Action<bool> ended)
+    {
         var result = PurchaseItemPopup.Closed;
         var popup = StoreDialog.Open<PurchaseItemPopup>("PfPurchaseItemPopup");
-        popup.SetInfo(cost.Amount, tables.GetStoreProductId(cost.Kind), told => result = told, null, pack);
+        if (buying != null)
+            popup.mUIStoreSingleProduct.PurchaseBegan.Add(buying);
+        popup.SetInfo(cost.Amount, StaticGameData.Instance.GetStoreProductId(cost.Kind), told => result = told, null, pack);
         When(() => !popup.IsAlive, () => ended(result == PurchaseItemPopup.Bought));
     }
 

@@ -11,6 +11,8 @@ public interface IStoreFront
 
     void OfferBestFit(Cost cost, Action<bool> ended);
 
+    void OfferPack(Cost cost, StoreProductData pack, Action? buying, Action<bool> ended);
+
     void ShowGoldPass(Action closed);
 }
 
@@ -55,6 +57,16 @@ public static class StoreFront
     {
         if (Current is { } store)
             store.OfferBestFit(cost, ended);
+        else
+            ended(false);
+    }
+
+    /// <summary>The same with a pack of the asker's choice.</summary>
+    /// <param name="buying">Hears of each attempt to buy it.</param>
+    public static void OfferPack(Cost cost, StoreProductData pack, Action buying, Action<bool> ended)
+    {
+        if (Current is { } store)
+            store.OfferPack(cost, pack, buying, ended);
         else
             ended(false);
     }

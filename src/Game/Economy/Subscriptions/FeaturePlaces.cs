@@ -7,8 +7,6 @@ namespace Game.Economy;
 /// <summary>Where in the game each feature of a subscription counts.</summary>
 public static class FeaturePlaces
 {
-    private const string QuickMatchRevive = "PfQMTRevivePopup";
-
     /// <summary>None for a feature that counts nowhere in particular.</summary>
     public static HomeEntry? EntryOf(ESubscriptionRewards feature) => feature switch
     {
@@ -26,7 +24,6 @@ public static class FeaturePlaces
         LEGENDARY_FREE_REVIVE => HomeEntries.LeadTo(GameMode.LEGEND),
         PLAY_OFF_TEAM_SELECTION or PLAY_OFF_UNLIMITED_ENTRY or PLAY_OFF_COUPON_REWARD or PLAY_OFF_REVIVE => HomeEntries.LeadTo(GameMode.SEASON),
         PVP_TEAM_SELECTION or CHAMPIONS_PVP_ENTRY or PVP_CRICKETER_HIRE => HomeEntries.LeadTo(GameMode.PVP),
-        QMT_FREE_REVIVE => World.Current.Ui.Templates.Find(QuickMatchRevive) != null,
         _ => true,
     };
 }

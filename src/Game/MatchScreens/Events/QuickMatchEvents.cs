@@ -13,9 +13,9 @@ internal sealed class QuickMatchEvents : MatchEvents
 
     private static bool UsesStick => ProfileManager.Instance.GetInputType() == 0;
 
-    private static string Journey => ModeFacts.Now.Tournament().Journey;
+    internal static string Journey => ModeFacts.Now.Tournament().Journey;
 
-    private static string Series => ModeFacts.Now.Tournament().Type.ToString();
+    internal static string Series => ModeFacts.Now.Tournament().Type.ToString();
 
     public override void Toss(TwoInningsMatchData match, bool hasWon, TossDecision decision)
     {

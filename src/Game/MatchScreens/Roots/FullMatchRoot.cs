@@ -11,6 +11,8 @@ public abstract class FullMatchRoot : MatchScreenRoot
 
     protected abstract ScreenMode Mode { get; }
 
+    protected abstract ReviveMode Revives { get; }
+
     protected override int HudScreen => Mode.HudScreen;
 
     protected GamePlayFullMatch Match => (GamePlayFullMatch)_RefGamePlayAdapter!;
@@ -73,9 +75,5 @@ public abstract class FullMatchRoot : MatchScreenRoot
         ShowChildScreen(Match.IdOf(MatchScreen.ScoreBoard));
     }
 
-    private void OnReviveTriggered()
-    {
-        Unbuilt.Here();
-        Match.CancelRevive();
-    }
+    private void OnReviveTriggered() => ReviveOffer.Make(this, Revives);
 }

@@ -10,6 +10,8 @@ public sealed class UIGameQMT : FullMatchRoot
 {
     protected override ScreenMode Mode => ScreenMode.QuickMatch;
 
+    protected override ReviveMode Revives { get; } = new QuickMatchRevives();
+
     /// <summary>Shows what the player has earned. Only the one screen that is needed is made.</summary>
     public void ShowResult(bool hasWon)
     {

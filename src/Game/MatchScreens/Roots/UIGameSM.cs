@@ -10,6 +10,8 @@ public sealed class UIGameSM : FullMatchRoot
 {
     protected override ScreenMode Mode => ScreenMode.Season;
 
+    protected override ReviveMode Revives { get; } = new SeasonRevives();
+
     protected override void Created()
     {
         base.Created();

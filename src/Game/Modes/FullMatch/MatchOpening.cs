@@ -35,6 +35,11 @@ public abstract class MatchOpening(int aStateId, GamePlayFullMatch aGamePlay) : 
     {
         if (mCnt++ != TickToBegin)
             return;
+        if (aGamePlay.Rules.IsCardComplete)
+        {
+            aGamePlay.ChangeState(GamePlayState.STATE_APPLY_GAME_RULE);
+            return;
+        }
         if (aGamePlay.CheckTossDecisionRequired())
             MatchIsNew();
         else if (Data._gamePlayMode == GamePlayMode.BOTH || HasBegun)

@@ -46,11 +46,21 @@ public abstract class MatchRules : StateEmpty
 
     private bool IsStrikerOut => Match.mBattingLineup._BatsManOnStrike.mIsOut;
 
+    /// <summary>The card holds an innings that is over: the game was left while its last wicket could still be taken back.</summary>
+    public bool IsCardComplete => Match.mScoreCard.mSavedBallList.Count > 0
+        && Match.pCurrMatchData.ResultAfter(Match.mScoreCard.GetGameRuleStruct()) != GameResult.IN_PROGRESS;
+
     public override void Entry()
     {
         // The simulator enters its balls itself.
         if (StaticGameData.bSimulationState)
             return;
+        if (IsCardComplete)
+        {
+            verdict = BallVerdict.Of(Match.pCurrMatchData, Match.mScoreCard.GetGameRuleStruct(), strikerBefore: 0, strikerAfter: 0);
+            DoStuff();
+            return;
+        }
         if (Engine.isDeadBall)
         {
             Engine.isDeadBall = false;
