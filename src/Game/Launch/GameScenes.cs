@@ -51,6 +51,9 @@ public static class GameScenes
         ["prime"] = static () => Play(new LegendaryPlace(5, 0)),
         ["senior"] = static () => Play(new LegendaryPlace(11, 0)),
         ["toss"] = static () => Play(new Friendly { First = TossDecision.NONE }),
+        ["season-batting"] = static () => Play(new StagedFixture(GamePlayMode.BATTING)),
+        ["season-bowling"] = static () => Play(new StagedFixture(GamePlayMode.BOWLING)),
+        ["season-toss"] = static () => Play(new StagedFixture(GamePlayMode.BOTH)),
     };
 
     /// <summary>The names that <see cref="Open(string)"/> knows.</summary>
@@ -117,6 +120,12 @@ public static class GameScenes
         Play(match);
     }
 
+    public static void Open(StagedFixture fixture, bool isResumed = false)
+    {
+        LastingObjects.Create();
+        Play(fixture, isResumed);
+    }
+
     /// <summary>Begins the game in that tournament.</summary>
     public static void Open(StagedCup cup)
     {
@@ -162,6 +171,17 @@ public static class GameScenes
             match.Resume();
         else
             match.Choose();
+        LoadMatch();
+    }
+
+    private static void Play(StagedFixture fixture, bool isResumed = false)
+    {
+        fixture.Choose(isNew: !isResumed);
+        LoadMatch();
+    }
+
+    private static void LoadMatch()
+    {
         StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(true);
         World.Current.Scenes.Load(SceneNames.Match);
     }

@@ -40,6 +40,15 @@ internal sealed class ModelMatch : IDisposable
         AwaitBall();
     }
 
+    /// <summary>The same with a fixture of a series: <c>new ModelMatch(new StagedFixture(GamePlayMode.BOTH)).PlayMatch()</c>.</summary>
+    public ModelMatch(StagedFixture fixture, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null, bool isResumed = false)
+    {
+        World = Startup.CreateWorld(seed, dataFolder);
+        GameScenes.Open(fixture, isResumed);
+        Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
+        Until(() => IsOver || IsBallAwaited);
+    }
+
     /// <summary>Takes over the match that the screens of a running game have started.</summary>
     public ModelMatch(World world)
     {
@@ -70,6 +79,8 @@ internal sealed class ModelMatch : IDisposable
     public Action? Watch { get; set; }
 
     public bool IsOver => Current?.mCurrGamePlayState == GamePlayState.STATE_GAME_OVER;
+
+    private bool IsBallAwaited => Current is { pResult: GameResult.IN_PROGRESS, mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT };
 
     private GamePlayBase? Current => match is { IsAlive: true } ? match : match = World.Scenes.FindFirst<GamePlayBase>();
 
@@ -104,7 +115,7 @@ internal sealed class ModelMatch : IDisposable
     }
 
     /// <summary>Goes on until everybody is ready for a ball.</summary>
-    public void AwaitBall() => Until(() => Current is { pResult: GameResult.IN_PROGRESS, mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT });
+    public void AwaitBall() => Until(() => IsBallAwaited);
 
     public void Until(Func<bool> isSo)
     {

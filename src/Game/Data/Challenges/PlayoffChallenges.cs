@@ -14,15 +14,14 @@ public sealed class PlayoffChallenges : UserSocialChallenge
 
     public override string pChallengeSetInfoList => "PLAYOFF_SET_INFO_LIST";
 
-    // A season of its own, so that the record which a real one has cached stays as it is.
-    private SeasonModeChallengesGWData? Stored => new SeasonModeData().GetSeasonModeChallengeGwData(pSeasonId);
+    private SeasonModeChallengesGWData? Stored => SeasonModeData.GetSeasonModeChallengeGwData(pSeasonId);
 
-    public static PlayoffChallenges For(string seasonId, int fixture) => new() { pSeasonId = $"{seasonId}_{fixture}" };
+    public static PlayoffChallenges For(SeasonModeData season, int fixture) => new() { pSeasonId = season.ChallengeRecordId(fixture) };
 
     /// <summary>A fixture's challenges as far as the player has come. The first to ask has them made and stored.</summary>
     public static List<SocialChallange_ChallangesFetch> OfFixture(SeasonModeData season, int fixture)
     {
-        var store = For(season.SeasonId, fixture);
+        var store = For(season, fixture);
         if (store.GetChallengesFromServer() is { Count: > 0 } stored)
             return stored;
         var made = StaticGameData.Instance.ParsePlayOffChallengesData(season.FixtureDetails[fixture].ChallengeDetails);
@@ -147,5 +146,5 @@ public sealed class PlayoffChallenges : UserSocialChallenge
     }
 
     private void Store(SeasonModeChallengesGWData record, bool updateOnServer) =>
-        new SeasonModeData().SaveSeasonModeChallengeGwData(record, pSeasonId, updateOnServer);
+        SeasonModeData.SaveSeasonModeChallengeGwData(record, pSeasonId, updateOnServer);
 }

@@ -14,8 +14,14 @@ internal sealed class SeasonBooking(SeasonModeData season)
 
     public void BookChallenges(bool hasWon, ScoreCard card, List<SocialChallange_ChallangesFetch> challenges, GamePlayMode side, int fixtureIndex)
     {
-        Unbuilt.Here();
+        var judge = PlayoffChallenges.For(season, fixtureIndex);
+        if (challenges.Count > 0 && card.mSavedBallList.Count > 0 && !season.GetMatchAutoPlayedStatus())
+        {
+            judge.EvaluateInnings(ref challenges, card, side);
+            judge.EvaluateResult(ref challenges, hasWon);
+        }
         lstChallenges = [.. challenges];
+        judge.UpdateChallengesData(lstChallenges, 0, false);
 
         var before = season.GetPreviousChallengesCompletedList();
         var complete = lstChallenges.FindAll(static challenge => challenge.isChallangeComplete);

@@ -15,7 +15,7 @@ internal sealed class MatchChallenges
 
     public MatchChallenges(SeasonModeData season, int fixture)
     {
-        (this.season, judge, file) = (season, PlayoffChallenges.For(season.SeasonId, fixture), FileOf(season, fixture));
+        (this.season, judge, file) = (season, PlayoffChallenges.For(season, fixture), FileOf(season, fixture));
         All = FileOperations.ReadObjectFromBinary<List<SocialChallange_ChallangesFetch>>(file) is { Count: > 0 } saved ? saved : PlayoffChallenges.OfFixture(season, fixture);
         completeInFile = Complete;
     }
@@ -39,7 +39,7 @@ internal sealed class MatchChallenges
     public void Follow(ScoreCard card, GamePlayMode side, bool isInningsOver = false)
     {
         ClearIncomplete(All, side);
-        if (card.mSavedBallList.Count > 0 && !season.GetMatchAutoPlayedStatus(season.SeasonId))
+        if (card.mSavedBallList.Count > 0 && !season.GetMatchAutoPlayedStatus())
             judge.Follow(All, card, side, isInningsOver);
     }
 
@@ -53,10 +53,10 @@ internal sealed class MatchChallenges
     {
         Follow(card, side, isInningsOver: true);
         SaveChallengeProgressionOffline();
-        season.SaveMatchAutoPlayStatus(season.SeasonId, false);
+        season.SaveMatchAutoPlayStatus(false);
     }
 
-    private static string FileOf(SeasonModeData season, int fixture) => $"KEY_SEASON_MODE_CHALLENGES_LOCAL_DATA_{season.SeasonId}_{fixture}";
+    private static string FileOf(SeasonModeData season, int fixture) => $"KEY_SEASON_MODE_CHALLENGES_LOCAL_DATA_{season.ChallengeRecordId(fixture)}";
 
     private void SaveChallengeProgressionOffline()
     {

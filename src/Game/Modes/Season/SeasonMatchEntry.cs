@@ -52,8 +52,8 @@ public static class SeasonMatchEntry
 
         // What was complete before this match earns no points a second time.
         var complete = PlayoffChallenges.OfFixture(season, fixtureIndex).Where(static challenge => challenge.isChallangeComplete);
-        season.SavePreviousChallengesCompletedList(id, JsonHelper.ToJson(complete.Select(static challenge => challenge.Challange_ID).ToArray()));
-        season.SaveMatchAutoPlayStatus(id, false);
+        season.SavePreviousChallengesCompletedList(complete.Select(static challenge => challenge.Challange_ID));
+        season.SaveMatchAutoPlayStatus(false);
 
         // By these a saved match is known not to fit a fixture that has been changed since.
         PlayerPrefsPlus.SetInt("KEY_SEASONMODE_MINSCORE" + id, fixture.MinScore);

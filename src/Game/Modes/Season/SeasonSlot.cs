@@ -25,10 +25,8 @@ public static class SeasonSlot
     /// <summary>What a season keeps of a match beside its balls: revives, challenges and the totals of its first innings.</summary>
     internal static void ForgetExtras(int fixture)
     {
-        var revives = Season.GetSeasonModeReviveData();
-        StaticGameData.Instance.mLastSeasonModeReviveCount = revives._TotaoReviveCount;
-        revives.InitWithDefaultValue();
-        Season.SaveSeasonModeReviveData(revives);
+        StaticGameData.Instance.mLastSeasonModeReviveCount = SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount;
+        SeasonModeData.SaveSeasonModeReviveData(new SeasonModeReviveData());
         MatchChallenges.DeleteChallengeProgressionData(Season, fixture);
         SeasonTotals.ForgetFirstInnings();
     }

@@ -1,4 +1,5 @@
 using Game.Match;
+using static Game.Data.SeasonModeData;
 
 namespace Game.Modes;
 
@@ -8,43 +9,36 @@ namespace Game.Modes;
 /// </summary>
 internal static class SeasonTotals
 {
-    private const string Fours = "KEY_SEASON_TOTAL_4S";
-    private const string Sixes = "KEY_SEASON_TOTAL_6S";
-    private const string Runs = "KEY_SEASON_TOTAL_SCORE";
-    private const string Wickets = "KEY_SEASON_TOTAL_WICKETS";
-
     private static StaticGameData Tables => StaticGameData.Instance;
 
     public static void KeepFirstInnings(SeasonModeData season, ScoreCard card, bool playerBats)
     {
-        var (key, stats) = (Tables.GetSeasonIdBasedOnType(), new MatchStats(card));
+        var stats = new MatchStats(card);
         var best = ObjectCopier.Clone(BestOf(season))!;
         Add(best, card, playerBats);
         if (playerBats)
         {
-            PlayerPrefsPlus.SetInt(key + Fours, stats.GetMatchStat(MatchStats.EStatType.FOURRUNS));
-            PlayerPrefsPlus.SetInt(key + Sixes, stats.GetMatchStat(MatchStats.EStatType.SIXRUNS));
-            PlayerPrefsPlus.SetInt(key + Runs, card.mScore.mRun);
+            PlayerPrefsPlus.SetInt(GetPrefIdFor4s(), stats.GetMatchStat(MatchStats.EStatType.FOURRUNS));
+            PlayerPrefsPlus.SetInt(GetPrefIdFor6s(), stats.GetMatchStat(MatchStats.EStatType.SIXRUNS));
+            PlayerPrefsPlus.SetInt(GetPrefIdForRuns(), card.mScore.mRun);
             Tables.SetSeasonBestBatsmanDataLocally(JsonHelper.ToJson(best.mBatsmanData.ToArray()));
         }
         else
         {
-            PlayerPrefsPlus.SetInt(key + Wickets, card.mScore.mWicket);
+            PlayerPrefsPlus.SetInt(GetPrefIdForWickets(), card.mScore.mWicket);
             Tables.SetSeasonBestBowlerDataLocally(JsonHelper.ToJson(best.mBowlerData.ToArray()));
         }
     }
 
     public static void ForgetFirstInnings()
     {
-        foreach (var total in (string[])[Fours, Sixes, Runs, Wickets])
-            PlayerPrefsPlus.DeleteKey(Tables.GetSeasonIdBasedOnType() + total);
-        PlayerPrefsPlus.DeleteKey(Tables.GetPrefIdForBestBatsman());
-        PlayerPrefsPlus.DeleteKey(Tables.GetPrefIdForBestBowler());
+        string[] keys = [GetPrefIdFor4s(), GetPrefIdFor6s(), GetPrefIdForRuns(), GetPrefIdForWickets(), Tables.GetPrefIdForBestBatsman(), Tables.GetPrefIdForBestBowler()];
+        Array.ForEach(keys, PlayerPrefsPlus.DeleteKey);
     }
 
     public static void AddLastInnings(SeasonModeData season, ScoreCard card, bool playerBats) => Add(BestOf(season), card, playerBats);
 
-    private static SeriesCompleteUserGWData BestOf(SeasonModeData season) => season.GetSeasonModeGwData(season.SeasonId)._SeriesCompleteUserData;
+    private static SeriesCompleteUserGWData BestOf(SeasonModeData season) => season.GetSeasonModeGwData()._SeriesCompleteUserData;
 
     private static void Add(SeriesCompleteUserGWData best, ScoreCard card, bool playerBats)
     {
