@@ -1,0 +1,115 @@
+using System.Globalization;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Home;
+using Game.Match;
+using Game.Presentation.Sound;
+using Game.Services;
+using Game.Tournaments;
+
+namespace Game.Career;
+
+/// <summary>The last look before a fixture: who plays, and what is to be chased or defended. Its fee is paid, so there is no way back.</summary>
+public sealed class UISeasonModeTargetScreen : ModeScreen
+{
+    public Label _ScreenTitle = null!;
+    public Label _textInning = null!;
+
+    /// <summary>The player's side, then the other.</summary>
+    public UITeamDataWidget[] _Sides = [];
+    public Label _textMatchOver = null!;
+    public SceneObject _targetPannel = null!;
+    public Label _textTargetSummry = null!;
+    public Label _textTargetScore = null!;
+    public Label _textTargetRunRate = null!;
+    public Picture _TileSeries = null!;
+    public Label _textMatchDes = null!;
+    public Button _BtnContinue = null!;
+
+    private bool mMatchStarted;
+
+    protected override int Id => UiScreenID.SCREEN_SEASON_MODE_TARGET_SCREEN;
+
+    private static SeasonModeMatchData Data => (SeasonModeMatchData)ProfileManager.Instance.mCurrPlayingMatchData!;
+
+    private static SeasonModeData Season => StaticGameData.Instance.GetSeasonModeData()!;
+
+    private static bool IsInTutorial => ProfileManager.Instance.IsPlayOffBowlingModeFtueCompleted() is 1 or 2;
+
+    private static string Batting => I2Utility.GetTermValue(Data.GetUserTeamInfo()!._DisplayName);
+
+    private static string Fielding => I2Utility.GetTermValue(Data.GetOppoTeamInfo()!._DisplayName);
+
+    public override void OnBack() => Notices.RefuseBackKey();
+
+    public void OnClickContinue()
+    {
+        if (mMatchStarted || !IsReady)
+            return;
+        if (!InternetReachabilityVerifier.IsVerified)
+        {
+            CallNotInternetPopup();
+            return;
+        }
+        mMatchStarted = StaticGameData.Instance.pIsRedirectFormFixture = MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        if (IsInTutorial)
+            AnalyticsEvent.TournamentFTUEEvent("Click_Continue_1", "");
+        FireMatchStartEvent();
+    }
+
+    protected override void Fill()
+    {
+        var (overs, playerBats) = (Data._BallsToPlay / CurrentOver.BallsInOver, Data._currentGamePlayMode == GamePlayMode.BATTING);
+        _ScreenTitle.Text = Season.SeasonName;
+        _textInning.Text = $"{Data._matchInning} {Term("KEY_INNING")}";
+        _textMatchDes.Text = Season.FixtureDetails[Data._MatchIndexInFixture].TextID_MatchDetail;
+        Season.ShowPicture(_TileSeries);
+        _Sides[playerBats ? 0 : 1].Show(Data.GetUserTeamInfo()!);
+        _Sides[playerBats ? 1 : 0].Show(Data.GetOppoTeamInfo()!);
+
+        _textMatchOver.Text = $"{overs} {Term("KEY_OVERS")}";
+        _textMatchOver.Object.IsActive = Data._gamePlayMode == GamePlayMode.BOTH;
+        _targetPannel.IsActive = Data._gamePlayMode != GamePlayMode.BOTH;
+        _textTargetSummry.Text = $"{Fielding} SCORED {Data._TargetScore - 1} RUN IN {overs} OVERS";
+        _textTargetScore.Text = $"{Term(playerBats ? "KEY_TARGET" : "KEY_DEFEND")} {Data._TargetScore} ({overs} OVER)";
+        var rate = Figures.Rounded(Data._TargetScore * CurrentOver.BallsInOver, Data._BallsToPlay);
+        _textTargetRunRate.Text = playerBats ? $"{Term("KEY_REQUIRED_RUN_RATE")} : {rate.ToString(CultureInfo.InvariantCulture)}" : "";
+
+        if (IsInTutorial)
+            Spotlight.Show(_BtnContinue, "");
+        AnalyticsEvent.FBScreenEvents("PlayOff_OpponentDetailsScreen", "PLAYOFFMODE");
+    }
+
+    private static string Term(string key) => I2Utility.GetTermValue(key);
+
+    private static void FireMatchStartEvent()
+    {
+        var (global, fee) = (StaticGameData.Instance.pGlobalDataInstance, PlayerPrefsPlus.GetString("KEY_PREF_SEASON_MATCH_FEE").Split('_'));
+        var difficulty = $"{ProfileManager.Instance.GetGameDifficulty(GameMode.SEASON)}";
+        AnalyticsEvent.TournamentMatchStartEvent(
+            Data._MatchIndexInFixture, Data._currentGamePlayMode, Batting, Fielding, Data._TargetScore, Season.GetSeasonDisplayTimer(SeasonModeData.StatusFor.eSeasonRelated),
+            PlayerPrefsPlus.GetBool("KEY_PREF_IS_SEASON_NEW_MATCH"), difficulty, PaidIn(global._StoreItemIdForPremiumCurrency), PaidIn(global._StoreItemIdForGrindCurrency));
+        AnalyticsEvent.MatchEnter(Data._MatchIndexInFixture, $"{Batting} Vs {Fielding}", difficulty, GameMode.SEASON);
+
+        int PaidIn(int item) => fee is [var paidWith, var amount] && paidWith == $"{item}" && int.TryParse(amount, CultureInfo.InvariantCulture, out var paid) ? paid : 0;
+    }
+
+    private void CallNotInternetPopup()
+    {
+        NotCurrencyPopup popup = null!;
+        popup = (NotCurrencyPopup)mUIManager!.ShowPopup("PfNotCurrencyPopup", Answered, aIsPlaySound: false)!;
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR);
+        popup.SetIcon("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", "KEY_HOME", SetRewardType.NOTINTERNET);
+
+        void Answered(int button)
+        {
+            popup.HideImmediately();
+            if (button == UiDialog.BTN_CANCEL)
+                OnClickContinue();
+            else
+                mUiHome.OnClickHome();
+        }
+    }
+}
