@@ -38,6 +38,8 @@ public static class HomeEntries
         [SCREEN_OFFLINE_FIXTURE] = "League/LeagueFixtures",
         [SCREEN_OFFLINE_TARGET_SCREEN] = "League/LeagueTarget",
         [SCREEN_LEAGUE_WITH_RAVLO_SCREEN] = "Tournaments/StarVideos",
+
+        [SCREEN_SEASON_MODE_TARGET_SCREEN] = "Career/SeasonTarget",
     };
 
     public static readonly HomeEntry QuickMatch = new("QM", Hero)
