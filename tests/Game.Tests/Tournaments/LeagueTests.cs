@@ -1,4 +1,5 @@
 using Framework.Input;
+using Framework.Stores;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Data;
@@ -15,7 +16,7 @@ namespace Game.Tests.Tournaments;
 /// <summary>The offline league, from the choice of a club to its trophy.</summary>
 public sealed class LeagueTests : IDisposable
 {
-    private readonly HomePlayer player = new();
+    private HomePlayer player = new();
 
     private static OfflineModeProfileData League => OfflineModeProfileData.Instance;
 
@@ -50,6 +51,37 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal((0, 0), (Match.FixtureIndex, Match.mScoreCard.mScore.mRun));
         Play("6 6 6");
         Assert.Equal(1, ReadResult<UIOfflineModeFixture>()._Pages.Page);
+    }
+
+    [Fact]
+    public void Saved_balls_count_only_in_their_own_fixture()
+    {
+        ChooseClub();
+        LeaveAfter("4 1");
+
+        // The return match has the same sides and overs, so only its number tells it apart.
+        League.InterruptedLeagueMatch = 7;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        AwaitBall();
+
+        Assert.Equal((0, 0), (Match.FixtureIndex, Match.mScoreCard.mScore.mRun));
+    }
+
+    [Fact]
+    public void A_damaged_file_of_balls_is_set_aside_and_the_chase_begins_anew()
+    {
+        ChooseClub();
+        LeaveAfter("4 1");
+        BackgroundWriter.Finish();
+        var file = Directory.GetFiles(DataFolder.Root, "KEY_LAST_SAVED_OFFLINE_MATCH_DATA*").Single();
+        File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Select(static _ => (byte)0x7F)]);
+
+        player.EnterTo<UIOfflineModeTargetScreen>();
+        player.EnterTo<UiDialog>().ButtonClick(UiDialog.BTN_NO);
+        AwaitBall();
+
+        Assert.Equal(0, Match.mScoreCard.mScore.mRun);
+        Assert.Single(Directory.GetFiles(DataFolder.Root, "KEY_LAST_SAVED_OFFLINE_MATCH_DATA*damaged*"));
     }
 
     [Fact]
@@ -108,6 +140,20 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(isWon ? 1 : 0, ReadResult<UIOfflineModeFixture>()._Pages.Page);
     }
 
+    [Fact]
+    public void It_is_played_without_a_server()
+    {
+        player.Dispose();
+        player = new HomePlayer(isOffline: true);
+        Assert.True(ProfileManager.Instance.isGameOffline);
+
+        Assert.Equal(I2Utility.GetTermValue("KEY_LEAGUE_NO_NETWORK"), ChooseClub()._Tip.Text);
+        WalkOut();
+        Play("6 6 6");
+
+        Assert.Equal(1, ReadResult<UIOfflineModeFixture>()._Pages.Page);
+    }
+
     private static LeagueFixture[] Tiles(UIOfflineModeFixture screen) => [.. screen.Object.GetComponentsInChildren<LeagueFixture>()];
 
     private UIOfflineModeFixture ChooseClub()
@@ -153,6 +199,15 @@ public sealed class LeagueTests : IDisposable
         player.Await<ScoreBoardScreen>();
         player.World.Tick(60);
         return player.EnterTo<T>();
+    }
+
+    private void LeaveAfter(string balls)
+    {
+        WalkOut();
+        Play(balls);
+        AwaitBall();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        player.Await<UIOfflineModeFixture>();
     }
 
     private UiDialog AskAtFirstFixture()

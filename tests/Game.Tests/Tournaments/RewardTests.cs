@@ -28,6 +28,10 @@ public class RewardTests
     }
 
     [Fact]
+    public void An_advertisement_doubles_no_loss() =>
+        Assert.Equal(new Earnings(0, 100), new MatchReward(new(-20, -50), default, default, default).Bonus);
+
+    [Fact]
     public void A_debt_takes_all_tickets_and_no_more()
     {
         using var player = new HomePlayer();

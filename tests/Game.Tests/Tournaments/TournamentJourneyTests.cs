@@ -115,6 +115,89 @@ public class TournamentJourneyTests
         Assert.Equal(("UNIQUE TEAMS", false), (player.EnterTo<UiDialog>()._TextTitle!.Text, Scheduler.HasTournamentStarted()));
     }
 
+    [Fact]
+    public void The_resume_screen_counts_groups_from_one_and_only_a_yes_with_the_tickets_starts_anew()
+    {
+        using var player = WithRank(3);
+        Enter(player, CHAMPIONS_CUP, overs: 0, GameDifficulty.EASY);
+        Tile(player, CHAMPIONS_CUP).Press();
+        var resume = player.Await<UITournamentResumeScreen>();
+        Assert.Equal($"{Scheduler.Tables.GetGroupOfTeam(Scheduler.data.userTeam) + 1}", resume._Record._Figures[5].Text);
+
+        Ask();
+        player.Press(Key.Escape);
+        player.World.Tick(30);
+        Assert.Same(resume, UiScreenManager.pInstance!.pCurrentScreen);
+
+        Profile.ConsumeTournamentTickets(1);
+        Ask().ButtonClick(UiDialog.BTN_YES);
+        Assert.Equal(("NOT ENOUGH TICKETS", true), (player.Await<UiDialog>()._TextTitle!.Text, Scheduler.HasTournamentStarted()));
+        player.Press(Key.Escape);
+
+        Profile.AddTournamentTickets(1);
+        Ask().ButtonClick(UiDialog.BTN_YES);
+        player.Await<UITournamentTeamSelectionScreen>();
+        Assert.Equal((false, 0, 1000), (Scheduler.HasTournamentStarted(), ActiveTournaments.All.Count, Profile.GetTournamentTickets()));
+
+        UiDialog Ask()
+        {
+            resume.OnButtonClick(ResumeScreen.Button_Tag.NewMatch);
+            return player.Await<UiDialog>();
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Of_a_tied_semi_final_the_side_that_went_out_is_named(bool firstGoesOn)
+    {
+        using var player = WithRank(3);
+        var menu = Enter(player, CHAMPIONS_CUP, overs: 0, GameDifficulty.EASY);
+        while (Scheduler.GetMatchDataToPlay() != null)
+        {
+            Scheduler.data.isMatchActive = true;
+            Game.Modes.GamePlayQuickPlayMode.OnTournamentMatchClosed.Raise();
+            Scheduler.StartTournament();
+        }
+        var semi = Scheduler.data.fixtures[^2];
+        (semi.Winner, semi.WinningSide) = (TournamentScheduler.MATCH_TIE, firstGoesOn ? semi.Team1 : semi.Team2);
+
+        menu.m_TournamentResult.UpdateTournamentResult();
+
+        var beaten = StaticGameData.Instance.GetTeamInfo(firstGoesOn ? semi.Team2 : semi.Team1, GameMode.TOURNAMENTS)!;
+        Assert.Equal(beaten._CountryShortName, menu.m_TournamentResult._OtherSides[0]._ShortName.Text);
+    }
+
+    [Fact]
+    public void A_cup_entered_from_its_tile_at_home_returns_to_its_own_menu_also_after_a_visit_to_the_leagues()
+    {
+        using var player = WithRank(1);
+        UiHome.Current!.OnClickTournamentPremier();
+        player.Await<UITournamentPremierScreen>().OnBack();
+        UiHome.Current.mUiHomeMiddleBar.TileOf(HomeEntries.FeaturedCup)!.Button.Submit();
+        player.Await<UITournamentInternationalScreen>().Object.GetComponentsInChildren<UITournamentProduct>().First().Press();
+        player.Await<UITournamentTeamSelectionScreen>();
+        var menu = player.EnterTo<UITournamentMainMenuScreen>();
+        player.Until(() => UiScreenManager.pInstance!.pCurrentScreen == menu);
+
+        Assert.NotNull(Play(player, TossDecision.BOWL, Balls("W", 10), "1"));
+    }
+
+    [Fact]
+    public void One_rank_at_a_time_tells_all_that_it_brings()
+    {
+        using var player = WithRank(1);
+        UiHome.Current!.OnClickTournament();
+        var cells = player.Await<UITournamentSelectionScreen>().Object.GetComponentsInChildren<ProgressionCellEnhancedWidget>().ToList();
+
+        cells[1]._RewardsInfoButton.Submit();
+        cells[2]._RewardsInfoButton.Submit();
+        player.World.Tick(30);
+
+        Assert.Same(cells[2], cells.Single(static cell => cell._RewardsInfoPanel.LocalScale.X > 0));
+        Assert.Equal(("UNLOCK: Monsoon Cup\nUNLOCK: Premier League 2020", false), (cells[2]._AllRewards.Text, cells[0]._RewardsInfoButton.IsActive));
+    }
+
     private static HomePlayer WithRank(int rank)
     {
         var player = new HomePlayer();

@@ -5,7 +5,7 @@ namespace Game.Data;
 /// <summary>Which tournaments the player has bought or subscribed to, and which of them he hasn't looked at yet.</summary>
 public sealed partial class ProfileManager
 {
-    private const string RecentlyUnlockedKey = "KEY_RECENTLY_UNCLOCKED_TOURNAMENTS";
+    private static readonly StoredTournaments RecentlyUnlocked = new("KEY_RECENTLY_UNCLOCKED_TOURNAMENTS");
 
     private static readonly (ESubscriptionRewards Weekly, ESubscriptionRewards Monthly, IReadOnlyList<TournamentType> Opens)[] TournamentSubscriptions =
     [
@@ -33,23 +33,14 @@ public sealed partial class ProfileManager
             AddItemToInventory(product, 1, aTag: $"{id}", aStorePackFlag: true);
     }
 
-    public List<TournamentType> GetRecentlyUnlockedTournaments()
-    {
-        var ids = PlayerPrefsPlus.GetString(RecentlyUnlockedKey).Split(',');
-        return ids.All(static id => int.TryParse(id, out _)) ? [.. ids.Select(static id => (TournamentType)int.Parse(id))] : [];
-    }
+    public List<TournamentType> GetRecentlyUnlockedTournaments() => RecentlyUnlocked.All;
 
-    public void AddRecentlyUnlockedTournament(TournamentType type) => AddRecentlyUnlockedTournaments([type]);
+    public void AddRecentlyUnlockedTournament(TournamentType type) => RecentlyUnlocked.Add(type);
 
-    public void AddRecentlyUnlockedTournaments(IEnumerable<TournamentType> types) =>
-        KeepRecentlyUnlocked(GetRecentlyUnlockedTournaments().Union(types.Where(static type => type != TournamentType.NONE)));
-
-    public void AddRecentlyUnlockedAllTournament() => AddRecentlyUnlockedTournaments(TournamentFamilies.All);
-
-    public void RemoveRecentlyUnlockedTournament(TournamentType type) => KeepRecentlyUnlocked(GetRecentlyUnlockedTournaments().Where(other => other != type));
+    public void RemoveRecentlyUnlockedTournament(TournamentType type) => RecentlyUnlocked.Remove(type);
 
     /// <summary>Marks as new what a purchase has opened.</summary>
-    public void UpdateRecentlyPurchasedTournaments(StoreProductData product) => AddRecentlyUnlockedTournaments(OpenedBy(product._ProductId));
+    public void UpdateRecentlyPurchasedTournaments(StoreProductData product) => RecentlyUnlocked.Add(OpenedBy(product._ProductId));
 
     private static IReadOnlyList<TournamentType> OpenedBy(int productId)
     {
@@ -75,7 +66,4 @@ public sealed partial class ProfileManager
 
     private bool WasBought(int productId) =>
         StaticGameData.Instance.TryGetStoreProductInfo(productId, out _) && (CheckPackPurchasedPreviously(productId) || IsInventoryHasItem(productId));
-
-    private static void KeepRecentlyUnlocked(IEnumerable<TournamentType> types) =>
-        PlayerPrefsPlus.SetString(RecentlyUnlockedKey, string.Join(',', types.Cast<int>()));
 }

@@ -35,9 +35,6 @@ public sealed partial class ProfileManager
         WriteRankScore(TournamentXpScore, beyond >= 0 ? $"{beyond}" : xp.ToString("+0;-0", CultureInfo.InvariantCulture), saveToServer, tag);
     }
 
-    /// <summary>The rank never goes down.</summary>
-    public void ReduceTournamentXp(int xp, bool saveToServer, string? tag) => WriteRankScore(TournamentXpScore, $"-{xp}", saveToServer, tag);
-
     private int RankScoreOf(string name) => (int)Math.Max(0, mUserProfile?._ProfilData.GetScore(name) ?? 0);
 
     private void WriteRankScore(string name, string value, bool saveToServer, string? tag) => mUserProfile?._ProfilData.UpdateScore(name, value, null, saveToServer, tag);

@@ -86,6 +86,14 @@ public static class HomeEntries
         Open = static home => home.OnClickPracticeMode(),
     };
 
+    public static readonly HomeEntry FeaturedCup = new("FEATURED", Small)
+    {
+        Screen = SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN,
+        Mode = GameMode.TOURNAMENTS,
+        TopBar = TopBarLayout.QMTournament,
+        Open = static home => home.OnClickInternational(),
+    };
+
     public static readonly HomeEntry Premier = new("PREMIER", Small)
     {
         Screen = SCREEN_TOURNAMENT_PREMIER_SCREEN,
@@ -157,7 +165,7 @@ public static class HomeEntries
 
     /// <summary>In the order of their tiles and tabs.</summary>
     public static readonly IReadOnlyList<HomeEntry> All =
-        [QuickMatch, Legendary, Tournaments, Career, Practice, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox, Videos];
+        [QuickMatch, Legendary, Tournaments, Career, Practice, FeaturedCup, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox, Videos];
 
     /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
     public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "TournamentDiscountTile", "StoreHomeScreen", "SurveyWall"];

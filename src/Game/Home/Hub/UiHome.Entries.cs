@@ -45,7 +45,7 @@ public sealed partial class UiHome
 
     public void OnClickTournament() => Enter(HomeEntries.Tournaments);
 
-    public void OnClickInternational() => Enter(HomeEntries.Tournaments, UiScreenID.SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN);
+    public void OnClickInternational() => Enter(HomeEntries.FeaturedCup);
 
     public void OnClickTournamentPremier() => Enter(HomeEntries.Premier);
 

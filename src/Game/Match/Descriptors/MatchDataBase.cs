@@ -53,6 +53,9 @@ public abstract class MatchDataBase
     /// <summary>The innings ends when its count of balls gets here.</summary>
     public virtual int LastBall => _BallsToPlay;
 
+    /// <summary>What the host calls its ground, where clubs share a stadium; none for a match on neutral ground.</summary>
+    public virtual string? GroundName => null;
+
     /// <summary>The same for both innings of a match, and for few other matches: a saved match is known by it.</summary>
     internal uint Identity =>
         ((uint)Math.Min(_PlayerTeamId, _OpponentTeamId) << 20) ^ ((uint)Math.Max(_PlayerTeamId, _OpponentTeamId) << 10) ^ (uint)_BallsToPlay;

@@ -5,6 +5,8 @@ public sealed class OfflineMatchData : MatchDataBase
 {
     public int _MatchIndexInFixture;
 
+    public override string? GroundName => (_IsHomeGround ? GetUserTeamInfo() : GetOppoTeamInfo())?._HomeGround;
+
     public override TeamDataContainer? GetUserTeamInfo() =>
         mUserTeamContainer ??= TeamOf(_PlayerTeamId, GameMode.SEASON, isPlayers: true);
 

@@ -9,6 +9,8 @@ public sealed class SceneGraphics : Component
     /// <summary>The share of the wipe's speed that is left while it covers the picture.</summary>
     private const float Slowest = 0.3f;
 
+    private const string KeyOfGround = "KEY_GROUND_";
+
     public readonly Signal SkipIsPressed = new();
 
     public SceneObject _TapButton = null!;
@@ -28,6 +30,8 @@ public sealed class SceneGraphics : Component
     {
         if (words is not ["caption", var over, var text, var icon])
             return;
+        if (text.StartsWith(KeyOfGround, StringComparison.Ordinal) && ProfileManager.Instance?.mCurrPlayingMatchData?.GroundName is { Length: > 0 } ground)
+            text = ground;
         (_CaptionOver.Text, _CaptionText.Text, _CaptionIcon.Source) = (I2Utility.GetTermValue(over), I2Utility.GetTermValue(text), icon);
         _Caption.IsActive = true;
     }

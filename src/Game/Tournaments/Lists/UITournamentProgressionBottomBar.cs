@@ -20,6 +20,13 @@ public sealed class UITournamentProgressionBottomBar : Component
     /// <param name="i">From 1.</param>
     public void OnSocialsButtonClick(int i) => Browser.Open(Addresses[i - 1]);
 
+    /// <summary>Only one rank tells its rewards at a time.</summary>
+    public void HideAllInfoPanels(ProgressionCellEnhancedWidget sender)
+    {
+        foreach (var cell in Object.GetComponentsInChildren<ProgressionCellEnhancedWidget>().Where(cell => cell != sender))
+            cell.HideInfoPanel();
+    }
+
     protected override void Enabled() => isStale = true;
 
     protected override void Tick()

@@ -66,6 +66,13 @@ public sealed class UITournamentInternationalScreen : UITournamentScreenBase
     protected override int ScreenBefore => SCREEN_TOURNAMENT_MAIN_SCREEN;
 
     public void OnRTWCClick() => mUiHome.ShowChildScreen(SCREEN_TOURNAMENT_RTWC_SCREEN);
+
+    // Its tile at home leads here past the hub.
+    protected override void Fill()
+    {
+        ProfileManager.Instance.mCurrTournamentMode = TournamentMode.NORMAL;
+        base.Fill();
+    }
 }
 
 public sealed class UITournamentDomesticScreen : UITournamentScreenBase

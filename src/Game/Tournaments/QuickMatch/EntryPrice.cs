@@ -1,3 +1,4 @@
+using Game.Home;
 using Game.Match;
 using Game.Services;
 
@@ -35,10 +36,15 @@ public readonly record struct EntryPrice(MatchEntryType Type, int Amount)
             _ => true,
         };
         if (!isPaid)
+        {
             ShowInsufficientCurrencyPopup();
-        else if (Type == MatchEntryType.GEMS)
+            return false;
+        }
+        if (Type is MatchEntryType.GEMS or MatchEntryType.COINS)
+            UiTopBar.Current?.AnimateCurrencyDeduction(Type == MatchEntryType.GEMS ? RewardTypeEnum.ePremium : RewardTypeEnum.eGrind, Amount);
+        if (Type == MatchEntryType.GEMS)
             AnalyticsEvent.Currency_SpendEvent(Amount);
-        return isPaid;
+        return true;
     }
 
     public void ShowInsufficientCurrencyPopup()

@@ -41,7 +41,7 @@ public static class TournamentKinds
 
         public int OpeningRank => TournamentEconomyHandler.Instance.TournamentProgressionUnlockDatas[type];
 
-        public bool IsOpenedByRank => type.OpeningRank <= ProfileManager.Instance.GetTournamentCurrRank();
+        public bool IsOpenedByRank => TournamentEconomyHandler.Instance.GetUnlockedTournamentsAtCurrentRank().Contains(type);
 
         /// <summary>What the store sells it as: its own product, or else the discounted one.</summary>
         public StoreProductData? OnSale => Launched(type.Product.ProductId) ?? Launched(type.Product.ProductId_Discounted);
