@@ -14,21 +14,19 @@ namespace Game.Tests.Tournaments;
 /// <summary>A player at the home screen, his welcome claimed, who finds his way by keys and buttons.</summary>
 internal sealed class HomePlayer : IDisposable
 {
-    public HomePlayer(string? dataFolder = null)
+    public HomePlayer(string? dataFolder = null, bool isOffline = false)
     {
         World = Startup.CreateWorld(seed: 3, dataFolder);
+        Game.Backend.GWManager.instance.IsUnplugged = isOffline;
         GameScenes.Open("home");
         Game.Data.StaticGameData.Instance.pIsDailyRewardShown = true;
         Await<UiHome>();
-        if (Find<QMTModeRewardPopup>() is not { } welcome)
-            return;
-        Press(Key.Enter);
-        Until(() => !welcome.IsAlive);
-        World.Tick(30);
-        if (Find<UiDialog>() is not { } choiceOfVoice)
-            return;
-        Press(Key.Enter);
-        Until(() => !choiceOfVoice.IsAlive);
+        while (Find<UiDialog>() is { } greeting)
+        {
+            Press(Key.Enter);
+            Until(() => !greeting.IsAlive);
+            World.Tick(30);
+        }
     }
 
     public World World { get; }

@@ -2,6 +2,7 @@ using Framework.Input;
 using Framework.Stores;
 using Game.App.Scenes;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
