@@ -7,7 +7,6 @@ using Framework;
 using Framework.Stores;
 using Game.App.Developer;
 using Game.App.Lifetime;
-using Game.Data;
 using Game.Launch;
 using Game.Modes;
 using Raylib_cs;
@@ -35,6 +34,7 @@ public sealed class GameWindow : IDisposable
     private readonly ScreenSurface screens;
     private readonly WindowInput input;
     private readonly Loudspeaker? loudspeaker;
+    private readonly PictureStore pictures = new();
     private readonly StartTime startTime = new();
     private double unspentTime;
     private long lastFrame = Stopwatch.GetTimestamp();
@@ -43,10 +43,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Options options)
     {
         this.options = options;
-        var pictures = new PictureStore();
-        pictures.ReadAhead("pictures/home");
-        TextShaper.ReadAhead();
-        StaticGameData.ReadAhead();
+        ReadAhead.ForFirstScreen(pictures);
         Open(options);
         screens = new ScreenSurface(pictures);
         if (options.Shot == null)
@@ -165,7 +162,8 @@ public sealed class GameWindow : IDisposable
         Draw((float)(unspentTime / World.TickSeconds));
         Raylib.EndDrawing();
         lastPicture = Stopwatch.GetTimestamp();
-        startTime.Follow(world);
+        if (startTime.HasJustCome(world))
+            ReadAhead.ForLater(pictures);
     }
 
     /// <summary>Rather a little too long than waking once more for nothing.</summary>

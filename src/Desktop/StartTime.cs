@@ -12,13 +12,14 @@ public sealed class StartTime
 
     private bool isNoted;
 
-    public void Follow(World world)
+    public bool HasJustCome(World world)
     {
         if (isNoted || world.Scenes.Active.Name != SceneNames.Home || world.Scenes.Find(SceneNames.Loading) != null)
-            return;
+            return false;
         isNoted = true;
         using var process = Process.GetCurrentProcess();
         var seconds = (DateTime.Now - process.StartTime).TotalSeconds;
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"{Note} {seconds:0.000} s"));
+        return true;
     }
 }

@@ -1,3 +1,4 @@
+using Framework.Animation;
 using Game.Engine;
 using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;
@@ -9,6 +10,13 @@ namespace Game.Match;
 /// <summary>The scene in which every match is played. What the match is stands in the profile; its stadium comes beside it.</summary>
 public static class MatchScene
 {
+    /// <summary>Reads clips and tuning in the background. What is damaged is found again, and told, when a match is built.</summary>
+    public static void ReadAhead()
+    {
+        Task.Run(static () => AnimationLibrary.Clips);
+        Task.Run(static () => MatchTuningCheck.Run(ContentFolder.Root));
+    }
+
     public static void Build(Scene scene)
     {
         MatchTuningCheck.Run(ContentFolder.Root);

@@ -39,17 +39,25 @@ internal sealed class DepthMap
         var last = Math.Min(side - 1, (int)MathF.Max(p.X, MathF.Max(q.X, r.X)));
         var bottom = Math.Max(0, (int)MathF.Min(p.Y, MathF.Min(q.Y, r.Y)));
         var top = Math.Min(side - 1, (int)MathF.Max(p.Y, MathF.Max(q.Y, r.Y)));
+        var (vStep, wStep) = ((r.Y - p.Y) / area, (p.Y - q.Y) / area);
+        var depthStep = vStep * (q.Z - p.Z) + wStep * (r.Z - p.Z);
         for (var y = bottom; y <= top; y++)
         {
-            for (var x = left; x <= last; x++)
+            // The weights of the three corners, and the depth, at the left of the row.
+            var (px, py) = (left + 0.5f - p.X, y + 0.5f - p.Y);
+            var v = px * vStep - py * (r.X - p.X) / area;
+            var w = px * wStep + py * (q.X - p.X) / area;
+            var depth = p.Z + v * (q.Z - p.Z) + w * (r.Z - p.Z);
+            var (from, to) = (0f, (float)(last - left));
+            KeepInside(v, vStep, ref from, ref to);
+            KeepInside(w, wStep, ref from, ref to);
+            KeepInside(1 - v - w, -vStep - wStep, ref from, ref to);
+            if (from > to)
+                continue;
+            for (var step = (int)MathF.Ceiling(from); step <= to; step++)
             {
-                var (px, py) = (x + 0.5f - p.X, y + 0.5f - p.Y);
-                var v = (px * (r.Y - p.Y) - py * (r.X - p.X)) / area;
-                var w = ((q.X - p.X) * py - (q.Y - p.Y) * px) / area;
-                if (v < 0 || w < 0 || v + w > 1)
-                    continue;
-                ref var cell = ref nearest[y * side + x];
-                cell = MathF.Max(cell, p.Z + v * (q.Z - p.Z) + w * (r.Z - p.Z));
+                ref var cell = ref nearest[y * side + left + step];
+                cell = float.MaxNative(cell, depth + step * depthStep);
             }
         }
     }
@@ -58,20 +66,32 @@ internal sealed class DepthMap
     public float Reaches(Vector3 point, float slack)
     {
         var at = Project(point);
-        var (x, y) = ((int)at.X, (int)at.Y);
-        return x < 0 || y < 0 || x >= side || y >= side || nearest[y * side + x] <= at.Z + slack ? 1 : 0;
+        return IsOpen((int)at.X, (int)at.Y, at.Z + slack) ? 1 : 0;
     }
 
     /// <summary>The mean over a small square round the point, for soft edges.</summary>
     public float ReachesSoftly(Vector3 point, float slack, float softness)
     {
         const int taps = 5;
-        var sum = 0f;
+        var (at, apart, sum) = (Project(point), softness / taps * scale, 0f);
         for (var row = 0; row < taps; row++)
             for (var column = 0; column < taps; column++)
-                sum += Reaches(point + (right * (column - taps / 2) + up * (row - taps / 2)) * (softness / taps), slack);
+                sum += IsOpen((int)(at.X + (column - taps / 2) * apart), (int)(at.Y + (row - taps / 2) * apart), at.Z + slack) ? 1 : 0;
         return sum / (taps * taps);
     }
+
+    /// <summary>Narrows a run of cells to those in which a corner's weight is not below 0.</summary>
+    private static void KeepInside(float weight, float step, ref float from, ref float to)
+    {
+        if (step > 0)
+            from = float.MaxNative(from, -weight / step);
+        else if (step < 0)
+            to = float.MinNative(to, -weight / step);
+        else if (weight < 0)
+            to = -1;
+    }
+
+    private bool IsOpen(int x, int y, float depth) => (uint)x >= side || (uint)y >= side || nearest[y * side + x] <= depth;
 
     private Vector3 Project(Vector3 point) => new(
         Vector3.Dot(point, right) * scale + side / 2f,

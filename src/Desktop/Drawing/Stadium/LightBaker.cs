@@ -16,12 +16,17 @@ internal sealed class LightBaker
     private static readonly Vector3 Indoors = new(0.15f, 0.145f, 0.14f);
 
     private readonly SceneLight light;
+    private readonly Vector3[] lampLights;
+    private readonly Vector3 skyLight;
+    private readonly Vector3 bounce;
     private readonly DepthMap[] lamps;
     private readonly DepthMap[] sky;
 
     public LightBaker(SceneLight light, IReadOnlyCollection<MeshBuilder> shapes)
     {
         this.light = light;
+        lampLights = [.. light.Lamps.Select(static lamp => lamp.Light.Linear)];
+        (skyLight, bounce) = (light.Sky.Linear, light.Bounce.Linear);
         lamps = [.. light.Lamps.Select(static lamp => new DepthMap(lamp.Direction, Reach, 1536))];
         sky = [.. Enumerable.Range(0, SkyDirections).Select(static number => new DepthMap(SkyDirection(number), Reach, 384))];
         Parallel.ForEach(lamps.Concat(sky), map =>
@@ -57,12 +62,12 @@ internal sealed class LightBaker
         {
             var squarely = Vector3.Dot(normal, lamps[lamp].Towards);
             if (squarely > 0)
-                sum += light.Lamps[lamp].Light.Linear * squarely * lamps[lamp].ReachesSoftly(place, 0.4f, 1.5f);
+                sum += lampLights[lamp] * squarely * lamps[lamp].ReachesSoftly(place, 0.4f, 1.5f);
         }
         sum *= light.ShareAt(place);
         var open = Sky(place, normal);
         var upwards = 0.5f + 0.5f * normal.Y;
-        return sum + light.Sky.Linear * upwards * open + light.Bounce.Linear * ((1 - upwards) * (0.35f + 0.65f * open)) + Indoors * light.ShareAt(place);
+        return sum + skyLight * upwards * open + bounce * ((1 - upwards) * (0.35f + 0.65f * open)) + Indoors * light.ShareAt(place);
     }
 
     private static void Enter(DepthMap map, MeshBuilder shape)

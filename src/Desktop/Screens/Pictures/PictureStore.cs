@@ -14,7 +14,10 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
 {
     private static readonly string[] Endings = [".svg", ".png", ".jpg", ".webp"];
 
-    private readonly ConcurrentDictionary<string, Lazy<Source>> sources = new();
+    private readonly ConcurrentDictionary<string, Lazy<Source>> files = new();
+    private readonly Dictionary<string, Source> named = [];
+    private readonly List<Task> readers = [];
+    private readonly CancellationTokenSource ended = new();
     private readonly Dictionary<(string Name, int Width, int Height), SKImage> drawn = [];
 
     public Vector2 SizeOf(string? picture) => picture == null ? Vector2.Zero : Find(picture).Size;
@@ -33,35 +36,40 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         return drawn[(name, width, height)] = surface.Snapshot();
     }
 
-    /// <summary>Reads every icon and the named pictures beside whatever else goes on.</summary>
-    public void ReadAhead(params string[] names)
+    /// <summary>Reads a picture, or all in a folder of the content, beside whatever else goes on.</summary>
+    public void ReadAhead(string name) => readers.Add(Task.Run(() =>
     {
-        foreach (var name in names)
-            Task.Run(() => Find(name));
-        Task.Run(() =>
-        {
-            foreach (var path in Directory.EnumerateFiles(ContentFolder.PathOf("icons")))
-                Find(Path.GetFileNameWithoutExtension(path));
-        });
-    }
+        var folder = ContentFolder.PathOf(name);
+        foreach (var path in Directory.Exists(folder) ? Directory.GetFiles(folder) : new[] { PathOf(name) })
+            if (path != null && !ended.IsCancellationRequested)
+                Open(path);
+    }));
 
     public void Dispose()
     {
+        ended.Cancel();
+        Task.WaitAll(readers);
+        ended.Dispose();
         foreach (var image in drawn.Values)
             image.Dispose();
-        foreach (var source in sources.Values)
+        foreach (var source in files.Values)
             source.Value.Dispose();
     }
 
-    private Source Find(string name) => sources.GetOrAdd(name, static name => new Lazy<Source>(() => Read(name))).Value;
-
-    private static Source Read(string name)
+    private Source Find(string name)
     {
-        if (PathOf(name) is not { } path)
-        {
-            Log.Warning($"There is no picture named {name}");
-            return Source.None;
-        }
+        if (named.TryGetValue(name, out var source))
+            return source;
+        if (PathOf(name) is { } path)
+            return named[name] = Open(path);
+        Log.Warning($"There is no picture named {name}");
+        return named[name] = Source.None;
+    }
+
+    private Source Open(string path) => files.GetOrAdd(path, static path => new Lazy<Source>(() => Read(path))).Value;
+
+    private static Source Read(string path)
+    {
         if (path.EndsWith(".svg", StringComparison.Ordinal))
             return ReadDrawing(path);
         // Unpacked here and now, not when it is first drawn.

@@ -8,11 +8,11 @@ public sealed partial class StaticGameData
     private readonly HashSet<ContentTable> startedTables = [];
     private readonly HashSet<ContentTable> filledTables = [];
 
-    /// <summary>Prepares in the background for the first tables, while the window opens.</summary>
-    public static void ReadAhead() => Task.Run(static () =>
+    /// <summary>Prepares in the background for the tables of some groups.</summary>
+    public static void ReadAhead(Func<FileDownloadCheckPoint, bool> isWanted) => Task.Run(() =>
     {
         foreach (var table in Tables)
-            if (table.Group == FileDownloadCheckPoint.eGameLaunchCheckPoint)
+            if (isWanted(table.Group))
                 table.Rehearse();
     });
 

@@ -1,0 +1,30 @@
+using Desktop.Screens;
+using Game.App.Content;
+using Game.Data;
+using Game.Match;
+
+namespace Desktop;
+
+/// <summary>What takes long the first time is done on other threads, before the player asks for it.</summary>
+internal static class ReadAhead
+{
+    private static readonly string[] LaterPictures = ["pictures/cards", "pictures/Store", "pictures/teams", "pictures/CricketerCards"];
+
+    /// <summary>While the window opens.</summary>
+    public static void ForFirstScreen(PictureStore pictures)
+    {
+        pictures.ReadAhead("pictures/home");
+        pictures.ReadAhead("icons");
+        TextShaper.ReadAhead();
+        StaticGameData.ReadAhead(static group => group == FileDownloadCheckPoint.eGameLaunchCheckPoint);
+    }
+
+    /// <summary>While the player looks at the home screen.</summary>
+    public static void ForLater(PictureStore pictures)
+    {
+        StaticGameData.ReadAhead(static group => group != FileDownloadCheckPoint.eGameLaunchCheckPoint);
+        MatchScene.ReadAhead();
+        foreach (var folder in LaterPictures)
+            pictures.ReadAhead(folder);
+    }
+}
