@@ -160,10 +160,20 @@ public sealed class GameWindow : IDisposable
     private void ShowFrame()
     {
         Draw((float)(unspentTime / World.TickSeconds));
+        if (world.Drawn.Wanted is { } snapshot)
+            Keep(snapshot);
         Raylib.EndDrawing();
         lastPicture = Stopwatch.GetTimestamp();
         if (startTime.HasJustCome(world))
             ReadAhead.ForLater(pictures);
+    }
+
+    private void Keep(Snapshot snapshot)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var picture = Raylib.LoadImageFromScreen();
+        (snapshot.IsWritten, world.Drawn.Wanted) = (Raylib.ExportImage(picture, snapshot.Path), null);
+        Raylib.UnloadImage(picture);
     }
 
     /// <summary>Rather a little too long than waking once more for nothing.</summary>

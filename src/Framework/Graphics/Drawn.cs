@@ -35,6 +35,9 @@ public sealed class Drawn
     /// <summary>Pictures shown so far.</summary>
     public long FrameCount { get; set; }
 
+    /// <summary>The window keeps its next picture as this, and takes it away.</summary>
+    public Snapshot? Wanted { get; set; }
+
     /// <summary>Everything active of one kind, oldest first.</summary>
     public List<T> Of<T>()
         where T : Component

@@ -37,21 +37,23 @@ public sealed partial class InGameStoreManager
     public void ShowSubscribePopup(StoreProductData aProduct) => subscriptions.ShowPrompt(aProduct);
 
     /// <param name="closed">Is called when it has gone, and so has the offer that may follow it.</param>
-    public void ShowGoldPassPopup(Action? closed = null)
+    /// <param name="visit">None is the home screen.</param>
+    public void ShowGoldPassPopup(Action? closed = null, GoldPassVisit? visit = null)
     {
         if (goldPassPopup is not { IsAlive: true })
         {
-            goldPassPopup = StoreDialog.Open<GoldPassPopup>("GoldPassPopup", OnGoldPassResult);
+            var from = visit ?? GoldPassVisit.Home;
+            goldPassPopup = StoreDialog.Open<GoldPassPopup>("GoldPassPopup", button => OnGoldPassResult(button, from));
             goldPassPopup.InitializeData();
-            AnalyticsEvent.GoldPassPopupClick("Inside_VIP", "Home Screen");
+            AnalyticsEvent.GoldPassPopupClick(from.Trigger, from.Screen);
         }
         if (closed != null)
             When(() => !goldPassPopup.IsAlive && !subscriptions.AreDetailsOpen, closed);
     }
 
-    public void ShowGoldPassInfoPopup() => ShowRules("GoldPassInfoPopup", "Goldpass_Info_Popup")?.ReadData();
+    public void ShowGoldPassInfoPopup(GoldPassVisit? visit = null) => ShowRules("GoldPassInfoPopup", "Goldpass_Info_Popup", visit)?.ReadData();
 
-    public void ShowGoldPassFanPointPopup() => ShowRules("GoldPassFanPointPopup", "Goldpass_FanPoint_Popup");
+    public void ShowGoldPassFanPointPopup(GoldPassVisit? visit = null) => ShowRules("GoldPassFanPointPopup", "Goldpass_FanPoint_Popup", visit);
 
     /// <summary>Hands over what promotion codes have brought, one after another.</summary>
     /// <param name="done">Follows the last of them.</param>
@@ -132,24 +134,28 @@ public sealed partial class InGameStoreManager
         When(() => !offer.IsAlive, static () => SoundManager.Instance?.ResumeAllAudio());
     }
 
-    private GoldPassInfoPopup? ShowRules(string template, string reportedAs)
+    private GoldPassInfoPopup? ShowRules(string template, string reportedAs, GoldPassVisit? visit)
     {
         if (goldPassInfoPopup is { IsAlive: true })
             return null;
-        AnalyticsEvent.GoldPassPopupClick(reportedAs, "Home Screen");
+        AnalyticsEvent.GoldPassPopupClick(reportedAs, (visit ?? GoldPassVisit.Home).RulesScreen);
         return goldPassInfoPopup = StoreDialog.Open<GoldPassInfoPopup>(template);
     }
 
-    private void OnGoldPassResult(int aResult)
+    private void OnGoldPassResult(int aResult, GoldPassVisit visit)
     {
         if (aResult == UiDialog.BTN_CANCEL)
-            ShowGoldPassInfoPopup();
+            ShowGoldPassInfoPopup(visit);
         else if (aResult == UiDialog.BTN_YES)
-            ShowGoldPassFanPointPopup();
+            ShowGoldPassFanPointPopup(visit);
         if (aResult != UiDialog.BTN_OK || goldPassPopup!.pIsPlayingAnimation)
             return;
         goldPassPopup.HideImmediately();
-        if (!Player.IsSubscribedUser() && !subscriptions.IsStatusOpen && Player.GetPremiumSubscriptionProduct() is { } premium)
+        if (Player.IsSubscribedUser() || subscriptions.IsStatusOpen)
+            return;
+        if (visit.Subscription == GoldPassVisit.Offer.Rationed)
+            StoreFront.SuggestSubscription(ESubscriptionRewards.NONE);
+        else if (visit.Subscription == GoldPassVisit.Offer.Always && Player.GetPremiumSubscriptionProduct() is { } premium)
             ShowSubscriptionIAPPopup(premium, isRecurringReward: true);
     }
 }

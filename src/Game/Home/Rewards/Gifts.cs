@@ -16,6 +16,12 @@ internal static class Gifts
             case (eGrind or ePremium or eTournamentTickets or ePlayoffToken or eSocialPoint) and var currency:
                 player.AddWalletCurrency(currency, count, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET);
                 break;
+            case eXp:
+                player.AddXp(count, aTag: SyncPoint.TAG_PROFILE_SCORE);
+                break;
+            case eCricketerCard when StaticGameData.Instance.TryGetStoreCricketerCardProductInfo(itemId, out var card):
+                player.AddCardToInventoryForAddOrLiquid(card, 1, aTag: $"{itemId}");
+                break;
             case eFanPoint:
                 player.AddFanPoints(count, aTag: SyncPoint.TAG_PROFILE_SCORE);
                 break;

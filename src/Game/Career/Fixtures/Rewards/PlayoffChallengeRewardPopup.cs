@@ -1,0 +1,25 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Services;
+
+namespace Game.Career;
+
+/// <summary>The challenges of the match just played, and their points flowing into the milestone's bar.</summary>
+public sealed class PlayoffChallengeRewardPopup : UiDialog
+{
+    public Rows _Challenges = null!;
+    public MilestoneTrack _Track = null!;
+    public Label txtEarnedPts = null!;
+
+    public void SetData(PlayoffMatchRewardUIData match)
+    {
+        var milestone = match.milestoneRewardUIData ?? new();
+        PlayoffChallengeStatusTemplate.Show(_Challenges, match.matchChallenges, PlayoffChallengeStatusTemplate.Marks.All);
+        txtEarnedPts.Text = "+" + I2Utility.Format("KEY_FIXTURE_CP_POINTS", milestone.earnedCPPoints);
+        _Track.Show(milestone.lstMilestoneRewardUIData, milestone.prevCPPoints);
+        _Track.Fill(milestone.prevCPPoints, milestone.userCPPoints);
+        foreach (var challenge in match.matchChallenges)
+            AnalyticsEvent.TournamentChallengeEvent(
+                match.matchIndex, challenge.isChallangeComplete, $"{challenge.Challange_ID}", challenge.reward.playoffChallangeRewards.ChallengePoints, milestone.userCPPoints);
+    }
+}

@@ -1,0 +1,15 @@
+using Framework.Ui;
+
+namespace Game.Career;
+
+/// <summary>What a won match pays.</summary>
+public sealed class SeasonModeRewardPopup : ClaimPopup
+{
+    public Rows _SeasonRewardBlockHolder = null!;
+
+    public void CloneRewardBlock(IEnumerable<PvpSingleReward> rewards, string titleKey)
+    {
+        SetTitleText(titleKey, aLocalizeFlag: true);
+        Blocks = _SeasonRewardBlockHolder.Show(rewards, static (PfSeasonRewardBlock block, PvpSingleReward reward) => block.SetData(reward));
+    }
+}

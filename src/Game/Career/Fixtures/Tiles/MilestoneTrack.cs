@@ -1,0 +1,51 @@
+using Framework.Tweens;
+using Framework.Ui;
+
+namespace Game.Career;
+
+/// <summary>The rewards of a milestone along one bar, which challenge points fill.</summary>
+public sealed class MilestoneTrack : Component
+{
+    private const float SecondsPerBar = 1.2f;
+
+    public Rows _Steps = null!;
+
+    private Tween? filling;
+    private int goal;
+
+    public IReadOnlyList<PlayoffMilestoneRewardTemplate> Steps { get; private set; } = [];
+
+    public bool IsFilling => filling is { IsDone: false };
+
+    public void Show(IReadOnlyList<PlayoffMilestoneRewardUISingleEntry> entries, int points)
+    {
+        Steps = _Steps.Show(entries.Index(), (PlayoffMilestoneRewardTemplate step, (int Index, PlayoffMilestoneRewardUISingleEntry Item) each) =>
+            step.SetData(new(each.Item.rewardId, each.Item.rewardCount), each.Index == 0 ? 0 : entries[each.Index - 1].requiredCPPoints, each.Item.requiredCPPoints));
+        ShowPoints(points);
+    }
+
+    /// <summary>Each stretch takes the same time, and hands over to the next.</summary>
+    public void Fill(int from, int to)
+    {
+        goal = to;
+        if (from >= to || Steps.FirstOrDefault(step => step.HasBar && step.highCP > from) is not { } next)
+        {
+            Finish();
+            return;
+        }
+        var end = Math.Min(to, next.highCP);
+        filling = Tween.Start(Object, SecondsPerBar, part => ShowPoints(float.Lerp(from, end, part)), Clocks.Screen).Then(() => Fill(end, to));
+    }
+
+    public void Finish()
+    {
+        filling?.Stop();
+        ShowPoints(goal);
+    }
+
+    private void ShowPoints(float points)
+    {
+        foreach (var step in Steps)
+            step.ShowPoints(points);
+    }
+}
