@@ -29,10 +29,11 @@ public sealed class PlayoffMilestoneRewardPopup : ClaimPopup
     }
 
     /// <summary>Lets the icons of those rewards swell and shrink.</summary>
-    public void Beat(Func<PvpSingleReward, bool> which, float seconds)
+    public Wait Beat(Func<PvpSingleReward, bool> which, float seconds)
     {
         var beats = MathF.Round(seconds / BeatSeconds);
         foreach (var icon in Blocks.Where(block => which(block.Reward)).Select(static block => block._RewardImg))
             Tween.Start(icon.Object, seconds, part => icon.Scale = new(1 + BeatGrowth * (1 - part) * MathF.Abs(MathF.Sin(MathF.PI * beats * part))), Clocks.Screen).Ease(Ease.Linear);
+        return Wait.Seconds(seconds, Clocks.Screen);
     }
 }

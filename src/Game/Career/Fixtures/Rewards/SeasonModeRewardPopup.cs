@@ -7,9 +7,6 @@ public sealed class SeasonModeRewardPopup : ClaimPopup
 {
     public Rows _SeasonRewardBlockHolder = null!;
 
-    public void CloneRewardBlock(IEnumerable<PvpSingleReward> rewards, string titleKey)
-    {
-        SetTitleText(titleKey, aLocalizeFlag: true);
+    public void CloneRewardBlock(IEnumerable<PvpSingleReward> rewards) =>
         Blocks = _SeasonRewardBlockHolder.Show(rewards, static (PfSeasonRewardBlock block, PvpSingleReward reward) => block.SetData(reward));
-    }
 }

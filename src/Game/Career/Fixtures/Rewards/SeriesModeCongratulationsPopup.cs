@@ -35,7 +35,7 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
         if (season.SeasonTilePath.Length > 0)
             ResourceManager.Instance.GetImageFromServer(season.SeasonTilePath, imgSeriesTrohpy);
         txtReplaySeriesMsg.IsActive = !season.IsTimeBase;
-        _Caption.Text = I2Utility.Format("KEY_CONGRATES_SERIES_SEASON_SHARE", season.SeasonName, StaticGameData.Instance.pGlobalDataInstance._LobbyModeDeepLink).Trim();
+        _Caption.Text = I2Utility.Format("KEY_CONGRATES_SERIES_SEASON_SHARE", season.SeasonName);
         SetPlayerDataUI(season.GetSeasonModeGwData(season.SeasonId));
     }
 

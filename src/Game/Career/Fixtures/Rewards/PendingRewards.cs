@@ -1,0 +1,72 @@
+using Game.Home;
+using static Game.App.Content.RewardTypeEnum;
+
+namespace Game.Career;
+
+/// <summary>What the last match of a season has left for the player. Each credit is stored together with the end of its claim.</summary>
+internal sealed class PendingRewards(SeasonModeData season)
+{
+    public PlayoffMatchRewardUIData? Match
+    {
+        get => Store.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(season.SeasonId);
+        set => Store.SetPendingMatchRewardStatus(value, season.SeasonId);
+    }
+
+    public PlayoffMilestoneRewardUIData? Milestone
+    {
+        get => Store.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(season.SeasonId);
+        set => Store.SetPendingMilestoneRewardStatus(value, season.SeasonId);
+    }
+
+    /// <summary>The tokens that a video would bring now.</summary>
+    public int Bonus => season.IsTimeBase && !Player.IsPaid(Mark("bonus"))
+        ? season.FixtureDetails.ElementAtOrDefault(new SeasonRun(season).NextFixture)?.GetRewardTokenForAd().FirstOrDefault() ?? 0
+        : 0;
+
+    private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    /// <summary>Its challenges stay, to be shown next.</summary>
+    public void PayMatch(PlayoffMatchRewardUIData match) => Pay("match", () => Give(match.lstMatchRewards), () =>
+    {
+        match.lstMatchRewards = [];
+        Match = match;
+    });
+
+    public void PayBonus(int tokens) => Player.PayOnce(Mark("bonus"), () => Player.AddWalletCurrency(ePlayoffToken, tokens, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET));
+
+    /// <summary>Only this opens the fixture after the milestone.</summary>
+    public void PayMilestone(IReadOnlyList<PvpSingleReward> rewards, int tournamentXp) => Pay("milestone", () =>
+    {
+        Give(rewards);
+        if (tournamentXp > 0)
+            Player.AddTournamentXp(tournamentXp, saveToServer: true, SyncPoint.TAG_PROFILE_SCORE);
+    }, () =>
+    {
+        Milestone = null;
+        new SeasonRun(season).Advance();
+    });
+
+    private static void Give(IEnumerable<PvpSingleReward> rewards)
+    {
+        foreach (var reward in rewards)
+            if (reward.iRewardType != None || StaticGameData.Instance.TryGetStoreProductInfo(reward.iRewardId, out _))
+                Gifts.Give(reward.iRewardId, reward.iRewardCnt);
+    }
+
+    // Another computer may have been paid for the same win: then the claim still has to end here.
+    private void Pay(string what, Action credit, Action endClaim)
+    {
+        var isPaidNow = Player.PayOnce(Mark(what), () =>
+        {
+            credit();
+            endClaim();
+        });
+        if (!isPaidNow)
+            endClaim();
+    }
+
+    /// <summary>The count of wins goes on through replays and changes of team, so it names one win.</summary>
+    private string Mark(string what) => $"season-{season.SeasonId}-win-{season.GetSeasonModeGwData(season.SeasonId)._TotalTourMacthWinCount}-{what}";
+}
