@@ -1,0 +1,23 @@
+using Framework.Ui;
+using static Game.Career.SeasonFixtureTopTab.Place;
+
+namespace Game.Career;
+
+/// <summary>The page of a milestone: its rewards, and how far the player's challenge points reach.</summary>
+public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
+{
+    public Picture _Emblem = null!;
+    public Label _Message = null!;
+    public Label _Points = null!;
+    public MilestoneTrack _Track = null!;
+
+    public override void ShowData(SeasonRun run, SeasonFixtureTopTab tab)
+    {
+        var milestone = Season.MilestoneDetails[_fixtureIndex];
+        var userCP = Season.GetSeasonMilestonePoints(Season.SeasonId, _fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(Season.SeasonId, _fixtureIndex);
+        _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/cup_gold" : "pictures/trophies/star_gold";
+        (_Message.Text, _Points.Text) = (I2Utility.Format("KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1), $"{userCP}");
+        _Track.Show(milestone.Entries(), userCP);
+        tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), milestone.LastMatchIndex < run.NextFixture ? Past : Future);
+    }
+}
