@@ -5,7 +5,7 @@ namespace Game.Tournaments;
 /// <summary>The two plain dialogs of these screens. Both close by themselves.</summary>
 internal static class ModeDialogs
 {
-    public static void Tell(string titleKey, string body) => Open("PfGenericPopup", titleKey, body, ("KEY_OK", null));
+    public static UiDialog Tell(string titleKey, string body) => Open("PfGenericPopup", titleKey, body, ("KEY_OK", null));
 
     public static void Confirm(string titleKey, string bodyKey, Action confirmed) =>
         Ask(titleKey, I2Utility.GetTermValue(bodyKey), ("KEY_YES", confirmed), ("KEY_NO", null)).SuggestButton(1);

@@ -14,13 +14,6 @@ internal sealed class FixtureLesson(SeasonRun run)
 
     private static bool IsDue => ProfileManager.Instance.IsPlayOffBowlingModeFtueCompleted() is > 0 and < Learnt;
 
-    /// <summary>Who has won a match needs no more lessons, finished or not.</summary>
-    public void EndIfWon(bool hasJustWon)
-    {
-        if (IsDue && (hasJustWon || run.NextFixture > 0))
-            ProfileManager.Instance.SavePlayOffBowlingModeFtue(Learnt);
-    }
-
     /// <summary>Only until he has pressed that button once: nothing is said twice.</summary>
     public void BeginIfDue(SeasonModeFixture tile)
     {

@@ -1,27 +1,42 @@
+using Game.Modes;
+
 namespace Game.Career;
 
 /// <summary>The player's way through the fixtures of one season.</summary>
 public sealed class SeasonRun(SeasonModeData season)
 {
-    public SeasonModeGWData Record => season.GetSeasonModeGwData(season.SeasonId);
+    public SeasonModeGWData Record => season.GetSeasonModeGwData();
 
-    /// <summary>The first that isn't won, or whose milestone isn't collected. Of the server's count and this computer's the larger holds.</summary>
+    /// <summary>The first that isn't won, or whose milestone isn't collected. Of the account's count and this computer's the larger holds.</summary>
     public int NextFixture
     {
         get
         {
-            var (stored, local) = (Record._LastUnlockMacthIndex, season.GetLocalMatchWinCount(season.SeasonId));
-            if (stored < local)
-                MoveTo(local, Record);
-            else if (local < stored)
-                season.SaveLocalMatchWinCount(season.SeasonId, stored);
-            return Math.Max(stored, local);
+            var (stored, local) = (Record._LastUnlockMacthIndex, season.GetLocalMatchWinCount());
+            // A live season that has renewed itself still finds the record of the one before.
+            if (stored != local && Record._CurrentSeasonID == season.SeasonId)
+                MoveTo(Math.Max(stored, local), Record);
+            return Math.Max(0, Record._LastUnlockMacthIndex);
         }
     }
 
     public bool IsWon => NextFixture >= season.FixtureDetails.Count;
 
+    public bool IsUnderWay => SEASON_UNDERWAY;
+
     public bool MayChangeTeam => season.IsTimeBase && NextFixture < season.ChangeTeamRemoveAtMatchIndex;
+
+    public Cost FeeToChangeTeam => CostOf(season.GetRequiredStoreItemIdsForChangeTeam(), season.GetRequiredItemCountForChangeTeam());
+
+    /// <summary>Only a live season charges for a match; after a defeat it has another price.</summary>
+    public Cost FeeOf(int fixture)
+    {
+        var row = season.FixtureDetails[fixture];
+        var isRetry = OfflineModeProfileData.Instance.GetMatchLoseCount() > 0 && fixture == NextFixture && row.GetRequiredItemCountForEntryNextTime().Length > 0;
+        return season.IsTimeBase
+            ? CostOf(row.GetRequiredStoreItemIdsForEntry(), isRetry ? row.GetRequiredItemCountForEntryNextTime() : row.GetRequiredItemCountForEntryFirstTime())
+            : default;
+    }
 
     /// <summary>The other teams in their order, round after round.</summary>
     public int OpponentOf(int fixture)
@@ -30,12 +45,27 @@ public sealed class SeasonRun(SeasonModeData season)
         return others.Length > 0 ? others[fixture % others.Length] : -1;
     }
 
-    public void Advance()
+    public List<SocialChallange_ChallangesFetch> ChallengesOf(int fixture) => SEASON_CHALLENGES;
+
+    /// <summary>Makes the next fixture the match to be played, new or from where it was left.</summary>
+    /// <param name="fee">Has been paid for it.</param>
+    public void StartMatch(Cost fee)
     {
-        var (next, record) = (NextFixture + 1, Record);
-        if (next >= season.FixtureDetails.Count && !(season.IsTimeBase && record._TourReplay))
-            record._TotalTourWinCount++;
-        MoveTo(next, record);
+        var (record, isNew) = (Record, !IsUnderWay);
+        if (isNew)
+        {
+            record._TotalMatchPlayCount++;
+            season.SaveSeasonModeGwData(record, updateOnServer: false);
+        }
+        var item = season.IsTimeBase ? season.FixtureDetails[NextFixture].GetRequiredStoreItemIdsForEntry().FirstOrDefault() : 0;
+        PlayerPrefsPlus.SetString("KEY_PREF_SEASON_MATCH_FEE", $"{item}_{fee.Amount}");
+        SEASON_SETUP;
+    }
+
+    /// <summary>A newer table may have changed the fixture since its match was begun.</summary>
+    public void DropMatchThatNoLongerFits()
+    {
+        SEASON_DROP;
     }
 
     /// <summary>Closes a run that is won; a series can then be entered again.</summary>
@@ -47,16 +77,21 @@ public sealed class SeasonRun(SeasonModeData season)
             return false;
         record._SeriesCompleteUserData = new();
         record._TotalRuns = record._TotalWickets = record._TotalSixes = record._TotalFours = 0;
-        record._TourComplete = season.IsTimeBase;
-        if (!season.IsTimeBase)
-            record._TourReplay = record._IsFlagFirstEntry = true;
-        MoveTo(season.IsTimeBase ? NextFixture : 0, record);
-        return !season.IsTimeBase && record._TotalTourWinCount == 1;
+        if (season.IsTimeBase)
+        {
+            record._TourComplete = true;
+            season.SaveSeasonModeGwData(record, updateOnServer: true);
+            return false;
+        }
+        record._TourReplay = record._IsFlagFirstEntry = true;
+        MoveTo(0, record);
+        return record._TotalTourWinCount == 1;
     }
 
     /// <summary>Back to before the first fixture, without a team.</summary>
     public void LeaveTeam()
     {
+        SEASON_DELETE;
         var record = Record;
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID) = ("", -1);
         MoveTo(0, record);
@@ -66,10 +101,12 @@ public sealed class SeasonRun(SeasonModeData season)
         season.UpdateUserMileStoneRewardStatus();
     }
 
+    private static Cost CostOf(int[] items, int[] counts) => (items, counts) is ([var item, ..], [var count, ..]) ? new(StoreItems.KindOf(item), count) : default;
+
     private void MoveTo(int fixture, SeasonModeGWData record)
     {
         record._LastUnlockMacthIndex = fixture;
-        season.SaveLocalMatchWinCount(season.SeasonId, fixture);
-        season.SaveSeasonModeGwData(record, true);
+        season.SaveLocalMatchWinCount(fixture);
+        season.SaveSeasonModeGwData(record, updateOnServer: true);
     }
 }

@@ -96,6 +96,7 @@ public sealed class UISeasonModeFixture : ModeScreen
         season = StaticGameData.Instance.GetSeasonModeData()!;
         (run, _ScreenTitle.Text) = (new(season), season.SeasonName);
         lesson = new(run);
+        season.UpdateUserSeasonStatus();
         mUiHome._RefUiTopBar.EnablePlayoffMode(aIsActive: true, aIsSetting: false);
         AnalyticsEvent.FBScreenEvents("PlayOff_HomeScreen", "PLAYOFFMODE");
         Timeline.Build(season);
@@ -112,11 +113,10 @@ public sealed class UISeasonModeFixture : ModeScreen
 
     private void InitFixtureScreen()
     {
-        season.UpdateUserSeasonStatus();
         run.DropMatchThatNoLongerFits();
         Timeline.Show(run);
         _TimeLeft.Object.IsActive = season.GetUserCurrentSeasonStatus() == SeasonModeData.UserSeasonStatus.ePlayingSeasonMode && season.IsTimeBase;
-        _TimeLeft.Follow(() => run.TimeLeft);
+        _TimeLeft.Follow(() => season.pSeasonTimer.Left);
         _ItemGameDiff.SetWithoutTelling((int)Player.GetGameDifficulty(GameMode.SEASON));
         foreach (var toggle in _ItemGameDiff.Toggles)
             toggle.IsInteractable = !run.IsUnderWay;
@@ -125,7 +125,6 @@ public sealed class UISeasonModeFixture : ModeScreen
     /// <summary>First what the last match has left, then the trophy or the lesson.</summary>
     private IEnumerator<Wait> Welcome()
     {
-        lesson.EndIfWon(new PendingRewards(season).Match is { isMatchWon: true });
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null && !SeasonRewardChain.IsRunning);
         new SeasonRewardChain(this, season, new(GoldPassVisit.FixtureReward, InitFixtureScreen)).Resume();
         yield return Wait.For(static () => !SeasonRewardChain.IsRunning);
@@ -156,7 +155,7 @@ public sealed class UISeasonModeFixture : ModeScreen
     {
         season.UpdateUserSeasonStatus();
         if (season.GetUserCurrentSeasonStatus() != SeasonModeData.UserSeasonStatus.ePlayingSeasonMode)
-            ModeDialogs.Tell("KEY_ALERT", I2Utility.Format("KEY_SEASON_TIME_EXPIRE_DIS"), OnBack);
+            ModeDialogs.Tell("KEY_ALERT", I2Utility.Format("KEY_SEASON_TIME_EXPIRE_DIS")).OnButtonPress += _ => OnBack();
         else if (!InternetReachabilityVerifier.IsVerified || Player.isGameOffline)
             Notices.NoInternet();
         else
@@ -181,7 +180,7 @@ public sealed class UISeasonModeFixture : ModeScreen
     // What the fee buys is stored with it, so a game that is killed in the wait has lost nothing.
     private IEnumerator<Wait> PayAndGo(Cost fee, Action bought, int screen)
     {
-        Player.mUserProfile!.pUser.Writes.Together(() =>
+        Player.Together(() =>
         {
             fee.TryPay();
             bought();

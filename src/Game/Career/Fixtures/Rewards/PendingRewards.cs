@@ -45,7 +45,7 @@ internal sealed class PendingRewards(SeasonModeData season)
     }, () =>
     {
         Milestone = null;
-        new SeasonRun(season).Advance();
+        season.AdvanceToNextFixture();
     });
 
     private static void Give(IEnumerable<PvpSingleReward> rewards)
@@ -68,5 +68,5 @@ internal sealed class PendingRewards(SeasonModeData season)
     }
 
     /// <summary>The count of wins goes on through replays and changes of team, so it names one win.</summary>
-    private string Mark(string what) => $"season-{season.SeasonId}-win-{season.GetSeasonModeGwData(season.SeasonId)._TotalTourMacthWinCount}-{what}";
+    private string Mark(string what) => $"season-{season.SeasonId}-win-{season.GetSeasonModeGwData()._TotalTourMacthWinCount}-{what}";
 }

@@ -13,7 +13,7 @@ public sealed class PlayoffChallengeRewardPopup : UiDialog
 
     public void SetData(PlayoffMatchRewardUIData match)
     {
-        var milestone = match.milestoneRewardUIData ?? new();
+        var milestone = match.milestoneRewardUIData;
         PlayoffChallengeStatusTemplate.Show(_Challenges, match.matchChallenges, PlayoffChallengeStatusTemplate.Marks.All);
         txtEarnedPts.Text = "+" + I2Utility.Format("KEY_FIXTURE_CP_POINTS", milestone.earnedCPPoints);
         _Track.Show(milestone.lstMilestoneRewardUIData, milestone.prevCPPoints);

@@ -32,11 +32,10 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.SERIES_COMPLETED, false, 1);
         txtSeriesName.Text = season.SeasonName;
-        if (season.SeasonTilePath.Length > 0)
-            ResourceManager.Instance.GetImageFromServer(season.SeasonTilePath, imgSeriesTrohpy);
+        season.ShowPicture(imgSeriesTrohpy);
         txtReplaySeriesMsg.IsActive = !season.IsTimeBase;
         _Caption.Text = I2Utility.Format("KEY_CONGRATES_SERIES_SEASON_SHARE", season.SeasonName);
-        SetPlayerDataUI(season.GetSeasonModeGwData(season.SeasonId));
+        SetPlayerDataUI(season.GetSeasonModeGwData());
     }
 
     public void Share()

@@ -62,7 +62,7 @@ public sealed class SeasonModeFixture : SeasonFixtureBaseTile
             _Sides[1].Show(opponent);
             _Ground.Source = "pictures/grounds/" + opponent._StadiumScene.Split('_')[0];
         }
-        var mode = (GamePlayMode)fixture.GamePlayType;
+        var mode = fixture.GetMatchGamePlayMode();
         _Number.Text = I2Utility.Format("KEY_FIXTURE_NUMBER", _fixtureIndex + 1, Season.FixtureDetails.Count);
         (_Story.Text, _Overs.Text) = (fixture.TextID_MatchDetail, I2Utility.Format("KEY_FIXTURE_OVERS", fixture.OverCount));
         (_Bats.IsActive, _Bowls.IsActive) = (mode != GamePlayMode.BOWLING, mode != GamePlayMode.BATTING);

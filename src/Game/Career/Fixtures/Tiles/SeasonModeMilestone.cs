@@ -14,10 +14,10 @@ public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
     public override void ShowData(SeasonRun run, SeasonFixtureTopTab tab)
     {
         var milestone = Season.MilestoneDetails[_fixtureIndex];
-        var userCP = Season.GetSeasonMilestonePoints(Season.SeasonId, _fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(Season.SeasonId, _fixtureIndex);
+        var userCP = Season.GetSeasonMilestonePoints(_fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(_fixtureIndex);
         _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/cup_gold" : "pictures/trophies/star_gold";
         (_Message.Text, _Points.Text) = (I2Utility.Format("KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1), $"{userCP}");
-        _Track.Show(milestone.Entries(), userCP);
+        _Track.Show(milestone.Rewards(), userCP);
         tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), milestone.LastMatchIndex < run.NextFixture ? Past : Future);
     }
 }
