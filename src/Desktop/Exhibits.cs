@@ -24,6 +24,7 @@ internal static class Exhibits
         ["portraits"] = PortraitExhibit.Open,
         ["scene"] = SceneExhibit.Open,
         ["cup"] = static (_, name) => GameScenes.Open(StagedCup.Parse(name)),
+        ["season"] = static (_, name) => GameScenes.Open(StagedSeason.Parse(name)),
         ["hit"] = HitExhibit.Open,
         ["replay"] = ReplayExhibit.Open,
         ["wheel"] = ReplayExhibit.OpenWagonWheel,

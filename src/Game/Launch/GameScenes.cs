@@ -34,6 +34,7 @@ public static class GameScenes
         ["hub"] = static () => Visit(null),
         ["tournaments"] = static () => Visit(HomeEntries.Tournaments),
         ["standings"] = static () => Stage(new StagedCup(TournamentType.PREMIER2020, "WWLWT", UITournamentMainMenuScreen.Page.Standings)),
+        ["fixtures"] = static () => Stage(new StagedSeason("LANTERN", Wins: 1)),
         ["league"] = static () => Visit(HomeEntries.OfflineLeague),
         ["store"] = static () => Visit(HomeEntries.Store),
         ["cards"] = static () => Visit(HomeEntries.Cards),
@@ -132,6 +133,15 @@ public static class GameScenes
         LastingObjects.Create();
         Stage(cup);
     }
+
+    /// <summary>Begins the game at the fixtures of that season.</summary>
+    public static void Open(StagedSeason season)
+    {
+        LastingObjects.Create();
+        Stage(season);
+    }
+
+    private static void Stage(StagedSeason season) => Visit(HomeEntries.Career with { Open = season.Show });
 
     private static void Stage(StagedCup cup) => Visit(HomeEntries.Tournaments with { Open = cup.Show });
 

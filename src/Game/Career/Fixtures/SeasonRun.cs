@@ -1,5 +1,3 @@
-using Game.Modes;
-
 namespace Game.Career;
 
 /// <summary>The player's way through the fixtures of one season.</summary>
@@ -22,7 +20,7 @@ public sealed class SeasonRun(SeasonModeData season)
 
     public bool IsWon => NextFixture >= season.FixtureDetails.Count;
 
-    public bool IsUnderWay => SEASON_UNDERWAY;
+    public bool IsUnderWay => Record._TotalMatchPlayCount < 0;
 
     public bool MayChangeTeam => season.IsTimeBase && NextFixture < season.ChangeTeamRemoveAtMatchIndex;
 
@@ -45,7 +43,7 @@ public sealed class SeasonRun(SeasonModeData season)
         return others.Length > 0 ? others[fixture % others.Length] : -1;
     }
 
-    public List<SocialChallange_ChallangesFetch> ChallengesOf(int fixture) => SEASON_CHALLENGES;
+    public List<SocialChallange_ChallangesFetch> ChallengesOf(int fixture) => StaticGameData.Instance.ParsePlayOffChallengesData(season.FixtureDetails[fixture].ChallengeDetails);
 
     /// <summary>Makes the next fixture the match to be played, new or from where it was left.</summary>
     /// <param name="fee">Has been paid for it.</param>
@@ -59,13 +57,13 @@ public sealed class SeasonRun(SeasonModeData season)
         }
         var item = season.IsTimeBase ? season.FixtureDetails[NextFixture].GetRequiredStoreItemIdsForEntry().FirstOrDefault() : 0;
         PlayerPrefsPlus.SetString("KEY_PREF_SEASON_MATCH_FEE", $"{item}_{fee.Amount}");
-        SEASON_SETUP;
+        Unbuilt.Here();
     }
 
     /// <summary>A newer table may have changed the fixture since its match was begun.</summary>
     public void DropMatchThatNoLongerFits()
     {
-        SEASON_DROP;
+        _ = season;
     }
 
     /// <summary>Closes a run that is won; a series can then be entered again.</summary>
@@ -91,7 +89,7 @@ public sealed class SeasonRun(SeasonModeData season)
     /// <summary>Back to before the first fixture, without a team.</summary>
     public void LeaveTeam()
     {
-        SEASON_DELETE;
+        Unbuilt.Here();
         var record = Record;
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID) = ("", -1);
         MoveTo(0, record);

@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Backend;
 using Game.App.Screens;
 using Game.Economy;
 using Game.Home;
@@ -146,7 +147,7 @@ public sealed class UISeasonModeFixture : ModeScreen
         mUiHome.ShowChildScreen(ScreenBefore);
         if (!isFirstTrophy)
             yield break;
-        ((UiSeasonAllSeasonList)mUiHome.GetScren(ScreenBefore)).PlaySeriesCompleteAnimation();
+        Unbuilt.Here();
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.SERIES_TOUR_FINISHED, false, 1);
     }
 

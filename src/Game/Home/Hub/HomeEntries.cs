@@ -23,6 +23,8 @@ public static class HomeEntries
 
         [SCREEN_SEASON_MODE_MAIN_SCREEN] = "UiSeasonMainScreen",
 
+        [SCREEN_SEASON_MODE_FIXTURE] = "UISeasonModeFixture",
+
         [SCREEN_TOURNAMENT_MAIN_SCREEN] = "Tournaments/Hub",
         [SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN] = "Tournaments/InternationalList",
         [SCREEN_TOURNAMENT_DOMESTIC_SCREEN] = "Tournaments/DomesticList",

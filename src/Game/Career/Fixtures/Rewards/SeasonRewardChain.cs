@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.App.Screens;
 using Game.Economy;
 using Game.Home;

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Game.App.Screens;
+using Game.Home;
+using Game.Match;
+
+namespace Game.Launch;
+
+/// <summary>A season that the player has entered with its first team, for looking at its fixtures.</summary>
+/// <param name="Id">How the season's id begins.</param>
+public sealed record StagedSeason(string Id, int Wins = 0)
+{
+    /// <summary>As in "LANTERN/2"; the wins may be left out.</summary>
+    public static StagedSeason Parse(string text) =>
+        text.Split('/') is [var id, var wins] ? new(id, int.Parse(wins, CultureInfo.InvariantCulture)) : new(text);
+
+    public void Show(UiHome home) => home.StartTask(Enter(home));
+
+    private IEnumerator<Wait> Enter(UiHome home)
+    {
+        var tables = StaticGameData.Instance;
+        tables.FetchBeforeClickSeasonEventTileRelatedData();
+        yield return Wait.For(tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
+        var season = tables.mSeasonModeData.Find(season => season.SeasonId.StartsWith(Id, StringComparison.Ordinal)) ?? throw new ArgumentException($"There is no season {Id}.");
+        season.UpdateUserSeasonStatus();
+        (ProfileManager.Instance.mCurrGameMode, tables.CurrentSeasonId) = (GameMode.SEASON, season.SeasonId);
+        var record = season.GetSeasonModeGwData();
+        if (Veteran.MayBeMade && record._CurrentSeasonID != season.SeasonId)
+        {
+            (record._CurrentSeasonID, record._CurrentUserTeamID, record._IsFlagFirstEntry) = (season.SeasonId, season.GetTeamIds()[0], false);
+            record._LastUnlockMacthIndex = record._TotalTourMacthWinCount = Wins;
+            record._UserSeasonEndDateTime = UtcText.Write(season.GetEndDateTimeToSaveInServer());
+            season.SaveSeasonModeGwData(record, updateOnServer: true);
+        }
+        home.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);
+    }
+}
