@@ -4,6 +4,7 @@ using Desktop.Drawing;
 using Desktop.Screens;
 using Desktop.Sound;
 using Framework;
+using Framework.Graphics;
 using Framework.Stores;
 using Game.App.Developer;
 using Game.App.Lifetime;

@@ -19,7 +19,8 @@ public sealed record StagedSeason(string Id, int Wins = 0)
     {
         var tables = StaticGameData.Instance;
         tables.FetchBeforeClickSeasonEventTileRelatedData();
-        yield return Wait.For(tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
+        tables.FetchSeasonRelatedData();
+        yield return Wait.For(() => tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess() && tables.FetchSeasonRelatedDataSuccess());
         var season = tables.mSeasonModeData.Find(season => season.SeasonId.StartsWith(Id, StringComparison.Ordinal)) ?? throw new ArgumentException($"There is no season {Id}.");
         season.UpdateUserSeasonStatus();
         (ProfileManager.Instance.mCurrGameMode, tables.CurrentSeasonId) = (GameMode.SEASON, season.SeasonId);

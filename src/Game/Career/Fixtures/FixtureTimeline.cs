@@ -49,7 +49,12 @@ public sealed class FixtureTimeline : Component
 
     public void OnTabClick(int page) => ScrollSnap.GoTo(page);
 
-    public void OnPageChanged(int page) => _TabStrip.SetWithoutTelling(page);
+    public void OnPageChanged(int page)
+    {
+        _TabStrip.SetWithoutTelling(page);
+        foreach (var (index, tile) in pages.Index())
+            tile._Aside.IsActive = index != page;
+    }
 
     private void Clear()
     {

@@ -3,6 +3,9 @@ namespace Game.Career;
 /// <summary>A page of the fixture screen.</summary>
 public abstract class SeasonFixtureBaseTile : Component
 {
+    /// <summary>Darkens it while another page is in the middle.</summary>
+    public SceneObject _Aside = null!;
+
     /// <summary>Of a milestone's page, the index of the milestone.</summary>
     public int _fixtureIndex { get; private set; }
 
