@@ -52,6 +52,7 @@ public sealed class FixtureTimeline : Component
     public void OnPageChanged(int page)
     {
         _TabStrip.SetWithoutTelling(page);
+        _FixtureTimelineTopTabContainer.ScrollTo(page);
         foreach (var (index, tile) in pages.Index())
             tile._Aside.IsActive = index != page;
     }

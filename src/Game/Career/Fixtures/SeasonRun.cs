@@ -1,3 +1,5 @@
+using Game.Modes;
+
 namespace Game.Career;
 
 /// <summary>The player's way through the fixtures of one season.</summary>
@@ -20,7 +22,7 @@ public sealed class SeasonRun(SeasonModeData season)
 
     public bool IsWon => NextFixture >= season.FixtureDetails.Count;
 
-    public bool IsUnderWay => Record._TotalMatchPlayCount < 0;
+    public bool IsUnderWay => SeasonSlot.Current.MatchIndex == NextFixture;
 
     public bool MayChangeTeam => season.IsTimeBase && NextFixture < season.ChangeTeamRemoveAtMatchIndex;
 
@@ -43,8 +45,6 @@ public sealed class SeasonRun(SeasonModeData season)
         return others.Length > 0 ? others[fixture % others.Length] : -1;
     }
 
-    public List<SocialChallange_ChallangesFetch> ChallengesOf(int fixture) => StaticGameData.Instance.ParsePlayOffChallengesData(season.FixtureDetails[fixture].ChallengeDetails);
-
     /// <summary>Makes the next fixture the match to be played, new or from where it was left.</summary>
     /// <param name="fee">Has been paid for it.</param>
     public void StartMatch(Cost fee)
@@ -57,13 +57,14 @@ public sealed class SeasonRun(SeasonModeData season)
         }
         var item = season.IsTimeBase ? season.FixtureDetails[NextFixture].GetRequiredStoreItemIdsForEntry().FirstOrDefault() : 0;
         PlayerPrefsPlus.SetString("KEY_PREF_SEASON_MATCH_FEE", $"{item}_{fee.Amount}");
-        Unbuilt.Here();
+        SeasonMatchEntry.SetUp(NextFixture, record._CurrentUserTeamID, OpponentOf(NextFixture), isNew);
     }
 
     /// <summary>A newer table may have changed the fixture since its match was begun.</summary>
     public void DropMatchThatNoLongerFits()
     {
-        _ = season;
+        if (SeasonSlot.Current.MatchIndex is >= 0 and var saved && !(IsUnderWay && !IsWon && SeasonMatchEntry.StillFits(season, saved)))
+            SeasonSlot.Delete(saved);
     }
 
     /// <summary>Closes a run that is won; a series can then be entered again.</summary>
@@ -89,7 +90,7 @@ public sealed class SeasonRun(SeasonModeData season)
     /// <summary>Back to before the first fixture, without a team.</summary>
     public void LeaveTeam()
     {
-        Unbuilt.Here();
+        SeasonSlot.Delete(NextFixture);
         var record = Record;
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID) = ("", -1);
         MoveTo(0, record);

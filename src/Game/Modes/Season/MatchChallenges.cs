@@ -16,13 +16,17 @@ internal sealed class MatchChallenges
     public MatchChallenges(SeasonModeData season, int fixture)
     {
         (this.season, judge, file) = (season, PlayoffChallenges.For(season, fixture), FileOf(season, fixture));
-        All = FileOperations.ReadObjectFromBinary<List<SocialChallange_ChallangesFetch>>(file) is { Count: > 0 } saved ? saved : PlayoffChallenges.OfFixture(season, fixture);
+        All = Of(season, fixture);
         completeInFile = Complete;
     }
 
     public List<SocialChallange_ChallangesFetch> All { get; }
 
     private int Complete => All.Count(static challenge => challenge.isChallangeComplete);
+
+    /// <summary>With what its interrupted match has reached, where there is one.</summary>
+    public static List<SocialChallange_ChallangesFetch> Of(SeasonModeData season, int fixture) =>
+        FileOperations.ReadObjectFromBinary<List<SocialChallange_ChallangesFetch>>(FileOf(season, fixture)) is { Count: > 0 } saved ? saved : PlayoffChallenges.OfFixture(season, fixture);
 
     public static void DeleteChallengeProgressionData(SeasonModeData season, int fixture) => FileOperations.DeleteDataFromBinary(FileOf(season, fixture));
 

@@ -41,6 +41,10 @@ public static class SeasonMatchEntry
         PlayerPrefsPlus.SetBool("KEY_PREF_IS_SEASON_NEW_MATCH", isNew);
     }
 
+    /// <summary>The fixture is still what it was when its saved match began.</summary>
+    public static bool StillFits(SeasonModeData season, int fixtureIndex) =>
+        TermsOf(season.FixtureDetails[fixtureIndex]).All(term => PlayerPrefsPlus.GetInt(term.Key + season.SeasonId, -1) == term.Value);
+
     private static void Begin(SeasonModeData season, MatchSlot slot, int fixtureIndex)
     {
         var (id, fixture) = (season.SeasonId, season.FixtureDetails[fixtureIndex]);
@@ -54,12 +58,12 @@ public static class SeasonMatchEntry
         var complete = PlayoffChallenges.OfFixture(season, fixtureIndex).Where(static challenge => challenge.isChallangeComplete);
         season.SavePreviousChallengesCompletedList(complete.Select(static challenge => challenge.Challange_ID));
         season.SaveMatchAutoPlayStatus(false);
-
-        // By these a saved match is known not to fit a fixture that has been changed since.
-        PlayerPrefsPlus.SetInt("KEY_SEASONMODE_MINSCORE" + id, fixture.MinScore);
-        PlayerPrefsPlus.SetInt("KEY_SEASONMODE_MAXSCORE" + id, fixture.MaxScore);
-        PlayerPrefsPlus.SetInt("KEY_SEASONMODE_OVERS" + id, fixture.OverCount);
+        foreach (var (key, value) in TermsOf(fixture))
+            PlayerPrefsPlus.SetInt(key + id, value);
     }
+
+    private static (string Key, int Value)[] TermsOf(FixtureDetails fixture) =>
+        [("KEY_SEASONMODE_MINSCORE", fixture.MinScore), ("KEY_SEASONMODE_MAXSCORE", fixture.MaxScore), ("KEY_SEASONMODE_OVERS", fixture.OverCount)];
 
     private static void ChooseGround(TwoInningsMatchData match, MatchSlot slot, bool isNew)
     {

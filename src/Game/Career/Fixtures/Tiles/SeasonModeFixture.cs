@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.Match;
+using Game.Modes;
 using Game.Tournaments;
 using static Game.Career.PlayoffChallengeStatusTemplate;
 using static Game.Career.SeasonFixtureTopTab;
@@ -46,7 +47,7 @@ public sealed class SeasonModeFixture : SeasonFixtureBaseTile
         var opponent = Club(run.OpponentOf(_fixtureIndex));
         ShowMatch(fixture, Club(run.Record._CurrentUserTeamID), opponent);
         ShowPlace(place, isUnderWay);
-        Show(_Challenges, run.ChallengesOf(_fixtureIndex), place switch { Place.Past => Marks.All, Place.Current => Marks.Completed, _ => Marks.None });
+        Show(_Challenges, MatchChallenges.Of(Season, _fixtureIndex), place switch { Place.Past => Marks.All, Place.Current => Marks.Completed, _ => Marks.None });
         ShowMatchReward(fixture);
         ShowEntryCost(place == Place.Past || isUnderWay ? default : run.FeeOf(_fixtureIndex), place == Place.Current && run.MayChangeTeam);
         tab.SetData(_Sides[1]._TeamLogo.Source, opponent?._CountryShortName ?? "", place);
