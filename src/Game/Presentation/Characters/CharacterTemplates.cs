@@ -21,12 +21,12 @@ public static class CharacterTemplates
 
     private const string HeroFace = "FaceTexture/ASIAN/Face_Texture_4";
 
-    /// <summary>The star through the years.</summary>
-    private static readonly Dictionary<string, (string Hair, string? Beard)> Heroes = new()
+    /// <summary>The star through the years: as a boy he bats in a cloth cap, and at the end he is grey.</summary>
+    private static readonly Dictionary<string, HeroLooks> Heroes = new()
     {
-        [YoungHero] = ("hair_curly", null),
-        [PrimeHero] = ("hair_quiff", "beard_goatee"),
-        [SeniorHero] = ("hair_short", "beard_short"),
+        [YoungHero] = new("hair_curly", null, BatsInCap: true),
+        [PrimeHero] = new("hair_quiff", "beard_goatee"),
+        [SeniorHero] = new("hair_short", "beard_full", Grey: "#8F8B86"),
     };
 
     private static readonly string[] Faces =
@@ -103,13 +103,23 @@ public static class CharacterTemplates
         character._BatLeft.IsActive = false;
     }
 
-    private static void AddHeroLooks(HeroCricketerCharacter hero, (string Hair, string? Beard) looks)
+    private static void AddHeroLooks(HeroCricketerCharacter hero, HeroLooks looks)
     {
-        hero._HelmetDetail._HeadWithHelmetGO = hero._Helmet_MeshGO;
-        hero.Hair = AttachProps(hero, looks.Hair);
+        hero._Helmet_MeshGO!.IsActive = false;
+        hero._HelmetDetail._HeadWithHelmetGO = looks.BatsInCap ? hero._Cap_MeshGO : hero._Helmet_MeshGO;
+        hero.Hair = Grow(looks.Hair);
+        hero.SetHalfHairObject(Grow(looks.Hair + "_under"));
         if (looks.Beard != null)
-            hero.SetBeardObject(AttachProps(hero, looks.Beard));
+            hero.SetBeardObject(Grow(looks.Beard));
         hero.ActivateHelmet();
+
+        SceneObject Grow(string mesh)
+        {
+            var hair = AttachProps(hero, mesh);
+            if (looks.Grey != null)
+                hair.GetComponent<SkinnedModel>()!.Material.Tint = Rgba.Parse(looks.Grey);
+            return hair;
+        }
     }
 
     private static SceneObject Add(SceneObject parent, string mesh, Material material, string tag = "")
@@ -126,4 +136,6 @@ public static class CharacterTemplates
         Umpire => CharacterType.UMPIRE,
         _ => CharacterType.BATSMAN,
     };
+
+    private sealed record HeroLooks(string Hair, string? Beard, bool BatsInCap = false, string? Grey = null);
 }
