@@ -1,18 +1,259 @@
+using Framework;
+using Game.App.Screens;
+using Game.Career;
 using Game.Data;
+using Game.Hud;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Modes;
+using Game.Services;
+using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Tests.Modes;
 
-public sealed class LegendaryMatchTests
+/// <summary>The first match asks for 8 from 12 balls at 71 for 6. It is worth 20 reputation, 20 XP and 100 coins, and has two revives.</summary>
+public sealed class LegendaryMatchTests : IDisposable
 {
-    [Theory]
-    [InlineData(0)]
-    [InlineData(11)]
-    public void TheModelPlayerPlaysAChaseToItsEnd(int set)
+    private static readonly LegendaryPlace First = new(0, 0);
+
+    private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
+    private DictatedMatch? game;
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static (int Xp, int Rp, int Coins) Purse => (Player.GetCurrUserXP(), Player.GetCurrUserRP(), Player.GetCurrGrindCurrencyCnt());
+
+    private GamePlayLegendaryMode Match => game!.Game.Legendary;
+
+    private (int Runs, int Balls) Needed => (Match.RemainingRuns, Match.RemainingBalls);
+
+    public void Dispose()
     {
-        using var game = new ModelMatch(new LegendaryPlace(set, 0));
-        var result = game.PlayMatch();
-        Assert.Equal(game.Legendary.RemainingRuns <= 0 ? GameResult.WON : GameResult.LOST, result);
+        game?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_model_player_plays_every_match_of_the_story_to_its_end()
+    {
+        Start();
+        foreach (var place in LegendaryPlace.All.Where(static place => place.IsMatch).ToList())
+        {
+            using var played = new ModelMatch(place);
+            var (match, start) = (played.Legendary, place.Match);
+            Assert.Equal((1, start._WicketGone, start._FirstBowlerId), (match.Star.Id, played.Score.mWicket, match.mBowlingLineup.GetAssignedCricketerForCurrBowler()._CricketerId));
+            Assert.Equal(played.PlayMatch() == GameResult.WON, match.RemainingRuns <= 0);
+        }
+        game = null;
+    }
+
+    [Theory]
+    [InlineData(". . . . . . . . . . 4 4", GameResult.WON, "Not Defined", "Ravlo_Victory_Gesture replay")]
+    [InlineData("6 wide . . . . . . . . . . .", GameResult.LOST, "No delivery left", "Ravlo_Out")]
+    public void The_last_ball_wins_and_one_run_short_loses(string balls, GameResult result, string reason, string shown)
+    {
+        Start().Enter(balls);
+        Assert.Equal((shown, result, reason), (game!.Follow(), Match.pResult, Match.loseReason));
+    }
+
+    [Fact]
+    public void A_win_is_paid_once_even_when_the_game_ends_in_its_cut_scene_and_a_second_pays_a_share()
+    {
+        Start();
+        var before = Purse;
+        game!.Enter("4 4");
+        game.Game.World.Tick();
+
+        Start();
+        Assert.Equal((before.Xp + 20, before.Rp + 34, before.Coins + 100), Purse);
+        Assert.Equal(((8, 12), new LegendaryPlace(0, 2)), (Needed, Player.LastUnlockedPlace));
+
+        game.Enter("6 . . . . . . . . . 6");
+        var screen = AwaitResult<UiLegendaryModeWin>();
+        Assert.Equal(("12(11)", "+12", "+4", "+8"), (screen._TextScore.Text, screen._TextRP.Text, screen._TextInfoRPTotal.Text, screen._TextInfo6sRP.Text));
+        Assert.Equal((before.Xp + 25, before.Rp + 46, before.Coins + 125), Purse);
+    }
+
+    [Fact]
+    public void A_match_that_is_left_goes_on_and_lends_its_balls_to_no_other()
+    {
+        Start().Enter("1 4");
+        game!.Follow();
+        game.Dispose();
+        Start();
+        Assert.Equal(((3, 10), 5), (Needed, Match.Star.mRun));
+
+        // As after a write of the balls that failed.
+        var other = new LegendaryPlace(0, 2);
+        SavedLegendMatch.Id = other.Key;
+        Assert.Empty(SavedLegendMatch.BallsOf(other.Key));
+    }
+
+    [Fact]
+    public void Revives_take_the_wicket_back_until_none_is_left()
+    {
+        Start().Enter("4 W");
+        var gems = Player.GetCurrPremiumCurrencyCnt();
+        Answer<RevivePopup>(RevivePopup.ByGems);
+        Assert.Equal(gems, Player.GetCurrPremiumCurrencyCnt());
+        Answer<RevivePopup>(RevivePopup.ByVideo);
+        game!.Game.AwaitBall();
+        Assert.Equal(((4, 11), 1, 6), (Needed, Match.Star.Id, game.Game.Score.mWicket));
+
+        game.Enter("1 runout");
+        Answer<RevivePopup>(RevivePopup.ByGems);
+        Assert.Equal(((3, 10), gems - 10), (Needed, Player.GetCurrPremiumCurrencyCnt()));
+
+        game.Enter("W");
+        Assert.Equal(("Ravlo_Out FilerderCelebration replay", "No revive left"), (game.Follow(), Match.loseReason));
+    }
+
+    [Fact]
+    public void Giving_up_works_without_a_connection()
+    {
+        Start().Enter("W");
+        Backend.InternetReachabilityVerifier.Instance.status = Backend.InternetReachabilityVerifier.Status.Offline;
+        GiveUp();
+        Assert.Equal((GameResult.LOST, "Give up"), (Match.pResult, Match.loseReason));
+    }
+
+    [Fact]
+    public void A_defeat_costs_reputation_and_a_retry_energy()
+    {
+        Start().Enter("W");
+        var before = Purse;
+        GiveUp();
+        var screen = AwaitResult<UiLegendaryModeLose>();
+        Assert.Equal(("-8", before with { Rp = before.Rp - 8 }), (screen._TextRP.Text, Purse));
+
+        Player.ConsumeEnergy(Player.GetCurrEnergyCnt());
+        screen.RetryButtonClickEvent();
+        Await<NoEnergyPopup>().BuyEnergyWithGems();
+        Assert.Equal(GameResult.LOST, Match.pResult);
+        game!.Game.World.Tick(30);
+        screen.RetryButtonClickEvent();
+        game.Game.AwaitBall();
+        Assert.Equal(((8, 12), Player.GetMaxEnergy() - 1, false), (Needed, Player.GetCurrEnergyCnt(), screen.IsActive));
+        game.Game.Player.IsEnabled = true;
+        game.Game.PlayBall();
+    }
+
+    [Theory]
+    [InlineData("with the ball in the air")]
+    [InlineData("at the offer of a revive")]
+    public void A_restart_is_a_defeat_and_a_new_beginning(string when)
+    {
+        Start().Enter("4");
+        var (before, energy) = (Purse, Player.GetCurrEnergyCnt());
+        if (when == "at the offer of a revive")
+        {
+            game!.Enter("W");
+            Answer<RevivePopup>(RevivePopup.Restart);
+        }
+        else
+        {
+            game!.Game.Player.IsEnabled = true;
+            game.Game.Until(() => game.Game.Engine.currGameState == Game.Engine.CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE && !game.Game.Engine.isReplayOn);
+            game.Game.Player.IsEnabled = false;
+            UILegendaryModeHUD.Instance!.OnPause(true);
+            Await<PausePopup>()._RestartButton!.Press();
+        }
+        Assert.Equal("-6", Await<RestartPopup>()._TextRP.Text);
+        Answer<RestartPopup>(UiDialog.BTN_YES);
+        game.Game.World.Tick(5 * World.TicksPerSecond);
+
+        Assert.Equal(((8, 12), before.Rp - 6, energy - 1, true), (Needed, Purse.Rp, Player.GetCurrEnergyCnt(), Player.WasLegendaryMatchLost(0)));
+        Assert.False(UiScreenManager.pInstance!.GetDialog());
+        game.Game.Player.IsEnabled = true;
+        game.Game.PlayBall();
+        Assert.Single(game.Game.Card.mSavedBallList);
+    }
+
+    [Theory]
+    [InlineData(3, GameDifficulty.MEDIUM, 0, GameDifficulty.EASY)]
+    [InlineData(3, GameDifficulty.EASY, 0, GameDifficulty.EASY)]
+    [InlineData(2, GameDifficulty.HARD, 2, GameDifficulty.HARD)]
+    [InlineData(2, GameDifficulty.NOT_DEFINED, 2, GameDifficulty.EASY)]
+    public void Defeats_make_it_easier(int defeats, GameDifficulty was, int counted, GameDifficulty becomes)
+    {
+        Start();
+        Player.SetReAttemptCountForLegendaryMode(defeats);
+        Player.SetGameDifficultyForLegendaryMode(was);
+        Match.SetDifficultyWithNewLogic();
+        Assert.Equal((counted, becomes), (Player.GetReAttemptCountForLegendaryMode(), Player.GetGameDifficultyForLegendaryMode()));
+    }
+
+    [Fact]
+    public void Runs_that_the_star_brought_along_count_towards_his_fifty_and_not_towards_the_target()
+    {
+        Start(new LegendaryPlace(11, 0));
+        var (start, told) = (Match.mLegendaryMatchData, new List<Event>());
+        start._RavloStartScore = 48;
+        RegisterGamePlayEventCallback(told.Add);
+        game!.Enter("4");
+        Assert.StartsWith("Batsman_50_100_Celebration", game.Follow());
+        Assert.DoesNotContain(Event.RUN_FIFTY, told);
+        game.Enter(". .");
+        Assert.Single(told, Event.RUN_FIFTY);
+        Assert.Equal(start._TargetScore - 4, Match.RemainingRuns);
+    }
+
+    [Fact]
+    public void A_video_before_the_match_pays_only_so_often_a_day()
+    {
+        for (var match = 0; match < 4; match++)
+        {
+            var world = Launch.Startup.CreateWorld(seed: 1, folder);
+            Launch.GameScenes.Open(First);
+            world.Tick(120);
+            var (screen, gems) = (world.Scenes.FindFirst<UIPreMatchInfo>()!, Player.GetCurrPremiumCurrencyCnt());
+            Assert.Equal(("8(12)", "71/6", match < 3, match is 1 or 2), (screen.TextTargetScore.Text, screen.TextCurrentScore.Text, screen._ObjWatchAdPanel.IsActive, screen._WatchAd.IsOn));
+            screen._WatchAd.IsOn = match < 3;
+            screen.OnPlay();
+            world.Tick(40 * World.TicksPerSecond);
+            Assert.Equal((false, match < 3 ? gems + 1 : gems), (screen.IsActive, Player.GetCurrPremiumCurrencyCnt()));
+            Launch.Startup.End(world);
+        }
+    }
+
+    [Theory]
+    [InlineData(1991, "LegendaryHud1")]
+    [InlineData(1992, "LegendaryHud2")]
+    [InlineData(2003, "LegendaryHud2")]
+    [InlineData(2004, "LegendaryHud3")]
+    public void The_year_picks_the_score_bar(int year, string template) => Assert.Equal(template, UiGame.HudOf(year));
+
+    /// <summary>A game that is still running is killed.</summary>
+    private DictatedMatch Start(LegendaryPlace? place = null)
+    {
+        game = new DictatedMatch(new ModelMatch(place ?? First, dataFolder: folder));
+        game.Game.Player.IsEnabled = false;
+        return game;
+    }
+
+    private T Await<T>()
+        where T : Component
+    {
+        var world = game!.Game.World;
+        game.Game.Until(() => world.Scenes.FindFirst<T>() != null);
+        world.Tick(World.TicksPerSecond);
+        return world.Scenes.FindFirst<T>()!;
+    }
+
+    private T AwaitResult<T>()
+        where T : LegendaryResultScreen
+    {
+        var screen = Await<T>();
+        game!.Game.Until(() => screen._Buttons.IsActive);
+        return screen;
+    }
+
+    private void Answer<T>(int button)
+        where T : UiDialog => Await<T>().ButtonClick(button);
+
+    private void GiveUp()
+    {
+        Answer<RevivePopup>(RevivePopup.GiveUp);
+        ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_NO);
     }
 }
