@@ -112,7 +112,7 @@ public sealed class LegendaryMatchTests : IDisposable
     public void Giving_up_works_without_a_connection()
     {
         Start().Enter("W");
-        Backend.InternetReachabilityVerifier.Instance.status = Backend.InternetReachabilityVerifier.Status.Offline;
+        Backend.InternetReachabilityVerifier.Instance.Note(new(503, "", null));
         GiveUp();
         Assert.Equal((GameResult.LOST, "Give up"), (Match.pResult, Match.loseReason));
     }
@@ -156,7 +156,7 @@ public sealed class LegendaryMatchTests : IDisposable
             game.Game.Until(() => game.Game.Engine.currGameState == Game.Engine.CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE && !game.Game.Engine.isReplayOn);
             game.Game.Player.IsEnabled = false;
             UILegendaryModeHUD.Instance!.OnPause(true);
-            Await<PausePopup>()._RestartButton!.Press();
+            Answer<PausePopup>(2);
         }
         Assert.Equal("-6", Await<RestartPopup>()._TextRP.Text);
         Answer<RestartPopup>(UiDialog.BTN_YES);
@@ -254,6 +254,7 @@ public sealed class LegendaryMatchTests : IDisposable
     private void GiveUp()
     {
         Answer<RevivePopup>(RevivePopup.GiveUp);
+        game!.Game.World.Tick(30);
         ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_NO);
     }
 }

@@ -92,7 +92,7 @@ internal sealed class ModelMatch : IDisposable
         if (Current?.pResult != GameResult.IN_PROGRESS)
             AwaitBall();
         var (playing, balls) = (Playing, Card.mSavedBallList.Count);
-        Until(() => playing.mScoreCard.mSavedBallList.Count != balls);
+        Until(() => playing.mScoreCard.mSavedBallList.Count != balls || playing.pResult != GameResult.IN_PROGRESS);
         return Card.mCurrBallResultParameter;
     }
 

@@ -67,9 +67,5 @@ public sealed class UiGame : MatchScreenRoot
         ShowChildScreen(_RefGamePlayAdapter!.pResult == GameResult.WON ? SCREEN_LEGEND_WIN : SCREEN_LEGEND_LOSE);
     }
 
-    private void OnReviveTriggered()
-    {
-        Unbuilt.Here();
-        _RefGamePlayAdapter!.CancelRevive();
-    }
+    private void OnReviveTriggered() => ReviveOffer.Make(this, new LegendaryRevives());
 }
