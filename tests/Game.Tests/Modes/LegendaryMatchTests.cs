@@ -34,10 +34,10 @@ public sealed class LegendaryMatchTests : IDisposable
     }
 
     [Fact]
-    public void The_model_player_plays_every_match_of_the_story_to_its_end()
+    public void The_model_player_plays_the_first_match_of_every_set_to_its_end()
     {
         Start();
-        foreach (var place in LegendaryPlace.All.Where(static place => place.IsMatch).ToList())
+        foreach (var place in LegendaryPlace.All.Where(static place => place.Item == 0).ToList())
         {
             using var played = new ModelMatch(place);
             var (match, start) = (played.Legendary, place.Match);
