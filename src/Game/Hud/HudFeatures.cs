@@ -28,4 +28,7 @@ public enum HudFeatures
 
     /// <summary>A pause that an advertisement caused ends with it.</summary>
     ResumesAfterAdverts = 1 << 10,
+
+    /// <summary>One press blocks the ball, whichever way he steers the bat.</summary>
+    DefendButton = 1 << 11,
 }

@@ -8,12 +8,12 @@ namespace Game.Hud;
 /// <param name="PausePopup">The template of its pause.</param>
 public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features)
 {
-    private const string CannotPauseHere = "KEY_BACK_BTN_IS_NOT_AVAILABLE_HERE";
+    internal const string CannotPauseHere = "KEY_BACK_BTN_IS_NOT_AVAILABLE_HERE";
 
     private const HudFeatures TwoInnings =
         HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | FreeHit | HudFeatures.Fielding | SettingsButton;
 
-    private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts;
+    private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts | DefendButton;
 
     public static readonly HudMode Season = new(SCREEN_SEASON_MODE_HUD, "PfSeasonModePausePopup", TwoInnings | CountsNoBalls)
     {

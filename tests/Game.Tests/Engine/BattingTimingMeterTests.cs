@@ -33,6 +33,16 @@ public class BattingTimingMeterTests
         Assert.Equal(TimingStatus.ePerfact, meter.UpdateBattingTimingStatus(0.095f, 0));
     }
 
+    [Fact]
+    public void A_batsman_for_whom_the_table_has_no_row_gets_the_usual_windows()
+    {
+        meter.ResetTimingMeter(UsualMaxTime, windows: null, loftIsHarder: true);
+
+        Assert.Equal(
+            [TimingStatus.eTooEarly, TimingStatus.eEarly, TimingStatus.ePerfact, TimingStatus.eLate, TimingStatus.eTooLate],
+            new[] { 0.5f, 0.3f, 0.05f, -0.2f, -0.4f }.Select(early => meter.UpdateBattingTimingStatus(early, 0)));
+    }
+
     private void LayOut() => meter.ResetTimingMeter(
         max: 1,
         [Window(TimingStatus.ePerfact, 10, -10), Window(TimingStatus.eEarly, 40, 0), Window(TimingStatus.eLate, 0, -30)],

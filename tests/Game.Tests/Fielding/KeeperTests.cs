@@ -8,6 +8,19 @@ namespace Game.Tests.Fielding;
 
 public class KeeperTests
 {
+    [Theory]
+    [InlineData(-20, 0)]
+    [InlineData(55, 1)]
+    [InlineData(130, 1)]
+    public void A_length_that_no_take_is_meant_for_gets_the_nearest(float length, int row)
+    {
+        var takes = new WKDataHolder { _List_WK_Anim_Data = [new() { MaxFullPercentage = 30 }, new() { MinSortPercentage = 60, MaxFullPercentage = 100 }] };
+
+        takes.SetPossibleWKCatchList(length);
+
+        Assert.Equal([row], takes.mPossibleWKCatchIndexList);
+    }
+
     [Fact]
     public void Who_charges_a_spinner_and_misses_is_stumped_unless_he_is_back_when_the_gloves_hit_the_stumps()
     {

@@ -48,6 +48,18 @@ internal sealed class AtTheControls : IDisposable
         }
     }
 
+    /// <summary>Goes on with the HUD of another mode.</summary>
+    public MatchHud PutOn(string template)
+    {
+        var quick = Hud;
+        var hud = Game.World.Ui.Templates.Get(template).Create<MatchHud>(quick.Object.Parent);
+        (hud._RefGameManager, hud._RefGamePlayAdapter, hud._RefBallPathController) = (quick._RefGameManager, quick._RefGamePlayAdapter, quick._RefBallPathController);
+        quick.Hide();
+        hud.Show();
+        Settle();
+        return hud;
+    }
+
     public void Settle() => Game.World.Tick(TicksToSettle);
 
     /// <summary>Clicks the control of the top screen that bears that text.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework.Input;
 using Game.Data;
+using Game.Engine;
 using Game.Match;
 using static Game.Engine.BallPathController;
 
@@ -31,7 +32,7 @@ public class BattingChoiceTests
         const int Premium = 8000;
         using var player = new AtTheControls(TossDecision.BAT);
         ProfileManager.Instance.GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(StaticGameData.Instance.FindProduct(Premium)!, updateToServer: true);
-        Game.Engine.BattingPresets.Load();
+        BattingPresets.Load();
         player.Press(Key.Space);
         var strip = player.Hud._Batting._Presets;
         foreach (var (key, name) in new[] { (Key.Q, "Ravlo's shots"), (Key.E, "Premium 1"), (Key.E, "Premium 2"), (Key.E, "Premium 3"), (Key.E, "Premium 3"), (Key.Q, "Premium 2") })
@@ -39,8 +40,22 @@ public class BattingChoiceTests
             player.Press(key);
             Assert.Equal(name, strip.txtPreset.Text);
         }
-        player.Game.Until(() => player.Game.Engine.currGameState == Game.Engine.CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
+        player.Game.Until(() => player.Game.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
         player.Press(Key.Q);
         Assert.Equal(3, player.Hud._RefBallPathController!.GetCurrentPreset());
+    }
+
+    [Fact]
+    public void In_the_league_one_key_blocks_the_ball_though_loft_is_lit()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var path = player.PutOn("OfflineHud")._RefBallPathController!;
+        player.Press(Key.Space, Key.Digit3);
+        player.Game.Until(() => path.mCurrentBattingStats == BattingStats.eWaitingForInput && path.SecondsToBestMoment(ShotType.PUSH, ShotChoice.Straight) <= 0);
+
+        player.Press(Key.B);
+
+        player.Game.Until(() => player.Game.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.INFIELDING);
+        Assert.Equal((TimingStatus.ePerfact, false), (path.mCurrentTimingStatus, path.mLoftStatusForBatting));
     }
 }

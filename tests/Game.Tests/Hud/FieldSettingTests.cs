@@ -60,6 +60,19 @@ public class FieldSettingTests
         Assert.Same(player.Hud, player.Top);
     }
 
+    [Fact]
+    public void Who_has_unlocked_no_field_for_the_power_play_has_the_first()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        ProfileManager.Instance.mCurrGameMode = GameMode.SEASON;
+        StaticGameData.Instance.mList_FieldPresetDataPowerPlay.ForEach(static field => field.presetUnLockAtLvl = 99);
+
+        player.Hud._FieldChange.Fields.Apply();
+        player.Press(Key.E);
+
+        Assert.Equal("Fielding6", Current._Name);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Input;
 using Game.App.Lifetime;
+using Game.App.Screens;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Economy;
@@ -92,6 +93,7 @@ public class PauseTests
         player.Click("Yes");
         player.Game.Until(() => player.Top is UiHome);
         Assert.False(Clocks.Match.IsPaused);
+        Assert.Null(UIQMTModeHud.Instance);
     }
 
     [Theory]
@@ -154,5 +156,32 @@ public class PauseTests
             choices.OnEditDoneCheckForMaxOvers(typed);
             Assert.Equal(overs, choices.OversSelectedForSimulation);
         }
+    }
+
+    [Fact]
+    public void Who_turns_away_while_the_umpire_signals_is_told_that_the_match_goes_on()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Press(Key.Space);
+        player.Hud.GamePlayEventReceiver(GamePlayEventBroadcasting.Event.UMPIRE_SIGNAL_WIDE);
+
+        InterruptHandler.OnApplicationPauseEvent.Raise(true);
+
+        Assert.False(player.Game.Engine.isPaused);
+        Assert.Contains("can't be paused", player.Game.World.Scenes.FindFirst<Toast>()!._Text.Text);
+    }
+
+    [Fact]
+    public void The_match_goes_on_when_the_settings_are_left_with_the_back_key()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Click(player.Hud._PauseButtons._ButtonSetting);
+        player.Settle();
+        Assert.True(player.Game.Engine.isPaused);
+
+        player.Press(Key.Escape);
+        player.Settle();
+
+        Assert.False(player.Game.Engine.isPaused);
     }
 }

@@ -44,12 +44,7 @@ public class ScoreBarTests
     public void The_HUD_of_every_other_mode_plays_a_ball_and_pauses(string template)
     {
         using var player = new AtTheControls(TossDecision.BAT);
-        var (quick, world) = (player.Hud, player.Game.World);
-        var hud = world.Ui.Templates.Get(template).Create<MatchHud>(quick.Object.Parent);
-        (hud._RefGameManager, hud._RefGamePlayAdapter, hud._RefBallPathController) = (quick._RefGameManager, quick._RefGamePlayAdapter, quick._RefBallPathController);
-        quick.Hide();
-        hud.Show();
-        player.Settle();
+        var hud = player.PutOn(template);
         player.Press(Key.Space, Key.Escape);
         Assert.IsType<PausePopup>(player.Top);
         player.Press(Key.Escape);

@@ -127,6 +127,32 @@ public sealed class MatchRulesTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASideOfTwoBowlersAlwaysFindsTheOtherWhateverTheirShare(int mostOvers)
+    {
+        using var match = new DictatedMatch(new Friendly());
+        var side = match.Game.Match.mBowlingLineup;
+        side._ListBowler = side._ListBowler[..2];
+        side._ListBowler[1].mBall = 2 * CurrentOver.BallsInOver;
+        StaticGameData.Instance._MaxOver = mostOvers;
+
+        Assert.Equal((1, 0), (BowlerChoice.Any(side, last: 0), BowlerChoice.Any(side, last: 1)));
+    }
+
+    [Fact]
+    public void AModeThatCannotBeSimulatedAnswersAllTheSame()
+    {
+        using var nets = new NetsPlayer();
+        nets.TakeGuard();
+        var answers = 0;
+
+        SimulatorUtility.SimulateMatch(() => answers++, SimulatorUtility.eSimulationType.ONE_OVER, nets.Match);
+
+        Assert.Equal((1, 0, false), (answers, nets.Match.mScoreCard.mScore.mBall, StaticGameData.bSimulationState));
+    }
+
     [Fact]
     public void ThePowerPlayIsAnnouncedOverByOverAndEnds()
     {

@@ -284,12 +284,12 @@ public sealed class RunScript : Component
 
     private void OfferButtons()
     {
-        if (Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS)
+        var isGathered = Fielding.disappearRunCancelButton;
+        if (Engine.catchOut || (isGathered && pair.AreHome) || Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS)
         {
             buttons.WithdrawOnce();
             return;
         }
-        var isGathered = Fielding.disappearRunCancelButton;
         var isBoundary = runStarted && (Fielding.isFourOn || Fielding.isSixOn);
         buttons.Offer(RunButtonType.RUN_BUTTON, pair.MayRun && !isGathered && !isBoundary);
         buttons.Offer(RunButtonType.CANCEL_RUN_BUTTON, pair.MayCancel && !isGathered);

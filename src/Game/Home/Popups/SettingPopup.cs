@@ -1,6 +1,5 @@
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Engine;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 using Game.Services;
@@ -44,7 +43,6 @@ public sealed class SettingPopup : UiDialog
         _HighQuality.SetWithoutTelling(high);
         ShowFullScreen();
         _More.IsActive = World.Current.Scenes.Find(SceneNames.Match) == null;
-        AnalyticsEvent.ControlChangedEvent((BallPathController.UserInputControlType)ProfileManager.Instance.GetInputType());
         AnalyticsEvent.CommentaryLanguageChangedEvent((CommentaryLanguage)PlayerPrefsPlus.GetInt("KEY_COMMENTARY_LANGUAGE"), isFirstLogin: false);
     }
 

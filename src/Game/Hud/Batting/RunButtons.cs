@@ -17,7 +17,8 @@ public sealed class RunButtons : HudPart
         Commentator.mIsTakingRuns = true;
         _ButtonRun.Object.IsActive = false;
         _ButtonCancel.Object.IsActive = _ButtonDive.Object.IsActive = true;
-        _ButtonDive.IsInteractable = false;
+        // Both are only announced: the running says when they can be called.
+        _ButtonCancel.IsInteractable = _ButtonDive.IsInteractable = false;
         Engine.runButtonCallback();
     }
 
@@ -26,6 +27,8 @@ public sealed class RunButtons : HudPart
     public void OnCancel()
     {
         Commentator.mIsTakingRuns = false;
+        // A run that is given up has no dive.
+        _ButtonDive.Object.IsActive &= _ButtonDive.IsInteractable;
         Engine.cancelRunButtonCallback();
     }
 

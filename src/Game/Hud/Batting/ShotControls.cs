@@ -11,6 +11,9 @@ public sealed class ShotControls : HudPart
 {
     private const float SwipeOfKeys = 100;
 
+    /// <summary>Degrees; no swipe has this angle.</summary>
+    private const float NoSwipe = -190;
+
     private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
     private static readonly Key[] FootKeys = [Key.Z, Key.X];
 
@@ -35,6 +38,9 @@ public sealed class ShotControls : HudPart
 
     /// <summary>Each plays the chosen shot off that foot.</summary>
     public Panel goFootBtns = null!;
+
+    /// <summary>Plays a straight bat at once, wherever he aims.</summary>
+    public Button _ButtonBlock = null!;
 
     private ShotType selectedAction;
     private bool stickIsOnKeys;
@@ -63,6 +69,8 @@ public sealed class ShotControls : HudPart
 
     public void OnFootSelected(int footType) => Path.OnJoystickActionButtonPressed((int)selectedAction, footType);
 
+    public void OnDefend() => Engine.mCoreBattingScript.PlayShot(NoSwipe);
+
     /// <summary>A new ball begins with the plain shot.</summary>
     public void UpdateUIAccordingToInput()
     {
@@ -81,6 +89,7 @@ public sealed class ShotControls : HudPart
         _JoystickControls.Object.IsActive = shown && Scheme is (UserInputControlType.Joystick or UserInputControlType.JoystickPro);
         _JoystickButtons.Object.IsActive = shown && Scheme == UserInputControlType.Joystick;
         goFootBtns.Object.IsActive = shown && Scheme == UserInputControlType.JoystickPro;
+        _ButtonBlock.Object.IsActive = shown && Hud.Mode.Has(HudFeatures.DefendButton);
     }
 
     internal void ReadKeys()
@@ -92,6 +101,8 @@ public sealed class ShotControls : HudPart
         for (var foot = 0; foot < FootKeys.Length && goFootBtns.IsActive; foot++)
             if (input.WentDown(FootKeys[foot]))
                 OnFootSelected(foot);
+        if (input.WentDown(Key.B) && _ButtonBlock.IsActive)
+            OnDefend();
         var direction = ArrowKeys;
         if (direction != default || stickIsOnKeys)
             _JoystickThumb.Lean(direction);

@@ -22,6 +22,9 @@ public sealed class ManualCatch : HudPart
 
     /// <summary>Says what to press, while it is the moment for it.</summary>
     public Widget _CatchNow = null!;
+
+    /// <summary>Until then it keeps him from pressing: the first press is the only one.</summary>
+    public Widget _CatchWait = null!;
     public Rgba _EarlyColour;
     public Rgba _PerfectColour;
 
@@ -94,6 +97,7 @@ public sealed class ManualCatch : HudPart
         Clocks.Match.Scale = isPerfect ? SlowMotion : 1;
         _ManualCatchIconRed.Object.IsActive = true;
         _CatchNow.Object.IsActive = isPerfect;
+        _CatchWait.Object.IsActive = state == ManualCatchState.eEarly;
         _ManualCatchIconGreen.Amount = fill;
         _ManualCatchIconGreen.Tint = isPerfect ? _PerfectColour : _EarlyColour;
     }
@@ -102,7 +106,7 @@ public sealed class ManualCatch : HudPart
     {
         Tween.Stop(Object, "late");
         Clocks.Match.Scale = 1;
-        _CatchNow.Object.IsActive = false;
+        _CatchNow.Object.IsActive = _CatchWait.Object.IsActive = false;
     }
 
     // A skier leaves the picture at the top: the ring waits for it at the edge.

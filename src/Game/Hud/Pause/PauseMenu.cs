@@ -25,7 +25,10 @@ internal sealed class PauseMenu(MatchHud hud)
 
     private CoreEngineInterfaceScript Engine => hud.Engine;
 
-    private bool MayPause => hud._PauseButtons._ButtonPause.IsActive && !hud.IsCovered && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
+    private bool MayPause => hud._PauseButtons._ButtonPause.IsActive && IsLive;
+
+    /// <summary>The player watches the match itself, and not a replay, a scene, an umpire's screen or a popup.</summary>
+    private bool IsLive => !hud.IsCovered && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
         && !Engine._TimeLineManager._IsInGameCinematic && !Screens.GetDialog()
         && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
 
@@ -177,8 +180,12 @@ internal sealed class PauseMenu(MatchHud hud)
     private void OnFocusLost(bool isAway)
     {
         AutoPlay.OnAppPauseOrResumeByUser(isAway);
-        if (isAway && MayPause && !hud.WaitsForPlayer)
+        if (!isAway || !IsLive || hud.WaitsForPlayer)
+            return;
+        if (MayPause)
             Open(isButtonTapped: false);
+        else if (hud.Mode.Has(HudFeatures.Match))
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(HudMode.CannotPauseHere));
     }
 
     private void OnInterstitialClosed()

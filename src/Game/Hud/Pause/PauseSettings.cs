@@ -54,7 +54,7 @@ public sealed class PauseSettings : Component
 
     protected override void Created()
     {
-        Light(lstControls, ProfileManager.Instance.GetInputType());
+        OnControlSelected(ProfileManager.Instance.GetInputType());
         Light(_Voices, (int)Commentator.ChosenLanguage);
         Light(_Cameras, PlayerPrefsPlus.GetInt(CameraKey));
         if (SoundManager.Instance is not { } sounds)
