@@ -1,20 +1,184 @@
+using Framework;
+using Framework.Input;
+using Game.App.Lifetime;
+using Game.App.Screens;
+using Game.Career;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Home;
 using Game.Launch;
 using Game.Match;
+using Game.MatchScreens;
+using Game.Modes;
+using Game.Tests.Tournaments;
+using static Game.Match.GamePlayMode;
 
 namespace Game.Tests.Modes;
 
-public sealed class SeasonMatchTests
+public sealed class SeasonMatchTests : IDisposable
 {
+    private const string Maiden = ". . . . . .";
+
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    private static SeasonModeData Season => StaticGameData.Instance.GetSeasonModeData()!;
+
+    private static SeasonModeGWData Record => Season.GetSeasonModeGwData();
+
+    private static PlayoffMatchRewardUIData Outcome => OfflineModeProfileData.Instance.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(Season.SeasonId)!;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
     [Theory]
-    [InlineData(GamePlayMode.BATTING)]
-    [InlineData(GamePlayMode.BOWLING)]
-    [InlineData(GamePlayMode.BOTH)]
-    public void TheModelPlayerPlaysEachKindOfFixtureToItsEnd(GamePlayMode kind)
+    [InlineData(BATTING)]
+    [InlineData(BOWLING)]
+    [InlineData(BOTH)]
+    public void The_model_player_plays_each_kind_of_fixture_and_comes_home(GamePlayMode kind)
     {
         using var match = new ModelMatch(new StagedFixture(kind), seed: 3);
 
-        var result = match.PlayMatch();
-
-        Assert.Equal(-1, match.Match.Slot.MatchIndex);
+        var hasWon = match.PlayMatch() == GameResult.WON;
+        Assert.Equal((hasWon, hasWon ? 1 : 0, -1), (Outcome.isMatchWon, Record._TotalTourMacthWinCount, match.Match.Slot.MatchIndex));
+        match.Player.Destroy();
+        match.World.Tick(60);
+        Economy.Shopper.Press(Key.Enter);
+        match.Until(static () => UiHome.Current is { IsReady: true });
     }
+
+    [Theory]
+    [InlineData(BATTING, "4 4 6", GameResult.WON, 10 + 20)]
+    [InlineData(BATTING, "4 4 1 1 1 . . . . . . .", GameResult.TIE, 20)]
+    [InlineData(BOWLING, "W . . . . . W . . . . .", GameResult.WON, 10 + 30)]
+    [InlineData(BOWLING, "W 6 6", GameResult.LOST, 0)]
+    public void A_result_is_booked_once_with_the_points_of_its_challenges(GamePlayMode kind, string balls, GameResult result, int points)
+    {
+        using var match = Open(kind);
+
+        match.Enter(balls);
+        match.Follow();
+        match.Game.World.Tick(60);
+
+        var wins = result == GameResult.WON ? 1 : 0;
+        Assert.Equal(result, match.Game.Match.pResult);
+        Assert.Equal((wins, 1 - wins), (Record._TotalTourMacthWinCount, OfflineModeProfileData.Instance.GetMatchLoseCount()));
+        Assert.Equal((points, points), (Outcome.milestoneRewardUIData.earnedCPPoints, Season.GetSeasonEarnedMilestonePoints(0)));
+        Assert.Equal(kind == BATTING ? match.Game.Score.mRun : 0, Record._TotalRuns);
+        BackgroundWriter.Finish();
+        Assert.Empty(Directory.GetFiles(folder, $"*{Season.SeasonId}*"));
+    }
+
+    [Fact]
+    public void A_forfeit_is_one_loss()
+    {
+        using var match = Open(BATTING);
+        match.Enter("4 4");
+        match.Follow();
+        match.Game.Player.Destroy();
+
+        match.Game.Match.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_SCORE_BOARD);
+        match.Game.World.Scenes.FindFirst<UISeasonModeScoreBoard>()!.OnForfiet();
+        ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_YES);
+        match.Game.World.Tick(60);
+
+        Assert.Equal((1, 8, 20, -1), (OfflineModeProfileData.Instance.GetMatchLoseCount(), Record._TotalRuns, Outcome.milestoneRewardUIData.earnedCPPoints, SeasonSlot.Current.MatchIndex));
+    }
+
+    [Fact]
+    public void A_resumed_match_has_its_ground_its_target_and_what_its_first_innings_did()
+    {
+        string ground;
+        using (var first = Open(BOTH))
+        {
+            // The model player bats first when he may; this seed gives him the choice.
+            Assert.Equal(BATTING, first.Game.Match.pCurrMatchData._currentGamePlayMode);
+            ground = first.Game.Match.pCurrMatchData._StadiumSceneName;
+            first.Enter($"4 4 6 6 . . {Maiden} W 1");
+            first.Follow();
+        }
+        for (ulong seed = 1; seed <= 3; seed++)
+        {
+            using var again = Open(BOTH, isResumed: true, seed);
+            var data = again.Game.Match.pCurrMatchData;
+            Assert.Equal((ground, 21, Inning.SECOND, 2), (data._StadiumSceneName, data._TargetScore, data._matchInning, again.Game.Score.mBall));
+        }
+        using var match = Open(BOTH, isResumed: true);
+
+        match.Enter($". . . . {Maiden}");
+        match.Follow();
+
+        Assert.Equal(10 + 20 + 40, Outcome.milestoneRewardUIData.earnedCPPoints);
+        Assert.Equal((20, 2, 2, 1), (Record._TotalRuns, Record._TotalFours, Record._TotalSixes, Record._TotalWickets));
+        var best = Record._SeriesCompleteUserData;
+        Assert.Equal((20, 1), (best.mBatsmanData.Sum(static row => row.Runs), best.mBowlerData.Sum(static row => row.Wickets)));
+    }
+
+    [Fact]
+    public void An_innings_that_was_revived_counts_once_for_the_best_of_the_series()
+    {
+        using var match = Open(BATTING);
+        match.Enter($"{Maiden} 6 1 . . . W");
+        match.Game.Match.Revive();
+
+        match.Enter("6");
+
+        Assert.Equal((1, 13), (Record._TotalTourMacthWinCount, Record._SeriesCompleteUserData.mBatsmanData.Sum(static row => row.Runs)));
+        Assert.Equal((1, 0), (StaticGameData.Instance.mLastSeasonModeReviveCount, SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount));
+    }
+
+    [Fact]
+    public void A_match_that_was_left_while_its_last_wicket_waited_for_a_revive_ends_as_it_stood()
+    {
+        using (var first = Open(BATTING))
+            first.Enter($"{Maiden} 1 . . . . W");
+
+        using var match = Open(BATTING, isResumed: true);
+
+        Assert.Equal((GameResult.LOST, 12, 1), (match.Game.Match.pResult, match.Game.Score.mBall, OfflineModeProfileData.Instance.GetMatchLoseCount()));
+    }
+
+    [Fact]
+    public void A_live_season_forgets_its_first_innings_under_the_key_that_it_was_kept_by()
+    {
+        using var match = Open(BOTH);
+        StaticGameData.Instance.mCurrSeasonGameMode = GameSeasonMode.TIME_TRAVEL_SEASON;
+        SeasonSlot.Current.Target = 40;
+        Assert.True(OfflineModeProfileData.Instance.GetFirstInningComplete(OfflineModeProfileData.ProfileDataFor.eForSeasonMode, "TAG"));
+
+        SeasonSlot.Delete(fixture: 0);
+
+        Assert.Null(SeasonSlot.Current.Target);
+    }
+
+    [Theory]
+    [InlineData(BATTING, "Target 121 (20 OVER)", "Required run rate : 6.05")]
+    [InlineData(BOWLING, "Defend 121 (20 OVER)", "")]
+    public void The_last_screen_says_what_is_to_be_done_and_starts_the_match(GamePlayMode kind, string target, string rate)
+    {
+        using var player = new HomePlayer();
+        new StagedFixture(kind) { Change = static fixture => (fixture.MinScore, fixture.MaxScore, fixture.OverCount) = (121, 121, 20) }.Choose();
+        UiHome.Current!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_TARGET_SCREEN);
+        var screen = player.Await<UISeasonModeTargetScreen>();
+        player.Press(Key.Escape);
+
+        Assert.Equal((target, rate, "Tarnwick"), (screen._textTargetScore.Text, screen._textTargetRunRate.Text, screen._Sides[0]._TeamName.Text));
+        Assert.Equal($"{screen._Sides[kind == BATTING ? 1 : 0]._TeamName.Text} SCORED 120 RUN IN 20 OVERS", screen._textTargetSummry.Text);
+        Assert.IsType<GamePlaySeasonMode>(player.EnterMatch().Game.Match);
+    }
+
+    private static PlayoffChallengeData Challenge(string metrics, string counts, ConditionsEnum counted, int points) =>
+        new() { Metrics = "CHALLENGE_TYPE," + metrics, Count = counts, ProgressionMatrix = (int)counted, ChallengePoints = points };
+
+    /// <summary>Two overs, and twelve runs win a single innings.</summary>
+    private DictatedMatch Open(GamePlayMode kind, bool isResumed = false, ulong seed = 1) => new(new ModelMatch(
+        new StagedFixture(kind)
+        {
+            Change = static fixture => (fixture.OverCount, fixture.MinScore, fixture.MaxScore, fixture.ChallengeDetails) = (2, 12, 12,
+            [
+                Challenge("WIN", "0,1", ConditionsEnum.WIN, 10),
+                Challenge("FOUR", "0,2", ConditionsEnum.FOUR, 20),
+                Challenge("WICKETS_TAKEN", "1,2", ConditionsEnum.WICKETS_TAKEN, 30),
+                Challenge("WIN,SIX", "0,1,2", ConditionsEnum.SIX, 40),
+            ]),
+        },
+        seed, dataFolder: folder, isResumed: isResumed));
 }

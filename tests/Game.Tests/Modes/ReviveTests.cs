@@ -1,0 +1,189 @@
+using Framework.Input;
+using Game.App.Screens;
+using Game.Data;
+using Game.Economy;
+using Game.Launch;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Modes;
+using Game.Services;
+using static Game.Tests.Economy.Shopper;
+
+namespace Game.Tests.Modes;
+
+public sealed class ReviveTests : IDisposable
+{
+    private DictatedMatch match = null!;
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static int Gems => Player.GetCurrPremiumCurrencyCnt();
+
+    private static UiScreen? Top => UiScreenManager.pInstance!.pCurrentScreen;
+
+    private int Wickets => match.Game.Score.mWicket;
+
+    public void Dispose() => match.Dispose();
+
+    [Fact]
+    public void A_season_asks_each_of_its_prices_once_and_revives_a_batsman_only_once()
+    {
+        OpenSeason();
+        var before = Gems;
+
+        Fall().ButtonClick(RevivePopup.ByGems);
+        Assert.Equal((before - 10, 0, 0), (Gems, Wickets, match.Game.Score.mBall));
+        Assert.DoesNotContain("revive", WithoutAnswer("W"));
+
+        var second = Fall();
+        Assert.Contains("2 of 2", second._TextBody!.Text);
+        second.ButtonClick(RevivePopup.ByGems);
+        second.ButtonClick(RevivePopup.ByGems);
+        Assert.Equal((before - 30, 1), (Gems, Wickets));
+        Assert.DoesNotContain("revive", WithoutAnswer("1 W"));
+    }
+
+    [Fact]
+    public void Neither_a_hasty_key_nor_the_back_key_answers_and_enter_spends_nothing()
+    {
+        OpenSeason();
+        var before = Gems;
+        match.Enter("W");
+        match.Game.Player.IsEnabled = false;
+        Wait(0.1f);
+        Press(Key.Space);
+        Press(Key.Enter);
+        Wait(1);
+        Press(Key.Escape);
+        Assert.IsType<RevivePopup>(Top).ButtonClick(RevivePopup.Restart);
+
+        Assert.IsType<RevivePopup>(Top);
+        Press(Key.Enter);
+        Assert.IsNotType<RevivePopup>(Top);
+        Assert.Equal((before, 1), (Gems, Wickets));
+    }
+
+    [Fact]
+    public void Who_is_short_of_gems_is_offered_a_pack_and_may_turn_back()
+    {
+        OpenSeason();
+        Player.ConsumePremiumCurrency(Gems - 9);
+        var popup = Fall();
+
+        popup.ButtonClick(RevivePopup.ByGems);
+        Await<PurchaseItemPopup>();
+        Press(Key.Escape);
+        Await<RevivePopup>().ButtonClick(RevivePopup.ByGems);
+        var pack = Await<PurchaseItemPopup>().mUIStoreSingleProduct;
+        var bought = pack.pAssignedProduct._ItemCountList[0];
+        pack.OnClickReceiver();
+        Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
+        match.Game.Until(() => !popup.IsAlive);
+
+        Assert.Equal((9 + bought - 10, 0), (Gems, Wickets));
+    }
+
+    [Fact]
+    public void A_subscriber_pays_in_tokens_and_nothing_else_is_heard_while_he_waits()
+    {
+        OpenSeason();
+        var (popup, gems) = (Fall(), Gems);
+        popup.ButtonClick(RevivePopup.BySubscription);
+        Await<SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
+        match.Game.Until(static () => Player.IsUserSubscribedForFeature(ESubscriptionRewards.PLAY_OFF_REVIVE));
+        ComeBack();
+        Player.ConsumePlayOffToken(Player.GetCurrPlayoffTokenCnt());
+
+        popup.ButtonClick(RevivePopup.BySubscription);
+        Await<NotCurrencyPopup>();
+        ComeBack();
+        Assert.Equal(1, Wickets);
+
+        Player.AddPlayoffToken(3);
+        gems = Gems;
+        foreach (var button in (int[])[RevivePopup.BySubscription, RevivePopup.BySubscription, RevivePopup.GiveUp, RevivePopup.ByGems])
+            popup.ButtonClick(button);
+        Wait(4);
+        Assert.Equal((0, 2, gems), (Wickets, Player.GetCurrPlayoffTokenCnt(), Gems));
+    }
+
+    [Fact]
+    public void Only_a_video_that_was_asked_for_here_and_watched_to_its_end_revives()
+    {
+        match = new DictatedMatch(new Friendly());
+        var popup = Fall();
+
+        popup.ButtonClick(RevivePopup.ByVideo);
+        Wait(1);
+        AdsManager._RewardRecived.RaiseAndClear(false);
+        Watch();
+        Assert.Equal(1, Wickets);
+
+        Await<RevivePopup>().ButtonClick(RevivePopup.ByVideo);
+        Watch();
+        Assert.Equal((0, false), (Wickets, popup.IsAlive));
+
+        void Watch()
+        {
+            Wait(6);
+            Press(Key.Enter);
+            match.Game.Until(static () => !AdsManager.Instance.mIsRewardedAdAlreadyRunning);
+        }
+    }
+
+    [Theory]
+    [InlineData("KEY_QMT_REVIVE_GEMS", "five")]
+    [InlineData("KEY_QMT_REVIVE_WITH_PREMIUM", "0")]
+    public void Without_a_price_there_is_no_revive_for_gems(string key, string value)
+    {
+        match = new DictatedMatch(new Friendly());
+        RemoteConfigHandler.Values[key] = value;
+
+        var popup = Fall();
+        popup.ButtonClick(RevivePopup.ByGems);
+
+        Assert.Equal((false, 1), (popup.entryFeeSection.IsActive, Wickets));
+    }
+
+    private void OpenSeason() => match = new DictatedMatch(new ModelMatch(new StagedFixture(GamePlayMode.BATTING)
+    {
+        Change = static fixture => (fixture.ReviveRequiredCurrencyCount, fixture.ReviveRequiredTokenCountAfterSubscription) = ("10,20", "1,1"),
+    }));
+
+    private RevivePopup Fall()
+    {
+        match.Game.Player.IsEnabled = true;
+        match.Enter("W");
+        match.Game.Player.IsEnabled = false;
+        return Await<RevivePopup>();
+    }
+
+    /// <summary>What follows those balls, with "revive" wherever one is offered.</summary>
+    private string WithoutAnswer(string balls)
+    {
+        var offers = "";
+        GamePlayBase.RegisterRevivePopupTriggerCallback(() => offers += "revive");
+        match.Game.Player.IsEnabled = true;
+        match.Enter(balls);
+        return match.Follow() + offers;
+    }
+
+    private T Await<T>()
+        where T : UiScreen
+    {
+        match.Game.Until(static () => Top is T { IsAlive: true });
+        Wait(0.8f);
+        return (T)Top!;
+    }
+
+    private void ComeBack()
+    {
+        Wait(1);
+        while (Top is UiDialog and not RevivePopup)
+        {
+            Press(Key.Escape);
+            Wait(1);
+        }
+    }
+}
