@@ -23,7 +23,7 @@ public sealed record StagedFixture(GamePlayMode Kind, string Series = SeasonMode
         var (index, teams) = (season.FixtureDetails.FindIndex(fixture => fixture.GamePlayType == (int)Kind), season.GetTeamIds());
         Change?.Invoke(season.FixtureDetails[index]);
         var record = season.GetSeasonModeGwData();
-        (record._CurrentUserTeamID, record._LastUnlockMacthIndex) = (teams[0], index);
+        (record._CurrentSeasonID, record._CurrentUserTeamID, record._LastUnlockMacthIndex) = (Series, teams[0], index);
         season.SaveSeasonModeGwData(record, updateOnServer: false);
         SeasonMatchEntry.SetUp(index, teams[0], teams[1 + (index % (teams.Length - 1))], isNew);
     }

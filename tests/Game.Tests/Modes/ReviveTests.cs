@@ -100,7 +100,7 @@ public sealed class ReviveTests : IDisposable
         ComeBack();
         Assert.Equal(1, Wickets);
 
-        Player.AddPlayoffToken(3);
+        Player.AddPlayOffToken(3);
         gems = Gems;
         foreach (var button in (int[])[RevivePopup.BySubscription, RevivePopup.BySubscription, RevivePopup.GiveUp, RevivePopup.ByGems])
             popup.ButtonClick(button);
@@ -116,7 +116,9 @@ public sealed class ReviveTests : IDisposable
 
         popup.ButtonClick(RevivePopup.ByVideo);
         Wait(1);
-        AdsManager._RewardRecived.RaiseAndClear(false);
+        Press(Key.Escape);
+        Await<RevivePopup>();
+        RewardedAd.Watch(match.Game.Match, null, static _ => { });
         Watch();
         Assert.Equal(1, Wickets);
 
@@ -127,7 +129,7 @@ public sealed class ReviveTests : IDisposable
         void Watch()
         {
             Wait(6);
-            Press(Key.Enter);
+            Press(Key.Escape);
             match.Game.Until(static () => !AdsManager.Instance.mIsRewardedAdAlreadyRunning);
         }
     }

@@ -1,6 +1,5 @@
-using Framework;
 using Framework.Input;
-using Game.App.Lifetime;
+using Framework.Stores;
 using Game.App.Screens;
 using Game.Career;
 using Game.Data;
@@ -77,6 +76,7 @@ public sealed class SeasonMatchTests : IDisposable
 
         match.Game.Match.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_SCORE_BOARD);
         match.Game.World.Scenes.FindFirst<UISeasonModeScoreBoard>()!.OnForfiet();
+        match.Game.World.Tick(30);
         ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_YES);
         match.Game.World.Tick(60);
 

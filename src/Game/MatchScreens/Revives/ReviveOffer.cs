@@ -70,7 +70,7 @@ public sealed class ReviveOffer : Component
 
     private void ResultByGemRevivePopup(int aResult)
     {
-        if (isBusy)
+        if (isBusy || !IsAlive)
             return;
         switch (aResult)
         {
