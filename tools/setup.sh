@@ -37,7 +37,7 @@ fi
 # build_ready PROJECT: builds it into its bin/ready, compiled ahead of time so that no screen stalls when it is first opened.
 build_ready() {
     local output
-    output=$(dotnet publish "$1" -c Release -v quiet -o "$1/bin/ready" -p:PublishReadyToRun=true -p:InWorkingCopy=true 2>&1) || die "$output"
+    output=$(dotnet publish "$1" -c Release -v quiet -o "$1/bin/ready" -p:PublishReadyToRun=true -p:InWorkingCopy=true -p:RunAnalyzers=false 2>&1) || die "$output"
 }
 
 # on_screen COMMAND...: runs it on the player's display, or on a virtual one.

@@ -156,6 +156,6 @@ internal sealed class NettingLayer : ISceneLayer
                 for (var column = 0; column <= MeshesInPicture; column++)
                     canvas.DrawCircle(column * step, row * step, 3.2f, paint);
         }
-        return Painting.Load(bitmap.GetPixelSpan(), side, side);
+        return Painting.Load(bitmap);
     }
 }

@@ -1,4 +1,6 @@
+using Desktop.Drawing.Figures;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Desktop.Drawing;
 
@@ -54,6 +56,8 @@ public sealed unsafe class Painting : IDisposable
         Rlgl.UnloadFramebuffer(framebuffer);
         return Finish(texture, width, height);
     }
+
+    public static Painting Load(SKBitmap picture) => new(new PictureUpload(picture).Load(repeats: true));
 
     /// <summary>A picture from memory, four bytes a pixel.</summary>
     public static Painting Load(ReadOnlySpan<byte> pixels, int width, int height)

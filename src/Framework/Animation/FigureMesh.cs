@@ -64,14 +64,19 @@ public sealed record FigureMesh(string Name, string Relief, IReadOnlyList<Figure
         /// <summary>Puts several pieces into one.</summary>
         public static Detail Join(IEnumerable<Detail> pieces)
         {
-            var (vertices, corners) = (new List<FigureVertex>(), new List<uint>());
-            foreach (var piece in pieces)
+            var all = pieces.ToArray();
+            if (all is [var only])
+                return only;
+            var joined = new Detail(new FigureVertex[all.Sum(static piece => piece.Vertices.Length)], new uint[all.Sum(static piece => piece.Corners.Length)]);
+            var (first, next) = (0, 0);
+            foreach (var piece in all)
             {
-                var first = (uint)vertices.Count;
-                vertices.AddRange(piece.Vertices);
-                corners.AddRange(piece.Corners.Select(corner => corner + first));
+                piece.Vertices.CopyTo(joined.Vertices, first);
+                foreach (var corner in piece.Corners)
+                    joined.Corners[next++] = corner + (uint)first;
+                first += piece.Vertices.Length;
             }
-            return new Detail([.. vertices], [.. corners]);
+            return joined;
         }
     }
 }

@@ -14,6 +14,7 @@ public static class MatchScene
     public static void ReadAhead()
     {
         Task.Run(static () => AnimationLibrary.Clips);
+        Task.Run(Wicket.WarmUp);
         Task.Run(static () => MatchTuningCheck.Run(ContentFolder.Root));
     }
 

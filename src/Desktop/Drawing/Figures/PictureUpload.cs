@@ -38,13 +38,15 @@ internal sealed unsafe class PictureUpload
     public static uint Load(SKBitmap picture) => new PictureUpload(picture).Load();
 
     /// <summary>Only the thread that draws may call it.</summary>
-    public uint Load()
+    public uint Load(bool repeats = false)
     {
         uint texture;
         fixed (uint* first = pixels)
             texture = Rlgl.LoadTexture(first, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        if (repeats)
+            return texture;
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         return texture;

@@ -27,6 +27,6 @@ internal static class AdvertPicture
             else
                 Log.Warning($"The advert {path} can't be shown");
         }
-        return Painting.Load(bitmap.GetPixelSpan(), Width, bitmap.Height);
+        return Painting.Load(bitmap);
     }
 }

@@ -26,7 +26,7 @@ internal static class BannerPicture
             DrawName(canvas);
             DrawFolds(canvas);
         }
-        return Painting.Load(bitmap.GetPixelSpan(), Width, Height);
+        return Painting.Load(bitmap);
     }
 
     private static void DrawName(SKCanvas canvas)

@@ -31,7 +31,7 @@ internal static class BoardsPicture
                 canvas.Restore();
             }
         }
-        return Painting.Load(bitmap.GetPixelSpan(), bitmap.Width, bitmap.Height);
+        return Painting.Load(bitmap);
     }
 
     private static void Draw(SKCanvas canvas, Sponsor sponsor, PictureStore marks)

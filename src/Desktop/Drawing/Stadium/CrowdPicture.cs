@@ -40,7 +40,7 @@ internal static class CrowdPicture
                 }
             }
         }
-        return Painting.Load(bitmap.GetPixelSpan(), bitmap.Width, bitmap.Height);
+        return Painting.Load(bitmap);
     }
 
     private static void Person(SKCanvas canvas, int kind, bool cheers)

@@ -53,7 +53,7 @@ internal sealed class Surfaces(string title) : IDisposable
             canvas.Scale(Side);
             painters[name](canvas);
         }
-        return painted[name] = Painting.Load(bitmap.GetPixelSpan(), Side, Side);
+        return painted[name] = Painting.Load(bitmap);
     }
 
     public Painting FindAdvert(string path) => painted.TryGetValue(path, out var painting) ? painting : painted[path] = AdvertPicture.Paint(path);

@@ -119,7 +119,7 @@ internal static class TreePicture
                 canvas.Restore();
             }
         }
-        return Painting.Load(bitmap.GetPixelSpan(), TuftSide, TuftSide);
+        return Painting.Load(bitmap);
     }
 
     /// <summary>A tuft's middle and size, its colour with the light on it, and a number of its own.</summary>

@@ -39,6 +39,19 @@ public sealed class Wicket : Component
         Rehearse();
     }
 
+    /// <summary>Lets a stump fall where nobody sees it, on any thread: the physics is slow the first time it runs.</summary>
+    public static void WarmUp()
+    {
+        using var world = new Jitter2.World();
+        var (ground, stump) = (world.CreateRigidBody(), world.CreateRigidBody());
+        ground.AddShape(new BoxShape(40, 1, 40));
+        ground.MotionType = MotionType.Static;
+        stump.AddShape(new BoxShape(2 * StumpRadius, Pitch.StumpsHeight, 2 * StumpRadius));
+        stump.Position = JVector.UnitY;
+        for (var step = 0; step < RehearsedSteps; step++)
+            world.Step(World.TickSeconds, multiThread: false);
+    }
+
     /// <summary>Everything stands again.</summary>
     public void Stand()
     {
