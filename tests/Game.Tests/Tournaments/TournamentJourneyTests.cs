@@ -81,12 +81,17 @@ public class TournamentJourneyTests
             (resumed.Game.Score.mRun, resumed.Game.Match.pCurrMatchData._BallsToPlay, Profile.GetGameDifficulty(GameMode.TOURNAMENTS), Profile.GetQMTGameOvers(GameMode.TOURNAMENTS)));
 
         resumed.Game.Player.Destroy();
-        resumed.Game.Match.TriggerScoreBoard(static () => { });
+        var tickets = Profile.GetTournamentTickets();
+        player.World.Tick(60);
+        player.Press(Key.Escape);
+        player.Await<Game.Hud.PausePopup>().ButtonClick((int)Game.Hud.PauseChoice.ScoreBoard);
         player.Await<ScoreBoardScreen>().OnForfiet();
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         var menu = PressOnTo<UITournamentMainMenuScreen>(player);
         Assert.Equal(["1", "0", "1", "0", "0"], menu.m_UserTeamStatistics._Figures[..5].Select(label => label.Text));
         Assert.Equal(("PLAY", ("0.00", "0")), (menu._PlayText.Text, OwnRow(menu)));
+        Assert.Equal(tickets + 40 + 20 + 30, Profile.GetTournamentTickets());
+        Assert.NotNull(Play(player, TossDecision.BOWL, Balls("W", 10), "1"));
     }
 
     [Fact]

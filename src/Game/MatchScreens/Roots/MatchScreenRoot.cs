@@ -86,7 +86,9 @@ public abstract class MatchScreenRoot : UiScreen
         if (mOverlayScreen != null && mOverlayScreen.pID != HudScreen)
             mOverlayScreen.Hide();
         mOverlayScreen = screen;
-        if (!IsPaused || !screen.IsActive)
+
+        // Through a pause the HUD keeps its controls as they were.
+        if (!IsPaused || !screen.IsActive || screen.pID != HudScreen)
             screen.Show();
     }
 
