@@ -35,6 +35,7 @@ public static class GameScenes
         ["tournaments"] = static () => Visit(HomeEntries.Tournaments),
         ["standings"] = static () => Stage(new StagedCup(TournamentType.PREMIER2020, "WWLWT", UITournamentMainMenuScreen.Page.Standings)),
         ["fixtures"] = static () => Stage(new StagedSeason("LANTERN", Wins: 1)),
+        ["career"] = static () => Visit(HomeEntries.Career),
         ["league"] = static () => Visit(HomeEntries.OfflineLeague),
         ["store"] = static () => Visit(HomeEntries.Store),
         ["cards"] = static () => Visit(HomeEntries.Cards),

@@ -63,6 +63,14 @@ public sealed partial class SeasonModeData
 
     public void SaveMatchAutoPlayStatus(bool wasAutoPlayed) => PlayerPrefsPlus.SetBool(AutoPlayedKey + SeasonId, wasAutoPlayed);
 
+    /// <summary>Drops the challenges and points of a live season that is over, or the account would grow with every fortnight.</summary>
+    public void ForgetEarlierSeason(string seasonId)
+    {
+        for (var fixture = 0; fixture < FixtureDetails.Count; fixture++)
+            SaveSeasonModeChallengeGwData(null, $"{seasonId}_{fixture}", updateOnServer: false);
+        AccountRecords.Write<SeasonMilestoneChallengePoints>(BankedKey + seasonId, null, send: false);
+    }
+
     /// <summary>Another player comes: his record is read anew, and his status worked out.</summary>
     public void ClearLocalSaveData()
     {

@@ -29,6 +29,9 @@ public sealed partial class SeasonModeData
     /// <summary>A season that ends by the clock; otherwise a series that waits for the player.</summary>
     public bool IsTimeBase;
     public string SeasonTilePath = "";
+
+    /// <summary>One of the pictures in content/pictures/trophies.</summary>
+    public string Trophy = "cup_gold";
     public List<MilestoneDetail> MilestoneDetails = [];
     public List<FixtureDetails> FixtureDetails = [];
 

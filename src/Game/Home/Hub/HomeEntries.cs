@@ -22,6 +22,9 @@ public static class HomeEntries
         [SCREEN_LEGEND] = "UiLegendaryTimeline",
 
         [SCREEN_SEASON_MODE_MAIN_SCREEN] = "UiSeasonMainScreen",
+        [SCREEN_SEASON_MODE_ALL_SEASON] = "UiSeasonAllSeasonList",
+        [SCREEN_SEASON_MODE_SERIES_TEAM_SELECTION_SCREEN] = "Career/SeriesTeam",
+        [SCREEN_SEASON_MODE_TEAM_SELECTION_SCREEN] = "Career/LiveSeasonTeams",
 
         [SCREEN_SEASON_MODE_FIXTURE] = "UISeasonModeFixture",
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework.Ui;
 using Game.App.Screens;
 
@@ -7,8 +6,6 @@ namespace Game.Home;
 /// <summary>The picture that leads into one part of the game.</summary>
 public sealed class HomeTile : Component
 {
-    private const float HoverZoom = 0.04f;
-
     public Picture _Art = null!;
     public Picture _Emblem = null!;
     public Label _Title = null!;
@@ -53,7 +50,6 @@ public sealed class HomeTile : Component
 
     protected override void Tick()
     {
-        _Art.Scale = new Vector2(1 + HoverZoom * Math.Max(Button.Hover, Button.Focus));
         if (home != null)
             _News.IsActive = Entry!.HasNews(home);
     }

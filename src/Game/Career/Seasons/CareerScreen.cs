@@ -1,0 +1,95 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Home;
+using Game.Presentation.Sound;
+
+namespace Game.Career;
+
+/// <summary>A screen of the career. It also waits for the clubs, the live season and the series.</summary>
+public abstract class CareerScreen : ModeScreen
+{
+    /// <summary>The step of the career's tutorial that this screen shows.</summary>
+    protected Spotlight? lesson;
+
+    private UiDialog? refNotInternetPopup;
+
+    protected static StaticGameData Tables => StaticGameData.Instance;
+
+    protected static ProfileManager Player => ProfileManager.Instance;
+
+    /// <summary>The tutorial has begun, and its first match is still to be played.</summary>
+    internal static bool IsInTutorial => Player.IsPlayOffBowlingModeFtueCompleted() > 0 && !Player.IsSeasonFTUECompeleted();
+
+    /// <summary>Refused only while a lesson is on the screen: a player who can't go on, for want of the server, can still leave.</summary>
+    public sealed override void OnBack()
+    {
+        if (lesson is { IsAlive: true })
+            Notices.RefuseBackKey();
+        else if (!RewardFlight.IsPlaying)
+            Leave();
+    }
+
+    public override void Show()
+    {
+        mUiHome._RefUiTopBar.Lay(TopBarLayout.Playoff);
+        base.Show();
+    }
+
+    protected abstract void Leave();
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (lesson is { IsAlive: true })
+            lesson.Close();
+    }
+
+    protected override IEnumerator<Wait> LoadOwnTables()
+    {
+        if (Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess() && Tables.FetchSeasonRelatedDataSuccess())
+            yield break;
+        _LoadingBar.IsActive = true;
+        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeClickSeasonEventTile)));
+        Tables.FetchBeforeClickSeasonEventTileRelatedData();
+
+        // The live season has to be the first row.
+        yield return Wait.For(Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
+        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eSeasonCheckPoint)));
+        Tables.FetchSeasonRelatedData();
+        yield return Wait.For(Tables.FetchSeasonRelatedDataSuccess);
+    }
+
+    /// <summary>Goes on at once when the server answers. Otherwise the player chooses between trying again and the home screen.</summary>
+    protected void WhenConnected(Action goOn)
+    {
+        if (InternetReachabilityVerifier.IsVerified)
+        {
+            goOn();
+            return;
+        }
+        if (refNotInternetPopup is { IsAlive: true })
+            return;
+        var popup = (NotCurrencyPopup)(refNotInternetPopup = mUIManager!.ShowPopup("PfNotCurrencyPopup", Answered, aIsPlaySound: false)!);
+        popup.SetIcon("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", "KEY_HOME", SetRewardType.NOTINTERNET);
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
+
+        void Answered(int button)
+        {
+            refNotInternetPopup!.HideImmediately();
+            if (button == UiDialog.BTN_CANCEL)
+                StartTask(Retry(goOn));
+            else
+                mUiHome.OnClickHome();
+        }
+    }
+
+    private IEnumerator<Wait> Retry(Action goOn)
+    {
+        var verifier = InternetReachabilityVerifier.Instance;
+        _LoadingBar.IsActive = true;
+        verifier.forceReverification();
+        yield return Wait.For(() => verifier.status != InternetReachabilityVerifier.Status.PendingVerification);
+        _LoadingBar.IsActive = false;
+        WhenConnected(goOn);
+    }
+}

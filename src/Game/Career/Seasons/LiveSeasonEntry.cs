@@ -1,0 +1,46 @@
+using Game.Services;
+using static Game.Data.OfflineModeProfileData.ProfileDataFor;
+
+namespace Game.Career;
+
+internal static class LiveSeasonEntry
+{
+    /// <summary>The fixtures begin from the first. The player's time begins too, unless he is in this season already and only changes his club.</summary>
+    public static void Enter(SeasonModeData season, int teamId)
+    {
+        var record = season.GetSeasonModeGwData();
+        if (record._CurrentSeasonID != season.SeasonId || UtcText.Read(record._UserSeasonEndDateTime) == null)
+            Begin(season, record);
+        (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID, record._LastUnlockMacthIndex) = ("", teamId, 0);
+        season.SaveLocalMatchWinCount(0);
+        season.SaveSeasonModeGwData(record, updateOnServer: true);
+        ForgetMatch(season);
+        season.UpdateUserSeasonStatus();
+        season.UpdateUserMileStoneRewardStatus();
+    }
+
+    private static void Begin(SeasonModeData season, SeasonModeGWData record)
+    {
+        if (record._CurrentSeasonID != "")
+            season.ForgetEarlierSeason(record._CurrentSeasonID);
+        (record._CurrentSeasonID, record._UserSeasonEndDateTime) = (season.SeasonId, UtcText.Write(season.GetEndDateTimeToSaveInServer()));
+        record._IsFlagFirstEntry = record._TourComplete = false;
+        record._TotalTourParticipationCount++;
+        record.ForgetFiguresOfRun();
+        AnalyticsEvent.Tournament_Enter("", true, season.SeasonName, 0);
+    }
+
+    private static void ForgetMatch(SeasonModeData season)
+    {
+        var (saved, slot) = (OfflineModeProfileData.Instance, StaticGameData.Instance.GetSeasonIdBasedOnType());
+        saved.SetSeasonModeReviveData("");
+        saved.SetMatchLoseCount(0);
+        saved.SetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(null, season.SeasonId);
+        saved.SetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(null, season.SeasonId);
+        saved.SetLastScore(0, eForSeasonMode, slot);
+        saved.SetAIWicket(0, slot);
+        saved.SetLastBowlerIndex(-1, eForSeasonMode, slot);
+        saved.SetCurrentBowlerIndex(0, eForSeasonMode, slot);
+        saved.ClearCurrentPlayingMatchIndex(eForSeasonMode, slot);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Framework.Tweens;
+using Framework.Ui;
+
+namespace Game.Career;
+
+/// <summary>The trophy of a series: a shadow of itself until it is won.</summary>
+public sealed class SeasonTrophy : Component
+{
+    private const float UnlockSeconds = 0.9f;
+    private const float UnlockDelay = 0.3f;
+
+    public Picture trophyGlass = null!;
+    public Picture _Trophy = null!;
+
+    public void Show(SeasonModeData season)
+    {
+        trophyGlass.Source = _Trophy.Source = "pictures/trophies/" + season.Trophy;
+        _Trophy.Object.IsActive = season.GetSeasonModeGwData()._TotalTourWinCount > 0;
+    }
+
+    /// <summary>It grows out of its shadow.</summary>
+    public void Unlock()
+    {
+        _Trophy.Scale = Vector2.Zero;
+        Tween.Start(Object, UnlockSeconds, grown => _Trophy.Scale = new Vector2(grown), Clocks.Screen).After(UnlockDelay).Ease(Ease.OutElastic);
+    }
+
+    protected override void Disabled() => _Trophy.Scale = Vector2.One;
+}
