@@ -147,7 +147,7 @@ public sealed class UISeasonModeFixture : ModeScreen
         mUiHome.ShowChildScreen(ScreenBefore);
         if (!isFirstTrophy)
             yield break;
-        Unbuilt.Here();
+        ((UiSeasonAllSeasonList)mUiHome.GetScren(ScreenBefore)).PlaySeriesCompleteAnimation();
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.SERIES_TOUR_FINISHED, false, 1);
     }
 

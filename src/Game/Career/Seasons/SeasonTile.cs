@@ -59,7 +59,7 @@ public abstract class SeasonTile : Component
     public virtual void Refresh()
     {
         var fixtures = Season!.FixtureDetails;
-        var (won, overs) = (Math.Clamp(Record._LastUnlockMacthIndex, 0, fixtures.Count), fixtures.FirstOrDefault()?.OverCount);
+        var (won, overs) = (Math.Clamp(Record._LastUnlockMacthIndex, 0, fixtures.Count), fixtures.FirstOrDefault()?.OverCount ?? 0);
         _Facts.Text = IsUnderWay
             ? I2Utility.Format("KEY_CAREER_NEXT_MATCH", Math.Min(won + 1, fixtures.Count), fixtures.Count, overs)
             : I2Utility.Format("KEY_CAREER_MATCHES", fixtures.Count, overs);

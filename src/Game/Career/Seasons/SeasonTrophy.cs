@@ -23,7 +23,7 @@ public sealed class SeasonTrophy : Component
     public void Unlock()
     {
         _Trophy.Scale = Vector2.Zero;
-        Tween.Start(Object, UnlockSeconds, grown => _Trophy.Scale = new Vector2(grown), Clocks.Screen).After(UnlockDelay).Ease(Ease.OutElastic);
+        Tween.Start(Object, UnlockSeconds, grown => _Trophy.Scale = new Vector2(grown), Clocks.Screen).After(UnlockDelay).Ease(Ease.OutBack);
     }
 
     protected override void Disabled() => _Trophy.Scale = Vector2.One;

@@ -103,7 +103,6 @@ public sealed class UISeasonModeTeamSelection : CareerScreen
         LiveSeasonEntry.Enter(Season, team._TeamId);
         AnalyticsEvent.Tournament_Enter(name, Season.IsTimeBase, Season.SeasonName, 0);
         AnalyticsEvent.TournamentTeamSelectionEvent(name, IsPremium(team), Season.IsTimeBase, Season.SeasonName);
-        Unbuilt.Here();
         mUiHome.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);
     }
 }

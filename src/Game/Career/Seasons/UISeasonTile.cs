@@ -60,7 +60,17 @@ public sealed class UISeasonTile : SeasonTile
     // While the season is played, its fixtures show the rewards.
     private void CheckForPendingReward()
     {
-        if (!IsUnderWay && !Player.isGameOffline && StaticGameData.Instance.GetSeasonModeData() == Season)
-            Unbuilt.Here();
+        if (!IsUnderWay && !Player.isGameOffline && !SeasonRewardChain.IsRunning && StaticGameData.Instance.GetSeasonModeData() == Season && OwesRewards(Season!.SeasonId))
+            StartTask(HandOut(Season));
+    }
+
+    private IEnumerator<Wait> HandOut(SeasonModeData season)
+    {
+        new SeasonRewardChain(this, season, RewardHost.LiveTile).Resume();
+        yield return Wait.For(static () => !SeasonRewardChain.IsRunning);
+
+        // The next season may have waited for this.
+        season.UpdateUserSeasonStatus();
+        season.RequestForUserSeasonStatus(StatusFor.eSeasonRelated);
     }
 }

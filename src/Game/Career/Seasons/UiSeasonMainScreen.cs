@@ -15,6 +15,7 @@ public sealed class UiSeasonMainScreen : CareerScreen
     public Rows _Cabinet = null!;
     public Label _SeriesWon = null!;
     public SceneObject newSeriesObj = null!;
+    public Label txtNewSeriesName = null!;
     public UISeasonTile seasonTileRef = null!;
 
     private bool hasReturnedToFixtures;
@@ -39,16 +40,12 @@ public sealed class UiSeasonMainScreen : CareerScreen
         WhenConnected(Welcome);
     }
 
-    protected override void Leave()
-    {
-        Tables._IsBowlingEnabled = false;
-        mUiHome.OnClickHome();
-    }
+    protected override void Leave() => mUiHome.OnClickHome();
 
     private void ShowNewSeriesTile(string name)
     {
         newSeriesObj.IsActive = name != "";
-        newSeriesObj.GetComponentInChildren<Label>(includeInactive: true)!.Text = I2Utility.Format("KEY_CAREER_NEW_SERIES", name);
+        txtNewSeriesName.Text = I2Utility.Format("KEY_CAREER_NEW_SERIES", name);
     }
 
     private void Welcome()

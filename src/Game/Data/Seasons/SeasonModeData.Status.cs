@@ -55,6 +55,11 @@ public sealed partial class SeasonModeData
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
+    /// <summary>A match or a milestone of that season has left something that the player hasn't seen yet.</summary>
+    public static bool OwesRewards(string seasonId) =>
+        OfflineModeProfileData.Instance.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(seasonId) != null
+        || OfflineModeProfileData.Instance.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(seasonId) != null;
+
     /// <summary>As it was last worked out.</summary>
     public UserSeasonStatus GetUserCurrentSeasonStatus() => mUserCurrentSeasonStatus;
 
@@ -92,11 +97,8 @@ public sealed partial class SeasonModeData
         if (!RenewsItself || !GlobalTimer.Instance.Ready || (calendar ??= SeasonCalendar.Of(this)) is not { } seasons)
             return;
         var entered = GetSeasonModeGwData()._CurrentSeasonID;
-        var pending = OfflineModeProfileData.Instance;
-        var owesRewards = pending.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(entered) != null
-            || pending.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(entered) != null;
         var wasCurrent = StaticGameData.Instance.CurrentSeasonId == SeasonId;
-        seasons.Stamp(this, (owesRewards ? seasons.StartOf(entered) : null) ?? Now);
+        seasons.Stamp(this, (OwesRewards(entered) ? seasons.StartOf(entered) : null) ?? Now);
         if (wasCurrent)
             StaticGameData.Instance.CurrentSeasonId = SeasonId;
     }
