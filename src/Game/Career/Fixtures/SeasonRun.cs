@@ -74,8 +74,7 @@ public sealed class SeasonRun(SeasonModeData season)
         var record = Record;
         if (record._TourComplete || !IsWon)
             return false;
-        record._SeriesCompleteUserData = new();
-        record._TotalRuns = record._TotalWickets = record._TotalSixes = record._TotalFours = 0;
+        record.ForgetFiguresOfRun();
         if (season.IsTimeBase)
         {
             record._TourComplete = true;

@@ -1,5 +1,5 @@
+using Game.Modes;
 using Game.Services;
-using static Game.Data.OfflineModeProfileData.ProfileDataFor;
 
 namespace Game.Career;
 
@@ -9,6 +9,8 @@ internal static class LiveSeasonEntry
     public static void Enter(SeasonModeData season, int teamId)
     {
         var record = season.GetSeasonModeGwData();
+        if (record._CurrentSeasonID != "")
+            season.ForgetChallenges(record._CurrentSeasonID);
         if (record._CurrentSeasonID != season.SeasonId || UtcText.Read(record._UserSeasonEndDateTime) == null)
             Begin(season, record);
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID, record._LastUnlockMacthIndex) = ("", teamId, 0);
@@ -21,8 +23,6 @@ internal static class LiveSeasonEntry
 
     private static void Begin(SeasonModeData season, SeasonModeGWData record)
     {
-        if (record._CurrentSeasonID != "")
-            season.ForgetEarlierSeason(record._CurrentSeasonID);
         (record._CurrentSeasonID, record._UserSeasonEndDateTime) = (season.SeasonId, UtcText.Write(season.GetEndDateTimeToSaveInServer()));
         record._IsFlagFirstEntry = record._TourComplete = false;
         record._TotalTourParticipationCount++;
@@ -32,15 +32,8 @@ internal static class LiveSeasonEntry
 
     private static void ForgetMatch(SeasonModeData season)
     {
-        var (saved, slot) = (OfflineModeProfileData.Instance, StaticGameData.Instance.GetSeasonIdBasedOnType());
-        saved.SetSeasonModeReviveData("");
-        saved.SetMatchLoseCount(0);
-        saved.SetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(null, season.SeasonId);
-        saved.SetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(null, season.SeasonId);
-        saved.SetLastScore(0, eForSeasonMode, slot);
-        saved.SetAIWicket(0, slot);
-        saved.SetLastBowlerIndex(-1, eForSeasonMode, slot);
-        saved.SetCurrentBowlerIndex(0, eForSeasonMode, slot);
-        saved.ClearCurrentPlayingMatchIndex(eForSeasonMode, slot);
+        SeasonSlot.Delete(Math.Max(0, SeasonSlot.Current.MatchIndex));
+        OfflineModeProfileData.Instance.SetMatchLoseCount(0);
+        _ = new PendingRewards(season) { Match = null, Milestone = null };
     }
 }

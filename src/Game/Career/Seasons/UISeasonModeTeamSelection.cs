@@ -100,7 +100,7 @@ public sealed class UISeasonModeTeamSelection : CareerScreen
         if (!IsOpenOrSay())
             return;
         var name = I2Utility.GetTermValue(team._DisplayName);
-        LiveSeasonEntry.Enter(Season, team._TeamId);
+        Player.Together(() => LiveSeasonEntry.Enter(Season, team._TeamId));
         AnalyticsEvent.Tournament_Enter(name, Season.IsTimeBase, Season.SeasonName, 0);
         AnalyticsEvent.TournamentTeamSelectionEvent(name, IsPremium(team), Season.IsTimeBase, Season.SeasonName);
         mUiHome.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);

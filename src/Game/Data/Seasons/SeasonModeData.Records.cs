@@ -63,12 +63,17 @@ public sealed partial class SeasonModeData
 
     public void SaveMatchAutoPlayStatus(bool wasAutoPlayed) => PlayerPrefsPlus.SetBool(AutoPlayedKey + SeasonId, wasAutoPlayed);
 
-    /// <summary>Drops the challenges and points of a live season that is over, or the account would grow with every fortnight.</summary>
-    public void ForgetEarlierSeason(string seasonId)
+    /// <summary>Drops the challenges and points of a live season: of one that begins anew, or of one that is over, or the account would grow with every fortnight.</summary>
+    public void ForgetChallenges(string seasonId)
     {
         for (var fixture = 0; fixture < FixtureDetails.Count; fixture++)
             SaveSeasonModeChallengeGwData(null, $"{seasonId}_{fixture}", updateOnServer: false);
         AccountRecords.Write<SeasonMilestoneChallengePoints>(BankedKey + seasonId, null, send: false);
+        for (var milestone = 0; milestone < MilestoneDetails.Count; milestone++)
+        {
+            PlayerPrefsPlus.DeleteKey(BankedKey + seasonId + milestone);
+            PlayerPrefsPlus.DeleteKey(EarnedKey + seasonId + milestone);
+        }
     }
 
     /// <summary>Another player comes: his record is read anew, and his status worked out.</summary>

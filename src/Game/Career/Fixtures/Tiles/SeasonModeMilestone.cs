@@ -15,7 +15,7 @@ public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
     {
         var milestone = Season.MilestoneDetails[_fixtureIndex];
         var userCP = Season.GetSeasonMilestonePoints(_fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(_fixtureIndex);
-        _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/cup_gold" : "pictures/trophies/star_gold";
+        _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/" + Season.Trophy : "pictures/trophies/star_gold";
         (_Message.Text, _Points.Text) = (I2Utility.Format("KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1), $"{userCP}");
         _Track.Show(milestone.Rewards(), userCP);
         tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), milestone.LastMatchIndex < run.NextFixture ? Past : Future);
