@@ -12,6 +12,7 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
 
     public Label txtSeriesName = null!;
     public Picture imgSeriesTrohpy = null!;
+    public Picture _Trophy = null!;
     public SceneObject txtReplaySeriesMsg = null!;
     public Picture _PlayerAvatarImage = null!;
     public Label _PlayerUserName = null!;
@@ -33,6 +34,7 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.SERIES_COMPLETED, false, 1);
         txtSeriesName.Text = season.SeasonName;
         season.ShowPicture(imgSeriesTrohpy);
+        _Trophy.Source = "pictures/trophies/" + season.Trophy;
         txtReplaySeriesMsg.IsActive = !season.IsTimeBase;
         _Caption.Text = I2Utility.Format("KEY_CONGRATES_SERIES_SEASON_SHARE", season.SeasonName);
         SetPlayerDataUI(season.GetSeasonModeGwData());
