@@ -11,20 +11,20 @@ public sealed class SeasonTrophy : Component
     private const float UnlockDelay = 0.3f;
 
     public Picture trophyGlass = null!;
-    public Picture _Trophy = null!;
+    public Picture _Cup = null!;
 
     public void Show(SeasonModeData season)
     {
-        trophyGlass.Source = _Trophy.Source = "pictures/trophies/" + season.Trophy;
-        _Trophy.Object.IsActive = season.GetSeasonModeGwData()._TotalTourWinCount > 0;
+        trophyGlass.Source = _Cup.Source = "pictures/trophies/" + season.Trophy;
+        _Cup.Object.IsActive = season.GetSeasonModeGwData()._TotalTourWinCount > 0;
     }
 
     /// <summary>It grows out of its shadow.</summary>
     public void Unlock()
     {
-        _Trophy.Scale = Vector2.Zero;
-        Tween.Start(Object, UnlockSeconds, grown => _Trophy.Scale = new Vector2(grown), Clocks.Screen).After(UnlockDelay).Ease(Ease.OutBack);
+        _Cup.Scale = Vector2.Zero;
+        Tween.Start(Object, UnlockSeconds, grown => _Cup.Scale = new Vector2(grown), Clocks.Screen).After(UnlockDelay).Ease(Ease.OutBack);
     }
 
-    protected override void Disabled() => _Trophy.Scale = Vector2.One;
+    protected override void Disabled() => _Cup.Scale = Vector2.One;
 }
