@@ -22,6 +22,8 @@ public sealed class PlayoffMilestoneRewardPopup : ClaimPopup
     {
         var entries = milestone.lstMilestoneRewardUIData;
         _Track.Show(entries, milestone.userCPPoints);
+        foreach (var (step, entry) in _Track.Steps.Zip(entries))
+            step._Faded.IsActive = !entry.canClaim;
         Blocks = [.. _Track.Steps.Where((_, index) => entries[index].canClaim).Select(static step => step.reward)];
         txtEarnedPts.Text = I2Utility.Format("KEY_MILESTONE_POINTS", milestone.userCPPoints);
         RXpVal = Math.Max(0, RemoteConfigHandler.GetInt("KEY_TOURNAMENT_XP_DEFAULT"));

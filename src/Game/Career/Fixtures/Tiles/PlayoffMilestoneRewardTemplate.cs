@@ -15,6 +15,9 @@ public sealed class PlayoffMilestoneRewardTemplate : Component
     public SceneObject _Bar = null!;
     public SceneObject _Reached = null!;
 
+    /// <summary>Darkens a reward that isn't among those to collect.</summary>
+    public SceneObject _Faded = null!;
+
     public int lowCP { get; private set; }
 
     public int highCP { get; private set; }

@@ -1,0 +1,130 @@
+using Framework;
+using Framework.Input;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Career;
+using Game.Data;
+using Game.Economy;
+using Game.Services;
+
+namespace Game.Tests.Career;
+
+public sealed class SeasonRewardTests
+{
+    [Fact]
+    public void Killed_again_and_again_between_the_last_win_and_the_trophy_the_game_pays_everything_once()
+    {
+        using var player = new FixturePlayer("KICKOFF", wins: 2);
+        player.Season.SaveSeasonEarnedCP(0, 30, updateOnServer: true);
+        var before = player.Purse;
+        player.Play("6", "W");
+
+        var seen = new HashSet<string>();
+        for (var lifetime = 20; !player.Run.Record._TourReplay; lifetime += 25)
+        {
+            Assert.True(lifetime < 1000, $"It never gets past {player.Top?.Object.Name}.");
+            var end = player.World.TickCount + lifetime;
+            player.EnterUntil(() =>
+            {
+                seen.Add(player.Top!.GetType().Name);
+                return player.World.TickCount > end || player.Run.Record._TourReplay;
+            });
+            player.World.Tick();
+            player.Restart();
+        }
+
+        Assert.Superset(new HashSet<string> { nameof(SeasonModeRewardPopup), nameof(PlayoffChallengeRewardPopup), nameof(PlayoffMilestoneRewardPopup) }, seen);
+        Assert.Equal((100 + 200, 5, 1, 20), player.GainSince(before));
+        Assert.Equal((1, 0, true), (player.Run.Record._TotalTourWinCount, player.Run.NextFixture, player.Screen.IsIdle));
+        GWManager.instance.WaitForReplies();
+        player.Server.Play("another machine");
+        Assert.Equal((100 + 200, 5, 1, 20), player.GainSince(before));
+    }
+
+    [Fact]
+    public void A_claim_that_the_server_does_not_confirm_is_asked_for_again_and_not_paid_again()
+    {
+        using var player = new FixturePlayer("KICKOFF", wins: 1);
+        var before = player.Purse;
+        player.Play("6", ".");
+        var popup = player.Await<SeasonModeRewardPopup>();
+        player.Press(Key.Escape);
+
+        player.Server.Transport = request => request.Method == HttpMethod.Get ? player.Server.Deliver(request) : throw new HttpRequestException("Lost.");
+        player.Press(Key.Enter);
+        foreach (var button in (int[])[2, 1])
+        {
+            player.Until(() => player.Reads(Game.App.Texts.I2Utility.GetTermValue("KEY_ERROR_SYNCING_POPUP_INFO")));
+            ((UiDialog)player.Top!).ButtonClick(button);
+        }
+        player.Until(() => popup._ClaimButton.IsInteractable);
+        player.Server.Transport = null;
+        player.EnterUntil(() => player.Screen.IsIdle);
+
+        Assert.Equal((100, 0, 1, 20), player.GainSince(before));
+    }
+
+    [Theory]
+    [InlineData("watched", 2)]
+    [InlineData("broken off", 1)]
+    [InlineData("too late", 1)]
+    public void A_live_win_offers_a_token_for_a_video_and_its_fan_points_end_at_the_gold_pass(string video, int tokens)
+    {
+        using var player = new FixturePlayer("LIVE", wins: 2);
+        var (before, fans) = (player.Purse, player.Profile.GetCurrUserFanPoints());
+        player.Play("6", "W");
+        player.Press(Key.Enter);
+        var bonus = player.Await<BonusTokenPopup>();
+
+        if (video != "too late")
+        {
+            player.Press(Key.Enter);
+            player.Until(() => player.World.Scenes.FindFirst<AdvertCard>() != null);
+            player.World.Tick((video == "watched" ? 7 : 1) * World.TicksPerSecond);
+            player.Press(Key.Escape);
+        }
+        player.Until(() => !bonus.IsAlive || bonus.pBtnClose.IsActive);
+        if (video == "watched")
+            player.Restart();
+        player.EnterUntil(() => player.Top is GoldPassPopup);
+        player.EnterUntil(() => player.Top is not GoldPassPopup);
+        player.World.Tick(5);
+
+        Assert.Same(player.Screen, player.Top);
+        Assert.Equal((tokens, fans + 20), (player.GainSince(before).Tokens, player.Profile.GetCurrUserFanPoints()));
+        Assert.Equal(4, player.Screen.Timeline.ScrollSnap.Page);
+    }
+
+    [Fact]
+    public void A_milestone_out_of_reach_opens_the_next_fixture_without_a_popup()
+    {
+        using var player = new FixturePlayer("LANTERN", wins: 2);
+        var before = player.Purse;
+
+        OfflineModeProfileData.Instance.SetPendingMilestoneRewardStatus(
+            new PlayoffMilestoneRewardUIData { lstMilestoneRewardUIData = player.Season.MilestoneDetails[0].Rewards(), userCPPoints = 30 }, player.Season.SeasonId);
+        player.World.Tick();
+        player.Restart();
+
+        Assert.Equal((3, before, true), (player.Run.NextFixture, player.Purse, player.Screen.IsIdle));
+    }
+
+    [Theory]
+    [InlineData(80, 300, 3, new[] { 1, 1, 0.2f })]
+    [InlineData(260, 300, 1, new[] { 1, 1, 0.2f })]
+    [InlineData(100, 250, 1, new[] { 1f, 1, 0 })]
+    [InlineData(0, 0, 0, new[] { 0f, 0, 0 })]
+    public void Points_fill_one_bar_after_the_other(int from, int to, int barsThatMove, float[] bars)
+    {
+        using var player = new FixturePlayer("KICKOFF");
+        var popup = (PlayoffChallengeRewardPopup)UiScreenManager.pInstance!.ShowPopup("PlayoffChallengesRewardPopup", null)!;
+        var milestone = new MilestoneDetail { RewardStoreItemIds = "5014,5001,5002,5004", RewardItemCount = "20,1,1,1", RequiredRewardPoints = "0,100,250,500" };
+        var start = player.World.TickCount;
+
+        popup.SetData(new() { milestoneRewardUIData = new() { lstMilestoneRewardUIData = milestone.Rewards(), prevCPPoints = from, userCPPoints = to } });
+        player.Until(() => !popup._Track.IsFilling);
+
+        Assert.Equal(1.2 * barsThatMove, (player.World.TickCount - start) / (double)World.TicksPerSecond, 0.1);
+        Assert.Equal(bars, popup._Track.Steps.Where(static step => step.HasBar).Select(static step => step.currentValue.Amount));
+    }
+}
