@@ -11,7 +11,6 @@ using Game.Match;
 using Game.Tests.Account;
 using Game.Tests.Modes;
 using Game.Tests.Tournaments;
-using Microsoft.Extensions.Time.Testing;
 
 namespace Game.Tests.Career;
 
@@ -22,11 +21,9 @@ internal sealed class FixturePlayer : IDisposable
 
     public FixturePlayer(string season, int wins = 0)
     {
-        (staged, Server) = (new(season, wins), new(Time));
+        (staged, Server) = (new(season, wins), new(new EarlyInTheSeason()));
         Restart();
     }
-
-    public FakeTimeProvider Time { get; } = new(new DateTimeOffset(2024, 1, 2, 12, 0, 0, TimeSpan.Zero));
 
     public OwnServer Server { get; }
 
@@ -129,5 +126,10 @@ internal sealed class FixturePlayer : IDisposable
         var labels = new List<Label>();
         World.Scenes.FindAll(labels);
         return labels.Exists(label => label.IsActive && label.Text.Contains(text, StringComparison.Ordinal));
+    }
+
+    private sealed class EarlyInTheSeason : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(2024, 1, 2, 12, 0, 0, TimeSpan.Zero);
     }
 }

@@ -136,7 +136,6 @@ public sealed class FixtureScreenTests
     public void The_gold_pass_leads_to_the_subscription_only_as_often_as_allowed()
     {
         using var player = new FixturePlayer("KICKOFF");
-        player.Profile.dictSubscriptionFeaturesFrequency[ESubscriptionRewards.NONE] = 1;
 
         foreach (var isOffered in (bool[])[true, false])
         {
