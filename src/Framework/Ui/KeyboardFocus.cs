@@ -86,16 +86,19 @@ internal sealed class KeyboardFocus(UiSystem ui)
         var presses = (input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && !input.IsHeld(Key.Alt);
         if (presses && !IsShown && input.WentDown(Key.Enter))
             TakeDefault();
+        else if (presses && Current is Pager pager)
+            TakeDefault(within: pager);
         if (!presses || !IsShown || Current is not (Button or Toggle or InputField) || !IsReachable(Current))
             return;
         pressed = Current;
         PointerTargets.Tell(pressed, pressed.Bounds.Size / 2, static (target, middle) => target.PointerDown(middle));
     }
 
-    private void TakeDefault()
+    /// <param name="within">Only one on its middle page will do.</param>
+    private void TakeDefault(Pager? within = null)
     {
         CollectReachable();
-        if (reachable.Find(static control => control is Button { IsDefault: true }) is { } button)
+        if (reachable.Find(control => control is Button { IsDefault: true } && (within == null || within.ShowsInMiddle(control))) is { } button)
             Take(button);
     }
 

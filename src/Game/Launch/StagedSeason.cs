@@ -15,6 +15,14 @@ public sealed record StagedSeason(string Id, int Wins = 0)
 
     public void Show(UiHome home) => home.StartTask(Enter(home));
 
+    private static void CompleteFirstChallenge(SeasonModeData season, int fixture)
+    {
+        var (challenges, milestone) = (PlayoffChallenges.OfFixture(season, fixture), season.MilestoneOf(fixture));
+        challenges[0].isChallangeComplete = true;
+        PlayoffChallenges.For(season, fixture).UpdateChallengesToServer(challenges, updateOnServer: false);
+        season.SaveSeasonEarnedCP(milestone, season.GetSeasonEarnedMilestonePoints(milestone) + challenges[0].reward.playoffChallangeRewards.ChallengePoints, updateOnServer: true);
+    }
+
     private IEnumerator<Wait> Enter(UiHome home)
     {
         var tables = StaticGameData.Instance;
@@ -31,6 +39,8 @@ public sealed record StagedSeason(string Id, int Wins = 0)
             record._LastUnlockMacthIndex = record._TotalTourMacthWinCount = Wins;
             record._UserSeasonEndDateTime = UtcText.Write(season.GetEndDateTimeToSaveInServer());
             season.SaveSeasonModeGwData(record, updateOnServer: true);
+            for (var fixture = 0; fixture < Wins; fixture++)
+                CompleteFirstChallenge(season, fixture);
         }
         home.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);
     }

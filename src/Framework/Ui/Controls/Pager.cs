@@ -100,6 +100,8 @@ public sealed class Pager : Control, IScrolls
     /// <summary>Whether a widget lies on a page beside the one in the middle.</summary>
     internal bool IsAside(Widget inside) => Centres && PageOf(inside) is >= 0 and var page && page != Page;
 
+    internal bool ShowsInMiddle(Widget inside) => PageOf(inside) == Page;
+
     void IScrolls.Drag(Vector2 move)
     {
         const float give = 0.25f;

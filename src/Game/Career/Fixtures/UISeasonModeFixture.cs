@@ -130,9 +130,13 @@ public sealed class UISeasonModeFixture : ModeScreen
         new SeasonRewardChain(this, season, new(GoldPassVisit.FixtureReward, InitFixtureScreen)).Resume();
         yield return Wait.For(static () => !SeasonRewardChain.IsRunning);
         if (run.IsWon)
+        {
             yield return Wait.For(StartTask(ShowCongratulationsPopup()));
-        else
-            lesson.BeginIfDue(Timeline.Current!);
+            yield break;
+        }
+        // There the arrows turn the pages, and Enter plays.
+        World.Current.Ui.SetFocus(Timeline.ScrollSnap);
+        lesson.BeginIfDue(Timeline.Current!);
     }
 
     private IEnumerator<Wait> ShowCongratulationsPopup()

@@ -16,8 +16,10 @@ public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
         var milestone = Season.MilestoneDetails[_fixtureIndex];
         var userCP = Season.GetSeasonMilestonePoints(_fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(_fixtureIndex);
         _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/" + Season.Trophy : "pictures/trophies/star_gold";
-        (_Message.Text, _Points.Text) = (I2Utility.Format("KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1), $"{userCP}");
+        var isPassed = milestone.LastMatchIndex < run.NextFixture;
+        _Message.Text = I2Utility.Format(isPassed ? "KEY_FIXTURE_MILESTONE_PASSED" : "KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1);
+        _Points.Text = $"{userCP}";
         _Track.Show(milestone.Rewards(), userCP);
-        tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), milestone.LastMatchIndex < run.NextFixture ? Past : Future);
+        tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), isPassed ? Past : Future);
     }
 }
