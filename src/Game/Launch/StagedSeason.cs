@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.App.Screens;
 using Game.Home;
 using Game.Match;
 
@@ -42,6 +41,6 @@ public sealed record StagedSeason(string Id, int Wins = 0)
             for (var fixture = 0; fixture < Wins; fixture++)
                 CompleteFirstChallenge(season, fixture);
         }
-        home.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);
+        home.OnClickSeason(isFromFixture: true);
     }
 }

@@ -47,12 +47,12 @@ internal sealed class FixturePlayer : IDisposable
     public (int Coins, int Gems, int Tokens, int Xp) GainSince((int Coins, int Gems, int Tokens, int Xp) before) =>
         (Purse.Coins - before.Coins, Purse.Gems - before.Gems, Purse.Tokens - before.Tokens, Purse.Xp - before.Xp);
 
-    /// <summary>Kills the game, starts it again and goes to the fixtures.</summary>
+    /// <summary>Kills the game, starts it again and goes to the fixtures, or to the list when the series is over.</summary>
     public void Restart()
     {
         World = Server.CreateWorld();
         GameScenes.Open(staged);
-        Until(() => Screen is { IsReady: true });
+        Until(() => Screen is { IsReady: true } || Top is UiSeasonAllSeasonList { IsReady: true });
         World.Tick(30);
     }
 

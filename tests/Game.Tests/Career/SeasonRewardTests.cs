@@ -5,12 +5,42 @@ using Game.Backend;
 using Game.Career;
 using Game.Data;
 using Game.Economy;
+using Game.Match;
 using Game.Services;
 
 namespace Game.Tests.Career;
 
 public sealed class SeasonRewardTests
 {
+    [Fact]
+    public void The_first_series_leads_from_the_list_to_its_trophy_with_nothing_but_Enter()
+    {
+        using var player = new FixturePlayer("KICKOFF");
+        var before = player.Purse;
+        player.Press(Key.Escape);
+        player.Await<UiSeasonAllSeasonList>();
+        player.EnterTo<UISeasonModeFixture>();
+        player.Profile.SetGameDifficulty(GameDifficulty.EASY, GameMode.SEASON);
+
+        for (var tries = 0; player.Top is not SeriesModeCongratulationsPopup; tries++)
+        {
+            Assert.True(tries < 12, "The model player can't win the first series.");
+            var match = player.WalkOut();
+            match.PlayMatch();
+            player.ComeBack(match);
+            player.EnterUntil(() => player.Screen.IsIdle || player.Top is SeriesModeCongratulationsPopup);
+        }
+        var trophy = player.Await<SeriesModeCongratulationsPopup>();
+        Assert.True(int.Parse(trophy._PlayerTotalRuns.Text) > 0);
+        Assert.NotEqual(("NA", "NA"), (trophy._PlayerBestBatsmanName.Text, trophy._PlayerBestBowlerName.Text));
+        player.EnterTo<UiSeasonAllSeasonList>();
+
+        var points = player.Season.GetSeasonMilestonePoints(0);
+        Assert.InRange(points, 30, 180);
+        Assert.Equal((300 + (points >= 40 ? 200 : 0), points >= 90 ? 5 : 0, 3, points >= 150 ? 110 : 60), player.GainSince(before));
+        Assert.Equal((1, 0), (player.Run.Record._TotalTourWinCount, player.Run.Record._TotalRuns));
+    }
+
     [Fact]
     public void Killed_again_and_again_between_the_last_win_and_the_trophy_the_game_pays_everything_once()
     {
@@ -32,10 +62,11 @@ public sealed class SeasonRewardTests
             player.World.Tick();
             player.Restart();
         }
+        player.Restart();
 
         Assert.Superset(new HashSet<string> { nameof(SeasonModeRewardPopup), nameof(PlayoffChallengeRewardPopup), nameof(PlayoffMilestoneRewardPopup) }, seen);
         Assert.Equal((100 + 200, 5, 1, 20), player.GainSince(before));
-        Assert.Equal((1, 0, true), (player.Run.Record._TotalTourWinCount, player.Run.NextFixture, player.Screen.IsIdle));
+        Assert.Equal((1, 0, true), (player.Run.Record._TotalTourWinCount, player.Run.NextFixture, player.Top is UiSeasonAllSeasonList));
         GWManager.instance.WaitForReplies();
         player.Server.Play("another machine");
         Assert.Equal((100 + 200, 5, 1, 20), player.GainSince(before));

@@ -86,7 +86,10 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
 
     private static void FireTournamentSubscriptionEvent()
     {
-        var (screen, placement) = AtHome.IsInStore ? ("Home Store", "Subscription_Purchase_Popup") : AtHome.IsInMiddle ? ("Home", "Subscription_Status_Popup") : ("", "");
+        var (screen, placement) = AtHome.IsInStore ? ("Home Store", "Subscription_Purchase_Popup")
+            : AtHome.IsInMiddle ? ("Home", "Subscription_Status_Popup")
+            : UiHome.Current?.ShownScreenId == UiScreenID.SCREEN_SEASON_MODE_FIXTURE ? ("UISeasonModeFixture", "SubscriptionPurchasePopup")
+            : ("", "");
         AnalyticsEvent.TournamentSubscription(screen, placement);
     }
 
