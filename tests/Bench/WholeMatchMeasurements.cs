@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Framework;
+using Game.Launch;
 using Game.Match;
 using Game.Modes;
 using Game.Tests.Modes;
@@ -14,23 +15,32 @@ internal static class WholeMatchMeasurements
     private const int Tries = 4;
     private const int SecondsSinceStart = 10;
 
-    private static readonly Lazy<Costs[]> Runs = new(static () => [.. Enumerable.Range(0, Tries + 1).Select(static _ => Play()).Skip(1)]);
+    private static readonly Lazy<Costs[]> Runs = Repeat(static () => new ModelMatch(new Friendly { Overs = 20 }));
+
+    private static readonly Lazy<Costs[]> SeasonRuns =
+        Repeat(static () => new ModelMatch(new StagedFixture(GamePlayMode.BOTH) { Change = static fixture => fixture.OverCount = 20 }));
 
     public static readonly Measurement[] All =
     [
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
         new("match_garbage", "bytes a tick", static () => Runs.Value[^1].Bytes / (double)Runs.Value[^1].Ticks.Count),
         new("match_garbage_in_all", "bytes in the whole match", static () => Runs.Value[^1].Bytes),
-        new("match_longest_tick", "ms", static () => Enumerable.Range(0, Runs.Value[0].Ticks.Count).Max(static tick => Runs.Value.Min(run => run.Ticks[tick]))),
+        new("match_longest_tick", "ms", static () => LongestTick(Runs.Value)),
+        new("match_of_a_season_garbage", "bytes a tick", static () => SeasonRuns.Value[^1].Bytes / (double)SeasonRuns.Value[^1].Ticks.Count),
+        new("match_of_a_season_longest_tick", "ms", static () => LongestTick(SeasonRuns.Value)),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
         new("match_scene_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.SceneStarts)),
         new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
     ];
 
-    private static Costs Play()
+    private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries + 1).Select(_ => Play(open)).Skip(1)]);
+
+    private static double LongestTick(Costs[] runs) => Enumerable.Range(0, runs[0].Ticks.Count).Max(tick => runs.Min(run => run.Ticks[tick]));
+
+    private static Costs Play(Func<ModelMatch> open)
     {
         var (ticks, bytes, began) = (new List<double>(200_000), 0L, Stopwatch.GetTimestamp());
-        using var match = new ModelMatch(new Friendly { Overs = 20 });
+        using var match = open();
         // A player comes here by the home screen: by then the game has told the server that it was started.
         match.Player.IsEnabled = false;
         match.World.Tick(SecondsSinceStart * World.TicksPerSecond);

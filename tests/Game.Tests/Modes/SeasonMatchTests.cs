@@ -67,6 +67,18 @@ public sealed class SeasonMatchTests : IDisposable
     }
 
     [Fact]
+    public void What_follows_auto_play_meets_no_challenge_but_what_was_met_before_stays()
+    {
+        using var match = Open(BATTING);
+        match.Enter("4 4");
+        Season.SaveMatchAutoPlayStatus(true);
+
+        match.Enter("6");
+
+        Assert.Equal((true, 20), (Outcome.isMatchWon, Outcome.milestoneRewardUIData.earnedCPPoints));
+    }
+
+    [Fact]
     public void A_forfeit_is_one_loss()
     {
         using var match = Open(BATTING);
@@ -89,7 +101,7 @@ public sealed class SeasonMatchTests : IDisposable
         string ground;
         using (var first = Open(BOTH))
         {
-            // The model player bats first when he may; this seed gives him the choice.
+            // As the toss falls with this seed.
             Assert.Equal(BATTING, first.Game.Match.pCurrMatchData._currentGamePlayMode);
             ground = first.Game.Match.pCurrMatchData._StadiumSceneName;
             first.Enter($"4 4 6 6 . . {Maiden} W 1");
