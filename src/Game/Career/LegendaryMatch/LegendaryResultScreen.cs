@@ -16,6 +16,9 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     private const float InterstitialAfterSeconds = 1.5f;
     private const float HomeAfterSeconds = 0.2f;
 
+    /// <summary>A key that was meant to skip the replay must not press one.</summary>
+    private const float ButtonsAfterSeconds = 0.8f;
+
     public FigureView _Star = null!;
 
     /// <summary>The clip that he plays.</summary>
@@ -95,7 +98,7 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
             Tween.Call(Object, HomeAfterSeconds, this, static screen => screen.OnContinue(), Clocks.Screen);
             return;
         }
-        LetPlayerGoOn();
+        Tween.Call(Object, ButtonsAfterSeconds, this, static screen => screen.LetPlayerGoOn(), Clocks.Screen);
         AdsManager.Instance?.IncreaseMatchPlayedCounter();
         interstitial = Tween.Call(
             Object, InterstitialAfterSeconds, AdsManager.Instance, static ads => ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd), Clocks.Screen);

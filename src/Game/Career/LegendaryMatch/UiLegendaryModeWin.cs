@@ -10,7 +10,6 @@ namespace Game.Career;
 public sealed class UiLegendaryModeWin : LegendaryResultScreen
 {
     private const float InfoUnfoldsIn = 0.2f;
-    private const float FlightAfterSeconds = 0.8f;
 
     public Label _TextXP = null!;
     public Label _TextRxp = null!;
@@ -45,9 +44,7 @@ public sealed class UiLegendaryModeWin : LegendaryResultScreen
         _TextInfoRPTotal.Text = $"+{Result.mCurrentReultRP - forFours - forSixes}";
     }
 
-    protected override void LetPlayerGoOn() => Tween.Call(Object, FlightAfterSeconds, this, static screen => screen.FlyIn(), Clocks.Screen);
-
-    private void FlyIn() => RewardFlight.Play(
+    protected override void LetPlayerGoOn() => RewardFlight.Play(
         [
             new(SetRewardType.XP, _ObjectImageXP.Object, Result.mCurrentReultXP),
             new(SetRewardType.RXP, _ObjectImageRxp.Object, LegendaryBooking.TournamentXp),
