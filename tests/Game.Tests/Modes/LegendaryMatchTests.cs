@@ -99,6 +99,7 @@ public sealed class LegendaryMatchTests : IDisposable
         Answer<RevivePopup>(RevivePopup.ByVideo);
         game!.Game.AwaitBall();
         Assert.Equal(((4, 11), 1, 6), (Needed, Match.Star.Id, game.Game.Score.mWicket));
+        Assert.False(game.Game.Engine.isReplayOn);
 
         game.Enter("1 runout");
         Answer<RevivePopup>(RevivePopup.ByGems);
@@ -134,6 +135,7 @@ public sealed class LegendaryMatchTests : IDisposable
         screen.RetryButtonClickEvent();
         game.Game.AwaitBall();
         Assert.Equal(((8, 12), Player.GetMaxEnergy() - 1, false), (Needed, Player.GetCurrEnergyCnt(), screen.IsActive));
+        Assert.False(game.Game.Engine.isReplayOn);
         game.Game.Player.IsEnabled = true;
         game.Game.PlayBall();
     }
@@ -163,7 +165,7 @@ public sealed class LegendaryMatchTests : IDisposable
         game.Game.World.Tick(5 * World.TicksPerSecond);
 
         Assert.Equal(((8, 12), before.Rp - 6, energy - 1, true), (Needed, Purse.Rp, Player.GetCurrEnergyCnt(), Player.WasLegendaryMatchLost(0)));
-        Assert.False(UiScreenManager.pInstance!.GetDialog());
+        Assert.False(UiScreenManager.pInstance!.GetDialog() || game.Game.Engine.isReplayOn);
         game.Game.Player.IsEnabled = true;
         game.Game.PlayBall();
         Assert.Single(game.Game.Card.mSavedBallList);

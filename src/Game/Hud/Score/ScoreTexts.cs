@@ -28,10 +28,9 @@ internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
 
     public string PartnersName => NameOf(card.mBattingLineup._BatsManNonStrike);
 
-    /// <summary>In a historical match the star has made some of it before the player took over.</summary>
-    public string StrikersScore => ScoreOf(card.mBattingLineup._BatsManOnStrike, History?._RavloStartScore ?? 0, History?._RavloStartballFaced ?? 0);
+    public string StrikersScore => ScoreOf(card.mBattingLineup._BatsManOnStrike);
 
-    public string PartnersScore => ScoreOf(card.mBattingLineup._BatsManNonStrike, 0, 0);
+    public string PartnersScore => ScoreOf(card.mBattingLineup._BatsManNonStrike);
 
     public int BallsLeft => match._BallsToPlay + (History?._BallsPlayed ?? 0) - Score.mBall;
 
@@ -41,7 +40,10 @@ internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
 
     private LegendaryModeMatchData? History => match as LegendaryModeMatchData;
 
-    private static string NameOf(BatsMan batsman) => batsman.mAssignedCricketer._Name.Replace("*", "", StringComparison.Ordinal);
+    /// <summary>In a historical match the star has made some of it before the player took over.</summary>
+    public string ScoreOf(BatsMan batsman) => History is { } start && batsman == card.mBattingLineup._BatsManOnStrike
+        ? Invariant($"{start._RavloStartScore + batsman.mRun} ({start._RavloStartballFaced + batsman.mBall})")
+        : Invariant($"{batsman.mRun} ({batsman.mBall})");
 
-    private static string ScoreOf(BatsMan batsman, int runsBefore, int ballsBefore) => Invariant($"{runsBefore + batsman.mRun} ({ballsBefore + batsman.mBall})");
+    private static string NameOf(BatsMan batsman) => batsman.mAssignedCricketer._Name.Replace("*", "", StringComparison.Ordinal);
 }

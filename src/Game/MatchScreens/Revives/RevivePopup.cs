@@ -40,7 +40,7 @@ public sealed class RevivePopup : UiDialog
     {
         var (data, score) = (offer.Match.pCurrMatchData, offer.Match.mScoreCard.mScore);
         SetBodyText(offer.Terms.Text);
-        (_Batsman.Text, _HowOut.Text, _Innings.Text) = (offer.Batsman, batsman.mOutStatus, $"{batsman.mRun} ({batsman.mBall})");
+        (_Batsman.Text, _HowOut.Text, _Innings.Text) = (offer.Batsman, batsman.mOutStatus, new Hud.ScoreTexts(offer.Match.mScoreCard, data).ScoreOf(batsman));
 
         // As it would stand with the ball taken back; an extra has used none up.
         var ballsLeft = offer.BallsLeft + (offer.Match.mScoreCard.mCurrBallResultParameter._IsValidBall ? 1 : 0);

@@ -69,10 +69,7 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
         Engine.IsGameRestartAgain = true;
         Engine.CEI_setPauseStatus(false);
         rules?.Exit();
-        Engine.ResetGame(true);
-        Engine.CEI_handleReplaySkip();
-        Engine.CEI_setNoBallStatus(false);
-        Engine.CEI_SetFreeHitStatus(false);
+        Engine.ResetGame(aIsReplay: false);
         PlayOnFrom([]);
         InvokeRestartTriggerCallBack();
         SetDifficultyWithNewLogic();

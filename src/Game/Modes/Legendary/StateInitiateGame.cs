@@ -11,7 +11,7 @@ public sealed class StateInitiateGame(int aStateId, GamePlayLegendaryMode aGameP
         aGamePlay.ActivateHelmet();
         var engine = aGamePlay.pGameManagerRef.mCoreEngineRef;
         if (engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
-            engine.ResetGame(true);
+            engine.ResetGame(aIsReplay: false);
         aGamePlay.mScoreCard.UpdateHud();
         aGamePlay.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
     }
