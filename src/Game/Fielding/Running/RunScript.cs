@@ -285,7 +285,7 @@ public sealed class RunScript : Component
     private void OfferButtons()
     {
         var isGathered = Fielding.disappearRunCancelButton;
-        if (Engine.catchOut || (isGathered && pair.AreHome) || Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS)
+        if (Engine.catchOut || isCountClosed || (isGathered && pair.AreHome) || Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS)
         {
             buttons.WithdrawOnce();
             return;
