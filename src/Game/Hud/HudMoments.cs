@@ -38,8 +38,6 @@ internal static class HudMoments
         [Event.BOWLER_RUNNING] = (BatsmansControls, Prompt | FieldChoice),
         [Event.BOWLER_RELEASE_BALL] = (TimingMeter, PresetChoice),
         [Event.BALL_WENT_IN_FIELDING] = (Nothing, BatsmansControls),
-        [Event.RUN_FOUR] = (Nothing, TimingMeter),
-        [Event.RUN_SIX] = (Nothing, TimingMeter),
         [Event.FIELDING_PICK_UP] = (Nothing, TimingMeter),
         [Event.CATCH_OUT] = (Nothing, TimingMeter | Pause | Running),
         [Event.BOWLED_OUT] = (Nothing, TimingMeter | Pause | Running),

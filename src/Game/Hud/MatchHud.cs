@@ -277,6 +277,9 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         _MiniMap.Follow();
         if (Engine.isPaused)
             return;
+        // A boundary is announced in the tick of the hit, when the marker has yet to run; the umpire's signal has no event.
+        if (Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.UMPIRE_STATE && _TimingMeter._BattingTimingMeterObj.IsActive)
+            EnableBattingTimingMeter(false);
         if (ball.IsOverdue)
             GamePlayEventReceiver(Event.BOWLER_READYTO_BOWL);
         if (!ball.IsAwaited)

@@ -58,4 +58,22 @@ public class BattingChoiceTests
         player.Game.Until(() => player.Game.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.INFIELDING);
         Assert.Equal((TimingStatus.ePerfact, false), (path.mCurrentTimingStatus, path.mLoftStatusForBatting));
     }
+
+    [Fact]
+    public void A_perfect_loft_for_six_is_called_perfect_until_the_umpire_signals()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (path, meter) = (player.Hud._RefBallPathController!, player.Hud._TimingMeter);
+        player.Press(Key.Space, Key.Digit3);
+        player.Game.Until(() => path.mCurrentBattingStats == BattingStats.eWaitingForInput && path.SecondsToBestMoment(ShotType.LOFT, ShotChoice.Straight) <= 0);
+        player.Press(Key.Space);
+        player.Game.Until(() => player.Game.Engine.isSix);
+
+        player.Settle();
+        Assert.Equal((true, "PERFECT"), (meter._BattingTimingText.IsActive, meter._BattingTimingText.Text));
+
+        player.Game.Until(() => player.Game.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.UMPIRE_STATE);
+        player.Game.World.Tick();
+        Assert.False(meter._BattingTimingMeterObj.IsActive);
+    }
 }
