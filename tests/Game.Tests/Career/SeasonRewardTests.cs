@@ -68,8 +68,8 @@ public sealed class SeasonRewardTests
         Assert.Equal((100 + 200, 5, 1, 20), player.GainSince(before));
         Assert.Equal((1, 0, true), (player.Run.Record._TotalTourWinCount, player.Run.NextFixture, player.Top is UiSeasonAllSeasonList));
         GWManager.instance.WaitForReplies();
-        player.Server.Play("another machine");
-        Assert.Equal((100 + 200, 5, 1, 20), player.GainSince(before));
+        var wallet = player.Server.Profile()["wallet"]!;
+        Assert.Equal((player.Purse.Coins, player.Purse.Gems), ((int)wallet["GRIND"]!, (int)wallet["PREMIUM"]!));
     }
 
     [Fact]
@@ -138,6 +138,24 @@ public sealed class SeasonRewardTests
         player.Restart();
 
         Assert.Equal((3, before, true), (player.Run.NextFixture, player.Purse, player.Screen.IsIdle));
+    }
+
+    [Theory]
+    [InlineData(true, "The picture is saved as")]
+    [InlineData(false, "could not be saved")]
+    public void A_shared_picture_is_taken_without_the_buttons_which_always_come_back(bool isDrawn, string toast)
+    {
+        using var player = new FixturePlayer("KICKOFF", wins: 3);
+        var trophy = player.Await<SeriesModeCongratulationsPopup>();
+
+        trophy.Share();
+        var wanted = player.World.Drawn.Wanted!;
+        Assert.Equal((0, true), (trophy._Buttons.Alpha, Directory.Exists(Path.GetDirectoryName(wanted.Path))));
+        if (isDrawn)
+            (wanted.IsWritten, player.World.Drawn.Wanted) = (true, null);
+        player.Until(() => trophy._Buttons.Alpha == 1);
+
+        Assert.True(player.Reads(toast));
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
     public Label _PlayerBestBatsmanScore = null!;
     public Label _PlayerBestBowlerName = null!;
     public Label _PlayerBestBowlerScore = null!;
-    public SceneObject _Buttons = null!;
+    public CanvasGroup _Buttons = null!;
 
     /// <summary>Takes the buttons' place in the picture.</summary>
     public Label _Caption = null!;
@@ -42,7 +42,7 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
 
     public void Share()
     {
-        if (_Buttons.IsActive)
+        if (!_Caption.IsActive)
             StartTask(TakePicture());
     }
 
@@ -69,5 +69,5 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
         ShowHideUI(true);
     }
 
-    private void ShowHideUI(bool isShown) => (_Buttons.IsActive, _Caption.Object.IsActive) = (isShown, !isShown);
+    private void ShowHideUI(bool isShown) => (_Buttons.Alpha, _Caption.Object.IsActive) = (isShown ? 1 : 0, !isShown);
 }
