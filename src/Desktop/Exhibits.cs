@@ -22,6 +22,7 @@ internal static class Exhibits
         ["clip"] = FigureExhibit.ShowClip,
         ["sheet"] = FigureExhibit.ShowSheet,
         ["portraits"] = PortraitExhibit.Open,
+        ["story"] = StoryExhibit.Open,
         ["scene"] = SceneExhibit.Open,
         ["cup"] = static (_, name) => GameScenes.Open(StagedCup.Parse(name)),
         ["season"] = static (_, name) => GameScenes.Open(StagedSeason.Parse(name)),

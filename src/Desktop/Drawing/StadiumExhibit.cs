@@ -12,16 +12,20 @@ internal static class StadiumExhibit
     public static void Open(World world, string name)
     {
         var parts = name.Split('/');
-        var plan = StadiumPlan.Read(parts[0]);
-        var eye = plan.Eyes.GetValueOrDefault(parts.Length > 1 ? parts[1] : "first") ?? new EyePlan([0, 14.5f, 72], [0, 0, 0], 14);
-        world.Scenes.Load(parts[0], additive: true);
+        var eye = StadiumPlan.Read(parts[0]).Eyes.GetValueOrDefault(parts.Length > 1 ? parts[1] : "first") ?? new EyePlan([0, 14.5f, 72], [0, 0, 0], 14);
+        Show(world, parts[0], eye);
+    }
+
+    public static void Show(World world, string stadium, EyePlan eye, StadiumPlayers.Cast? cast = null)
+    {
+        world.Scenes.Load(stadium, additive: true);
         var camera = new SceneObject("camera");
         camera.AddComponent(new Camera { FieldOfView = eye.FieldOfView });
         camera.Transform.Place(eye.Position, Transform.Look(eye.Target - eye.Position));
 
         StandStumps(-13.6f);
         StandStumps(13.6f);
-        StadiumPlayers.Stand(inNets: !plan.HasRope, eye.Moment);
+        StadiumPlayers.Stand(inNets: !StadiumPlan.Read(stadium).HasRope, eye.Moment, cast);
     }
 
     private static void StandStumps(float z)

@@ -11,9 +11,6 @@ namespace Desktop.Drawing;
 /// <summary>Two sides and their umpires, caught in the moment of a stroke, so that a stadium is seen as in a match.</summary>
 internal static class StadiumPlayers
 {
-    private const string BattingKit = "costume_india";
-    private const string FieldingKit = "costume_australia";
-
     private static readonly Standing[] Match =
     [
         new(CharacterTemplates.Batsman, -1.9f, 12.4f, 180, "backing_up", 0.5f),
@@ -39,34 +36,35 @@ internal static class StadiumPlayers
         new(CharacterTemplates.Fielder, 1.5f, 24.5f, 180, "Standing_Idle", 0.2f),
     ];
 
-    public static void Stand(bool inNets, MomentPlan moment)
+    public static void Stand(bool inNets, MomentPlan moment, Cast? cast = null)
     {
-        StandStriker(moment);
+        cast ??= new(CharacterTemplates.PrimeHero, "costume_india", "costume_australia", "#0B3D2E");
+        StandStriker(moment, cast);
         foreach (var (template, x, z, yaw, clip, at) in inNets ? Nets : Match)
         {
             var place = new Vector3(x, 0, z);
             var figure = CharacterTemplates.Create(template);
             figure.Transform.Place(place, yaw is { } turn ? Transform.Turn(0, turn, 0) : Transform.Look(new Vector3(0, 0, -12) - place));
             figure.GetComponent<Animator>()!.Play(clip, at);
-            Dress(figure, template, (int)(x * 7 + z));
+            Dress(figure, template, (int)(x * 7 + z), cast);
         }
         var ball = new SceneObject("ball");
         ball.Transform.Position = new Vector3(moment.Ball);
         ball.AddComponent(new Model { Mesh = "ball", Material = { Tint = Rgba.Parse("#B01E28"), Gloss = 0.7f } });
     }
 
-    private static void StandStriker(MomentPlan moment)
+    private static void StandStriker(MomentPlan moment, Cast cast)
     {
-        var star = CharacterTemplates.Create(CharacterTemplates.PrimeHero);
+        var star = CharacterTemplates.Create(cast.Star);
         star.Transform.Place(new Vector3(-0.3f, 0, -12.1f), Quaternion.Identity);
         var animator = star.GetComponent<Animator>()!;
         animator.CrossFade(moment.Stroke, seconds: 0, moment.At);
         animator.Speed = 0;
         var tailor = star.AddComponent<CharacterVariation>();
-        tailor.StartTask(tailor.ApplyOnlyForHero(star, BattingKit, "#FFFFFF"));
+        tailor.StartTask(tailor.ApplyOnlyForHero(star, cast.BattingKit, "#FFFFFF"));
     }
 
-    private static void Dress(SceneObject figure, string template, int number)
+    private static void Dress(SceneObject figure, string template, int number, Cast cast)
     {
         if (template == CharacterTemplates.Umpire)
             return;
@@ -80,8 +78,11 @@ internal static class StadiumPlayers
             _BeardStyle = (CharacterVariation.BeardStyle)(Math.Abs(number) % 5),
         };
         var tailor = figure.AddComponent<CharacterVariation>();
-        tailor.StartTask(tailor.Apply(isToss: false, figure, isBatsman ? BattingKit : FieldingKit, player, isBatsman ? "#FFFFFF" : "#0B3D2E"));
+        tailor.StartTask(tailor.Apply(isToss: false, figure, isBatsman ? cast.BattingKit : cast.FieldingKit, player, isBatsman ? "#FFFFFF" : cast.FieldingNumbers));
     }
+
+    /// <summary>The figure of the star, the kits of the two sides and the colour of the fielders' numbers.</summary>
+    public sealed record Cast(string Star, string BattingKit, string FieldingKit, string FieldingNumbers);
 
     /// <param name="Figure">Who it is.</param>
     /// <param name="X">Where.</param>
