@@ -32,6 +32,7 @@ public static class GameScenes
             World.Current.Scenes.Load(SceneNames.Home);
         },
         ["hub"] = static () => Visit(null),
+        ["timeline"] = static () => Visit(HomeEntries.Legendary with { Open = StagedStory.Show }),
         ["tournaments"] = static () => Visit(HomeEntries.Tournaments),
         ["standings"] = static () => Stage(new StagedCup(TournamentType.PREMIER2020, "WWLWT", UITournamentMainMenuScreen.Page.Standings)),
         ["fixtures"] = static () => Stage(new StagedSeason("LANTERN", Wins: 1)),

@@ -3,7 +3,7 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
 
-namespace Game.Tournaments;
+namespace Game.Career;
 
 /// <summary>Names the historical match that is still unfinished, and the reputation that giving it up would cost.</summary>
 public sealed partial class ResumeMatchPopup : UiDialog
@@ -23,7 +23,7 @@ public sealed partial class ResumeMatchPopup : UiDialog
         var match = tables.GetLegendaryMatchInfo(matchIndex)!;
         var teams = new Queue<int>([match._PlayerTeamId, match._OpponentTeamId]);
         SetBodyText(Brackets().Replace(
-            I2Utility.GetTermValue("KEY_INCOMPLETE_MATCH_POPUP_INFO"), _ => CupWords.Name(tables.GetTeamInfo(teams.Dequeue(), GameMode.LEGEND)), teams.Count));
+            I2Utility.GetTermValue("KEY_INCOMPLETE_MATCH_POPUP_INFO"), _ => I2Utility.GetTermValue(tables.GetTeamInfo(teams.Dequeue(), GameMode.LEGEND)!._DisplayName), teams.Count));
     }
 
     [GeneratedRegex(@"\[[^\]]*\]")]

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Framework.Tweens;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Economy;
+
+namespace Game.Career;
+
+/// <summary>The reward that closes a set. When the set is won a countdown begins, and at its end the reward can be claimed.</summary>
+public sealed class RewardCard : TimelineCard
+{
+    private const float RevealSwell = 0.3f;
+
+    public SetRewardView _Reward = null!;
+    public Label _TextRewardName = null!;
+    public SceneObject _FanPointPanel = null!;
+    public Label _FanPoints = null!;
+    public Countdown _Timer = null!;
+    public SceneObject _ClaimBadge = null!;
+    public SceneObject _Claimed = null!;
+
+    private SetReward reward = null!;
+    private SetRewardClaim claim = null!;
+    private TimedProperty? mTimerProperty;
+
+    /// <summary>It has been unlocked, but the player is yet to see that.</summary>
+    private bool isVeiled;
+
+    private int Set => Details._SetIndex;
+
+    public TimeSpan TimeLeft() => mTimerProperty?.GetTimeSpan() ?? TimeSpan.Zero;
+
+    public override void Refresh()
+    {
+        if (Details.IsReached && GlobalTimer.Instance.Ready && Player.UpdateTimerLegendaryModeSetReward(Set))
+        {
+            isVeiled = true;
+            Timeline.CallAnimation(this);
+        }
+        if (reward.State == SetRewardState.CountingDown && mTimerProperty == null)
+            StartCountdown();
+        Show(isVeiled ? SetRewardState.Locked : reward.State);
+    }
+
+    public void Reveal(float seconds)
+    {
+        isVeiled = false;
+        Refresh();
+        Tween.Start(Object, seconds, part => _Reward._Prize.Scale = new Vector2(1 + (RevealSwell * MathF.Sin(part * MathF.PI))), Clocks.Screen);
+    }
+
+    public void OnReward()
+    {
+        // A set that was finished without a connection is unlocked by the first press with one.
+        Refresh();
+        if (isVeiled)
+            return;
+        if (reward.State != SetRewardState.Locked)
+            claim.ShowReward();
+        else if (Details.IsReached)
+            Notices.NoInternet();
+        else
+            Refuse(I2Utility.GetTermValue("KEY_MATCHLOCKED_POPUP_TITLE"), I2Utility.GetTermValue("KEY_STORY_REWARD_LOCKED"));
+    }
+
+    public void FinishTimer() => mTimerProperty?.SetMax();
+
+    public static void ShowGoldPassFanPointPopup() => InGameStoreManager.pInstance.ShowGoldPassFanPointPopup(GoldPassVisit.Legend);
+
+    protected override void Fill()
+    {
+        reward = new SetReward(Set);
+        claim = new SetRewardClaim(Set, reward, this, Timeline);
+        _Reward.Show(reward);
+        _TextRewardName.Text = $"{I2Utility.GetTermValue("KEY_SET")} {Set + 1} · {I2Utility.GetTermValue("KEY_REWARD")}";
+        (_FanPointPanel.IsActive, _FanPoints.Text) = (reward.FanPoints > 0, SetPremiumRewardPopup.FanPointText(reward.FanPoints));
+        _Timer.Follow(TimeLeft);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        (isVeiled, _Reward._Prize.Scale) = (false, Vector2.One);
+    }
+
+    protected override void Destroyed()
+    {
+        if (mTimerProperty != null && GlobalTimer.IsIntanceCreated())
+            GlobalTimer.Instance.UnRegisterProperty(mTimerProperty);
+    }
+
+    private void Show(SetRewardState state)
+    {
+        var (look, key) = state switch
+        {
+            SetRewardState.CountingDown => ("quiet", "KEY_STORY_SKIP_WAIT"),
+            SetRewardState.Ready => ("buy", "KEY_TAP_TO_CLAIM"),
+            SetRewardState.Claimed => ("story-locked", "KEY_CLAIMED"),
+            _ => ("story-locked", "KEY_LOCKED"),
+        };
+        ShowButton(look, I2Utility.GetTermValue(key));
+        (_Lock.IsActive, _Timer.Object.IsActive) = (state == SetRewardState.Locked, state == SetRewardState.CountingDown);
+        (_ClaimBadge.IsActive, _Claimed.IsActive) = (state == SetRewardState.Ready, state == SetRewardState.Claimed);
+        _Reward._Rays.IsActive = state is SetRewardState.CountingDown or SetRewardState.Ready;
+    }
+
+    private void StartCountdown()
+    {
+        mTimerProperty = new TimedProperty();
+        mTimerProperty.ValueChanged.Add(OnRewardTimerValueChanged);
+        mTimerProperty.Init($"RewardTimer_SetIndex{Set}", StaticGameData.Instance.pGlobalDataInstance._RewardTime, 1, aPresistent: true, aDefaultToMax: false);
+    }
+
+    private void OnRewardTimerValueChanged(int value, string tag)
+    {
+        if (value == 0 || !Player.UpdateLegendaryModeSetReward(Set) || !Timeline.IsActive)
+            return;
+        Timeline.Refresh();
+        claim.OnReady();
+    }
+}

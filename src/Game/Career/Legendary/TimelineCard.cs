@@ -1,0 +1,52 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Presentation.Sound;
+
+namespace Game.Career;
+
+/// <summary>What the cards of the timeline share: one main button, which also answers while it is locked, so that the keys can pass it.</summary>
+public abstract class TimelineCard : Component
+{
+    public Button _Button = null!;
+    public Label _ButtonText = null!;
+
+    /// <summary>Darkens a card that the story has not come to.</summary>
+    public SceneObject _Lock = null!;
+
+    protected static ProfileManager Player => ProfileManager.Instance;
+
+    protected LegendaryDetails Details { get; private set; }
+
+    protected UiLegendaryTimeline Timeline { get; private set; } = null!;
+
+    public void Setup(LegendaryDetails details, UiLegendaryTimeline timeline)
+    {
+        (Details, Timeline) = (details, timeline);
+        Fill();
+    }
+
+    /// <summary>Shows what depends on the player's progress.</summary>
+    public abstract void Refresh();
+
+    /// <summary>Shows what never changes.</summary>
+    protected abstract void Fill();
+
+    protected void ShowButton(string look, string text)
+    {
+        _Button.Look = World.Current.Ui.Theme.Control(look);
+        (_ButtonText.Style, _ButtonText.Text) = (_Button.Look.Text!, text);
+    }
+
+    /// <summary>Says why the card is locked.</summary>
+    protected static void Refuse(string title, string reason)
+    {
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.BUTTON_LOCK);
+        UiDialog popup = null!;
+        popup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
+        popup.SetTitleText(title);
+        popup.SetBodyText(reason);
+        popup.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
+    }
+
+    protected static void RefuseLocked() => Refuse(I2Utility.GetTermValue("KEY_MATCHLOCKED_POPUP_TITLE"), I2Utility.GetTermValue("KEY_MATCHLOCKED_POPUP_INFO"));
+}
