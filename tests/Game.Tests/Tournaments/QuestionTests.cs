@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.App.Texts;
+using Game.Career;
 using Game.Data;
 using Game.Match;
 using Game.Tournaments;

@@ -21,6 +21,7 @@ public static class GeneralCommands
         new("edge", "0/1: edges off the bat", Switch(static on => GamePlayData.Instance._GamePlayParams._EnableEdge = on)),
         new("clock", "HOURS: moves the server's clock on; 0 puts it right", MoveClock),
         new("poor", ": takes the player's coins, gems, level and cards", static (_, _) => ClearProfile.ClearData()),
+        new("unlock", "0/1: the whole of the star's story", Switch(UnlockStory)),
         new("redeem", "STORE_ID: as if a code for that product had been handed in", AtTill(Till.Redeem)),
         new("unsubscribe", "STORE_ID: that subscription isn't renewed", AtTill(Till.StopRenewing)),
         new("plug", "0/1: the way to the server", Switch(static on => GWManager.instance.IsUnplugged = !on)),
@@ -34,6 +35,18 @@ public static class GeneralCommands
     /// <summary>An unknown command does nothing, and neither does an argument that it doesn't know.</summary>
     public static void Process(CommandConsole console, string cmd, string[] args) =>
         Array.Find(All, command => command.Word == cmd)?.Run(console, args);
+
+    private static void UnlockStory(bool on)
+    {
+        var (player, tables) = (ProfileManager.Instance, StaticGameData.Instance);
+        tables.FetchBeforeAnyModeClickRelatedData();
+        tables.FetchLegendaryRelatedData();
+        player.InitLegendaryProgressionData();
+        if (on)
+            player.UnlockAll();
+        else
+            player.ResetAll();
+    }
 
     private static void MoveClock(CommandConsole console, string[] arguments)
     {

@@ -7,7 +7,7 @@ using Game.Services;
 namespace Game.Career;
 
 /// <summary>All that follows a press on an unlocked reward: its popup, the video that ends the wait, the claim and the flight.</summary>
-internal sealed class SetRewardClaim(int set, SetReward reward, RewardCard card, UiLegendaryTimeline timeline)
+internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard card, UiLegendaryTimeline timeline)
 {
     private const float SecondsToPopup = 1;
 
@@ -91,7 +91,7 @@ internal sealed class SetRewardClaim(int set, SetReward reward, RewardCard card,
         RewardFlight.Play([new(reward.What.Type, card._Reward._Prize.Object, reward.Card == null ? reward.Value : 1)]);
         yield return Wait.For(() => timeline.IsAtRest);
         if (reward.FanPoints > 0)
-            InGameStoreManager.pInstance.ShowGoldPassPopup(visit: GoldPassVisit.Legend);
+            InGameStoreManager.pInstance.ShowGoldPassPopup();
         yield return Wait.Seconds(SecondsToPopup, Clocks.Screen);
         yield return Wait.For(() => timeline.IsAtRest && !timeline.IsLeaving);
         if (!isTold)

@@ -43,14 +43,9 @@ public sealed class UiLegendaryTimeline : ModeScreen
     public override void OnBack()
     {
         if (mUiHome.IsInboxPopUpVisible())
-        {
             mUiHome.HideInboxPopup();
-        }
         else if (!IsLeaving && !RewardFlight.IsPlaying)
-        {
-            StaticGameData.Instance.pIsBowlingEnabled = false;
             mUiHome.OnClickHome();
-        }
     }
 
     public void NextSet() => TurnSet(1);
@@ -91,7 +86,7 @@ public sealed class UiLegendaryTimeline : ModeScreen
     public void Leave() => IsLeaving = _Blocker.IsActive = true;
 
     /// <summary>Lets a reward come to light, once the player can see it.</summary>
-    public void CallAnimation(RewardCard reward) => StartTask(Unlock(reward));
+    public void CallAnimation(SetRewardCard reward) => StartTask(Unlock(reward));
 
     protected override IEnumerator<Wait> LoadOwnTables()
     {
@@ -168,7 +163,7 @@ public sealed class UiLegendaryTimeline : ModeScreen
         RatingPrompt.AfterMatch();
     }
 
-    private IEnumerator<Wait> Unlock(RewardCard reward)
+    private IEnumerator<Wait> Unlock(SetRewardCard reward)
     {
         _Blocker.IsActive = true;
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);

@@ -7,7 +7,7 @@ using Game.Economy;
 namespace Game.Career;
 
 /// <summary>The reward that closes a set. When the set is won a countdown begins, and at its end the reward can be claimed.</summary>
-public sealed class RewardCard : TimelineCard
+public sealed class SetRewardCard : TimelineCard
 {
     private const float RevealSwell = 0.3f;
 
@@ -65,7 +65,7 @@ public sealed class RewardCard : TimelineCard
 
     public void FinishTimer() => mTimerProperty?.SetMax();
 
-    public static void ShowGoldPassFanPointPopup() => InGameStoreManager.pInstance.ShowGoldPassFanPointPopup(GoldPassVisit.Legend);
+    public static void ShowGoldPassFanPointPopup() => InGameStoreManager.pInstance.ShowGoldPassFanPointPopup();
 
     protected override void Fill()
     {
