@@ -146,10 +146,21 @@ internal sealed class KeyboardFocus(UiSystem ui)
             return;
         if (Current == null || !reachable.Contains(Current))
             Take(reachable[0]);
+        else if (direction.X != 0 && TurnedByKeys(Current) is { } pager)
+            Turn(pager, direction);
         else if (!IsShown)
             Take(Current);
         else if (!Current.Steer(direction) && Nearest(Current, direction) is { } next)
             Take(next);
+    }
+
+    private static Pager? TurnedByKeys(Control control) => control.Object.GetComponentInParents<Pager>() is { KeysTurn: true } pager ? pager : null;
+
+    private void Turn(Pager pager, Vector2 direction)
+    {
+        Show(true);
+        if (pager.Steer(direction))
+            TakeDefault();
     }
 
     private void Take(Control control)
@@ -198,11 +209,19 @@ internal sealed class KeyboardFocus(UiSystem ui)
     {
         if (control is not { AcceptsInput: true, TakesFocus: true })
             return false;
-        var hit = ui.WidgetAt(control.ScreenPosition);
-        for (var above = hit; above != null; above = above.Parent)
-            if (above == control)
+
+        // The chosen page may still be gliding in from beyond the window.
+        if (TurnedByKeys(control) is { } pager)
+            return !pager.IsAside(control) && IsUncovered(pager);
+        return IsUncovered(control) || IsScrolledAway(control);
+    }
+
+    private bool IsUncovered(Widget widget)
+    {
+        for (var hit = ui.WidgetAt(widget.ScreenPosition); hit != null; hit = hit.Parent)
+            if (hit == widget)
                 return true;
-        return IsScrolledAway(control);
+        return false;
     }
 
     /// <summary>Outside the window of a list that can itself be reached: going there scrolls it in.</summary>
@@ -215,9 +234,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
             var place = control.PlaceIn(view);
             if (new Rect(0, 0, view.Bounds.Width, view.Bounds.Height).Contains(place.Center))
                 return false;
-            for (var hit = ui.WidgetAt(view.ScreenPosition); hit != null; hit = hit.Parent)
-                if (hit == view)
-                    return true;
+            if (IsUncovered(view))
+                return true;
         }
         return false;
     }

@@ -30,6 +30,9 @@ public sealed class Pager : Control, IScrolls
     /// <summary>After the last page comes the first.</summary>
     public bool Loops { get; set; }
 
+    /// <summary>Only the page in the middle takes the focus, and left and right turn the page wherever on it the focus is.</summary>
+    public bool KeysTurn { get; set; }
+
     /// <summary>Seconds after which it turns by itself while it is left alone; 0 never does.</summary>
     public float TurnsEvery { get; set; }
 

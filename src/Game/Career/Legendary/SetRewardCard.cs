@@ -65,7 +65,7 @@ public sealed class SetRewardCard : TimelineCard
 
     public void FinishTimer() => mTimerProperty?.SetMax();
 
-    public static void ShowGoldPassFanPointPopup() => InGameStoreManager.pInstance.ShowGoldPassFanPointPopup();
+    public void ShowGoldPassFanPointPopup() => InGameStoreManager.pInstance.ShowGoldPassFanPointPopup(GoldPassVisit.Legend);
 
     protected override void Fill()
     {

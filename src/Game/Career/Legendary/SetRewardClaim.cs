@@ -91,7 +91,7 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
         RewardFlight.Play([new(reward.What.Type, card._Reward._Prize.Object, reward.Card == null ? reward.Value : 1)]);
         yield return Wait.For(() => timeline.IsAtRest);
         if (reward.FanPoints > 0)
-            InGameStoreManager.pInstance.ShowGoldPassPopup();
+            InGameStoreManager.pInstance.ShowGoldPassPopup(visit: GoldPassVisit.Legend);
         yield return Wait.Seconds(SecondsToPopup, Clocks.Screen);
         yield return Wait.For(() => timeline.IsAtRest && !timeline.IsLeaving);
         if (!isTold)

@@ -1,0 +1,126 @@
+using Framework.Input;
+using Game.Backend;
+using Game.Career;
+using Game.Data;
+using Game.Services;
+using static Game.Data.SetRewardState;
+using static Game.Tests.Account.Visitor;
+
+namespace Game.Tests.Career;
+
+public sealed class SetRewardTests : StoryReader
+{
+    private const int RewardItem = -1;
+
+    [Fact]
+    public void The_countdown_runs_while_the_game_is_closed_and_a_claim_that_is_cut_short_pays_once()
+    {
+        Begin(level: 2, wins: 3);
+        OpenTimeline();
+        Assert.Equal((CountingDown, Locked), (Player.GetSetRewardState(0), Player.GetSetRewardState(1)));
+
+        Begin();
+        ServerSwitches.MoveClock(301);
+        Pass(0.1);
+        OpenTimeline();
+        var coins = Player.GetCurrGrindCurrencyCnt();
+        Until(static () => Player.GetSetRewardState(0) == Ready);
+        var card = GoTo<SetRewardCard>(0, RewardItem);
+        card.OnReward();
+        card.OnReward();
+
+        Begin();
+        OpenTimeline();
+        GoTo<SetRewardCard>(0, RewardItem);
+        Enter();
+        Assert.True(Await<SetPremiumRewardPopup>()._ClaimedSection.IsActive);
+        Assert.Equal((Claimed, coins + 300), (Player.GetSetRewardState(0), Player.GetCurrGrindCurrencyCnt()));
+    }
+
+    [Fact]
+    public void Only_a_video_that_is_watched_for_it_ends_the_wait()
+    {
+        Begin(level: 2, wins: 3);
+        OpenTimeline();
+        GoTo<SetRewardCard>(0, RewardItem);
+        Enter();
+        Enter();
+        Await<AdvertCard>();
+        Press(Key.Escape);
+        Pass(4);
+        RewardedAd.Watch(Timeline, null, Assert.True);
+        WatchToItsEnd();
+        Assert.Equal(CountingDown, Player.GetSetRewardState(0));
+
+        Enter();
+        WatchToItsEnd();
+        Assert.Equal((Ready, null), (Player.GetSetRewardState(0), Find<SetPremiumRewardPopup>()));
+    }
+
+    [Fact]
+    public void Who_watches_the_countdown_end_is_paid_without_asking()
+    {
+        Begin(level: 3, wins: 6);
+        OpenTimeline();
+        var gems = Player.GetCurrPremiumCurrencyCnt();
+        GoTo<SetRewardCard>(1, RewardItem);
+        Enter();
+
+        ServerSwitches.MoveClock(301);
+        Pass(3);
+
+        Assert.True(Find<SetPremiumRewardPopup>()!._Done.IsActive);
+        Assert.Equal((Ready, Claimed, gems + 10), (Player.GetSetRewardState(0), Player.GetSetRewardState(1), Player.GetCurrPremiumCurrencyCnt()));
+    }
+
+    [Fact]
+    public void The_last_set_gives_the_stars_card_and_fan_points_but_not_without_a_connection()
+    {
+        Begin(level: 12, wins: 36);
+        Player.SetRavloCongrats();
+        OpenTimeline();
+        var (card, points) = (GoTo<SetRewardCard>(11, RewardItem), Player.GetCurrUserFanPoints());
+        card.FinishTimer();
+        GWManager.instance.IsUnplugged = true;
+        InternetReachabilityVerifier.Instance.forceReverification();
+        Until(static () => !InternetReachabilityVerifier.IsVerified);
+        Enter();
+        Assert.Equal((Ready, true), (Player.GetSetRewardState(11), Reads("No connection")));
+        Enter();
+
+        GWManager.instance.IsUnplugged = false;
+        InternetReachabilityVerifier.Instance.forceReverification();
+        Until(static () => InternetReachabilityVerifier.IsVerified);
+        Assert.False(Player.GetCrickterCardInfo(1)!.IsOwnedByUser());
+        Enter();
+        Await<Game.Economy.GoldPassPopup>().HideImmediately();
+        Await<SetPremiumRewardPopup>();
+        Enter();
+
+        Assert.Equal((Claimed, points + 20, true), (Player.GetSetRewardState(11), Player.GetCurrUserFanPoints(), Player.GetCrickterCardInfo(1)!.IsOwnedByUser()));
+        Assert.True(Timeline.IsAtRest);
+    }
+
+    [Theory]
+    [InlineData(17, "https://example.org/rate", 0)]
+    [InlineData(18, "", 0)]
+    [InlineData(18, "https://example.org/rate", 1)]
+    public void A_rating_is_asked_for_half_way_and_only_where_it_can_be_given(int wins, string address, int asked)
+    {
+        Begin(level: 12, wins);
+        StaticGameData.Instance.pGlobalDataInstance._URLForUpdate = address;
+
+        OpenTimeline();
+
+        Assert.Equal(asked, Player.pUserData.pRateUS);
+    }
+
+    private static void WatchToItsEnd()
+    {
+        Await<AdvertCard>();
+        Pass(6);
+        if (Find<AdvertCard>() != null)
+            Press(Key.Escape);
+        Pass(1);
+    }
+}
