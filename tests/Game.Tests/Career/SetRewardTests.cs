@@ -1,4 +1,5 @@
 using Framework.Input;
+using Game.App.Timers;
 using Game.Backend;
 using Game.Career;
 using Game.Data;
@@ -24,7 +25,7 @@ public sealed class SetRewardTests : StoryReader
         Pass(0.1);
         OpenTimeline();
         var coins = Player.GetCurrGrindCurrencyCnt();
-        Until(static () => Player.GetSetRewardState(0) == Ready);
+        Assert.Equal(Ready, Player.GetSetRewardState(0));
         var card = GoTo<SetRewardCard>(0, RewardItem);
         card.OnReward();
         card.OnReward();
@@ -67,6 +68,8 @@ public sealed class SetRewardTests : StoryReader
         Enter();
 
         ServerSwitches.MoveClock(301);
+        Pass(0.1);
+        GlobalTimer.Instance.UpdateProperties(error: false);
         Pass(3);
 
         Assert.True(Find<SetPremiumRewardPopup>()!._Done.IsActive);

@@ -1,4 +1,5 @@
 using Framework.Input;
+using Framework.Stores;
 using Game.App.Scenes;
 using Game.Backend;
 using Game.Career;
@@ -22,6 +23,7 @@ public abstract class StoryReader : IDisposable
     public void Dispose()
     {
         End();
+        BackgroundWriter.Finish();
         Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
     }

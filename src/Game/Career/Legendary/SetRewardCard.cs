@@ -109,6 +109,7 @@ public sealed class SetRewardCard : TimelineCard
         mTimerProperty = new TimedProperty();
         mTimerProperty.ValueChanged.Add(OnRewardTimerValueChanged);
         mTimerProperty.Init($"RewardTimer_SetIndex{Set}", StaticGameData.Instance.pGlobalDataInstance._RewardTime, 1, aPresistent: true, aDefaultToMax: false);
+        mTimerProperty.Update(GlobalTimer.Instance.mRunningTime, error: !GlobalTimer.Instance.Ready);
     }
 
     private void OnRewardTimerValueChanged(int value, string tag)
