@@ -5,13 +5,20 @@ using static Game.Engine.CoreEngineInterfaceScript;
 namespace Game.Tests.Modes;
 
 /// <summary>Watches a match from the boundary: counts what the engine made of each ball, and holds the card against it.</summary>
-internal sealed class BoundaryScorer(ModelMatch game)
+internal sealed class BoundaryScorer
 {
+    private readonly ModelMatch game;
     private GamePlayFullMatch? innings;
-    private (int Runs, int Wickets, int Balls) count;
+    private (int Runs, int Wickets, int Balls) count, beforeLastBall;
 
     /// <summary>The ball in play as it stood in the last tick.</summary>
     private (int Runs, int Wickets, int Balls)? live;
+
+    public BoundaryScorer(ModelMatch game)
+    {
+        this.game = game;
+        GamePlayBase.RegisterReviveTriggeredCallBack(() => count = beforeLastBall);
+    }
 
     public int BallsSeen { get; private set; }
 
@@ -31,6 +38,7 @@ internal sealed class BoundaryScorer(ModelMatch game)
         }
         if (live is not { } ball)
             return;
+        beforeLastBall = count;
         (live, count) = (null, (count.Runs + ball.Runs, count.Wickets + ball.Wickets, count.Balls + ball.Balls));
         BallsSeen++;
         if (count != (game.Score.mRun, game.Score.mWicket, game.Score.mBall))
