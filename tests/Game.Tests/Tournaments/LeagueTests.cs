@@ -60,7 +60,7 @@ public sealed class LeagueTests : IDisposable
         ChooseClub();
         LeaveAfter("4 1");
 
-        // The return match has the same sides and overs, so only its number tells it apart.
+        // Sides and overs stay the same, so only the fixture's number tells the two apart.
         League.InterruptedLeagueMatch = 7;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
         AwaitBall();

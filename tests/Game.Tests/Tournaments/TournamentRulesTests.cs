@@ -108,6 +108,27 @@ public sealed class TournamentRulesTests : IDisposable
     }
 
     [Fact]
+    public void A_file_of_fixtures_is_played_in_its_own_order()
+    {
+        var file = DataFolder.PathOf("tour.json");
+        File.WriteAllText(file, """{"Items": [{"Team1": 3, "Team2": 1, "Overs": 5}, {"Team1": 2, "Team2": 1}, {"Team1": -1, "Team2": -1, "StageType": 1, "Group": 1}]}""");
+        TournamentConfig row = new()
+        {
+            TeamIDs = [1, 2, 3],
+            NoOfGroups = 1,
+            Format = TournamentFormat.LeagueAndKnockuot,
+            TeamsFromEachGrouptoKnockout = 2,
+            KnockoutMatches = 1,
+            FixturesFile = file,
+        };
+
+        var cup = new CupRun(row, team: 1).PlayOut(Outcome.Win);
+
+        Assert.Equal([3, 2, 1], cup.fixtures.Select(match => match.Team1));
+        Assert.Equal(1, cup.tournamentWinner);
+    }
+
+    [Fact]
     public void A_tied_final_goes_to_the_better_net_run_rate()
     {
         var run = new CupRun(Row(TRI_SERIES), overs: 2);
