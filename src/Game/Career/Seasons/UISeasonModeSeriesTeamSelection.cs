@@ -11,6 +11,7 @@ namespace Game.Career;
 /// <summary>Introduces the club with which a series is played.</summary>
 public sealed class UISeasonModeSeriesTeamSelection : CareerScreen
 {
+    private const int StarId = 1;
     private const float FirstRowAfter = 0.2f;
     private const float SecondsARow = 0.08f;
 
@@ -43,17 +44,28 @@ public sealed class UISeasonModeSeriesTeamSelection : CareerScreen
 
     protected override void Fill()
     {
-        _btnContinue.IsInteractable = false;
         (_ScreenEyebrow.Text, _textHistory.Text) = (Season.SeasonName, Season.SeriesTeamInfo);
         if (Tables.GetTeamInfo(Season.GetTeamIds().FirstOrDefault(), GameMode.SEASON) is not { } team)
             return;
         _Team.SetTeamData(team);
-        _Captain.Show(CharacterTemplates.Batsman, team._JersyId, team.GetCricketerList().MaxBy(static cricketer => cricketer._BaseBattingPower)!, team._JerseyNumberColor);
+        ShowBestBatsman(team);
         reveal?.Stop();
         reveal = StartTask(Reveal(_PlayerInfos.Show(team.GetCricketerList(), static (SeasonModePlayerInfo row, Cricketer cricketer) => row.SetData(cricketer))));
     }
 
     protected override void Leave() => mUiHome.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON);
+
+    private void ShowBestBatsman(TeamDataContainer team)
+    {
+        var best = team.GetCricketerList().MaxBy(static cricketer => cricketer._BaseBattingPower)!;
+        if (best._CricketerId != StarId)
+        {
+            _Captain.Show(CharacterTemplates.Batsman, team._JersyId, best, team._JerseyNumberColor);
+            return;
+        }
+        _Captain.Show(CharacterTemplates.PrimeHero);
+        StartTask(_Captain.Figure!.AddComponent<CharacterVariation>().ApplyOnlyForHero(_Captain.Figure, team._JersyId, team._JerseyNumberColor));
+    }
 
     private IEnumerator<Wait> Reveal(IReadOnlyList<SeasonModePlayerInfo> rows)
     {
@@ -63,8 +75,7 @@ public sealed class UISeasonModeSeriesTeamSelection : CareerScreen
             Tween.Start(row.Object, SecondsARow, open => row.Scale = new Vector2(1, open), Clocks.Screen).After(FirstRowAfter + place * SecondsARow).Replacing("reveal");
         }
         yield return Wait.Seconds(FirstRowAfter + rows.Count * SecondsARow, Clocks.Screen);
-        _btnContinue.IsInteractable = true;
-        if (!IsInTutorial || !Object.IsActive)
+        if (!IsInTutorial || !Object.IsActive || mUIManager!.GetDialog())
             yield break;
         AnalyticsEvent.TournamentFTUEEvent("Click_Continue_2(On Team Screen)", "");
         lesson = Spotlight.Show(_Roster, I2Utility.GetTermValue("KEY_PLAY_OFF_BOWLING_FTUE_SERIES_TEAM_SELECTION_INFO"), () => lesson = Spotlight.Show(_btnContinue, ""));

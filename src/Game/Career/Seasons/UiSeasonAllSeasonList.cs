@@ -25,6 +25,7 @@ public sealed class UiSeasonAllSeasonList : CareerScreen
     {
         foreach (var tile in lstSeriesTile)
             tile.Refresh();
+        SuggestNext();
     }
 
     public void PlaySeriesCompleteAnimation() => CurrentTile?._Trophy.Unlock();
@@ -60,6 +61,7 @@ public sealed class UiSeasonAllSeasonList : CareerScreen
             ?? lstSeriesTile.LastOrDefault(static tile => !tile.IsLocked);
         foreach (var tile in lstSeriesTile)
             tile.Button.IsDefault = tile == next;
+        World.Current.Ui.SetFocus(next?.Button);
     }
 
     private void Teach(UISeriesTile first)

@@ -31,8 +31,6 @@ public sealed partial class OfflineModeProfileData
         PlayerPrefsPlus.DeleteKey(RevivesEach + aSeasonId);
     }
 
-    public string GetSeasonModeReviveData() => PlayerPrefsPlus.GetString(SeasonRevivesKey);
-
     public void SetSeasonModeReviveData(string data) => PlayerPrefsPlus.SetString(SeasonRevivesKey, data);
 
     public int GetMatchLoseCount() => PlayerPrefsPlus.GetInt("KEY_MATCH_LOSE_COUNT");

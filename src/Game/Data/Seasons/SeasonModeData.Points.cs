@@ -21,8 +21,6 @@ public sealed partial class SeasonModeData
 
     public void SaveCPAfterMilestonCollect(int milestone, int total) => SavePoints(milestone, total, 0, send: true);
 
-    public void ResetCPPoints(int milestone, bool updateOnServer) => SavePoints(milestone, 0, 0, updateOnServer);
-
     // The copies are compared as pairs: taken one by one, points that only one copy has banked would count twice.
     private (int Banked, int Current) PointsOf(int milestone)
     {
