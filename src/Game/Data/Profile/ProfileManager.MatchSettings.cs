@@ -11,6 +11,8 @@ public sealed partial class ProfileManager
     private const string InputKey = "KEY_CURRENT_USER_INPUT";
     private const string FinishedKey = "KEY_MATCHED_FINISHED";
 
+    private (string Id, string DifficultyKey) lastSeries;
+
     // The store is offered after the first match and then after every third.
     private const int MatchesBetweenOffers = 3;
 
@@ -71,9 +73,9 @@ public sealed partial class ProfileManager
             ? (matches, news == bool.TrueString)
             : null;
 
-    private static string? DifficultyKey(GameMode mode) => mode switch
+    private string? DifficultyKey(GameMode mode) => mode switch
     {
-        GameMode.SEASON when StaticGameData.Instance.GetSeasonIdBasedOnType() is not NoSeason and var season => $"KEY_GAME_DIFFICULTY_{mode}_{season}",
+        GameMode.SEASON when StaticGameData.Instance.GetSeasonIdBasedOnType() is not NoSeason and var season => DifficultyKeyOfSeries(season),
         GameMode.SEASON => "KEY_GAME_DIFFICULTY_SEASON",
         GameMode.LEGEND => "KEY_GAME_DIFFICULTY_LEGEND",
         GameMode.QUICK_MATCH => "KEY_GAME_DIFFICULTY_QUICK_MATCH",
@@ -81,6 +83,10 @@ public sealed partial class ProfileManager
         GameMode.LIVETOURNAMENT_EVENT => "KEY_GAME_DIFFICULTY_LIVETOURNAMENT_EVENT",
         _ => null,
     };
+
+    // The engine asks at every ball, and must make no garbage.
+    private string DifficultyKeyOfSeries(string series) =>
+        (lastSeries = lastSeries.Id == series ? lastSeries : (series, "KEY_GAME_DIFFICULTY_SEASON_" + series)).DifficultyKey;
 
     private static int GetChoice(string key, GameMode mode) => mode.IsQuickMatch() ? PlayerPrefsPlus.GetInt(key + mode, 1) : 0;
 

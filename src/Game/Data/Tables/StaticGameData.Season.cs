@@ -20,7 +20,7 @@ public sealed partial class StaticGameData
     {
         if (ProfileManager.Instance.mCurrGameMode.IsQuickMatch())
             return null;
-        var current = forProfile ? null : mSeasonModeData.Find(season => season.SeasonId == CurrentSeasonId);
+        var current = forProfile ? null : mSeasonModeData.Find(CurrentSeasonId, static (season, id) => season.SeasonId == id);
         return current ?? mSeasonModeData.FirstOrDefault();
     }
 
