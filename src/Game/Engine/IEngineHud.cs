@@ -17,6 +17,9 @@ public interface IEngineHud
     /// <summary>The lesson in bowling is on.</summary>
     bool TeachesBowling => false;
 
+    /// <summary>That lesson is being read or watched: the bowling controls wait.</summary>
+    bool LessonHoldsControls => false;
+
     /// <summary>The step that the lesson in bowling is in.</summary>
     FTUEType mCurrentBowlingFTUEType => FTUEType.eNone;
 

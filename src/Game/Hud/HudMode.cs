@@ -47,6 +47,9 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
 
     public static readonly HudMode Practice = new(SCREEN_PRACTICE_HUD, "PfPracticeModePausePopup", SettingsButton | ResumesAfterAdverts);
 
+    /// <summary>It can't be paused.</summary>
+    public static readonly HudMode Tutorial = new(SCREEN_LEGEND_HUD, "", None);
+
     /// <summary>The numbers of the screens that the pause leads to.</summary>
     public int ScoreBoard { get; private init; }
 

@@ -31,10 +31,13 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>Chooses the delivery, for the player or for the computer.</summary>
     public BowlingUIController _bowlingUIController = null!;
 
+    /// <summary>Only a career has it.</summary>
+    public BowlingLesson? _BowlingLesson;
+
     private readonly FieldPress press = new();
     private readonly NextBall ball;
 
-    protected MatchHud(HudMode mode) => (Mode, ball, Pause) = (mode, new NextBall(this), new PauseMenu(this));
+    protected MatchHud(HudMode mode) => (Mode, ball, Pause, BattingLesson) = (mode, new NextBall(this), new PauseMenu(this), new BattingLesson(this));
 
     public HudMode Mode { get; }
 
@@ -42,7 +45,15 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     public Vector2 StickDirection => _Batting._Shots._JoystickThumb.Value;
 
+    public bool TeachesBowling => _BowlingLesson is { mIsBowlingFTUEActive: true };
+
+    public bool LessonHoldsControls => _BowlingLesson is { HoldsControls: true };
+
+    public FTUEType mCurrentBowlingFTUEType => _BowlingLesson?.mCurrentBowlingFTUEType ?? FTUEType.eNone;
+
     internal PauseMenu Pause { get; }
+
+    internal BattingLesson BattingLesson { get; }
 
     internal MatchScreenRoot Root => (MatchScreenRoot)mParent!;
 
@@ -118,7 +129,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>The player is ready for the next ball.</summary>
     public virtual void OnContinue()
     {
-        if (Engine.isPaused)
+        if (Engine.isPaused || BattingLesson.HoldsBall)
             return;
         if (Engine.ballPhysicsScriptRef.IsSettled)
             Engine.ballPhysicsScriptRef.resetBallToWait();
@@ -175,6 +186,10 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         _ScoreBar._NextOver.Hide();
         Show(HudPieces.FieldChoice, shown: false);
     }
+
+    public void ShowFTUEForBowling() => _BowlingLesson?.ShowFTUEForBowling();
+
+    public void OnClickFTUEOverlayButton(FTUEType done) => _BowlingLesson?.OnClickFTUEOverlayButton(done);
 
     public void LockFieldingChangeOptions(bool locked) => _FieldChange.Lock(locked);
 
@@ -253,13 +268,15 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         RunScript.OnRunButtonEvent.Remove(RunButtonState);
         GamePlayBase.UnRegisterBtsManOutTriggeredCallBack(_ScoreBar.ScoreUpdate);
         Pause.StopListening();
+        BattingLesson.Close();
     }
 
     protected override void Tick()
     {
         press.Read();
         Pause.Tick();
-        if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable)
+        BattingLesson.Tick();
+        if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || BattingLesson.HoldsBall)
             return;
         if (press.IsTap)
             OnContinue();
@@ -293,6 +310,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         _CanvasGroup.IsInteractable = true;
         _Catch.Reset();
         ball.Offer();
+        BattingLesson.BallIsOffered();
+        _BowlingLesson?.BallIsOffered();
         if (UserBats)
             return;
         if (Fields)

@@ -43,6 +43,12 @@ public static class GameScenes
         ["inbox"] = static () => Visit(HomeEntries.Inbox),
         ["daily"] = static () => Visit(HomeEntries.Daily),
         ["presets"] = static () => Visit(HomeEntries.Presets),
+        ["tutorial"] = static () =>
+        {
+            StaticGameData.Instance.FetchInitiaLaunchData();
+            LoadHome.ChooseTutorial();
+            World.Current.Scenes.Load(SceneNames.Match);
+        },
         ["nets"] = static () =>
         {
             Nets.Choose();

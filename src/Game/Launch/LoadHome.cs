@@ -7,7 +7,6 @@ namespace Game.Launch;
 public sealed class LoadHome : Component
 {
     private const float ProgressWhenCreated = 0.8f;
-    private const string TutorialReward = "tutorial";
 
     /// <summary>The player is signed in and the tables are read: what is fetched for the home screen can be asked for now.</summary>
     public static readonly Signal OnPlayerReady = new();
@@ -17,7 +16,16 @@ public sealed class LoadHome : Component
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private static bool IsTutorialDue => !Player.IsLegendaryFtueCompleted() && World.Current.Ui.Templates.Find("InGameUI/Tutorial") != null;
+    /// <summary>The tutorial has just dealt with its reward; if that is still owed, the next start pays it.</summary>
+    public bool IsAfterTutorial { get; init; }
+
+    /// <summary>Makes the tutorial the match that is played next.</summary>
+    internal static void ChooseTutorial()
+    {
+        Player.mCurrGameMode = GameMode.LEGEND;
+        Player.SetIndex(0, 0);
+        Player.mCurrPlayingMatchData = StaticGameData.Instance.GetFTUELegendaryModeMatchData();
+    }
 
     protected override void Started()
     {
@@ -28,8 +36,7 @@ public sealed class LoadHome : Component
 
     private static void StartWithFTUE()
     {
-        Player.mCurrGameMode = GameMode.LEGEND;
-        Player.mCurrPlayingMatchData = StaticGameData.Instance.GetFTUELegendaryModeMatchData();
+        ChooseTutorial();
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }
 
@@ -45,7 +52,7 @@ public sealed class LoadHome : Component
         if (Player.pIsUserBlock)
             yield break;
         bar?.PlayProgressiveLoadingAnimation(1);
-        if (IsTutorialDue)
+        if (!Player.IsLegendaryFtueCompleted())
             StartWithFTUE();
         else if (Player.isServerErrorOffline)
             ShowServerError();
@@ -58,18 +65,10 @@ public sealed class LoadHome : Component
     private void GreetPlayer()
     {
         OnPlayerReady.Raise();
-        if (Player.IsLegendaryFtueCompleted() && !Player.IsLegendaryFtueCompleted(onlyOnServer: true) && Player.PayOnce(TutorialReward, GiveFTUEReward))
+        if (!IsAfterTutorial && TutorialCompletion.GiveFTUEReward())
             SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
         else
             ShowLogin();
-    }
-
-    private void GiveFTUEReward()
-    {
-        Player.AddXp(StaticGameData._FTUEXPReward);
-        Player.AddReputationPoint(StaticGameData._FTUERPReward, aTag: SyncPoint.TAG_PROFILE_SCORE);
-        Player.AddPremiumCurrency(StaticGameData._FTUEGemsReward, aTag: SyncPoint.TAG_WALLET);
-        Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
     }
 
     private void OnSyncCompleted(bool aSuccess) => ShowLogin();

@@ -24,6 +24,7 @@ public static class Startup
         ScreenContent.Give(world);
         MatchSetup.Define(ModeTable.Create());
         GameScenes.Define(world);
+        Hud.UIFTUEWaitForInput.OnFinished.Add(TutorialCompletion.Begin);
         Home.UiHome.OnRestartAsked.Add(Restart);
         Services.ClubAccountGWLoginManager.OnRestartAsked.Add(Restart);
         return world;

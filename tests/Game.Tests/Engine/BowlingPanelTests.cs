@@ -104,7 +104,7 @@ public class BowlingPanelTests
         Assert.Equal(NONE, Controls.pCurrentSelectedBallType);
 
         Controls.mIsBallDeliverySelected = false;
-        Click(Panel.SetInSwingButtonParent(Panel.Transform));
+        Click(Panel.ButtonOf(Controls.TaughtDelivery).ScreenPosition);
         for (var click = 0; click < 3; click++)
             Click(OnThePitch);
         Assert.Equal(UserControlState.eSpeed, Controls.mCurrentUserControlState);

@@ -93,6 +93,6 @@ public sealed partial class BallPathController
     {
         var fromUp = MathF.Atan2(-swipe.X, swipe.Y) * 180 / MathF.PI;
         var isInRegion = GamePlayData.Instance.GetShotData().DidSwipeInExpectedRegion(fromUp, Engine.isBatsmanLefty);
-        return (isInRegion || !Engine.mCoreBattingScript._IsFTUE) && (!Rules.IsTutorial || lesson.Accepts(swipe, mCurrentBattingAIDataHolder));
+        return Rules.IsTutorial ? lesson.Accepts(swipe, mCurrentBattingAIDataHolder) : isInRegion || !Engine.mCoreBattingScript._IsFTUE;
     }
 }

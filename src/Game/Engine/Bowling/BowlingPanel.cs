@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework.Ui;
 using static Game.Engine.BowlingUIController;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -25,9 +24,6 @@ public sealed partial class BowlingPanel : Component
     private BowlingUIController? controls;
     private UserControlState shown;
 
-    private DeliveryInfo? InSwingButton =>
-        totalBallTypeBtns.Find(static info => info.Object.IsActive && info.mBOWLING_DELIVERY_TYPE == Cricketer.BOWLING_DELIVERY_TYPE.IN_SWING);
-
     /// <summary>A ball is due: offers this bowler's deliveries.</summary>
     internal void BallDeliveryDataFill(BowlingUIController owner, Cricketer bowler, BowlingSideType side)
     {
@@ -45,24 +41,7 @@ public sealed partial class BowlingPanel : Component
         Show(owner.Step);
     }
 
-    /// <summary>A lesson lifts the in-swinger's button above its veil.</summary>
-    /// <returns>Where the button is on the screen; nothing when the bowler has no such ball.</returns>
-    public Vector2 SetInSwingButtonParent(Transform parent)
-    {
-        if (InSwingButton?._Button is not { } button)
-            return default;
-        var place = button.ScreenPosition;
-        button.Transform.SetParent(parent, keepWorldPose: false);
-        return button.ScreenPosition = place;
-    }
-
-    public void ResetSwingBtn()
-    {
-        if (InSwingButton is not { } home)
-            return;
-        home._Button.Transform.SetParent(home.Transform, keepWorldPose: false);
-        home._Button.Offset = default;
-    }
+    public Button ButtonOf(int delivery) => totalBallTypeBtns[delivery]._Button;
 
     protected override void AfterTick()
     {
@@ -91,7 +70,6 @@ public sealed partial class BowlingPanel : Component
         _ButtonLengths.Object.IsActive = IsChosen && controls!.MayHideLengths;
         if (!IsChosen)
             return;
-        ResetSwingBtn();
         DeliveryInfo.ShowIcon(BallTypeImg, controls!.pCurrentSelectedBallType);
         BallTypeTxt.Text = totalBallTypeBtns[controls.mCurrentBowlingDeliveryTypeIndex].deliveryNameTxt.Text;
         _StepText.Term = step switch

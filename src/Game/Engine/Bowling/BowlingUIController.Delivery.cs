@@ -8,7 +8,9 @@ public sealed partial class BowlingUIController
     /// <summary>The player, or the computer for itself, picks one of the bowler's deliveries.</summary>
     public void OnClickBallType(int aDeliveryTypeIndex, bool aAutoTouchForBatting = false)
     {
-        if (aAutoTouchForBatting == IsPlayers || (IsPlayers && (!IsChoosingDelivery || Engine.isPaused)) || currentAssignedCricketer is not { } bowler)
+        if (aAutoTouchForBatting == IsPlayers || (IsPlayers && (!IsChoosingDelivery || IsHeld)) || currentAssignedCricketer is not { } bowler)
+            return;
+        if (Path.IsBowlingFTUEActive() && aDeliveryTypeIndex != TaughtDelivery)
             return;
         (mIsBallDeliverySelected, offersDeliveries) = (true, false);
         Hud.DeliveryIsChosen();
@@ -19,8 +21,7 @@ public sealed partial class BowlingUIController
         LayOut(mBowlerDeliveryData);
         Path.OnSliderValueChangeInSwing(0);
         Path.SpineValue = 0;
-        if (mCurrentSelectedBallType == Cricketer.BOWLING_DELIVERY_TYPE.IN_SWING)
-            TellLesson(FTUEType.eBowlingDeliverySelectionWithHand);
+        TellLesson(FTUEType.eBowlingDeliverySelectionWithHand);
 
         var (x, y) = IsPlayers ? AimableArea(mBowlerDeliveryData) : AimForComputer();
         Path.SetPitchBouder(x.From, x.To, y.From, y.To, bowler._BowlingRarity);

@@ -17,7 +17,7 @@ public sealed partial class BowlingUIController
     {
         var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing
             || (mCurrentUserControlState == UserControlState.eSpeed && !DeliveryDial.Of(mCurrentSelectedBallType).IsSet);
-        if (!IsPlayers || Engine.isPaused || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
+        if (!IsPlayers || IsHeld || !(canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
             return;
         holdMousePos = World.Current.Input.Pointer;
         prevMousePos = GroundUnderPointer();
@@ -25,7 +25,7 @@ public sealed partial class BowlingUIController
 
     internal void SteerMarker(Vector3 offset)
     {
-        if (mCurrentUserControlState == UserControlState.ePitchMarker && !Engine.isPaused)
+        if (mCurrentUserControlState == UserControlState.ePitchMarker && !IsHeld)
             Path.UpdateMarkerPosition(offset);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class BowlingUIController
     {
         prevMousePos = null;
         var lessonRunsNeedle = Path.IsBowlingFTUEActive() && speedBar.IsRunning;
-        if (IsPlayers && !Engine.isPaused && !lessonRunsNeedle)
+        if (IsPlayers && !IsHeld && !lessonRunsNeedle)
             FinishStep();
     }
 

@@ -9,6 +9,14 @@ public sealed partial class BowlingUIController
     public int BallCount;
     public bool IsForcedShot;
 
+    /// <summary>The place on the panel of the delivery that the lesson teaches: the in-swinger, or else one that has a dial.</summary>
+    public int TaughtDelivery => currentAssignedCricketer!.bOWLING_DELIVERY_TYPEs is var deliveries
+        && deliveries.IndexOf(Cricketer.BOWLING_DELIVERY_TYPE.IN_SWING) is >= 0 and var inSwinger
+            ? inSwinger : Math.Max(0, deliveries.FindIndex(static delivery => DeliveryDial.Of(delivery).IsSet));
+
+    /// <summary>The match is paused, or a lesson is talking.</summary>
+    private bool IsHeld => Engine.isPaused || Hud.LessonHoldsControls;
+
     private FtueParams.Data? TutorialBall =>
         Path.Rules.IsTutorial ? StaticGameData.Instance._FTUEParam._List_FTUE_Delivery.ElementAtOrDefault(BallCount) : null;
 

@@ -17,6 +17,9 @@ public sealed class ShotControls : HudPart
     private static readonly Key[] ShotKeys = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
     private static readonly Key[] FootKeys = [Key.Z, Key.X];
 
+    /// <summary>A button is about to play a shot.</summary>
+    internal readonly Signal Played = new();
+
     /// <summary>The first swipe scheme: four switches, of which loft and charge go together.</summary>
     public Panel _SwipeControls = null!;
     public Toggle _ButtonLoft = null!;
@@ -35,9 +38,11 @@ public sealed class ShotControls : HudPart
 
     /// <summary>Each plays its shot at once, to where the stick points.</summary>
     public Panel _JoystickButtons = null!;
+    public Button[] _StickShots = [];
 
     /// <summary>Each plays the chosen shot off that foot.</summary>
     public Panel goFootBtns = null!;
+    public Button[] _Feet = [];
 
     /// <summary>Plays a straight bat at once, wherever he aims.</summary>
     public Button _ButtonBlock = null!;
@@ -65,9 +70,9 @@ public sealed class ShotControls : HudPart
         Hud._Batting.HasDone(BattingHints.Lesson.ChooseShot);
     }
 
-    public void ActionButtonUp(int buttonId) => Path.OnJoystickActionButtonPressed(buttonId, (int)FootType.NONE);
+    public void ActionButtonUp(int buttonId) => Play(buttonId, (int)FootType.NONE);
 
-    public void OnFootSelected(int footType) => Path.OnJoystickActionButtonPressed((int)selectedAction, footType);
+    public void OnFootSelected(int footType) => Play((int)selectedAction, footType);
 
     public void OnDefend() => Engine.mCoreBattingScript.PlayShot(NoSwipe);
 
@@ -92,6 +97,13 @@ public sealed class ShotControls : HudPart
         _ButtonBlock.Object.IsActive = shown && Hud.Mode.Has(HudFeatures.DefendButton);
     }
 
+    /// <summary>A lesson locks all controls but those that it teaches.</summary>
+    internal void AllowOnly(params Control[] allowed)
+    {
+        foreach (var control in (Control[])[_JoystickThumb, _Swipe2ButtonGround, _Swipe2ButtonStroke, _Swipe2ButtonLoft, .. _StickShots, .. _Feet])
+            control.IsInteractable = allowed.Contains(control);
+    }
+
     internal void ReadKeys()
     {
         var input = World.Current.Input;
@@ -99,12 +111,12 @@ public sealed class ShotControls : HudPart
             if (input.WentDown(ShotKeys[shot]))
                 PressShot(shot);
         for (var foot = 0; foot < FootKeys.Length && goFootBtns.IsActive; foot++)
-            if (input.WentDown(FootKeys[foot]))
+            if (input.WentDown(FootKeys[foot]) && _Feet[foot].IsInteractable)
                 OnFootSelected(foot);
         if (input.WentDown(Key.B) && _ButtonBlock.IsActive)
             OnDefend();
         var direction = ArrowKeys;
-        if (direction != default || stickIsOnKeys)
+        if ((direction != default || stickIsOnKeys) && _JoystickThumb.IsInteractable)
             _JoystickThumb.Lean(direction);
         stickIsOnKeys = direction != default;
     }
@@ -123,13 +135,19 @@ public sealed class ShotControls : HudPart
             (shot switch { 0 => _ButtonDefend, 1 => _ButtonGround, 2 => _ButtonCharge, _ => _ButtonLoft }).Submit();
         else if (shot > (int)ShotType.LOFT)
             return;
-        else if (_JoystickButtons.IsActive)
+        else if (_JoystickButtons.IsActive && _StickShots[shot].IsInteractable)
             ActionButtonUp(shot);
-        else if (_ShotChoice.IsActive)
+        else if (_ShotChoice.IsActive && _ShotChoice.Children[shot] is Control { IsInteractable: true })
             OnChooseShot(shot);
     }
 
-    private void Choose(ShotType action)
+    private void Play(int action, int foot)
+    {
+        Played.Raise();
+        Path.OnJoystickActionButtonPressed(action, foot);
+    }
+
+    internal void Choose(ShotType action)
     {
         selectedAction = action;
         _Swipe2ButtonGround.SetWithoutTelling(action == ShotType.PUSH);

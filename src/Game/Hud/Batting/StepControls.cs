@@ -9,6 +9,8 @@ public sealed class StepControls : HudPart
 {
     private const float LongPress = 0.2f;
 
+    internal readonly Signal Stepped = new();
+
     public Panel _ButtonBatsmanMovement = null!;
     public Widget _ButtonBatsmanIcon = null!;
     public TouchArea _StepLeft = null!;
@@ -63,5 +65,6 @@ public sealed class StepControls : HudPart
         pressedSince = null;
         Hud._Batting.HasDone(BattingHints.Lesson.StepAcross);
         Engine.mCoreBattingScript.MoveBatsman(isOnSide: isStepToRight, isLong);
+        Stepped.Raise();
     }
 }

@@ -13,17 +13,17 @@ public sealed class SwipeTrail : Component
     /// <summary>A streak that points to the right, as long as it was made.</summary>
     public Widget _SwipeTrail = null!;
 
-    private bool isHeld;
+    internal bool IsHeld { get; private set; }
 
     /// <param name="swipe">None once it is let go.</param>
     internal void Draw(Vector2? swipe)
     {
         if (swipe is { } way)
             Stretch(way);
-        else if (isHeld)
+        else if (IsHeld)
             Tween.Start(_SwipeTrail.Object, Fades, _SwipeTrail, static (trail, t) => trail.Tint = Rgba.White.WithAlpha(1 - t), Clocks.Screen)
                 .Then(static trail => trail.Object.IsActive = false).Replacing("fade");
-        isHeld = swipe != null;
+        IsHeld = swipe != null;
     }
 
     private void Stretch(Vector2 way)

@@ -3,6 +3,7 @@ using Framework.Input;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Engine;
 
 namespace Game.Hud;
 
@@ -23,12 +24,16 @@ public sealed class FieldChange : HudPart
 
     public void ShowEditFieldScreen()
     {
+        if (Hud.TeachesBowling && Hud.mCurrentBowlingFTUEType != FTUEType.eTapToChangeField)
+            return;
         if (UiScreenManager.pInstance?.ShowPopup("PfFieldingCreationScreen", null) is not FieldingSelectionPopUp screen)
             return;
         screen.SetInfo(ProfileManager.Instance.GetCurrentManualFieldingIndex(), Engine.powerPlayOn);
         if (Engine.isBatsmanLefty)
             screen._Map.Mirror();
         screen.Chosen.Add(Fields.Choose);
+        if (Hud._BowlingLesson?.StopChangeFieldFTUE() == true)
+            screen.Teach();
     }
 
     internal void Lock(bool locked) => _FieldPrevBtn.IsInteractable = _FieldNextBtn.IsInteractable = _FieldChangeBtn.IsInteractable = !locked;

@@ -57,16 +57,22 @@ public sealed class ManualCatch : HudPart
         if (mCurrentManualCatchState is ManualCatchState.eNone or ManualCatchState.eEarly)
         {
             Enter(ManualCatchState.ePerfact, fill: 1);
-            Tween.Call(Object, PerfectLasts, this, static icon => icon.Enter(ManualCatchState.eLate, fill: 0), Clocks.Match).Replacing("late");
+            if (Hud.TeachesBowling)
+                Hud._BowlingLesson!.ExplainCatch();
+            else
+                Tween.Call(Object, PerfectLasts, this, static icon => icon.Enter(ManualCatchState.eLate, fill: 0), Clocks.Match).Replacing("late");
         }
         Follow(seen);
     }
 
     internal void Read(FieldPress press)
     {
-        if (!press.HasBegun || mCurrentManualCatchState == ManualCatchState.eNone || mIsManualCatchInputTacken || Engine.isReplayOn)
-            return;
-        var isTaken = mCurrentManualCatchState == ManualCatchState.ePerfact;
+        if (press.HasBegun && mCurrentManualCatchState != ManualCatchState.eNone && !mIsManualCatchInputTacken && !Engine.isReplayOn && !Hud.TeachesBowling)
+            Decide(isTaken: mCurrentManualCatchState == ManualCatchState.ePerfact);
+    }
+
+    internal void Decide(bool isTaken)
+    {
         mIsManualCatchInputTacken = true;
         Engine.coreFieldingScriptRef.UserCatchDecision = isTaken;
         if (!isTaken)

@@ -21,6 +21,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
     public Button _CloseBtn = null!;
 
     private FieldPlan plan = null!;
+    private FieldLesson? lesson;
     private bool hasSaved;
 
     /// <summary>The number of the selected field; those for the power play follow the regular ones.</summary>
@@ -39,6 +40,8 @@ public sealed class FieldingSelectionPopUp : UiDialog
         _Tabs.Toggles[0].IsInteractable = !isPowerPlay;
         Select(isPowerPlay ? Math.Max(setting, Regular) : setting);
     }
+
+    internal void Teach() => (lesson = new FieldLesson(this)).Begin();
 
     public void OnClickTab(int powerPlay) => OnClickFieldingBtn(powerPlay * Regular);
 
@@ -79,6 +82,8 @@ public sealed class FieldingSelectionPopUp : UiDialog
         }
         if (!hasSaved)
             AnalyticsEvent.Edit_Fielding("Default_Fielding", "", "");
+        if (lesson != null)
+            FieldLesson.End();
         HideImmediately();
         Chosen.Raise(mCurrentFieldingBtnIndex);
     }
@@ -89,7 +94,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
         _Map.Carried.Add(Move);
         OnButtonPress += button =>
         {
-            if (button == BTN_BACK)
+            if (button == BTN_BACK && lesson is not { IsTalking: true })
                 BtnClose();
         };
     }
@@ -125,6 +130,8 @@ public sealed class FieldingSelectionPopUp : UiDialog
         if (broken != null)
             Notice.Show(I2Utility.GetTermValue("KEY_FIELD_RULE_TITLE"), I2Utility.GetTermValue(broken));
         Refresh();
+        if (broken == null && plan.IsChanged)
+            lesson?.FielderIsMoved();
     }
 
     private void Save(string name)

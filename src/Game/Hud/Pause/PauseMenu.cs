@@ -30,7 +30,7 @@ internal sealed class PauseMenu(MatchHud hud)
     /// <summary>The player watches the match itself, and not a replay, a scene, an umpire's screen or a popup.</summary>
     private bool IsLive => !hud.IsCovered && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
         && !Engine._TimeLineManager._IsInGameCinematic && !Screens.GetDialog()
-        && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
+        && !hud.TeachesBowling && !hud.BattingLesson.HoldsBall && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
 
     public void Listen()
     {
@@ -47,12 +47,16 @@ internal sealed class PauseMenu(MatchHud hud)
 
     public void Open(bool isButtonTapped)
     {
-        if (mRefPausePopup is { IsAlive: true, IsClosing: false })
+        if (mRefPausePopup is { IsAlive: true, IsClosing: false } || hud.TeachesBowling)
             return;
         mIsButtonPressed = isButtonTapped;
         Stop();
         mRefPausePopup = Screens.ShowPopup(hud.Mode.PausePopup, ResultPausePopup, aCanDissmissFromOutSide: true);
-        Popup?.SetInfo(hud);
+        if (Popup is { } popup)
+        {
+            popup.SetInfo(hud);
+            hud.BattingLesson.GoOnIn(popup);
+        }
         if (hud.Mode.Has(HudFeatures.Match))
             AnalyticsEvent.FBScreenEvents("GamePauseScreen", ScreenName(GameManager.pGameMode));
     }
@@ -113,7 +117,7 @@ internal sealed class PauseMenu(MatchHud hud)
 
     private void ResultPausePopup(int aResult)
     {
-        if (hud.OnPauseChoice(aResult))
+        if ((aResult == UiDialog.BTN_BACK && hud.BattingLesson.IsPending) || hud.OnPauseChoice(aResult))
             return;
         switch (hud.Mode.ChoiceOf(aResult))
         {

@@ -24,6 +24,7 @@ public sealed class PauseSettings : Component
     /// <summary>The normal one, then the other.</summary>
     public Toggle[] _Cameras = [];
     public SceneObject goBattingSettings = null!;
+    public Button _EditPresets = null!;
 
     public void OnMusicSliderDrag(float volume) => SoundManager.Instance?.SetMusicVolume(volume);
 

@@ -35,7 +35,7 @@ public sealed class UiGame : MatchScreenRoot
     // It is given its match manager only after it has been created.
     protected override void Started()
     {
-        if (!ProfileManager.Instance.IsLegendaryFtueCompleted() && World.Current.Ui.Templates.Find(Tutorial) != null)
+        if (!ProfileManager.Instance.IsLegendaryFtueCompleted())
             mFTUE = Make<UiScreen>(Tutorial);
         base.Started();
     }

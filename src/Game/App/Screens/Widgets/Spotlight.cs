@@ -14,6 +14,8 @@ public sealed class Spotlight : Component
     private const float Bob = 9;
     private const float BobsPerSecond = 1.3f;
 
+    private static readonly PerWorld<Spotlight?> Latest = new();
+
     /// <summary>Above, below, left and right of the light.</summary>
     public Widget[] _Shades = [];
 
@@ -28,6 +30,8 @@ public sealed class Spotlight : Component
     private bool wasDefault;
     private Action? done;
 
+    public static bool IsShown => Latest.Value is { IsAlive: true };
+
     /// <param name="target">What stays in the light; none darkens all.</param>
     /// <param name="text">As it stands.</param>
     /// <param name="done">Is called when the player has gone on.</param>
@@ -35,7 +39,7 @@ public sealed class Spotlight : Component
     {
         var light = World.Current.Ui.Templates.Get("TutorialSpotlight").Create<Spotlight>();
         light.Begin(target, text, done);
-        return light;
+        return Latest.Value = light;
     }
 
     /// <summary>Ends the step as if the player had gone on.</summary>

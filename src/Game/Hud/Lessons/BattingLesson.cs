@@ -1,0 +1,47 @@
+using Game.App.Screens;
+
+namespace Game.Hud;
+
+/// <summary>Until the batsman has seen his shot presets, every ball begins with a hand on the pause, and the pause with one on the way to them.</summary>
+internal sealed class BattingLesson(MatchHud hud)
+{
+    private const float SecondsBeforeHand = 0.5f;
+
+    private Spotlight? light;
+    private double? dueAt;
+
+    /// <summary>It follows the tutorial match, in the modes that have presets.</summary>
+    public bool IsPending => hud.UserBats && hud.Mode.Has(HudFeatures.Presets)
+        && ProfileManager.Instance.IsLegendaryFtueCompleted() && ProfileManager.Instance.IsNewBattingFtueCompleted() == 0;
+
+    /// <summary>The ball waits for it.</summary>
+    public bool HoldsBall => dueAt != null || light is { IsAlive: true };
+
+    public void BallIsOffered() => dueAt = IsPending ? Clocks.Screen.Now + SecondsBeforeHand : null;
+
+    public void Tick()
+    {
+        if (dueAt == null || Clocks.Screen.Now < dueAt || hud.IsCovered)
+            return;
+        Close();
+        if (hud.WaitsForPlayer && hud._PauseButtons._ButtonPause.AcceptsInput)
+            light = Spotlight.Show(hud._PauseButtons._ButtonPause, I2Utility.GetTermValue("KEY_NEW_BATTING_FTUE_TAP_ON_PAUSE"));
+    }
+
+    public void GoOnIn(PausePopup pause)
+    {
+        Close();
+        if (!IsPending)
+            return;
+        pause._HideOnBack = false;
+        pause.ShowSettingsPanel();
+        light = Spotlight.Show(pause._SettingPanel._EditPresets, I2Utility.GetTermValue("KEY_NEW_BATTING_FTUE_TAP_ON_BATTING_SETTING_BUTTON"));
+    }
+
+    public void Close()
+    {
+        dueAt = null;
+        if (light is { IsAlive: true })
+            light.Close();
+    }
+}

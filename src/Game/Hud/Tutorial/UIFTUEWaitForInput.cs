@@ -1,0 +1,238 @@
+using Framework.Tweens;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Engine;
+using Game.Match;
+using Game.Presentation.Sound;
+using Game.Services;
+using static Game.Engine.BallPathController;
+using static Game.Engine.FTUEType;
+
+namespace Game.Hud;
+
+/// <summary>
+/// The script of the tutorial match: one ball for each way to bat, held in the air until the player has played it,
+/// and then his choice among them. Whoever leaves in the middle comes back at the ball that he hasn't played.
+/// </summary>
+public sealed class UIFTUEWaitForInput : HudPart
+{
+    private const string BallsPlayedKey = "KEY_FTUE_BALLS_PLAYED";
+    private const float mTimeDelayPopupShow = 0.5f;
+    private const float PopupMoves = 0.2f;
+    private const float StepIsSeenFor = 1.2f;
+    private const float StickLeansFor = 0.6f;
+
+    /// <summary>The player has asked for his reward; the popup that shows it is still there.</summary>
+    public static readonly Signal<FTUEPopUp> OnFinished = new();
+
+    /// <summary>The buttons of the choice, by the number that they report.</summary>
+    private static readonly Dictionary<int, (UserInputControlType Scheme, string Name)> Choices = new()
+    {
+        [UiDialog.BTN_YES] = (UserInputControlType.Joystick, "Joystick"),
+        [UiDialog.BTN_NO] = (UserInputControlType.Swipe2, "Swipe"),
+        [UiDialog.BTN_OK] = (UserInputControlType.JoystickPro, "JoystickPro"),
+    };
+
+    public SwipeHint _SwipeHint = null!;
+    public Panel _HelpPanel = null!;
+
+    private FTUEPopUp popup = null!;
+    private LessonPointer hand = null!;
+    private TutorialBall ball = null!;
+    private UiDialog? mControllerSelection;
+    private bool isAnswered;
+    private bool isSkipped;
+
+    public FTUEType mCurrentFTUEStatus { get; private set; } = eWelcomeInfoLegendaryFTUE;
+
+    private static int BallsPlayed
+    {
+        get => PlayerPrefsPlus.GetInt(BallsPlayedKey);
+        set => PlayerPrefsPlus.SetInt(BallsPlayedKey, value);
+    }
+
+    private UiIngameFTUE Tutorial => (UiIngameFTUE)Hud;
+
+    private ShotControls Shots => Hud._Batting._Shots;
+
+    /// <summary>The ball that was called for is worked out.</summary>
+    internal void OnStartAction() => ball.Bowl();
+
+    protected override void Started()
+    {
+        (popup, hand) = (FTUEPopUp.Create(Object), LessonPointer.Create(Object));
+        popup.Continued.Add(() => isAnswered = true);
+        popup.Skipped.Add(() => isAnswered = isSkipped = true);
+        Hud._Batting._Steps.Stepped.Add(() => isAnswered = true);
+        Shots.Played.Add(PlayHeldBall);
+        Path.RegisterOnValidSwipeSuccess(PlayHeldBall);
+        PlayerPrefsPlus.SetBool("KEY_IS_FRESH_INSTALL", true);
+        SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.CROWD_AMBIENT, loop: true);
+        AnalyticsEvent.FBTutorialBeginEvent();
+        StartTask(Run());
+    }
+
+    private static void Report(string step, int attempts = 0) => AnalyticsEvent.FtueEvent(step, isSkipped: false, skipIndex: 0, attempts);
+
+    private IEnumerator<Wait> Run()
+    {
+        Func<IEnumerator<Wait>>[] lessons = [TeachSwipe, TeachStick, TeachFeet];
+        yield return Wait.For(() => GamePlay.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        ProfileManager.Instance.SetInputType((int)UserInputControlType.Swipe2);
+        new TutorialBall(Hud, 0).Ready();
+        if (BallsPlayed == 0)
+            yield return Do(Explain(eWelcomeInfoLegendaryFTUE));
+        for (; BallsPlayed < lessons.Length && !isSkipped; BallsPlayed++)
+        {
+            (ball = new TutorialBall(Hud, BallsPlayed)).Ready();
+            yield return Do(lessons[BallsPlayed]());
+        }
+        if (isSkipped)
+            AnalyticsEvent.FtueEvent("Skip_Button_Clicked", isSkipped: true, BallsPlayed, attempts: 0);
+        else
+            yield return Do(ChooseControls());
+        _HelpPanel.Object.IsActive = true;
+        yield return Do(Ask(eResultScreenInfo));
+        _HelpPanel.Object.IsActive = false;
+        PlayerPrefsPlus.DeleteKey(BallsPlayedKey);
+        OnFinished.Raise(popup);
+    }
+
+    private IEnumerator<Wait> TeachSwipe()
+    {
+        var steps = Hud._Batting._Steps;
+        steps.Show(true);
+        popup.Tell(Enter(eMoveBatsmanInfo), PopupMoves);
+        hand.PointAt(steps._ButtonBatsmanMovement);
+        yield return Answer();
+        Report("Tap_Batsman_Move");
+        steps.Show(false);
+        hand.Hide();
+        popup.MoveDown(PopupMoves);
+        yield return Wait.Seconds(StepIsSeenFor, Clocks.Match);
+
+        Tutorial.ShowControls(UserInputControlType.Swipe2);
+        Shots.Choose(ShotType.STROKE);
+        yield return Do(ball.CallAndHold());
+        Path.SetSwipeDataForFtue(ball.Shot._RegionIndex, ball.Shot._MinSwipeAngle, ball.Shot._MaxSwipeAngle);
+        popup.Tell(Enter(eSpineBallSwipeShotInfo), PopupMoves);
+        _SwipeHint.Show(ball.Shot._SwipeArrowRotation, ball.Shot._HandRotation);
+        for (Tutorial.TakesSwipes = true; Engine.isPaused;)
+        {
+            if (Tutorial.HasSwiped)
+                _SwipeHint.AskAgain();
+            yield return Wait.NextTick;
+        }
+        Tutorial.TakesSwipes = _SwipeHint.Object.IsActive = false;
+        popup.MoveDown(PopupMoves);
+        Report("Swipe_Learn_Tutorial_Complete");
+        yield return Do(ball.SeeOut());
+    }
+
+    private IEnumerator<Wait> TeachStick()
+    {
+        Tutorial.ShowControls(UserInputControlType.Joystick);
+        yield return Do(Explain(eJoystickControlInfo));
+        Report("Tap_To_Learn_Joystick_Controls");
+        yield return Do(AimAndBowl(eJoystickControlUserInput));
+        Enter(eJoystickControlButtonPress);
+        Report("Joystick_Learn_Tutorial_Complete");
+        var stroke = Shots._StickShots[(int)ShotType.STROKE];
+        Shots.AllowOnly(stroke);
+        hand.PointAt(stroke, "KEY_FTUE_PRESS_STROKE");
+        yield return Wait.For(() => !Engine.isPaused);
+        yield return Do(ball.SeeOut());
+        Report("StrokeShot_Learn_Tutorial_Complete", attempts: 1);
+    }
+
+    private IEnumerator<Wait> TeachFeet()
+    {
+        Tutorial.ShowControls(UserInputControlType.JoystickPro);
+        yield return Do(Explain(eProJoystickControlInfo));
+        Report("Tap_To_Learn_Pro_Joystick_Controls");
+        yield return Do(AimAndBowl(eProJoystickControlUserInput));
+        Enter(eProJoystickControlButtonPress);
+        Report("ProJoystick_Learn_Tutorial_Complete");
+        var (loft, frontFoot) = (Shots._Swipe2ButtonLoft, Shots._Feet[(int)FootType.FRONT]);
+        Shots.AllowOnly(loft);
+        hand.PointAt(loft, "KEY_FTUE_PRESS_LOFT");
+        yield return Wait.For(() => loft.IsOn);
+        Shots.AllowOnly([loft, .. Shots._Feet]);
+        hand.PointAt(frontFoot, "KEY_FTUE_PRESS_FOOT");
+        yield return Wait.For(() => !Engine.isPaused);
+        yield return Do(ball.SeeOut());
+    }
+
+    /// <summary>A hand leans the stick for the player.</summary>
+    private IEnumerator<Wait> AimAndBowl(FTUEType step)
+    {
+        Enter(step);
+        var (stick, way) = (Shots._JoystickThumb, SwipeHint.Way(ball.Shot._SwipeArrowRotation));
+        for (var seconds = 0f; seconds < 2 * StickLeansFor; seconds += Clocks.Screen.Delta)
+        {
+            stick.Lean(way * Ease.InOutSine(MathF.Min(1, seconds / StickLeansFor)));
+            hand.Touch(stick.ScreenPosition + stick.Value * (stick.Size.X - stick.Look.HandleSize) / 2);
+            yield return Wait.NextTick;
+        }
+        hand.Hide();
+        yield return Do(ball.CallAndHold());
+    }
+
+    // Before the shot is passed on, so that it finds the match running. Each step is followed by its success.
+    private void PlayHeldBall()
+    {
+        Enter(mCurrentFTUEStatus + 1);
+        Shots.AllowOnly();
+        hand.Hide();
+        Hud._Batting.HasDone(BattingHints.Lesson.HitBall);
+        ball.LetGo();
+    }
+
+    private IEnumerator<Wait> ChooseControls()
+    {
+        mControllerSelection = UiScreenManager.pInstance!.ShowPopup("PfControlChoicePopup", ResultControlSelection)!;
+        yield return Wait.For(() => !mControllerSelection.IsAlive);
+        _HelpPanel.Object.IsActive = true;
+        yield return Do(Explain(eTutorialEndLegendaryMode));
+        Report("FTUE_End_Delivery_Tutorial_Complete");
+    }
+
+    private void ResultControlSelection(int aResult)
+    {
+        PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
+        if (!Choices.TryGetValue(aResult, out var choice))
+            return;
+        ProfileManager.Instance.SetInputType((int)choice.Scheme);
+        Report($"Conrtols_Selection_{choice.Name}");
+        mControllerSelection!.HideImmediately();
+    }
+
+    private IEnumerator<Wait> Explain(FTUEType step)
+    {
+        yield return Do(Ask(step));
+        popup.MoveDown(PopupMoves);
+        yield return Wait.For(() => !popup.IsActive);
+    }
+
+    private IEnumerator<Wait> Ask(FTUEType step)
+    {
+        Enter(step);
+        yield return Wait.Seconds(mTimeDelayPopupShow, Clocks.Screen);
+        popup.Ask(step, PopupMoves);
+        yield return Answer();
+    }
+
+    private Wait Answer()
+    {
+        isAnswered = false;
+        return Wait.For(() => isAnswered);
+    }
+
+    private Wait Do(IEnumerator<Wait> part) => Wait.For(StartTask(part));
+
+    private FTUEType Enter(FTUEType step)
+    {
+        Path.SetFtueType(step);
+        return mCurrentFTUEStatus = step;
+    }
+}

@@ -1,0 +1,213 @@
+using System.Numerics;
+using Framework;
+using Framework.Input;
+using Framework.Ui;
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Engine;
+using Game.Home;
+using Game.Hud;
+using Game.Launch;
+using Game.Match;
+using Game.Modes;
+using Game.Tests.Account;
+using static Game.Engine.BallPathController;
+using static Game.Engine.FTUEType;
+using static Game.Match.GamePlayEventBroadcasting;
+using static Game.Tests.Lessons.Pupil;
+
+namespace Game.Tests.Lessons;
+
+/// <summary>A new player's first match, from the start of the game to the home screen.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    private static readonly (int Gems, int Xp, int Rp) Unpaid = (20, 0, 0);
+    private static readonly (int Gems, int Xp, int Rp) PaidOnce = (30, 25, 100);
+    private static readonly Vector2 OnTheGrass = new(900, 500);
+
+    private readonly OwnServer server = new();
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static (int Gems, int Xp, int Rp) Owned => (Player.GetCurrPremiumCurrencyCnt(), Player.GetCurrUserXP(), Player.GetCurrUserRP());
+
+    private static UiIngameFTUE Hud => Find<UiIngameFTUE>()!;
+
+    private static FTUEType? Step => Find<UIFTUEWaitForInput>()?.mCurrentFTUEStatus;
+
+    private static CoreEngineInterfaceScript Engine => Hud._RefGameManager!.mCoreEngineRef;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void With_the_keys_alone_every_ball_is_timed_perfectly_and_reaches_the_rope(int quality)
+    {
+        Start();
+        var seen = new List<string>();
+        RegisterGamePlayEventCallback(happened =>
+        {
+            if (happened is Event.RUN_FOUR or Event.RUN_SIX)
+                seen.Add($"{Hud._RefBallPathController!.mCurrentTimingStatus} {happened}");
+        });
+        Await<UIFTUEWaitForInput>();
+        World.Current.Drawn.Quality = quality;
+        PlayUntil(static () => Find<UiHome>() != null);
+
+        Assert.Equal(["ePerfact RUN_FOUR", "ePerfact RUN_FOUR", "ePerfact RUN_SIX"], seen);
+        Assert.Equal((PaidOnce, GameMode.NONE, (int)UserInputControlType.Swipe2), (Owned, Player.mCurrGameMode, Player.GetInputType()));
+        Assert.InRange(Clocks.Screen.Now, 0, 75);
+    }
+
+    [Fact]
+    public void With_the_mouse_alone_each_ball_waits_for_what_is_taught_and_takes_nothing_else()
+    {
+        Start();
+        Continue(eWelcomeInfoLegendaryFTUE);
+        Reach(eMoveBatsmanInfo);
+        Press(Key.Escape);
+        World.Current.Tick(5 * World.TicksPerSecond);
+        Assert.Equal((CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING, null), (Engine.currGameState, Find<UiDialog>()));
+        Drag(Hud._Batting._Steps._StepRight.ScreenPosition, by: default);
+
+        Until(static () => Hud._RefBallPathController!.mIsActualBallStart);
+        Drag(OnTheGrass, new Vector2(-150, -150));
+        Reach(eSpineBallSwipeShotInfo);
+        Drag(OnTheGrass, new Vector2(150, -150));
+        Assert.True(Engine.isPaused);
+        Assert.Contains("Nearly", Find<SwipeHint>()!._FtueSwipeDirText.Text, StringComparison.Ordinal);
+        Drag(OnTheGrass, new Vector2(-150, -50));
+        Until(static () => Engine.batHitBall);
+
+        Continue(eJoystickControlInfo);
+        Reach(eJoystickControlButtonPress);
+        var shots = Hud._Batting._Shots;
+        Drag(shots._StickShots[2].ScreenPosition, by: default);
+        Press(Key.Digit1);
+        Assert.True(Engine.isPaused);
+        Click(shots._StickShots[1]);
+
+        Continue(eProJoystickControlInfo);
+        Click(shots._Swipe2ButtonLoft);
+        Click(shots._Feet[1]);
+        var choice = Await<UiDialog>();
+        Press(Key.Escape);
+        Click(choice.Object.GetComponentsInChildren<Button>().First(static button => button.Object.Name == "yes"));
+        Continue(eTutorialEndLegendaryMode);
+        Continue(eResultScreenInfo);
+        Await<UiHome>();
+        Assert.Equal((PaidOnce, (int)UserInputControlType.Joystick), (Owned, Player.GetInputType()));
+    }
+
+    [Fact]
+    public void A_ball_whose_timing_is_too_late_is_still_held_before_the_bat()
+    {
+        Start();
+        StaticGameData.Instance._FTUEParam._List_FTUE_Delivery[0]._ForceShotParam._Timing = 5;
+        PlayUntil(static () => Step == eJoystickControlInfo);
+    }
+
+    [Fact]
+    public void Killed_at_any_step_it_goes_on_with_the_ball_that_was_not_played_and_pays_once()
+    {
+        (Func<bool> KilledAt, FTUEType? GoesOnWith)[] lives =
+        [
+            (static () => Step == eSpineBallSwipeShotInfo, eWelcomeInfoLegendaryFTUE),
+            (static () => Step == eJoystickControlButtonPress, eJoystickControlInfo),
+            (static () => Step == eProJoystickControlButtonPressSuccessful, eProJoystickControlInfo),
+            (static () => Player.IsLegendaryFtueCompleted(), null),
+        ];
+        Start();
+        foreach (var (killedAt, goesOnWith) in lives)
+        {
+            PlayUntil(killedAt);
+            Start();
+            Until(static () => Find<FTUEPopUp>() != null || Find<UiHome>() != null);
+            Assert.Equal((goesOnWith, goesOnWith == null ? PaidOnce : Unpaid), (Step, Owned));
+        }
+    }
+
+    [Fact]
+    public void An_account_that_has_had_the_reward_is_told_so()
+    {
+        Start();
+        Skip();
+        Until(static () => RewardFlight.IsPlaying);
+        PlayerPrefsPlus.DeleteKey("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3");
+        Start();
+        Skip();
+        Answer("already");
+        Await<UiHome>();
+        Assert.Equal(PaidOnce, Owned);
+    }
+
+    [Fact]
+    public void Offline_the_reward_waits_for_the_next_start_with_a_server()
+    {
+        server.Stop();
+        Start();
+        Skip();
+        Answer("offline");
+        Await<UiHome>();
+        server.Start();
+        Start();
+        Await<UiHome>();
+        Assert.Equal(PaidOnce, Owned);
+    }
+
+    [Fact]
+    public void A_profile_that_never_comes_is_given_up()
+    {
+        Start();
+        Await<UIFTUEWaitForInput>();
+        Player.mIsFullUserProfileInitialized = false;
+        Skip();
+        Answer("offline");
+        Await<UiHome>();
+        Assert.Equal(Unpaid, Owned);
+    }
+
+    private static void Reach(FTUEType step)
+    {
+        Until(() => Step == step && !MainContoller.pInstance.IsFading && World.Current.Scenes.Find(SceneNames.Loading) == null);
+        World.Current.Tick(World.TicksPerSecond);
+    }
+
+    private static void Continue(FTUEType step)
+    {
+        Reach(step);
+        Click(Await<FTUEPopUp>()._ContinueButton);
+    }
+
+    private static void Skip()
+    {
+        Reach(eWelcomeInfoLegendaryFTUE);
+        Click(Await<FTUEPopUp>()._SkipButton);
+        Continue(eResultScreenInfo);
+    }
+
+    private static void Answer(string notice)
+    {
+        Assert.Contains(notice, Await<UiDialog>()._TextBody!.Text, StringComparison.Ordinal);
+        Press(Key.Enter);
+    }
+
+    private static void PlayUntil(Func<bool> isSo)
+    {
+        var model = new ModelPlayer().TakeControls();
+        Until(isSo);
+        model.Object.Destroy();
+    }
+
+    /// <summary>The game before it is killed, with what its last tick stored.</summary>
+    private void Start()
+    {
+        Preferences.Store.Flush();
+        server.CreateWorld();
+        GameScenes.Open("start");
+    }
+}
