@@ -5,7 +5,7 @@ using Game.App.Scenes;
 
 namespace Desktop;
 
-/// <summary>Notes how long the player waited from starting the program to the first screen that he can use.</summary>
+/// <summary>Notes how long the player waited from starting the program to the first screen that he can use: home, or for a newcomer the crease.</summary>
 public sealed class StartTime
 {
     public const string Note = "The first screen stood after";
@@ -14,7 +14,7 @@ public sealed class StartTime
 
     public bool HasJustCome(World world)
     {
-        if (isNoted || world.Scenes.Active.Name != SceneNames.Home || world.Scenes.Find(SceneNames.Loading) != null)
+        if (isNoted || world.Scenes.Active.Name is not (SceneNames.Home or SceneNames.Match) || world.Scenes.Find(SceneNames.Loading) != null)
             return false;
         isNoted = true;
         using var process = Process.GetCurrentProcess();

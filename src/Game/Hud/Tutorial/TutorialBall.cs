@@ -1,5 +1,6 @@
 using Game.Engine;
 using Game.Match;
+using static Game.Engine.BallPathController;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Hud;
@@ -25,20 +26,6 @@ internal sealed class TutorialBall(MatchHud hud, int index)
 
     private float HeldAfter => Shot._Timing - (World.Current.Drawn.Quality > HighestPlainQuality ? mQualityThrashholdVal : 0);
 
-    /// <summary>Puts everybody in his place for it.</summary>
-    public void Ready()
-    {
-        hud._RefGameManager!.mGamePlayEventBroadCasting.Reset();
-        hud.GamePlay.SetBowlingBattingParamForEachDelivery(setField: false);
-        GamePlayData.Instance._GamePlayParams._FieldPresets.LoadPositionForFtue(data._FieldSetting, 0);
-        (Engine.bowlerIdType, Engine.bowlerLefty) = (data._BowlerType, false);
-        Engine.CEI_SetField();
-        Engine.ResetBatting(assignDefaultPosToBatsman: true);
-        Engine.wicketsObj.DisableWicketColliders();
-        Engine.mCoreBowlingScript.setBowlingSideInTrigger();
-        Engine.coreCameraScriptRef.SetCamCounter();
-    }
-
     /// <summary>Has it worked out, and ends when it hangs in the air in front of the batsman.</summary>
     public IEnumerator<Wait> CallAndHold()
     {
@@ -47,6 +34,7 @@ internal sealed class TutorialBall(MatchHud hud, int index)
         yield return Wait.For(() => hud.Path.mIsActualBallStart
             && (hud.Path.mActualBallTravelTime >= HeldAfter || Engine.GetBallPos().Position.Z <= HeldAtLatest));
         Hold(true);
+        Console.Error.WriteLine($"TRACE held {index} t={hud.Path.mActualBallTravelTime} z={Engine.GetBallPos().Position.Z} best={string.Join(" ", new[]{8,7,5,4,6}.Select(r => hud.Path.SecondsToBestMoment(index == 2 ? ShotType.LOFT : ShotType.STROKE, r)))}");
     }
 
     /// <summary>It is worked out: the bowler runs in.</summary>
@@ -65,16 +53,35 @@ internal sealed class TutorialBall(MatchHud hud, int index)
         Hold(false);
     }
 
-    /// <summary>Ends when the ball is dead and back with the bowler. There is no replay.</summary>
+    /// <summary>Ends when the ball is dead.</summary>
     public IEnumerator<Wait> SeeOut()
     {
         var latest = Clocks.Match.Now + LongestBall;
         yield return Wait.For(() => Engine.currGameState is CEI_GAMESTATE.FIELDERPICKUPBALL or CEI_GAMESTATE.UMPIRE_STATE || IsDead(latest));
         hud.EnableBattingTimingMeter(false);
+        Console.Error.WriteLine($"TRACE end {Engine.currGameState} {Engine.currRunState} {hud.Path.mCurrentTimingStatus} {hud.Path.TimingMeter.mBattingTimeDiff} {hud.Path.mCurrentBallResult} {hud.Path.IsEdge} {Engine.GetBallPos().Position} {Clocks.Screen.Now}");
         yield return Wait.For(() => IsDead(latest));
+    }
+
+    /// <summary>Gives the bowler the ball, without a replay of the last one, and puts everybody in his place.</summary>
+    public IEnumerator<Wait> Ready()
+    {
         Engine.ResetGame(aIsReplay: false);
         yield return Wait.For(() => Engine.currGameState == CEI_GAMESTATE.WAITFORSTARTBOWLING);
-        Ready();
+        PlacePlayers();
+    }
+
+    private void PlacePlayers()
+    {
+        hud._RefGameManager!.mGamePlayEventBroadCasting.Reset();
+        hud.GamePlay.SetBowlingBattingParamForEachDelivery(setField: false);
+        GamePlayData.Instance._GamePlayParams._FieldPresets.LoadPositionForFtue(data._FieldSetting, 0);
+        (Engine.bowlerIdType, Engine.bowlerLefty) = (data._BowlerType, false);
+        Engine.CEI_SetField();
+        Engine.ResetBatting(assignDefaultPosToBatsman: true);
+        Engine.wicketsObj.DisableWicketColliders();
+        Engine.mCoreBowlingScript.setBowlingSideInTrigger();
+        Engine.coreCameraScriptRef.SetCamCounter();
     }
 
     private bool IsDead(double latest) => Engine.currGameState is CEI_GAMESTATE.USER_CONTROL_ON or CEI_GAMESTATE.WAITFORSTARTBOWLING || Clocks.Match.Now > latest;

@@ -17,6 +17,7 @@ namespace Game.Hud;
 public sealed class UIFTUEWaitForInput : HudPart
 {
     private const string BallsPlayedKey = "KEY_FTUE_BALLS_PLAYED";
+    private const int LastBall = 2;
     private const float mTimeDelayPopupShow = 0.5f;
     private const float PopupMoves = 0.2f;
     private const float StepIsSeenFor = 1.2f;
@@ -79,13 +80,15 @@ public sealed class UIFTUEWaitForInput : HudPart
         Func<IEnumerator<Wait>>[] lessons = [TeachSwipe, TeachStick, TeachFeet];
         yield return Wait.For(() => GamePlay.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
         ProfileManager.Instance.SetInputType((int)UserInputControlType.Swipe2);
-        new TutorialBall(Hud, 0).Ready();
+        yield return Do(ReadyBall());
         if (BallsPlayed == 0)
             yield return Do(Explain(eWelcomeInfoLegendaryFTUE));
-        for (; BallsPlayed < lessons.Length && !isSkipped; BallsPlayed++)
+        while (BallsPlayed < lessons.Length && !isSkipped)
         {
-            (ball = new TutorialBall(Hud, BallsPlayed)).Ready();
             yield return Do(lessons[BallsPlayed]());
+            yield return Do(ball.SeeOut());
+            BallsPlayed++;
+            yield return Do(ReadyBall());
         }
         if (isSkipped)
             AnalyticsEvent.FtueEvent("Skip_Button_Clicked", isSkipped: true, BallsPlayed, attempts: 0);
@@ -97,6 +100,8 @@ public sealed class UIFTUEWaitForInput : HudPart
         PlayerPrefsPlus.DeleteKey(BallsPlayedKey);
         OnFinished.Raise(popup);
     }
+
+    private IEnumerator<Wait> ReadyBall() => (ball = new TutorialBall(Hud, Math.Min(BallsPlayed, LastBall))).Ready();
 
     private IEnumerator<Wait> TeachSwipe()
     {
@@ -126,7 +131,6 @@ public sealed class UIFTUEWaitForInput : HudPart
         Tutorial.TakesSwipes = _SwipeHint.Object.IsActive = false;
         popup.MoveDown(PopupMoves);
         Report("Swipe_Learn_Tutorial_Complete");
-        yield return Do(ball.SeeOut());
     }
 
     private IEnumerator<Wait> TeachStick()
@@ -141,7 +145,6 @@ public sealed class UIFTUEWaitForInput : HudPart
         Shots.AllowOnly(stroke);
         hand.PointAt(stroke, "KEY_FTUE_PRESS_STROKE");
         yield return Wait.For(() => !Engine.isPaused);
-        yield return Do(ball.SeeOut());
         Report("StrokeShot_Learn_Tutorial_Complete", attempts: 1);
     }
 
@@ -160,7 +163,6 @@ public sealed class UIFTUEWaitForInput : HudPart
         Shots.AllowOnly([loft, .. Shots._Feet]);
         hand.PointAt(frontFoot, "KEY_FTUE_PRESS_FOOT");
         yield return Wait.For(() => !Engine.isPaused);
-        yield return Do(ball.SeeOut());
     }
 
     /// <summary>A hand leans the stick for the player.</summary>

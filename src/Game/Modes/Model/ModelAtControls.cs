@@ -28,6 +28,10 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         {
             Nudge(Key.Enter, TicksToReadStory);
         }
+        else if (ModelPupil.AskedKey(innings.Hud) is { } asked)
+        {
+            Nudge(asked);
+        }
         else if (match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
         {
             World.Current.Input.ReleaseAll();
