@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>How long a player waits. It starts the real program, on the screen that there is.</summary>
 internal static class StartMeasurements
 {
-    // The game writes this into its log when the home screen takes its first click.
+    // The game writes this into its log when the first screen can be used; for this new player it is the crease.
     private const string Note = "The first screen stood after ";
     private const int LongestWait = 30;
 

@@ -12,6 +12,9 @@ public sealed class PlayerTests : IDisposable
     private readonly ConcurrentQueue<string> said = new();
     private Process game;
 
+    /// <summary>So much of the log tells of his way to the home screen, and isn't read again.</summary>
+    private int logOfArrival;
+
     public PlayerTests() => game = Start();
 
     public void Dispose()
@@ -53,13 +56,14 @@ public sealed class PlayerTests : IDisposable
             Tool("search", "--sync", "--name", "Ravlo Cricket", "getwindowgeometry", "%1").Contains(Tool("getdisplaygeometry").Trim().Replace(' ', 'x'), StringComparison.Ordinal);
     }
 
-    /// <summary>Agrees, plays as a guest and takes what he is offered.</summary>
+    /// <summary>Agrees, skips the tutorial, plays as a guest and takes what he is offered.</summary>
     private void Arrive()
     {
         WaitFor("asked for his consent");
         Thread.Sleep(1000);
         Click(640, 40);
         Tool("key", "--delay", "300", "Tab", "Return", "Tab", "Return");
+        SkipTutorial();
         foreach (var popup in (string[])["LoginPopup", "PfDailyRewardPopup", "PfQMTWelcomeRewardPopup", "PfCommentarySelectionOnlyOnce"])
         {
             WaitFor(popup);
@@ -67,7 +71,22 @@ public sealed class PlayerTests : IDisposable
             Tool("key", "Return");
             WaitFor($"Screen Exit... : {popup}");
         }
+        WaitFor("Scene Home is ready to be seen");
+        logOfArrival = Log().Length;
+    }
+
+    /// <summary>Says that he knows how to bat, and takes the reward.</summary>
+    private void SkipTutorial()
+    {
         WaitFor("The first screen stood");
+        foreach (var (button, news) in new[] { (750, "eResultScreenInfo"), (930, "LoginPopup") })
+        {
+            WaitFor(news, () =>
+            {
+                Click(button, 652);
+                return Log().Contains(news, StringComparison.Ordinal);
+            });
+        }
     }
 
     private Process Start()
@@ -121,6 +140,7 @@ public sealed class PlayerTests : IDisposable
         if (file == null)
             return "";
         using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
-        return reader.ReadToEnd();
+        var log = reader.ReadToEnd();
+        return log[Math.Min(logOfArrival, log.Length)..];
     }
 }

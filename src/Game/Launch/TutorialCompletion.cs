@@ -45,6 +45,7 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
         notice.SetBodyText(body, aLocalizeFlag: true);
         notice.SetButtonText(0, I2Utility.GetTermValue(button));
         notice.HideButton(1);
+        notice.SuggestButton(0);
     }
 
     private IEnumerator<Wait> OnStartSyncing()

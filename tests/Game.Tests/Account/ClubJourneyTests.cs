@@ -172,7 +172,7 @@ public sealed class ClubJourneyTests : IDisposable
         Assert.Equal(gems + 10, GemsAfterAnswering());
     }
 
-    private static void SkipTutorial() => PlayerPrefsPlus.SetBool("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", World.Current.Ui.Templates.Find("InGameUI/Tutorial") != null);
+    private static void SkipTutorial() => PlayerPrefsPlus.SetInt("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", 1);
 
     private static int Events(string name)
     {

@@ -43,8 +43,7 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void The_tutorials_reward_comes_once()
     {
-        Start();
-        PlayerPrefsPlus.SetInt("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", 1);
+        server.Play().SetLegendaryFtueCompleted();
         Start();
         Start();
         Assert.Equal((true, 30, 25, 100), (IsAtHome, Player.GetCurrPremiumCurrencyCnt(), Player.GetCurrUserXP(), Player.GetCurrUserRP()));
@@ -66,6 +65,7 @@ public sealed class SignInTests : IDisposable
         server.Transport = static _ => new TaskCompletionSource<HttpResponseMessage>().Task;
         server.CreateWorld(isAwaited: false);
         GameScenes.Open("start");
+        Player.SetLegendaryFtueCompleted();
         World.Current.Tick(19 * World.TicksPerSecond);
         Assert.False(Player.mIsInitUserProfileResult);
         World.Current.Tick(2 * World.TicksPerSecond);
@@ -187,6 +187,7 @@ public sealed class SignInTests : IDisposable
     {
         PlayerPrefsPlus.SetString(GWHelper.ClubAccountKey, account.UserId);
         Preferences.Store.Delete(GWUser.KEY_NIMBO_ID);
+        ReturningPlayer.SkipLessons();
         Startup.Restart();
         World.Current.Tick(3 * World.TicksPerSecond);
         Assert.Equal(SceneNames.Home, World.Current.Scenes.Active.Name);
@@ -197,6 +198,8 @@ public sealed class SignInTests : IDisposable
         Preferences.Store.Flush();
         server.CreateWorld();
         GameScenes.Open("start");
+        if (!Player.IsLegendaryFtueCompleted())
+            ReturningPlayer.SkipLessons();
         World.Current.Tick(seconds * World.TicksPerSecond);
     }
 }

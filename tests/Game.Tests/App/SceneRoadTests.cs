@@ -24,6 +24,7 @@ public class SceneRoadTests
     public void The_start_ends_at_the_home_screen()
     {
         GameScenes.Open("start");
+        ReturningPlayer.SkipLessons();
         Reach<UiHome>();
         Assert.Equal((SceneNames.Bootstrapper, SceneNames.Home), (MainContoller.pInstance.pLastSceneName, world.Scenes.Active.Name));
         Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
@@ -102,6 +103,7 @@ public class SceneRoadTests
     public void A_restart_comes_home_again_with_another_player_and_the_same_tables()
     {
         GameScenes.Open("start");
+        ReturningPlayer.SkipLessons();
         Reach<UiHome>();
         var (home, player, levels) = (world.Scenes.FindFirst<UiHome>(), ProfileManager.Instance, StaticGameData.Instance.mList_LevelUpData);
         var account = new SceneObject("account");

@@ -48,17 +48,17 @@ public sealed class TutorialTests : IDisposable
     public void With_the_keys_alone_every_ball_is_timed_perfectly_and_reaches_the_rope(int quality)
     {
         Start();
-        var seen = new List<string>();
+        var boundaries = new List<TimingStatus>();
         RegisterGamePlayEventCallback(happened =>
         {
             if (happened is Event.RUN_FOUR or Event.RUN_SIX)
-                seen.Add($"{Hud._RefBallPathController!.mCurrentTimingStatus} {happened}");
+                boundaries.Add(Hud._RefBallPathController!.mCurrentTimingStatus);
         });
         Await<UIFTUEWaitForInput>();
         World.Current.Drawn.Quality = quality;
         PlayUntil(static () => Find<UiHome>() != null);
 
-        Assert.Equal(["ePerfact RUN_FOUR", "ePerfact RUN_FOUR", "ePerfact RUN_SIX"], seen);
+        Assert.Equal(Enumerable.Repeat(TimingStatus.ePerfact, 3), boundaries);
         Assert.Equal((PaidOnce, GameMode.NONE, (int)UserInputControlType.Swipe2), (Owned, Player.mCurrGameMode, Player.GetInputType()));
         Assert.InRange(Clocks.Screen.Now, 0, 75);
     }

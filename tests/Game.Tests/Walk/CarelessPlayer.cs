@@ -38,7 +38,7 @@ internal sealed class CarelessPlayer : IDisposable
     private int step;
 
     /// <param name="seed">Of all that he does.</param>
-    /// <param name="isVeteran">He begins with everything open to him, and not as a new player.</param>
+    /// <param name="isVeteran">He begins with everything open to him, and not as a player who comes from the tutorial.</param>
     public CarelessPlayer(int seed, bool isVeteran)
     {
         (this.seed, chance) = (seed, new(seed));
@@ -46,6 +46,7 @@ internal sealed class CarelessPlayer : IDisposable
         ledger = new(server);
         Log.Written += Logged;
         Start(isVeteran ? "hub" : "start");
+        ReturningPlayer.SkipLessons();
     }
 
     /// <summary>Each with the steps that first led to it.</summary>

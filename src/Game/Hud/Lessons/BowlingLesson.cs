@@ -76,8 +76,8 @@ public sealed class BowlingLesson : HudPart
     {
         Stop();
         var balls = GamePlay.mScoreCard.mScore.mBall;
-        mIsBowlingFTUEActive = !Hud.UserBats && balls <= 1 && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == "KICKOFF"
-            && GamePlay.pCurrMatchData is TwoInningsMatchData { _MatchIndexInFixture: 0 };
+        mIsBowlingFTUEActive = !Hud.UserBats && balls <= 1 && GamePlay.pCurrMatchData is TwoInningsMatchData { _MatchIndexInFixture: 0 }
+            && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == SeasonModeData.FirstSeriesId && !ProfileManager.Instance.IsSeasonFTUECompeleted();
         mCurrentBowlingFTUEType = balls == 0 ? eBowlingDeliverySelectionWithText : eBowlingFinishFTUEText;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Input;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.Engine;
@@ -117,6 +118,13 @@ public sealed class FTUEPopUp : Component
         _RewardXPText.Text = Invariant($"{StaticGameData._FTUEXPReward}");
         _RewardRPText.Text = Invariant($"{StaticGameData._FTUERPReward}");
         _RewardCurrencyText.Text = Invariant($"{StaticGameData._FTUEGemsReward}");
+    }
+
+    // Space is the key of the match, so it goes on as Enter does.
+    protected override void Tick()
+    {
+        if (World.Current.Input.WentDown(Key.Space) && World.Current.Ui.Focused != _SkipButton)
+            _ContinueButton.Submit();
     }
 
     private static Step Bowling(FTUEType step) => new($"KEY_FTUE_{step.ToString()[1..]}", IsAside: true, ShowsStar: false);

@@ -1,6 +1,5 @@
 using Game.Engine;
 using Game.Match;
-using static Game.Engine.BallPathController;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Hud;
@@ -34,7 +33,6 @@ internal sealed class TutorialBall(MatchHud hud, int index)
         yield return Wait.For(() => hud.Path.mIsActualBallStart
             && (hud.Path.mActualBallTravelTime >= HeldAfter || Engine.GetBallPos().Position.Z <= HeldAtLatest));
         Hold(true);
-        Console.Error.WriteLine($"TRACE held {index} t={hud.Path.mActualBallTravelTime} z={Engine.GetBallPos().Position.Z} best={string.Join(" ", new[]{8,7,5,4,6}.Select(r => hud.Path.SecondsToBestMoment(index == 2 ? ShotType.LOFT : ShotType.STROKE, r)))}");
     }
 
     /// <summary>It is worked out: the bowler runs in.</summary>
@@ -59,7 +57,6 @@ internal sealed class TutorialBall(MatchHud hud, int index)
         var latest = Clocks.Match.Now + LongestBall;
         yield return Wait.For(() => Engine.currGameState is CEI_GAMESTATE.FIELDERPICKUPBALL or CEI_GAMESTATE.UMPIRE_STATE || IsDead(latest));
         hud.EnableBattingTimingMeter(false);
-        Console.Error.WriteLine($"TRACE end {Engine.currGameState} {Engine.currRunState} {hud.Path.mCurrentTimingStatus} {hud.Path.TimingMeter.mBattingTimeDiff} {hud.Path.mCurrentBallResult} {hud.Path.IsEdge} {Engine.GetBallPos().Position} {Clocks.Screen.Now}");
         yield return Wait.For(() => IsDead(latest));
     }
 

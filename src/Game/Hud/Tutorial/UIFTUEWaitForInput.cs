@@ -234,6 +234,7 @@ public sealed class UIFTUEWaitForInput : HudPart
 
     private FTUEType Enter(FTUEType step)
     {
+        Log.Info($"Tutorial: {step}");
         Path.SetFtueType(step);
         return mCurrentFTUEStatus = step;
     }

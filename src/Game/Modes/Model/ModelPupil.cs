@@ -32,7 +32,7 @@ internal static class ModelPupil
             eMoveBatsmanInfo => Key.A,
             eJoystickControlButtonPress => Key.Digit2,
             eProJoystickControlButtonPress => hud._Batting._Shots._Swipe2ButtonLoft.IsOn ? Key.Z : Key.Digit3,
-            _ => Key.Space,
+            _ => Key.Enter,
         };
     }
 }

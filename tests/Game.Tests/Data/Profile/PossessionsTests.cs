@@ -16,6 +16,7 @@ public class PossessionsTests
     {
         var world = Startup.CreateWorld(seed: 1);
         GameScenes.Open("start");
+        ReturningPlayer.SkipLessons();
         world.Tick(World.TicksPerSecond);
         player = ProfileManager.Instance;
     }

@@ -27,7 +27,7 @@ public sealed class Spotlight : Component
 
     private Widget? target;
     private Button? lifted;
-    private bool wasDefault;
+    private (bool IsDefault, bool TakesFocus) before;
     private Action? done;
 
     public static bool IsShown => Latest.Value is { IsAlive: true };
@@ -67,7 +67,7 @@ public sealed class Spotlight : Component
         if (lifted is not { IsAlive: true })
             return;
         lifted.Clicked?.Remove(Advance);
-        lifted.IsDefault = wasDefault;
+        (lifted.IsDefault, lifted.TakesFocus) = before;
     }
 
     private static void Place(Widget widget, float left, float top, float right, float bottom) =>
@@ -83,7 +83,8 @@ public sealed class Spotlight : Component
         _Hand.Object.IsActive = lifted != null;
         if (lifted != null)
         {
-            (wasDefault, lifted.IsDefault) = (lifted.IsDefault, true);
+            before = (lifted.IsDefault, lifted.TakesFocus);
+            lifted.IsDefault = lifted.TakesFocus = true;
             lifted.Clicked?.Add(Advance);
         }
         World.Current.Ui.SetFocus(lifted ?? _Continue);
