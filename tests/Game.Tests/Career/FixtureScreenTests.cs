@@ -98,6 +98,9 @@ public sealed class FixtureScreenTests
 
         Assert.StartsWith(popup, player.Await<UiDialog>().Object.Name);
         Assert.Equal((before, false), (player.Purse, player.Run.IsUnderWay));
+        player.Press(Key.Escape);
+        player.Until(() => player.Top is not UiDialog);
+        Assert.Equal((trouble != "late", true), (player.Top is UISeasonModeFixture, UiHome.Current!._RefUiTopBar.IsActive));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Input;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Backend;
 using Game.Career;
 using Game.Data;
@@ -81,15 +82,8 @@ public sealed class SeasonRewardTests
         var popup = player.Await<SeasonModeRewardPopup>();
         player.Press(Key.Escape);
 
-        player.Server.Transport = request => request.Method == HttpMethod.Get ? player.Server.Deliver(request) : throw new HttpRequestException("Lost.");
-        player.Press(Key.Enter);
-        foreach (var button in (int[])[2, 1])
-        {
-            player.Until(() => player.Reads(Game.App.Texts.I2Utility.GetTermValue("KEY_ERROR_SYNCING_POPUP_INFO")));
-            ((UiDialog)player.Top!).ButtonClick(button);
-        }
+        FailToSync(player, () => player.Press(Key.Enter));
         player.Until(() => popup._ClaimButton.IsInteractable);
-        player.Server.Transport = null;
         player.EnterUntil(() => player.Screen.IsIdle);
 
         Assert.Equal((100, 0, 1, 20), player.GainSince(before));
@@ -97,6 +91,7 @@ public sealed class SeasonRewardTests
 
     [Theory]
     [InlineData("watched", 2)]
+    [InlineData("unconfirmed", 2)]
     [InlineData("broken off", 1)]
     [InlineData("too late", 1)]
     public void A_live_win_offers_a_token_for_a_video_and_its_fan_points_end_at_the_gold_pass(string video, int tokens)
@@ -111,8 +106,10 @@ public sealed class SeasonRewardTests
         {
             player.Press(Key.Enter);
             player.Until(() => player.World.Scenes.FindFirst<AdvertCard>() != null);
-            player.World.Tick((video == "watched" ? 7 : 1) * World.TicksPerSecond);
-            player.Press(Key.Escape);
+            if (video == "unconfirmed")
+                FailToSync(player, () => Watch(player, seconds: 7));
+            else
+                Watch(player, video == "watched" ? 7 : 1);
         }
         player.Until(() => !bonus.IsAlive || bonus.pBtnClose.IsActive);
         if (video == "watched")
@@ -124,6 +121,22 @@ public sealed class SeasonRewardTests
         Assert.Same(player.Screen, player.Top);
         Assert.Equal((tokens, fans + 20), (player.GainSince(before).Tokens, player.Profile.GetCurrUserFanPoints()));
         Assert.Equal(4, player.Screen.Timeline.ScrollSnap.Page);
+    }
+
+    [Fact]
+    public void A_card_among_the_rewards_of_a_match_is_given_and_an_unknown_item_is_not()
+    {
+        using var player = new FixturePlayer("KICKOFF");
+        var card = player.Profile.pEventModeCricketerCardDict.Values.First(static card => card.pProduct != null && !card.IsOwnedByUser());
+        OfflineModeProfileData.Instance.SetPendingMatchRewardStatus(
+            new PlayoffMatchRewardUIData { isMatchWon = true, lstMatchRewards = [new(card.pProduct!._ProductId, 1), new(987654, 1)] }, "KICKOFF");
+        player.World.Tick();
+        player.Restart();
+
+        Assert.True(player.Reads(card.pCricketer!._Name));
+        player.EnterUntil(() => player.Screen.IsIdle);
+
+        Assert.Equal((true, false), (player.Profile.IsInventoryHasItem(card.pProduct._ProductId), player.Profile.IsInventoryHasItem(987654)));
     }
 
     [Fact]
@@ -175,5 +188,24 @@ public sealed class SeasonRewardTests
 
         Assert.Equal(1.2 * barsThatMove, (player.World.TickCount - start) / (double)World.TicksPerSecond, 0.1);
         Assert.Equal(bars, popup._Track.Steps.Where(static step => step.HasBar).Select(static step => step.currentValue.Amount));
+    }
+
+    private static void Watch(FixturePlayer player, int seconds)
+    {
+        player.World.Tick(seconds * World.TicksPerSecond);
+        player.Press(Key.Escape);
+    }
+
+    /// <summary>What that sends is lost until the player has tried again and given up.</summary>
+    private static void FailToSync(FixturePlayer player, Action claim)
+    {
+        player.Server.Transport = request => request.Method == HttpMethod.Get ? player.Server.Deliver(request) : throw new HttpRequestException("Lost.");
+        claim();
+        foreach (var button in (int[])[2, 1])
+        {
+            player.Until(() => player.Reads(I2Utility.GetTermValue("KEY_ERROR_SYNCING_POPUP_INFO")));
+            ((UiDialog)player.Top!).ButtonClick(button);
+        }
+        player.Server.Transport = null;
     }
 }

@@ -71,7 +71,7 @@ public sealed class UISeasonModeFixture : ModeScreen
         var fee = run.IsUnderWay ? default : run.FeeOf(run.NextFixture);
         if (fee.Amount > 0 && !fee.IsCovered)
         {
-            new PackOffer(run, Timeline.mCurrentFocusedIndex).ForMatch(fee);
+            new PackOffer(mUiHome, run, Timeline.mCurrentFocusedIndex).ForMatch(fee);
             return;
         }
         busy = StartTask(PayAndGo(fee, () => run.StartMatch(fee), UiScreenID.SCREEN_SEASON_MODE_TARGET_SCREEN));
@@ -174,7 +174,7 @@ public sealed class UISeasonModeFixture : ModeScreen
             return;
         if (fee.Amount > 0 && !fee.IsCovered)
         {
-            new PackOffer(run, Timeline.mCurrentFocusedIndex).ForChangeOfTeam(fee);
+            new PackOffer(mUiHome, run, Timeline.mCurrentFocusedIndex).ForChangeOfTeam(fee);
             return;
         }
         if (fee.Amount > 0)

@@ -63,8 +63,9 @@ public sealed class PurchaseItemPopup : StoreDialog
 
     private void End(int result)
     {
-        HideImmediately();
+        // Told first, the asker can take back what he has laid into the popup.
         onResult?.Invoke(result);
+        HideImmediately();
     }
 
     private void CallAnalytics()
