@@ -130,6 +130,6 @@ internal sealed class FixturePlayer : IDisposable
 
     private sealed class EarlyInTheSeason : TimeProvider
     {
-        public override DateTimeOffset GetUtcNow() => new(2024, 1, 2, 12, 0, 0, TimeSpan.Zero);
+        public override DateTimeOffset GetUtcNow() => CareerPlayer.SeasonStart.AddDays(1);
     }
 }

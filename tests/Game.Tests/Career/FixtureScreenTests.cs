@@ -8,6 +8,7 @@ using Game.Economy;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using Game.Tournaments;
 
 namespace Game.Tests.Career;
@@ -101,6 +102,23 @@ public sealed class FixtureScreenTests
         player.Press(Key.Escape);
         player.Until(() => player.Top is not UiDialog);
         Assert.Equal((trouble != "late", true), (player.Top is UISeasonModeFixture, UiHome.Current!._RefUiTopBar.IsActive));
+    }
+
+    [Fact]
+    public void The_pack_that_is_offered_pays_the_fee()
+    {
+        using var player = new FixturePlayer("LIVE");
+        player.Profile.ConsumeGrindCurrency(player.Purse.Coins);
+
+        player.EnterTo<PurchaseItemPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        player.Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
+        player.Until(() => player.Top is UISeasonModeFixture && !RewardFlight.IsPlaying);
+        player.World.Tick(30);
+        var bought = player.Purse;
+        player.EnterTo<UISeasonModeTargetScreen>();
+
+        var bar = UiHome.Current!._RefUiTopBar;
+        Assert.Equal((-50, true, true), (player.GainSince(bought).Coins, bar.IsActive, bar._Input.IsInteractable));
     }
 
     [Fact]
