@@ -171,6 +171,28 @@ public sealed class LegendaryMatchTests : IDisposable
         Assert.Single(game.Game.Card.mSavedBallList);
     }
 
+    [Fact]
+    public void The_cost_of_a_restart_reaches_a_server_that_was_away()
+    {
+        using var server = new Account.OwnServer();
+        var world = server.CreateWorld();
+        Launch.GameScenes.Open(First);
+        game = new DictatedMatch(new ModelMatch(world));
+        game.Game.Player.IsEnabled = false;
+        var reputation = Purse.Rp;
+        server.Stop();
+        LegendaryRestart.Offer(Match, static () => { });
+        Answer<RestartPopup>(UiDialog.BTN_YES);
+        world.Tick(5 * World.TicksPerSecond);
+        server.Start();
+        game.Game.Until(static () => !SyncPoint.pInstance.IsBusy());
+        game = null;
+
+        server.Play();
+        Backend.GWManager.instance.WaitForReplies();
+        Assert.Equal((reputation - 8, false), (Purse.Rp, SyncPoint.pInstance.IsBusy()));
+    }
+
     [Theory]
     [InlineData(3, GameDifficulty.MEDIUM, 0, GameDifficulty.EASY)]
     [InlineData(3, GameDifficulty.EASY, 0, GameDifficulty.EASY)]
