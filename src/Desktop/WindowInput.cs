@@ -28,6 +28,7 @@ internal sealed class WindowInput
 
     private readonly World world;
     private readonly QuickClicks quickClicks = new();
+    private readonly List<Key> quickKeys = [];
     private int unseenClicks;
     private bool hadFocus = true;
 
@@ -43,7 +44,8 @@ internal sealed class WindowInput
     public void Read()
     {
         var input = world.Input;
-        wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt);
+        FindQuickKeys();
+        wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt) || quickKeys.Contains(Key.Alt);
         var pixel = Raylib.GetMousePosition() * Raylib.GetWindowScaleDPI();
         input.MovePointer(world.Ui.FromPixel(pixel));
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
@@ -52,7 +54,8 @@ internal sealed class WindowInput
             Pass(Raylib.IsMouseButtonPressed(window), Raylib.IsMouseButtonReleased(window), game);
         foreach (var (window, game) in Keys)
             Pass(Raylib.IsKeyPressed(window), Raylib.IsKeyReleased(window), game);
-        ReadQuickKeys();
+        foreach (var key in quickKeys)
+            Pass(pressed: true, released: true, key);
         ReadQuickClick();
         for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
             if (Rune.IsValid(letter))
@@ -70,11 +73,12 @@ internal sealed class WindowInput
     private static bool WasDown(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key);
 
     /// <summary>A key that went down and up again within one frame stands only in the list of presses.</summary>
-    private void ReadQuickKeys()
+    private void FindQuickKeys()
     {
+        quickKeys.Clear();
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
             if (!Raylib.IsKeyDown(key))
-                Pass(pressed: true, released: true, GameKey(key));
+                quickKeys.Add(GameKey(key));
     }
 
     /// <summary>
@@ -104,7 +108,6 @@ internal sealed class WindowInput
 
     private void Pass(bool pressed, bool released, Key key)
     {
-        wasAltDown |= pressed && key == Key.Alt;
         // The game doesn't hear this Enter: it would press the button that has the focus.
         if (pressed && (key == Key.F11 || (key == Key.Enter && wasAltDown)))
             world.Drawn.IsFullScreen = !world.Drawn.IsFullScreen;
