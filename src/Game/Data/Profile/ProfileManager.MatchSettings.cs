@@ -11,10 +11,10 @@ public sealed partial class ProfileManager
     private const string InputKey = "KEY_CURRENT_USER_INPUT";
     private const string FinishedKey = "KEY_MATCHED_FINISHED";
 
-    private (string Id, string DifficultyKey) lastSeries;
-
     // The store is offered after the first match and then after every third.
     private const int MatchesBetweenOffers = 3;
+
+    private (string Id, string DifficultyKey) lastSeries;
 
     public GameDifficulty GetGameDifficulty(GameMode mode) =>
         DifficultyKey(mode) is { } key ? (GameDifficulty)PlayerPrefsPlus.GetInt(key, (int)GameDifficulty.MEDIUM) : GameDifficulty.MEDIUM;
