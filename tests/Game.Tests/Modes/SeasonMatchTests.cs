@@ -78,20 +78,33 @@ public sealed class SeasonMatchTests : IDisposable
         Assert.Equal((true, 20), (Outcome.isMatchWon, Outcome.milestoneRewardUIData.earnedCPPoints));
     }
 
-    [Fact]
-    public void A_forfeit_is_one_loss()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_forfeit_is_one_loss_and_is_called_a_forfeit(bool isFromPause)
     {
         using var match = Open(BATTING);
         match.Enter("4 4");
         match.Follow();
         match.Game.Player.Destroy();
 
-        match.Game.Match.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_SCORE_BOARD);
-        match.Game.World.Scenes.FindFirst<UISeasonModeScoreBoard>()!.OnForfiet();
+        var board = match.Game.World.Scenes.FindFirst<UISeasonModeScoreBoard>(includeInactive: true)!;
+        if (isFromPause)
+        {
+            match.Game.Match.mUIGame!.PauseGame();
+            match.Game.World.Tick(30);
+            ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick((int)Game.Hud.PauseChoice.Forfeit);
+        }
+        else
+        {
+            match.Game.Match.mUIGame!.ShowChildScreen(board.pID);
+            board.OnForfiet();
+        }
         match.Game.World.Tick(30);
         ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_YES);
         match.Game.World.Tick(60);
 
+        Assert.Contains("forfeit", board._InfoTxt.Text, StringComparison.OrdinalIgnoreCase);
         Assert.Equal((1, 8, 20, -1), (OfflineModeProfileData.Instance.GetMatchLoseCount(), Record._TotalRuns, Outcome.milestoneRewardUIData.earnedCPPoints, SeasonSlot.Current.MatchIndex));
     }
 

@@ -10,7 +10,7 @@ internal abstract class FullMatchEnding : MatchEnding
 {
     protected abstract ShowInterstitialScript.AdPlacementNames Advert { get; }
 
-    public override string SetResultText(GamePlayBase match, bool isForfeited) => isForfeited
+    public override string SetResultText(GamePlayBase match, bool isForfeited) => isForfeited || match.loseReason == GamePlayBase.LOSE_REASON_FORFEITED
         ? Words.Term("KEY_SEASON_FORFEIT_RESULT_MSG", Words.NameOf(Words.PlayersTeam(match.pCurrMatchData)))
         : Words.Result(match.mGameResult, match.pCurrMatchData, match.mScoreCard.mScore);
 
