@@ -63,7 +63,7 @@ public sealed class UISeasonModeSeriesTeamSelection : CareerScreen
             _Captain.Show(CharacterTemplates.Batsman, team._JersyId, best, team._JerseyNumberColor);
             return;
         }
-        _Captain.Show(CharacterTemplates.PrimeHero);
+        _Captain.Show(CharacterTemplates.PrimeHero).Play("waitidle");
         StartTask(_Captain.Figure!.AddComponent<CharacterVariation>().ApplyOnlyForHero(_Captain.Figure, team._JersyId, team._JerseyNumberColor));
     }
 
