@@ -62,6 +62,8 @@ public static class GameScenes
         ["toss"] = static () => Play(new Friendly { First = TossDecision.NONE }),
         ["season-batting"] = static () => Play(new StagedFixture(GamePlayMode.BATTING)),
         ["season-bowling"] = static () => Play(new StagedFixture(GamePlayMode.BOWLING)),
+        ["batting-lesson"] = static () => Play(new StagedFixture(GamePlayMode.BATTING) { WithLessons = true }),
+        ["bowling-lesson"] = static () => Play(new StagedFixture(GamePlayMode.BOWLING) { WithLessons = true }),
         ["season-toss"] = static () => Play(new StagedFixture(GamePlayMode.BOTH)),
     };
 

@@ -9,10 +9,13 @@ public sealed record StagedFixture(GamePlayMode Kind, string Series = SeasonMode
     /// <summary>May change the fixture before its match is set up.</summary>
     public Action<FixtureDetails>? Change { get; init; }
 
+    /// <summary>He is taught as if it were his first.</summary>
+    public bool WithLessons { get; init; }
+
     /// <summary>Makes it the match that is played next.</summary>
     public void Choose(bool isNew = true)
     {
-        Veteran.Make();
+        Veteran.Make(hasHadLessons: !WithLessons);
         var tables = StaticGameData.Instance;
         tables.FetchBeforeAnyModeClickRelatedData();
         tables.FetchBeforeClickSeasonEventTileRelatedData();

@@ -13,7 +13,9 @@ public static class Veteran
     public static bool MayBeMade => !DataFolder.Root.StartsWith(DataFolder.OfPlayer, StringComparison.Ordinal);
 
     /// <summary>Turns the signed-in player into one, once. No popup greets him.</summary>
-    public static void Make(int level = Level)
+    /// <param name="level">His level.</param>
+    /// <param name="hasHadLessons">Otherwise those in bowling and in the presets are still to come.</param>
+    public static void Make(int level = Level, bool hasHadLessons = true)
     {
         GWManager.instance.WaitForReplies();
         StaticGameData.Instance.FetchInitiaLaunchData();
@@ -35,8 +37,8 @@ public static class Veteran
             player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
         });
         player.SetLegendaryFtueCompleted();
-        player.SavePlayOffBowlingModeFtue(LastLesson);
-        player.SaveNewBattingModeFtue(1);
+        player.SavePlayOffBowlingModeFtue(hasHadLessons ? LastLesson : 1);
+        player.SaveNewBattingModeFtue(hasHadLessons ? 1 : 0);
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
         StaticGameData.Instance.pIsDailyRewardShown = true;
         player._FirstValueAnimateCurrency = false;

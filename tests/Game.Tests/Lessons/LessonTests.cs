@@ -2,7 +2,6 @@ using Framework;
 using Framework.Input;
 using Game.App.Screens;
 using Game.Data;
-using Game.Data.Stores;
 using Game.Engine;
 using Game.Home;
 using Game.Hud;
@@ -89,12 +88,5 @@ public sealed class LessonTests
         Assert.False(Spotlight.IsShown);
     }
 
-    private static ModelMatch FirstTime(GamePlayMode kind) => new(new StagedFixture(kind)
-    {
-        Change = static _ =>
-        {
-            PlayerPrefsPlus.SetInt("KEY_NEW_BATTING_FTUE_COMPLETE", 0);
-            PlayerPrefsPlus.SetInt("KEY_PLAY_OFF_BOWLING_FTUE_COMPLETE", 1);
-        },
-    });
+    private static ModelMatch FirstTime(GamePlayMode kind) => new(new StagedFixture(kind) { WithLessons = true });
 }

@@ -118,7 +118,7 @@ public sealed class TutorialTests : IDisposable
         [
             (static () => Step == eSpineBallSwipeShotInfo, eWelcomeInfoLegendaryFTUE),
             (static () => Step == eJoystickControlButtonPress, eJoystickControlInfo),
-            (static () => Step == eProJoystickControlButtonPressSuccessful, eProJoystickControlInfo),
+            (static () => Step == eProJoystickControlButtonPress, eProJoystickControlInfo),
             (static () => Player.IsLegendaryFtueCompleted(), null),
         ];
         Start();

@@ -25,7 +25,7 @@ public sealed class FTUEPopUp : Component
         [eBowlingPitchMarkerWithText] = Bowling(eBowlingPitchMarkerWithText),
         [eBowlingSwingSelectionWithText] = Bowling(eBowlingSwingSelectionWithText),
         [eBowlingSpeedSelectionWithText] = Bowling(eBowlingSpeedSelectionWithText),
-        [eBowlingCatchWithText] = Bowling(eBowlingCatchWithText),
+        [eBowlingCatchWithText] = Bowling(eBowlingCatchWithText) with { IsAside = false },
         [eBowlingFinishFTUEText] = Bowling(eBowlingFinishFTUEText),
     };
 
@@ -56,6 +56,8 @@ public sealed class FTUEPopUp : Component
     /// <summary>Keeps clicks from the match while a step waits to be read.</summary>
     public Panel _Overlay = null!;
 
+    private bool takesAnyClick;
+
     public FTUEType mCurrentFTUEType { get; private set; } = eNone;
 
     /// <summary>It waits for "Continue", and nothing behind it takes input.</summary>
@@ -71,7 +73,7 @@ public sealed class FTUEPopUp : Component
             return;
         _Bubble.Transform.SetParent((step.IsAside ? _Aside : _Middle).Transform, keepWorldPose: false);
         (_Title.Term, _FTUEText.Term) = ($"{step.Key}_TITLE", step.Key);
-        _RavloImage.Object.IsActive = step.ShowsStar;
+        (_RavloImage.Object.IsActive, takesAnyClick) = (step.ShowsStar, step.TakesAnyClick);
         _RewardStrip.Object.IsActive = aCurrentTutorialType == eResultScreenInfo;
         _LoadingAnimation.Object.IsActive = aCurrentTutorialType == eHelpScreenInfoAndLoading;
         _SkipButton.Object.IsActive = aCurrentTutorialType == eWelcomeInfoLegendaryFTUE;
@@ -123,11 +125,12 @@ public sealed class FTUEPopUp : Component
     // Space is the key of the match, so it goes on as Enter does.
     protected override void Tick()
     {
-        if (World.Current.Input.WentDown(Key.Space) && World.Current.Ui.Focused != _SkipButton)
+        var input = World.Current.Input;
+        if ((input.WentDown(Key.Space) && World.Current.Ui.Focused != _SkipButton) || (input.PointerWentDown && takesAnyClick))
             _ContinueButton.Submit();
     }
 
-    private static Step Bowling(FTUEType step) => new($"KEY_FTUE_{step.ToString()[1..]}", IsAside: true, ShowsStar: false);
+    private static Step Bowling(FTUEType step) => new($"KEY_FTUE_{step.ToString()[1..]}", IsAside: true, ShowsStar: false, TakesAnyClick: true);
 
     private void Answer(Signal answer)
     {
@@ -144,6 +147,6 @@ public sealed class FTUEPopUp : Component
 
     private void Show(float share) => (_Fade.Alpha, _Bubble.Offset) = (share, new Vector2(0, (share - 1) * _Drop));
 
-    /// <param name="Key">Of its text; with "_TITLE" behind it, of its heading.</param>
-    private sealed record Step(string Key, bool IsAside = false, bool ShowsStar = true);
+    /// <summary>The key is that of its text and, with "_TITLE" behind it, of its heading.</summary>
+    private sealed record Step(string Key, bool IsAside = false, bool ShowsStar = true, bool TakesAnyClick = false);
 }

@@ -86,8 +86,8 @@ public sealed class UIFTUEWaitForInput : HudPart
         while (BallsPlayed < lessons.Length && !isSkipped)
         {
             yield return Do(lessons[BallsPlayed]());
-            yield return Do(ball.SeeOut());
             BallsPlayed++;
+            yield return Do(ball.SeeOut());
             yield return Do(ReadyBall());
         }
         if (isSkipped)
@@ -136,6 +136,7 @@ public sealed class UIFTUEWaitForInput : HudPart
     private IEnumerator<Wait> TeachStick()
     {
         Tutorial.ShowControls(UserInputControlType.Joystick);
+        hand.PointAt(Shots._JoystickThumb);
         yield return Do(Explain(eJoystickControlInfo));
         Report("Tap_To_Learn_Joystick_Controls");
         yield return Do(AimAndBowl(eJoystickControlUserInput));
@@ -151,6 +152,7 @@ public sealed class UIFTUEWaitForInput : HudPart
     private IEnumerator<Wait> TeachFeet()
     {
         Tutorial.ShowControls(UserInputControlType.JoystickPro);
+        hand.PointAt(Shots.goFootBtns);
         yield return Do(Explain(eProJoystickControlInfo));
         Report("Tap_To_Learn_Pro_Joystick_Controls");
         yield return Do(AimAndBowl(eProJoystickControlUserInput));

@@ -164,6 +164,9 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
         var start = mLegendaryMatchData;
         var star = mBattingTeam.GetCricketer(start._WicketGone == 0 ? 0 : start._WicketGone + 1);
         mBattingLineup = new BattingLineup(this, mBattingTeam, star._CricketerId);
+        // The tutorial's side is one man eleven times over, and the star's figure can stand at one end only.
+        if (!mIsFtueCompleted)
+            mBattingLineup._BatsManNonStrike.modelIndex = 1;
         mBowlingLineup = new BowlingLineup(this, mBowlingTeam, start._FirstBowlerId);
         mBowlingLineup.SetCurrWicketKeeperAbsoluteIndex(mCharacterLoader!.GetWKIndex());
         mScoreCard = new ScorecardLegendaryMode(this);
