@@ -19,11 +19,11 @@ public static class StagedStory
         player.SaveLegendaryProgressionData(true);
     }
 
-    /// <summary>Ten matches won, and the rewards of the three finished sets waiting.</summary>
+    /// <summary>Ten matches won, the rewards of two sets waiting and the third about to be unlocked.</summary>
     internal static void Show(Home.UiHome home)
     {
         Win(10);
-        for (var set = 0; ProfileManager.Instance.IsSetCompleted(set); set++)
+        for (var set = 0; set < 2; set++)
         {
             ProfileManager.Instance.UpdateTimerLegendaryModeSetReward(set);
             ProfileManager.Instance.UpdateLegendaryModeSetReward(set);

@@ -101,7 +101,7 @@ public sealed class UiLegendaryTimeline : ModeScreen
 
     protected override void Fill()
     {
-        _Blocker.IsActive = false;
+        IsLeaving = _Blocker.IsActive = false;
         if (!Player.IsLegendaryDataLoaded)
             Player.InitLegendaryDataSpecific();
         Player.SaveLinearProgression(ProfileManager.NoSetPlayed, forceUpdate: true);
