@@ -41,6 +41,24 @@ public sealed class TimelineTests : StoryReader
         Assert.Equal((Replay, "25"), (first.Shown, first._RewardsValue.Text));
     }
 
+    [Fact]
+    public void A_finished_set_brings_the_level_then_its_reward_and_Enter_goes_on_to_the_next()
+    {
+        Begin(wins: 3);
+        Player.AddXp(85);
+        UiHome.Current!.OnClickLegendary();
+
+        var level = Await<LevelUpPopup>();
+        Until(() => level._Continue.IsInteractable);
+        Assert.False(Reads("Skip the wait"));
+        Enter();
+        AwaitTimeline();
+        Assert.True(Reads("Skip the wait"));
+        Press(Key.Enter);
+
+        Assert.Equal("1_0", SavedLegendMatch.Id);
+    }
+
     [Theory]
     [InlineData(8, 2, 3, Play)]
     [InlineData(8, 3, 0, Locked)]
