@@ -68,6 +68,22 @@ public sealed class QuickMatchTests
     }
 
     [Fact]
+    public void APauseInTheTickInWhichABallEndsComesBeforeItIsScored()
+    {
+        using var match = new ModelMatch(new Friendly(), seed: 1, new ModelPlayer { IsInAHurry = false });
+        match.Until(() => match.Engine.currGameState == CEI_GAMESTATE.BALLRELEASE);
+        match.Player.IsEnabled = false;
+        match.World.Scenes.FindFirst<MatchHud>()!.OnPause(isButtonTapped: true);
+        match.Engine.ballPhysicsScriptRef.resetBallToWait();
+        match.World.Tick(World.TicksPerSecond);
+        Assert.Empty(match.Card.mSavedBallList);
+
+        match.Player.IsEnabled = true;
+        match.PlayBall();
+        Assert.False(match.Engine.isPaused);
+    }
+
+    [Fact]
     public void TheSameSeedAndInputGiveTheSameMatch()
     {
         Assert.Equal(Play(seed: 8), Play(seed: 8));

@@ -76,15 +76,23 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal([true, true, false], screen._Players.Children.Skip(2).Take(3).Select(row => ((Button)row).IsInteractable));
     }
 
-    [Fact]
-    public void Who_asks_for_simulation_gets_the_pause_at_its_choices()
+    [Theory]
+    [InlineData(TossDecision.BOWL, ". . . . . .", 36)]
+    [InlineData(TossDecision.BAT, "1 W", 30)]
+    [InlineData(TossDecision.BAT, "1 . . . . W", 36)]
+    public void Who_asks_for_simulation_while_he_picks_a_player_gets_the_overs_that_he_pays_for(TossDecision first, string balls, int ballsAfter)
     {
-        Start(TossDecision.BOWL);
-        dictated.Enter(". . . . . .");
-        Click(Await<BowlerSelectionScreen>()._btnSimulation);
-        Assert.True(Find<PausePopup>()._SimulationPanel!.IsActive);
-        Press(Key.Escape);
-        HandBack();
+        Start(first, overs: 10);
+        ProfileManager.Instance.AddPremiumCurrency(AutoPlay.GemsForAutoplay);
+        dictated.Enter(balls);
+        Click((first == TossDecision.BAT ? Await<BatsmanSelectionScreen>() : (PlayerChoiceScreen)Await<BowlerSelectionScreen>())._btnSimulation);
+        var choices = Find<PausePopup>()._SimulationPanel!;
+        Assert.True(choices.IsActive);
+
+        Click(choices._FiveOverSimulation.Object.GetComponentInChildren<Button>()!);
+        Assert.Equal(ballsAfter, Play.Score.mBall);
+        Play.Player.IsEnabled = true;
+        Play.PlayBall();
     }
 
     [Fact]

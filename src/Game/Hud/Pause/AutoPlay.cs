@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 using Game.Services;
 using static Game.Modes.SimulatorUtility;
 using static Game.Modes.SimulatorUtility.eSimulationType;
@@ -35,8 +36,13 @@ internal sealed class AutoPlay(MatchHud hud)
 
     public void Choose(int button)
     {
-        if (hud.IsBallUnderWay || reward != null)
+        if (reward != null)
             return;
+        if (hud.IsBallUnderWay || Match is not GamePlayFullMatch { IsBetweenBallsOrBowling: true })
+        {
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_AUTO_PLAY_BALL_IN_PLAY"));
+            return;
+        }
         var (season, quick, costsGems) = Buttons[button];
         var isQuick = Match.pGameMode.IsQuickMatch();
         Abandon();

@@ -25,20 +25,6 @@ public abstract class FullMatchRoot : MatchScreenRoot
 
     public int GetCricketerIdForWagonWheel() => mWagonWheelCrickterId;
 
-    public override void ShowChildScreen(int SCREEN_ID)
-    {
-        if (mChildScreens?.Exists(child => child.pID == SCREEN_ID) == true)
-        {
-            base.ShowChildScreen(SCREEN_ID);
-        }
-        else if (IsPaused)
-        {
-            // The pause has closed for it, and would never come back.
-            Unbuilt.Here();
-            PauseGame();
-        }
-    }
-
     protected override void Enabled() => GamePlayBase.RegisterRevivePopupTriggerCallback(OnReviveTriggered);
 
     protected override void Disabled()

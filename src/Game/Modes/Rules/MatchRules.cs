@@ -209,6 +209,9 @@ public abstract class MatchRules : StateEmpty
 
     private void ShowScreens()
     {
+        // After a boundary or a wicket the engine has given its camera up to a cut-scene; the last ball of a first innings has none.
+        if (Engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
+            PutEverybodyBack();
         Engine.isReplayOn = false;
 
         // The computer's new man is on the card before the player looks at it.
@@ -246,11 +249,18 @@ public abstract class MatchRules : StateEmpty
     {
         var walk = IsStrikerOut ? TimelineType.Striker_Entry_To_Ground : TimelineType.Nonstriker_Entry_Into_Ground;
         LoadNextBatsman();
-        cutScenes.Play([.. mode.BeforeWalkIn, walk], () =>
-        {
-            PutEverybodyBack();
-            Match.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
-        });
+
+        // He was picked on the way to auto-play, which can only begin between two balls.
+        if (Engine.isPaused)
+            TakeGuard();
+        else
+            cutScenes.Play([.. mode.BeforeWalkIn, walk], TakeGuard);
+    }
+
+    private void TakeGuard()
+    {
+        PutEverybodyBack();
+        Match.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
     }
 
     private void PutEverybodyBack()
