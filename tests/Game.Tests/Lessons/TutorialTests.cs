@@ -160,6 +160,33 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void With_a_connection_but_no_account_another_try_starts_the_game_anew_and_pays()
+    {
+        Start();
+        Await<UIFTUEWaitForInput>();
+        Player.isGameOffline = true;
+        Skip();
+        Answer("Try again");
+        Await<UiHome>();
+        Assert.Equal(PaidOnce, Owned);
+    }
+
+    [Fact]
+    public void The_first_match_of_the_story_follows_with_the_lesson_in_presets()
+    {
+        Start();
+        Skip();
+        Await<UiHome>();
+        StaticGameData.Instance.FetchBeforeAnyModeClickRelatedData();
+        StaticGameData.Instance.FetchLegendaryRelatedData();
+        Player.mCurrGameMode = GameMode.LEGEND;
+        Player.mCurrPlayingMatchData = Player.CurrentPlace.Match;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        PlayUntil(static () => Find<UILegendaryModeHUD>()?._RefGamePlayAdapter!.mScoreCard.mSavedBallList.Count > 0);
+        Assert.Equal(1, Player.IsNewBattingFtueCompleted());
+    }
+
+    [Fact]
     public void A_profile_that_never_comes_is_given_up()
     {
         Start();
