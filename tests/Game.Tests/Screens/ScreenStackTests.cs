@@ -45,7 +45,7 @@ public class ScreenStackTests
     {
         var below = Open(mayDismiss: true);
         var above = Open(mayDismiss: true);
-        above.OnButtonPress += _ => above.HideImmediately();
+        above.OnButtonPress.Add(_ => above.HideImmediately());
         PressBack();
         Assert.Same(below, manager.pCurrentScreen);
 

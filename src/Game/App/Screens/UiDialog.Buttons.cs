@@ -18,11 +18,11 @@ public partial class UiDialog
     /// <summary>Every button in it, hidden ones included, in their order.</summary>
     protected Button[] mButtons = [];
 
-    private ButtonPress? mCallback;
+    private Action<int>? mCallback;
     private int mDialogType = -1;
 
     /// <summary>Sets the generic dialog up; title and message are shown as they are. Only one that asks can be cancelled.</summary>
-    public void Show(string titleTxt, string messageTxt, int diaType, ButtonPress? callback)
+    public void Show(string titleTxt, string messageTxt, int diaType, Action<int>? callback)
     {
         _TextTitle?.Text = titleTxt;
         _TextBody?.Text = messageTxt;
@@ -32,7 +32,8 @@ public partial class UiDialog
         mDialogType = diaType;
         Object.IsActive = true;
         mCallback = callback;
-        OnButtonPress += callback;
+        if (callback != null)
+            OnButtonPress.Add(callback);
     }
 
     /// <summary>Shows the button with that number and gives it a label, as it stands.</summary>

@@ -29,12 +29,10 @@ public partial class UiDialog : UiScreen
     /// <summary>Says that the popup is busy.</summary>
     public SceneObject? _LoadingBar;
 
+    /// <summary>Tells the number of the pressed button, −1 being the back key.</summary>
+    public readonly Signal<int> OnButtonPress = new();
+
     private readonly Signal mOnAnimOverCallBack = new();
-
-    public delegate void ButtonPress(int aButton);
-
-    /// <summary>Is told the number of the pressed button, −1 being the back key.</summary>
-    public event ButtonPress? OnButtonPress;
 
     /// <summary>True from the moment it was told to hide: it takes no more buttons.</summary>
     public bool IsClosing { get; private set; }
@@ -45,18 +43,18 @@ public partial class UiDialog : UiScreen
 
     public void ButtonClick(int btnID)
     {
-        if (OnButtonPress == null || IsClosing)
+        if (!OnButtonPress.HasListeners || IsClosing)
             return;
         if (btnID >= 0)
             SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.BUTTON_CLICK, false, 1);
-        OnButtonPress(btnID);
+        OnButtonPress.Raise(btnID);
     }
 
     /// <summary>Slides out and leaves the stack.</summary>
     public override void Hide()
     {
         if (mCallback != null)
-            OnButtonPress -= mCallback;
+            OnButtonPress.Remove(mCallback);
         DisablePopup();
     }
 

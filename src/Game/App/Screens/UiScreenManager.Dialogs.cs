@@ -15,18 +15,18 @@ public sealed partial class UiScreenManager
     /// Opens the popup with that template. The caller sets its texts right after; it enters the stack a tick later.
     /// </summary>
     /// <returns>None when there is no such template.</returns>
-    public UiDialog? ShowPopup(string aDialogName, UiDialog.ButtonPress? aResult, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
+    public UiDialog? ShowPopup(string aDialogName, Action<int>? aResult, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
     {
         if (World.Current.Ui.Templates.Find(aDialogName) is not { } template)
             return null;
         var dialog = Open(template, aCanDissmissFromOutSide, aIsPlaySound);
         if (aResult != null)
-            dialog.OnButtonPress += aResult;
+            dialog.OnButtonPress.Add(aResult);
         return dialog;
     }
 
     /// <summary>Opens the generic dialog; title and message are shown as they are.</summary>
-    public UiDialog ShowGenericPopup(UiDialog.ButtonPress? aResult, string aTitleKey, string aTextMessageKey, int aDialogType, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
+    public UiDialog ShowGenericPopup(Action<int>? aResult, string aTitleKey, string aTextMessageKey, int aDialogType, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
     {
         var dialog = Open(_DialogPrefab, aCanDissmissFromOutSide, aIsPlaySound);
         dialog.Show(aTitleKey, aTextMessageKey, aDialogType, aResult);

@@ -160,7 +160,7 @@ public sealed class UISeasonModeFixture : ModeScreen
     {
         season.UpdateUserSeasonStatus();
         if (season.GetUserCurrentSeasonStatus() != SeasonModeData.UserSeasonStatus.ePlayingSeasonMode)
-            ModeDialogs.Tell("KEY_ALERT", I2Utility.Format("KEY_SEASON_TIME_EXPIRE_DIS")).OnButtonPress += _ => OnBack();
+            ModeDialogs.Tell("KEY_ALERT", I2Utility.Format("KEY_SEASON_TIME_EXPIRE_DIS")).OnButtonPress.Add(_ => OnBack());
         else if (!InternetReachabilityVerifier.IsVerified || Player.isGameOffline)
             Notices.NoInternet();
         else

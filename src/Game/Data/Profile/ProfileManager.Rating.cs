@@ -16,11 +16,11 @@ public sealed partial class ProfileManager
         question.SetButtonText(0, LocalizationKey.KEY_RATE_POPUP_BTNPOSTPONE);
         question.SetButtonText(1, LocalizationKey.KEY_RATE_POPUP_BTNRATE);
         question.SuggestButton(1);
-        question.OnButtonPress += button =>
+        question.OnButtonPress.Add(button =>
         {
             if (button == UiDialog.BTN_NO)
                 Browser.Open(StaticGameData.Instance.pGlobalDataInstance._URLForUpdate);
             question.Hide();
-        };
+        });
     }
 }

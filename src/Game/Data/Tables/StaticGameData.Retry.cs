@@ -37,11 +37,11 @@ public sealed partial class StaticGameData
         question.SetButtonText(0, LocalizationKey.KEY_PLAY_ANYWAY);
         question.SetButtonText(1, LocalizationKey.KEY_RETRY);
         question.SuggestButton(1);
-        question.OnButtonPress += button =>
+        question.OnButtonPress.Add(button =>
         {
             question.HideImmediately();
             if (button == UiDialog.BTN_NO)
                 Array.ForEach(lost, ReadOrOfferRetry);
-        };
+        });
     }
 }

@@ -7,7 +7,7 @@ public abstract class StoreDialog : UiDialog
 {
     public void Close() => ButtonClick(BTN_BACK);
 
-    internal static T Open<T>(string template, ButtonPress? result = null)
+    internal static T Open<T>(string template, Action<int>? result = null)
         where T : StoreDialog => (T)UiScreenManager.pInstance!.ShowPopup(template, result)!;
 
     protected virtual void OnResult(int button)
@@ -19,6 +19,6 @@ public abstract class StoreDialog : UiDialog
     protected override void Created()
     {
         base.Created();
-        OnButtonPress += OnResult;
+        OnButtonPress.Add(OnResult);
     }
 }

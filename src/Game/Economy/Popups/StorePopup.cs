@@ -9,7 +9,7 @@ public sealed class StorePopup : ProductPopup
 
     public PriceButton _BuyButton = null!;
 
-    public static StorePopup Open(StoreProductData product, bool isPurchased, ButtonPress? result = null)
+    public static StorePopup Open(StoreProductData product, bool isPurchased, Action<int>? result = null)
     {
         var popup = Open<StorePopup>(product._ItemList.Length > MostItemsOfSmallPopup ? "PfStorePopupForMaxItems" : "PfStorePopupForMinItems", result);
         popup.SetProductItem(product, isPurchased);

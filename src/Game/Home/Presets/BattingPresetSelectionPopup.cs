@@ -102,7 +102,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
     {
         base.Created();
         (draft, tour) = (new(), new(this));
-        OnButtonPress += _ => CheckForDataSave();
+        OnButtonPress.Add(_ => CheckForDataSave());
         InGameStoreManager.RegisterOnProductPurchaseSuccessfulCallBack(IapProductPurchaseCallBackReceiver);
     }
 

@@ -24,7 +24,7 @@ public sealed class SurveyWall : Component
 
     protected override void Started() => SurveyRound.Fetch(ShowOffer);
 
-    private UiDialog Ask(string title, string text, string firstButton, UiDialog.ButtonPress answered)
+    private UiDialog Ask(string title, string text, string firstButton, Action<int> answered)
     {
         var popup = SurveyGemsPopup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", answered, aCanDissmissFromOutSide: true)!;
         popup.SetTitleText(title);

@@ -49,11 +49,11 @@ public sealed class UiHomeVideoRewardPopup : UiDialog
     protected override void Started()
     {
         base.Started();
-        OnButtonPress += button =>
+        OnButtonPress.Add(button =>
         {
             if (button == BTN_BACK && !IsBusy)
                 Hide();
-        };
+        });
         StartTask(VideoLadder.Load(this, Refresh));
     }
 

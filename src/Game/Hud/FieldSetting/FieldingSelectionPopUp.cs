@@ -92,11 +92,11 @@ public sealed class FieldingSelectionPopUp : UiDialog
     {
         base.Created();
         _Map.Carried.Add(Move);
-        OnButtonPress += button =>
+        OnButtonPress.Add(button =>
         {
             if (button == BTN_BACK && lesson is not { IsTalking: true })
                 BtnClose();
-        };
+        });
     }
 
     protected override void Started()

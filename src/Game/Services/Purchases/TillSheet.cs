@@ -58,7 +58,7 @@ public sealed class TillSheet : UiDialog
     protected override void Created()
     {
         base.Created();
-        OnButtonPress += Pressed;
+        OnButtonPress.Add(Pressed);
     }
 
     protected override void Destroyed()

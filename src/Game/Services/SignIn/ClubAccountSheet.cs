@@ -32,7 +32,7 @@ public sealed class ClubAccountSheet : UiDialog
     protected override void Created()
     {
         base.Created();
-        OnButtonPress += _ => OnCancel();
+        OnButtonPress.Add(_ => OnCancel());
         _Name.EditEnded.Add(_ => GoOnToPassword());
         _Password.EditEnded.Add(_ => SignInOnEnter());
     }

@@ -44,7 +44,7 @@ public sealed class LoginPopup : UiDialog, IShowsSamples
     protected override void Created()
     {
         base.Created();
-        OnButtonPress += static _ => Notices.RefuseBackKey();
+        OnButtonPress.Add(static _ => Notices.RefuseBackKey());
     }
 
     protected override void Started()
