@@ -63,7 +63,7 @@ internal static class MatchInWindow
     /// <summary>From the button that starts a match to the first frame that shows its ground.</summary>
     public static double SecondsToFirstPicture()
     {
-        using var window = new GameWindow(new Options { Screen = "home" });
+        using var window = new GameWindow(new Options { Screen = "own-home" });
         for (var frame = 0; frame < FramesAtHome; frame++)
             window.RunFrame();
         var began = Stopwatch.GetTimestamp();

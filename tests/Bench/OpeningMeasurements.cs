@@ -27,7 +27,7 @@ internal static class OpeningMeasurements
 
     private static double Of<TScreen>(Action<UiHome> open) where TScreen : ModeScreen
     {
-        using var window = new GameWindow(new Options { Screen = "home" });
+        using var window = new GameWindow(new Options { Screen = "own-home" });
         var world = World.Current;
         for (var calm = 0; calm < FramesUntilCalm; calm++)
         {

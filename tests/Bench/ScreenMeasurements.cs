@@ -51,7 +51,7 @@ internal static class ScreenMeasurements
     private static GameWindow OpenHome()
     {
         const int framesUntilCalm = 90;
-        var window = new GameWindow(new Options { Screen = "home" });
+        var window = new GameWindow(new Options { Screen = "own-home" });
         for (var frame = 0; frame < framesUntilCalm; frame++)
             window.RunFrame();
         return window;

@@ -26,11 +26,12 @@ public static class GameScenes
     private static readonly Dictionary<string, Action> WaysIn = new()
     {
         ["start"] = static () => World.Current.Scenes.Load(SceneNames.Bootstrapper),
-        ["home"] = static () =>
+        ["own-home"] = static () =>
         {
             StaticGameData.Instance.FetchInitiaLaunchData();
             World.Current.Scenes.Load(SceneNames.Home);
         },
+        ["home"] = static () => Visit(null),
         ["hub"] = static () => Visit(null),
         ["timeline"] = static () => Visit(HomeEntries.Legendary with { Open = StagedStory.Show }),
         ["tournaments"] = static () => Visit(HomeEntries.Tournaments),
@@ -71,7 +72,7 @@ public static class GameScenes
     public static IReadOnlyCollection<string> Names => WaysIn.Keys;
 
     /// <summary>That way in stages a player of its own, and leaves the real one's data alone.</summary>
-    public static bool IsVisit(string? name) => name is not (null or "start" or "home" or "nets" or "match" or "bowling" or "toss");
+    public static bool IsVisit(string? name) => name is not (null or "start" or "own-home" or "nets" or "match" or "bowling" or "toss");
 
     public static void Define(World world)
     {

@@ -206,7 +206,7 @@ public sealed class ClubJourneyTests : IDisposable
     {
         server.CreateWorld(machine);
         SkipTutorial();
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
         Settle();
     }

@@ -30,7 +30,7 @@ public class ConsoleTests
     public void The_player_is_forgotten_only_after_a_question_and_a_copy(int answer, bool isForgotten)
     {
         var world = Startup.CreateWorld(seed: 1);
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
         world.Tick(60);
         PlayerPrefsPlus.SetInt("runs", 99);

@@ -65,7 +65,7 @@ public class SceneRoadTests
             part = new SceneObject("stands").AddComponent<CheckStatus>();
             new SceneObject("level").AddComponent(new CommonLevel { _WaitPool = [part], _ActivateObjectList = [curtain] });
         });
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         Reach<UiHome>();
 
         music = 0;
@@ -89,7 +89,7 @@ public class SceneRoadTests
     [Fact]
     public void A_second_switch_takes_the_place_of_the_first()
     {
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         Reach<UiHome>();
         MainContoller.pInstance.SwitchScene(SceneNames.Startup);
         world.Tick(2);
@@ -128,7 +128,7 @@ public class SceneRoadTests
             new SceneObject("half a stand");
             throw new InvalidDataException("the other half is missing");
         });
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
         Reach<UiHome>();
         MainContoller.pInstance.SwitchScene("ruin");

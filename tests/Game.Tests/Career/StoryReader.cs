@@ -34,7 +34,7 @@ public abstract class StoryReader : IDisposable
     {
         End();
         world = Startup.CreateWorld(seed: 3, folder);
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
         if (level is { } reached)
             Veteran.Make(reached);

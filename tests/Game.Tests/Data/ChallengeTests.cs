@@ -11,7 +11,7 @@ public sealed class ChallengeTests : IDisposable
 
     public ChallengeTests()
     {
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
     }
 

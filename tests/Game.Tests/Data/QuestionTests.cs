@@ -42,7 +42,7 @@ public class QuestionTests
     [Fact]
     public void A_rating_that_is_put_off_counts_as_asked()
     {
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
         world.Tick(300);
         ProfileManager.Instance.SetRateUSCount(2);

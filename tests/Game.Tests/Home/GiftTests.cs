@@ -201,7 +201,7 @@ public sealed class GiftTests : IDisposable
             Startup.End(World.Current);
         }
         server.CreateWorld();
-        GameScenes.Open("home");
+        GameScenes.Open("own-home");
         ReturningPlayer.Arrive();
         StaticGameData.Instance.pIsDailyRewardShown = !greeted;
         Await<UiHome>();
