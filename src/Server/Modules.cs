@@ -18,6 +18,7 @@ internal static class Modules
         Economy.PaidMarks.Module,
         Till.Counter.Module,
         Mail.Inbox.Module,
+        Mail.Notifications.Module,
         Surveys.Survey.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,

@@ -67,8 +67,21 @@ public sealed partial class GWManager : Singleton<GWManager>
     {
         user?.Writes.Close();
         user = next;
+        InternetReachabilityVerifier.Instance.NoteWrites(areBooked: true);
         if (next == null)
             nimbo_user_token = "";
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+
+        // Here and not in each wallet: every row of a table of leaders has one.
+        Events.Rewards.OnProcessRewards.Add(rewards =>
+        {
+            user?.wallet.HandleRewards(rewards);
+            user?.inventory.HandleRewards(rewards);
+        });
     }
 
     protected override void Tick()

@@ -7,9 +7,7 @@ namespace Game.Launch;
 public sealed class LoadHome : Component
 {
     private const float ProgressWhenCreated = 0.8f;
-
-    /// <summary>The player is signed in and the tables are read: what is fetched for the home screen can be asked for now.</summary>
-    public static readonly Signal OnPlayerReady = new();
+    private const float SecondsToHitStumps = 0.25f;
 
     private LoadingBar? bar;
     private UiDialog? mServerErrorPopUP;
@@ -51,35 +49,43 @@ public sealed class LoadHome : Component
         yield return Wait.For(() => tables.FetchInitiaLaunchDataSuccess() && Player.mIsInitUserProfileResult);
         if (Player.pIsUserBlock)
             yield break;
-        bar?.PlayProgressiveLoadingAnimation(1);
         if (!Player.IsLegendaryFtueCompleted())
+        {
+            // He doesn't wait for the stumps: his first screen is the crease, which takes longest to build.
+            bar?.PlayProgressiveLoadingAnimation(1);
             StartWithFTUE();
+        }
         else if (Player.isServerErrorOffline)
+        {
             ShowServerError();
-        else if (Player.isGameOffline)
-            ShowLogin();
-        else
-            GreetPlayer();
-    }
-
-    private void GreetPlayer()
-    {
-        OnPlayerReady.Raise();
-        if (!IsAfterTutorial && TutorialCompletion.GiveFTUEReward())
+        }
+        else if (!Player.isGameOffline && !IsAfterTutorial && TutorialCompletion.GiveFTUEReward())
+        {
             SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
+        }
         else
-            ShowLogin();
+        {
+            StartTask(ShowLogin());
+        }
     }
 
-    private void OnSyncCompleted(bool aSuccess) => ShowLogin();
+    private void OnSyncCompleted(bool aSuccess) => StartTask(ShowLogin());
 
     // The popup opens the home screen itself.
-    private void ShowLogin()
+    private IEnumerator<Wait> ShowLogin()
     {
-        if (Services.LoginPopup.IsDue)
-            UiScreenManager.pInstance!.ShowPopup("LoginPopup", null);
-        else
+        if (bar != null)
+        {
+            bar.PlayProgressiveLoadingAnimation(1);
+            yield return Wait.Seconds(SecondsToHitStumps, Clocks.Screen);
+        }
+        if (!Services.LoginPopup.IsDue)
+        {
             LoadHomeScreen();
+            yield break;
+        }
+        bar?.Object.IsActive = false;
+        UiScreenManager.pInstance!.ShowPopup("LoginPopup", null);
     }
 
     private void ShowServerError()

@@ -3,7 +3,7 @@ using Framework.Ui;
 
 namespace Game.Launch;
 
-/// <summary>Shows how far the start of the game is: a bar, and a ball that rolls at its head.</summary>
+/// <summary>Shows how far the start of the game is: a bar, and a ball that rolls at its head into the stumps.</summary>
 public sealed class LoadingBar : Component
 {
     public float progressSpeed = 0.2f;
@@ -12,6 +12,7 @@ public sealed class LoadingBar : Component
     public Widget _Track = null!;
     public Widget progressBar = null!;
     public Widget goBall = null!;
+    public StumpBurst stumpAnim = null!;
 
     private float shown;
 
@@ -30,5 +31,7 @@ public sealed class LoadingBar : Component
         progressBar.Width = way;
         goBall.Offset = goBall.Offset with { X = way };
         goBall.Angle = -way / (goBall.Size.X / 2) * radiansToDegrees;
+        if (way + goBall.Size.X / 2 > _Track.Size.X - stumpAnim.GetComponent<Widget>()!.Size.X && way > 0)
+            stumpAnim.Break();
     }
 }

@@ -40,6 +40,10 @@ internal static class Players
 
     public static string? AccountOf(Call call) => call.Db.ExecuteScalar<string?>("select account from players where id = @Player", new { call.Player });
 
+    /// <summary>That way of signing in leads to the player who calls.</summary>
+    public static bool IsCaller(Call call, string mode, string id) => mode is Guest or Member
+        && call.Db.ExecuteScalar<string?>($"select {(mode == Guest ? "device" : "account")} from players where id = @Player", new { call.Player }) == id;
+
     private static JsonObject Register(Call call)
     {
         var (mode, id) = (call.Json["mode"].Text("The mode"), Input.Name(call.Json["device"].Text("The device")));

@@ -46,7 +46,8 @@ internal static class Profile
         call.LimitRows("attributes", MostAttributes);
     }
 
+    // A word with "^" in front counts only at the beginning.
     private static bool IsFitToShow(Call call, string name) =>
         name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit)
-        && !call.ReadLines("texts/Badwords.txt").Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        && !call.ReadLines("texts/Badwords.txt").Any(word => $"^{name}".Contains(word, StringComparison.OrdinalIgnoreCase));
 }

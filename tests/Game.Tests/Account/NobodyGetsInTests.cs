@@ -38,6 +38,7 @@ public sealed class NobodyGetsInTests : IDisposable
         { "PUT", "inventory/user/credit/bundle/nothing", "{}", 404 },
         { "PUT", "scores/set", """{"XP":5,"override":7}""", 400 },
         { "PUT", "profile/update", """{"displayname":"Opener7","fbid":"somebody"}""", 403 },
+        { "PUT", "profile/update", """{"displayname":"Twat99"}""", 400 },
         { "PUT", "profile/update", """{"displayname":"<color=red>"}""", 400 },
         { "PUT", "profile/update", """{"displayname":"\ud800"}""", 400 },
         { "PUT", "profile/update", """{"\ud800":"A"}""", 400 },
@@ -55,7 +56,7 @@ public sealed class NobodyGetsInTests : IDisposable
         var before = server.Profile(me.Token).ToJsonString();
         foreach (var route in Server.Modules.Routes.Where(static route => !WithoutToken.Any(route.Path.EndsWith)))
         {
-            var path = Regex.Replace(route.Path.Replace("{id}", "mine").Replace("{mode}", "guest"), @"\{(target|item)\}", "item_5006").Replace("{", "").Replace("}", "");
+            var path = PathOf(route);
             (string, string)[] claims = [("user", me.Id), ("player-id", me.Id), ("writer", "w"), ("write-number", "1")];
             foreach (var token in (string[])["", me.Id, Secrets.Hash(me.Token)])
                 Assert.True(server.Ask(route.Method, path, "{}", [.. claims, ("Authorization", token)]).Status == 401, $"{route.Path} lets a stranger in.");
@@ -68,6 +69,24 @@ public sealed class NobodyGetsInTests : IDisposable
             }
         }
         Assert.Equal(before, server.Profile(me.Token).ToJsonString());
+    }
+
+    [Fact]
+    public void No_route_is_upset_by_rubbish_and_each_refuses_too_much_in_its_own_envelope()
+    {
+        var tooMuch = new string(' ', FrontDesk.LargestBody) + "{}";
+        string[] rubbish = ["", "null", "[", "\0", "%zz=%&msg=&attribs=[", new string('[', 500), """{"units":{},"writes":[null],"mark":1,"name":[],"order":{},"value":"x","answers":3}"""];
+        foreach (var route in Server.Modules.Routes)
+        {
+            var (status, reply) = Send(route, tooMuch);
+            Assert.Equal((413, "ERR_TOO_LARGE"), (status, (string?)reply[route.Path.StartsWith(Route.V1) ? "error" : "status"]!["code_str"]));
+            Assert.All(rubbish, body => Assert.InRange(Send(route, body).Status, 200, 499));
+        }
+        Assert.Empty(server.Complaints);
+
+        // Some routes end the session or the player.
+        (int Status, JsonNode Reply) Send(Route route, string body) =>
+            server.Ask(route.Method, PathOf(route), body, ("Authorization", Register($"vandal {++number}").Token), ("writer", "w"), ("write-number", "1"));
     }
 
     [Theory]
@@ -143,6 +162,9 @@ public sealed class NobodyGetsInTests : IDisposable
         Assert.Equal(404, (int)(await client.PutAsync(Api + $"till/redeem/{ware}", new StringContent("""{"order":"free"}"""), cancel)).StatusCode);
         Assert.Equal(500, (int)JsonNode.Parse(await client.GetStringAsync(Api + "wallet/get", cancel))!["data"]!["wallet_data"]!["GRIND"]!);
     }
+
+    private static string PathOf(Route route) =>
+        Regex.Replace(route.Path.Replace("{id}", "mine").Replace("{mode}", "guest"), @"\{(target|item)\}", "item_5006").Replace("{", "").Replace("}", "");
 
     private (int Status, JsonNode Reply) AsMe(string method, string path, string body) =>
         server.Ask(method, Api + path, body, ("Authorization", me.Token), ("writer", "w"), ("write-number", $"{++number}"));

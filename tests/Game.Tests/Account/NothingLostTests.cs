@@ -47,7 +47,7 @@ public sealed class NothingLostTests : IDisposable
             if (random.Next(500) == 0)
             {
                 GWManager.instance.WaitForReplies();
-                server.Stop();
+                server.Kill();
                 World.Current.Tick(3);
                 server.Start();
             }

@@ -14,7 +14,7 @@ public class NotificationTests
     [InlineData("{'msg':'user_action','custom':{" + From + ",'from_user':{},'late':1}}", MSG_TYPE_USER_ACTION, "oppn", null)]
     [InlineData("{'event':{'type':'league_started','event':{'league':{},'x':1}}}", MSG_TYPE_LEAGUE_STARTED, "league x", typeof(JsonObject))]
     [InlineData("{'event':{'type':'League_Started','event':{}}}", MSG_TYPE_NONE, "", null)]
-    [InlineData("{'msg':'rewards_received','custom':{'league_id':'a','rewards':[{}]}}", MSG_TYPE_REWARDS_RECEIVED, "", typeof(List<JsonNode>))]
+    [InlineData("{'msg':'rewards_received','custom':{'league_id':'a','rewards':[]}}", MSG_TYPE_REWARDS_RECEIVED, "", typeof(List<GWRewardEntry>))]
     [InlineData("{'msg':'timer','event':{'event':{'timer_id':'t','status':'odd','at_time':5,'timer_type':'x'}}}", MSG_TYPE_NONE, "timer_id status timer_type timestamp", null)]
     [InlineData("{'msg':'team_dissolved','custom':{'a':1}}", MSG_TYPE_GROUP_DISSOLVED, "", null)]
     [InlineData("{'msg':'session_closed','event':{}}", MSG_TYPE_SESSION_CLOSED, "", null)]
@@ -30,19 +30,46 @@ public class NotificationTests
     }
 
     [Fact]
-    public void The_poll_asks_every_half_minute_until_it_is_stopped()
+    public void The_poll_brings_each_message_once_every_half_minute_until_it_is_stopped()
     {
         using var server = new OwnServer();
         server.Play();
-        server.Transport = request => request.RequestUri!.AbsolutePath.EndsWith("/notification")
-            ? Task.FromResult(new HttpResponseMessage { Content = new StringContent("""{"status":{"code":200},"data":{"count":1,"notification":[{"msg":"test_msg"}]}}""") })
-            : server.Deliver(request);
-        var heard = new List<GWMsgType>();
-        Game.Backend.Events.Notifications.OnNotificationMsgsReceived.Add((messages, _) => heard.Add(messages.Single().type));
+        var heard = new List<string>();
+        Game.Backend.Events.Notifications.OnNotificationMsgsReceived.Add((messages, _) =>
+            heard.Add(string.Join('+', messages.Select(static message => $"{message.type} {message.custom_attrs["over"]}"))));
+        Game.Backend.Events.Notifications.OnPostNotificationFailed.Add((error, _) => heard.Add(error.err_str));
+        Post(new("guest", "stranger"), "over", "0");
+        Post(GWManager.User!, "over", "1");
+        Post(GWManager.User!, "custom:over", "2");
         GWManager.PollNotifications(onetime: false, null);
         Pass(31);
         GWManager.StopNotificationLoop();
         Pass(31);
-        Assert.Equal([MSG_TYPE_TEST, MSG_TYPE_TEST], heard);
+        Assert.Equal(["ERR_NOT_YOURS", "MSG_TYPE_TEST 1+MSG_TYPE_TEST 2", ""], heard);
+
+        static void Post(GWUser receiver, string name, string value)
+        {
+            GWManager.PostNotification(receiver, "test_msg", new Dictionary<string, string> { [name] = value }, null, null, 0, false, null);
+            GWManager.instance.WaitForReplies();
+        }
+    }
+
+    [Fact]
+    public void What_the_server_has_credited_of_a_reward_shows_at_once_and_only_for_him_who_plays()
+    {
+        using var server = new OwnServer();
+        var (player, other) = (server.Play(), new GWUser());
+        var ticket = Game.Data.UserInventory.pInstance!.GetInventoryItem(5006)!._ExternalID1;
+        var json = $$"""
+            {"msg":"rewards_received","custom":{"rewards":[{"id":"5d0c7be1a94f4e6c8b23f07a61c9d3e8","name":"Cup",
+              "reward_items":{"currency:GRIND":50,"wallet.currencies[PREMIUM]":4,"inventory:{{ticket}}":2.9,"currency:PLAYOFFTOKEN":7,"item:unheld":1,"wallet.x":1},
+              "processed":{"currency:GRIND":true,"wallet.currencies[PREMIUM]":true,"inventory:{{ticket}}":true,"item:unheld":true,"wallet.x":true} }]} }
+            """;
+        var entry = Assert.Single((List<GWRewardEntry>)GWNotificationMessage.Parse(JsonNode.Parse(json)!.AsObject(), GWManager.User!).data!);
+
+        Assert.Equal([true, true, true, false, false, false], entry.reward_items.Values.Select(static item => item.locally_updated));
+        Assert.Equal((550, 24, 5, 10), (player.GetCurrGrindCurrencyCnt(), player.GetCurrPremiumCurrencyCnt(), player.GetInventoryItemCount(5006), player.GetCurrPlayoffTokenCnt()));
+        Assert.Empty(other.wallet.currencies);
+        Assert.Empty(GWManager.User!.Writes.Pending);
     }
 }

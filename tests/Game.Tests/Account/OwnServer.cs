@@ -42,6 +42,15 @@ internal sealed class OwnServer : IDisposable
         server = null;
     }
 
+    /// <summary>Leaves the files as a kill would: with what was written so far, and without the tidying of an orderly end.</summary>
+    public void Kill()
+    {
+        var files = new[] { DatabasePath, DatabasePath + "-wal" }.ToDictionary(static path => path, File.ReadAllBytes);
+        Stop();
+        foreach (var (path, bytes) in files)
+            File.WriteAllBytes(path, bytes);
+    }
+
     /// <summary>Starts the game on that machine. The game before it is killed: what it hadn't stored is gone.</summary>
     public ProfileManager Play(string machine = "home", bool isAwaited = true)
     {

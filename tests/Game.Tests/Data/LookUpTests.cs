@@ -24,8 +24,10 @@ public class LookUpTests
     [InlineData("xDARNx", true)]
     [InlineData("a*(b", true)]
     [InlineData("ab", false)]
+    [InlineData("Drat7", true)]
+    [InlineData("Quadratic", false)]
     public void A_name_is_refused_for_holding_a_listed_word_letter_by_letter(string name, bool isRefused) =>
-        Assert.Equal(isRefused, new BadWords("darn\r\n\r\n a*(b \n").AreIn(name));
+        Assert.Equal(isRefused, new BadWords("darn\r\n\r\n a*(b \n^drat").AreIn(name));
 
     [Fact]
     public void Quick_match_teams_count_their_squad_from_0_and_all_others_from_1()

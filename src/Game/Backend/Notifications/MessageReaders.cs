@@ -4,7 +4,7 @@ using static Game.Backend.GWMsgType;
 
 namespace Game.Backend;
 
-/// <summary>Reads what each kind of notification brings. Leagues, groups, goals and rewards stay JSON, for their own modules to read.</summary>
+/// <summary>Reads what each kind of notification brings. Leagues, groups and goals stay JSON, for their own modules to read.</summary>
 internal static class MessageReaders
 {
     /// <summary>None when the object doesn't describe a user.</summary>
@@ -110,7 +110,16 @@ internal static class MessageReaders
 
     public static void Group(GWNotificationMessage message) => message.data = GroupOf(message);
 
-    public static void Rewards(GWNotificationMessage message) => message.data = message.raw_msg["custom"].Need("rewards").Elements().ToList();
+    public static void Rewards(GWNotificationMessage message)
+    {
+        var entries = new List<GWRewardEntry>();
+        foreach (var reward in message.raw_msg["custom"].Need("rewards").Elements())
+        {
+            entries.Add(GWRewardEntry.Read(reward));
+            Events.Rewards.OnProcessRewards.Raise(entries[^1].reward_items);
+        }
+        message.data = entries;
+    }
 
     public static void League(GWNotificationMessage message)
     {

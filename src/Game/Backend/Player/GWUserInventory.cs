@@ -61,6 +61,18 @@ public sealed class GWUserInventory(GWUser owner)
         Read(entries, "");
     }
 
+    /// <summary>Shows the items of a reward that the server has credited by itself; one that he never held comes with the next listing.</summary>
+    internal void HandleRewards(Dictionary<string, GWRewardState> rewards)
+    {
+        foreach (var (key, state) in rewards)
+            if (state.processed_on_server && key.Split(':') is ["vault" or "item" or "inventory", var id, ..] && items.TryGetValue(id, out var item))
+            {
+                item.Units += (long)state.quantity;
+                state.locally_updated = true;
+                Changed.Raise();
+            }
+    }
+
     internal Action TakeItem(Write write, JsonNode? data)
     {
         // The server may know the item by another id than the one that it was asked for.

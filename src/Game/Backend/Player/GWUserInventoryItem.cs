@@ -10,7 +10,7 @@ public sealed class GWUserInventoryItem(string id)
 
     public string Item_class { get; private set; } = "";
 
-    public long Units { get; private set; }
+    public long Units { get; internal set; }
 
     public long Level { get; private set; }
 

@@ -1,9 +1,10 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Game.Backend;
 
 /// <summary>A user's balances.</summary>
-public sealed class GWWallet(GWUser owner)
+public sealed partial class GWWallet(GWUser owner)
 {
     /// <summary>As the server last told them.</summary>
     public Dictionary<string, double> currencies { get; } = [];
@@ -42,9 +43,24 @@ public sealed class GWWallet(GWUser owner)
             Events.Wallet.OnWalletChanged.Raise(currency, change);
     }
 
+    /// <summary>Shows the currencies of a reward that the server has credited by itself.</summary>
+    internal void HandleRewards(Dictionary<string, GWRewardState> rewards)
+    {
+        foreach (var (key, state) in rewards)
+            if (state.processed_on_server && RewardKey().Match(key) is { Success: true } match)
+            {
+                var name = match.Groups["name"].Value;
+                currencies[name] = currencies.GetValueOrDefault(name) + state.quantity;
+                state.locally_updated = true;
+            }
+    }
+
     internal Action TakeUpdate(Write write, JsonNode? data)
     {
         update(data?["wallet"] ?? data.Need("wallet_data"));
         return () => Events.Wallet.OnWalletCreditSuccess.Raise(this, write.Tag);
     }
+
+    [GeneratedRegex(@"^(wallet\.currencies\[(?<name>\w+)\]|(currency|currencies|wallet\.[^:]*):(?<name>[^:]+))")]
+    private static partial Regex RewardKey();
 }

@@ -9,6 +9,8 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
     public readonly Signal<Status> statusChangedDelegate = new();
 
     private double nextTry = double.MaxValue;
+    private Status way = Status.PendingVerification;
+    private bool areWritesBooked = true;
 
     public enum Status
     {
@@ -27,20 +29,28 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
     /// <summary>Asks now; the status is pending until the answer.</summary>
     public void forceReverification()
     {
-        Change(Status.PendingVerification);
+        way = Status.PendingVerification;
+        Judge();
         Ask();
     }
 
     internal void Note(Transfer outcome)
     {
-        var next = outcome switch
+        way = outcome switch
         {
             { Error.err_code: GWException.NoNetworkCode } => Status.Offline,
             { Error: not null } or { Status: >= FirstServerFault } => Status.Error,
             _ => Status.NetVerified,
         };
-        nextTry = next == Status.NetVerified ? double.MaxValue : Clocks.Screen.Now + SecondsBetweenTries;
-        Change(next);
+        nextTry = way == Status.NetVerified ? double.MaxValue : Clocks.Screen.Now + SecondsBetweenTries;
+        Judge();
+    }
+
+    /// <summary>With a full disk or in maintenance a server still tells the time. The player isn't online until it books again.</summary>
+    internal void NoteWrites(bool areBooked)
+    {
+        areWritesBooked = areBooked;
+        Judge();
     }
 
     protected override void Started()
@@ -62,8 +72,9 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
         GWManager.instance.Send(new BaseRequest(Endpoints.CurrentTime, null).CreateMessage(), static _ => { });
     }
 
-    private void Change(Status next)
+    private void Judge()
     {
+        var next = way == Status.NetVerified && !areWritesBooked ? Status.Error : way;
         if (next == status)
             return;
         status = next;

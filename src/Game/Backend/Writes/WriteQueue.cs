@@ -162,12 +162,14 @@ public sealed class WriteQueue(GWUser owner)
             .Select((write, index) => write.Kind.Take(owner, write, booking.Writes.Count == 1 ? data : data.Need("replies")[index]))
             .ToList();
         Forget(booking);
+        InternetReachabilityVerifier.Instance.NoteWrites(areBooked: true);
         foreach (var announce in announcements)
             announce();
     }
 
     private void Failed(Booking booking, GWException error)
     {
+        InternetReachabilityVerifier.Instance.NoteWrites(areBooked: error.IsFinal);
         if (error.IsFinal)
         {
             Log.Warning($"The server refuses the write {booking.Number}: {error.err_msg}");

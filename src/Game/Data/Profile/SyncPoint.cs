@@ -73,7 +73,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     {
         if (mSyncPopup is not { IsAlive: true })
             mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", OnSyncPopupResult, aIsPlaySound: false) as NotCurrencyPopup;
-        mSyncPopup?.ShowSyncingOnly(isGreyedOut: true, "KEY_LOADING_SYNCING_POPUP_TITLE");
+        mSyncPopup?.ShowSyncingOnly(isGreyedOut: false, "KEY_LOADING_SYNCING_POPUP_TITLE");
         yield return Wait.Seconds(LeastSeconds, Clocks.Screen);
         var latest = Clocks.Screen.Now + mSyncTimeOutTime;
         yield return Wait.For(() => Writes is not { IsBusy: true, IsStuck: false } || Clocks.Screen.Now > latest);
@@ -110,7 +110,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
         }
         else
         {
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
+            Notices.RefuseBackKey();
         }
     }
 

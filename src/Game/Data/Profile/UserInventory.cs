@@ -84,9 +84,6 @@ public sealed class UserInventory
         return GetItemCount(itemId);
     }
 
-    public void OnPurchase(StoreProductData iapData, int itemCount, string? TAG) =>
-        user.inventory.CreditItem(Hold(iapData._ProductId)._ExternalID1, itemCount, TAG, aStorePackFlag: true, iapData._ProductId);
-
     /// <summary>Sends all that is waiting.</summary>
     public void Save() => user.Writes.SendAll();
 

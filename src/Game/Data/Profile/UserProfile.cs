@@ -8,7 +8,6 @@ public sealed class UserProfile
     public const int MostEnergy = 5;
 
     private const int SecondsPerEnergy = 1800;
-    private const string FreshInstall = "FreshInstall";
 
     private readonly Subscriptions listening = new();
 
@@ -48,15 +47,6 @@ public sealed class UserProfile
         _UserWallet.Sync(aTagForWallet);
         _UserInventory.Sync(aTagForInventory);
         _ProfilData.syncProfile();
-    }
-
-    /// <summary>True once: the first time that this player is asked about on this machine.</summary>
-    public bool IsFreshInstall()
-    {
-        if (_ProfilData.GetAttrib(GWManager.GetDeviceUniqueID())?.Length > 0)
-            return false;
-        _ProfilData.UpdateUserAttribs(GWManager.GetDeviceUniqueID(), FreshInstall, syncForcibly: true, FreshInstall);
-        return true;
     }
 
     /// <summary>The player goes; the next may come.</summary>

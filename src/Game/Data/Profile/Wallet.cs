@@ -33,8 +33,6 @@ public sealed class Wallet
         listening.To(Hub.OnWalletCreditFailed, (error, tag) => _WalletCreditFailed.Raise(error.err_msg, tag));
     }
 
-    public static bool IsPremium(string curName) => curName == PREMIUM_CURRENCY;
-
     /// <summary>-1 when there is no such currency.</summary>
     public int GetCurrencyCount(string currencyName) => mGWWallet.currencies.TryGetValue(currencyName, out var booked)
         ? (int)Math.Clamp(booked + mGWWallet.PendingChange(currencyName), 0, int.MaxValue)

@@ -31,6 +31,16 @@ public class PossessionsTests
     }
 
     [Fact]
+    public void A_single_coin_counts_however_rich_he_is()
+    {
+        player.AddGrindCurrency(1 << 25);
+        Fetch();
+        player.AddGrindCurrency(1);
+        Fetch();
+        Assert.Equal((1 << 25) + 501, player.GetCurrGrindCurrencyCnt());
+    }
+
+    [Fact]
     public void Changes_of_a_score_add_up_before_and_after_they_are_booked()
     {
         player.AddXp(5, aSaveToServer: false);

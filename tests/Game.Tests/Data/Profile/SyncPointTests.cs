@@ -63,6 +63,27 @@ public sealed class SyncPointTests : IDisposable
         Assert.True(answers is [true] && Popup == null);
     }
 
+    [Fact]
+    public void A_server_that_tells_the_time_but_books_nothing_counts_as_gone_until_it_books_again()
+    {
+        var changes = new List<bool>();
+        InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(_ => changes.Add(InternetReachabilityVerifier.IsVerified));
+        ServerSwitches.SetMaintenance(true);
+        GWManager.instance.WaitForReplies();
+        player.AddGrindCurrency(5);
+        Pass(12);
+        Game.Backend.Timer.GetCurrentTime();
+        Pass(0.1);
+        SyncPoint.pInstance.ShowSyncPopup(answers.Add, aForceRetry: true);
+        Pass(0.1);
+        Assert.True(answers is [false] && Popup == null);
+
+        ServerSwitches.SetMaintenance(false);
+        Pass(6);
+        Assert.Equal([false, true], changes);
+        Assert.Equal(505, (int)server.Profile()["wallet"]!["GRIND"]!);
+    }
+
     private static void Pass(double seconds) => World.Current.Tick((int)(seconds * World.TicksPerSecond));
 
     private void FailAWrite()

@@ -1,0 +1,48 @@
+using Server.Accounts;
+
+namespace Server.Mail;
+
+/// <summary>Short messages that wait until a game of the player polls for them. Each is handed out once.</summary>
+internal static class Notifications
+{
+    public static readonly Module Module = new("notifications",
+        """
+        create table notifications (
+            player text not null references players on delete cascade, number bigint not null, message text not null, primary key (player, number))
+        """)
+    {
+        Routes = [Route.Get(Route.Game + "notification", Poll), Route.Post(Route.V1 + "notifications/{mode}/{id}/post", Post)],
+    };
+
+    private const string CustomField = "custom:";
+    private const int MostWaiting = 100;
+    private const int LongestMessage = 4096;
+
+    private static JsonObject Poll(Call call)
+    {
+        if (!int.TryParse(call.Field("limit"), out var limit) || limit < 1)
+            throw Refusal.Malformed("The limit is a number from 1.");
+        var oldest = call.Db.Query<(long Number, string Message)>(
+            "select number, message from notifications where player = @Player order by number limit @limit", new { call.Player, limit }).ToList();
+        call.Db.Execute("delete from notifications where player = @Player and number <= @last", new { call.Player, last = oldest.LastOrDefault().Number });
+        return new() { ["count"] = oldest.Count, ["notification"] = oldest.ToList(static row => JsonNode.Parse(row.Message)) };
+    }
+
+    // Nobody can write to a stranger, and a message of a player holds only texts, so none can pass for a reward.
+    private static JsonNode? Post(Call call)
+    {
+        if (!Players.IsCaller(call, call.Part("mode"), call.Part("id")))
+            throw Refusal.NotYours();
+        var custom = call.Form.Where(static field => field.Key.StartsWith(CustomField, StringComparison.Ordinal));
+        var message = new JsonObject
+        {
+            ["msg"] = Input.Name(call.Field("msg")),
+            ["custom"] = custom.Select(static field => (field.Key[CustomField.Length..], field.Value)).ToObject(),
+        }.ToJsonString();
+        if (message.Length > LongestMessage)
+            throw Refusal.TooLarge($"A message has at most {LongestMessage} letters.");
+        call.Db.Execute("insert into notifications select @Player, coalesce(max(number), 0) + 1, @message from notifications where player = @Player", new { call.Player, message });
+        call.LimitRows("notifications", MostWaiting);
+        return null;
+    }
+}
