@@ -11,7 +11,7 @@ public sealed class StumpBurst : Component
 
     /// <summary>Where each piece ends, in heights of the wicket, and how far it has turned.</summary>
     private static readonly (Vector2 Way, float Angle)[] Flights =
-        [(new(0, 0), 14), (new(0.04f, 0), -20), (new(0.12f, 0), -48), (new(0.1f, -0.55f), 230), (new(0.7f, -0.4f), -320)];
+        [(new(0, 0), 14), (new(0.04f, 0), -20), (new(0.12f, 0), -48), (new(-0.1f, 0.2f), 230), (new(0.7f, 0.15f), -320)];
 
     public bool IsBroken { get; private set; }
 

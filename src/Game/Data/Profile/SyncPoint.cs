@@ -73,7 +73,7 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     {
         if (mSyncPopup is not { IsAlive: true })
             mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", OnSyncPopupResult, aIsPlaySound: false) as NotCurrencyPopup;
-        mSyncPopup?.ShowSyncingOnly(isGreyedOut: false, "KEY_LOADING_SYNCING_POPUP_TITLE");
+        mSyncPopup?.ShowSyncingOnly(isGreyedOut: true, "KEY_LOADING_SYNCING_POPUP_TITLE");
         yield return Wait.Seconds(LeastSeconds, Clocks.Screen);
         var latest = Clocks.Screen.Now + mSyncTimeOutTime;
         yield return Wait.For(() => Writes is not { IsBusy: true, IsStuck: false } || Clocks.Screen.Now > latest);
@@ -88,7 +88,10 @@ public sealed class SyncPoint : Singleton<SyncPoint>
     private void ShowRetryPopup(NotCurrencyPopup popup)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
-        popup.SetIcon("KEY_ERROR_SYNCING_POPUP_TITLE", "KEY_ERROR_SYNCING_POPUP_INFO", "KEY_EXIT", SetRewardType.NOTINTERNET);
+        var (title, info) = Preferences.Store.Flush()
+            ? ("KEY_ERROR_SYNCING_POPUP_TITLE", "KEY_ERROR_SYNCING_POPUP_INFO")
+            : ("KEY_DISK_REFUSES_TITLE", "KEY_DISK_REFUSES_INFO");
+        popup.SetIcon(title, info, "KEY_EXIT", SetRewardType.NOTINTERNET);
         popup.ShowWholeDialogue();
         popup.SetButtonOn(0);
         if (mFlagForceRetry)

@@ -84,6 +84,16 @@ public sealed class SyncPointTests : IDisposable
         Assert.Equal(505, (int)server.Profile()["wallet"]!["GRIND"]!);
     }
 
+    [Fact]
+    public void He_is_not_told_that_all_is_safe_when_his_own_disk_refuses_it()
+    {
+        var preferences = Framework.Stores.DataFolder.PathOf("preferences");
+        File.Delete(preferences);
+        Directory.CreateDirectory(preferences);
+        FailAWrite();
+        Assert.Contains("disk is full", Popup!._TextBody!.Text);
+    }
+
     private static void Pass(double seconds) => World.Current.Tick((int)(seconds * World.TicksPerSecond));
 
     private void FailAWrite()
