@@ -11,11 +11,11 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
     internal const string CannotPauseHere = "KEY_BACK_BTN_IS_NOT_AVAILABLE_HERE";
 
     private const HudFeatures TwoInnings =
-        HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | FreeHit | HudFeatures.Fielding | SettingsButton;
+        HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | FreeHit | HudFeatures.Fielding | SettingsButton | CountsNoBalls;
 
     private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts | DefendButton;
 
-    public static readonly HudMode Season = new(SCREEN_SEASON_MODE_HUD, "PfSeasonModePausePopup", TwoInnings | CountsNoBalls)
+    public static readonly HudMode Season = new(SCREEN_SEASON_MODE_HUD, "PfSeasonModePausePopup", TwoInnings)
     {
         ScoreBoard = SCREEN_SEASON_MODE_SCORE_BOARD,
         WagonWheel = SCREEN_SEASON_MODE_WAGON_WHEEL_SELECTION,

@@ -6,7 +6,7 @@ using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Modes;
 
-/// <summary>A real match whose balls are not bowled but dictated, as a scorer writes them: ". 1 4 6 W lbw runout wide dead".</summary>
+/// <summary>A real match whose balls are not bowled but dictated, as a scorer writes them: ". 1 4 6 W lbw runout wide noball dead".</summary>
 internal sealed class DictatedMatch : IDisposable
 {
     private MatchScreen? lastScreen;
@@ -74,6 +74,8 @@ internal sealed class DictatedMatch : IDisposable
         };
         engine.setThisBallRuns(ball is "1" or "runout" ? 1 : 0);
         engine.playerOutBowlerEnd = ball == "runout";
+        if (ball == "noball")
+            engine.CEI_setNoBallStatus(true);
         engine.isDeadBall = ball == "dead";
         engine.isReplayOn = ball is "4" or "6" || engine.currOutState != CEI_OUTSTATE.NOTOUT;
     }
