@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Animation;
 using Framework.Stores;
 using Game.Presentation.Characters;
 using SkiaSharp;
@@ -9,6 +10,12 @@ namespace Desktop.Drawing.Figures;
 internal static class KitCache
 {
     private const int Quality = 97;
+
+    /// <summary>More than all kits of the table: what goes is what earlier builds have left.</summary>
+    private const int MostKept = 120;
+
+    /// <summary>Changes with the code that paints, and with that which says where on a figure the paint goes.</summary>
+    private static readonly string Painter = $"{typeof(KitPainter).Module.ModuleVersionId} {typeof(FigureMap).Module.ModuleVersionId}";
 
     /// <summary>Nothing where the file is missing or damaged.</summary>
     public static SKBitmap? Find(string path, int side)
@@ -32,8 +39,6 @@ internal static class KitCache
 
     public static string PathOf(KitDesign kit, int side) => CostumeLoader.GetTexturePath($"{kit} {side} {Painter}");
 
-    private static Version? Painter => typeof(KitPainter).Assembly.GetName().Version;
-
     private static void Write(string path, SKBitmap picture)
     {
         using var written = picture;
@@ -42,6 +47,8 @@ internal static class KitCache
         try
         {
             SafeFile.Write(path, file!.ToArray());
+            foreach (var oldest in new FileInfo(path).Directory!.GetFiles("*.jpg").OrderByDescending(static kit => kit.LastWriteTimeUtc).Skip(MostKept))
+                oldest.Delete();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
