@@ -15,6 +15,7 @@ internal static class MatchInWindow
     public const string Pictures = "match";
     public const string Load = "match-load";
     public const string SceneStarts = "match-scenes";
+    public const string ReplayStart = "match-replay";
 
     private const int Frames = 300;
     private const int FramesAtHome = 30;
@@ -47,16 +48,22 @@ internal static class MatchInWindow
         return Enum.GetValues<TimelineType>().Where(static type => type is < TimelineType.eDrs and not TimelineType.Stadium_Intro).Max(type =>
         {
             var first = Seconds(() => engine._TimeLineManager.PlayInGameTimeline(type)) + Seconds(() => window.RunFrame());
-            var ordinary = Enumerable.Range(0, 7).Select(_ => Seconds(() => window.RunFrame())).Order().ElementAt(3);
+            var ordinary = OrdinaryFrame(window);
             engine._TimeLineManager.ForceSkipAnimation();
             return first / ordinary;
         });
+    }
 
-        static double Seconds(Action work)
+    /// <summary>The same for the frame in which the first replay of a match cuts to its camera.</summary>
+    public static double StartOfReplay()
+    {
+        using var window = new GameWindow(new Options { Screen = "match" });
+        StagedReplay.Kinds["four"].Player.TakeControls();
+        while (true)
         {
-            var began = Stopwatch.GetTimestamp();
-            work();
-            return Stopwatch.GetElapsedTime(began).TotalSeconds;
+            var first = Seconds(() => window.RunFrame());
+            if (World.Current.Scenes.FindFirst<GameManager>()?.mCoreEngineRef?.coreCameraScriptRef.CurrentReplayCamera != null)
+                return first / OrdinaryFrame(window);
         }
     }
 
@@ -73,6 +80,15 @@ internal static class MatchInWindow
         while (scenes.FindFirst<GameManager>() == null || scenes.Find(SceneNames.Loading) != null)
             window.RunFrame();
         window.RunFrame();
+        return Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+
+    private static double OrdinaryFrame(GameWindow window) => Enumerable.Range(0, 7).Select(_ => Seconds(() => window.RunFrame())).Order().ElementAt(3);
+
+    private static double Seconds(Action work)
+    {
+        var began = Stopwatch.GetTimestamp();
+        work();
         return Stopwatch.GetElapsedTime(began).TotalSeconds;
     }
 }

@@ -8,6 +8,7 @@ if (args is [PictureMeasurements.Alone, var what])
     {
         MatchInWindow.Pictures => MatchInWindow.PicturesWhileFielding(),
         MatchInWindow.SceneStarts => MatchInWindow.LongestStartOfScene(),
+        MatchInWindow.ReplayStart => MatchInWindow.StartOfReplay(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
         OpeningMeasurements.Store => OpeningMeasurements.OfStore(),
         OpeningMeasurements.Cards => OpeningMeasurements.OfCards(),

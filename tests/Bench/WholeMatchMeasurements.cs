@@ -30,6 +30,7 @@ internal static class WholeMatchMeasurements
         new("match_of_a_season_longest_tick", "ms", static () => LongestTick(SeasonRuns.Value)),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
         new("match_scene_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.SceneStarts)),
+        new("match_replay_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.ReplayStart)),
         new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
     ];
 
