@@ -1,5 +1,6 @@
 using Framework;
 using Framework.Timelines;
+using Game.Data;
 using Game.Engine;
 using Game.Launch;
 using Game.Match;
@@ -10,7 +11,7 @@ namespace Desktop.Drawing;
 
 /// <summary>
 /// Cut-scenes alone, with the people of a match, over and over: "walk_off_1", or several as "six_1+six_2". A ground
-/// and "night" may follow: "opening_dunes/Dunes/night".
+/// and "night" may follow: "opening_dunes/Dunes/night"; with "left" the striker and the bowler are left-handers.
 /// </summary>
 internal static class SceneExhibit
 {
@@ -30,6 +31,8 @@ internal static class SceneExhibit
         match.ShowHUD(false);
         var engine = world.Scenes.FindFirst<CoreEngineInterfaceScript>()!;
         engine.setUserControlStatus(true);
+        if (words.Contains("left"))
+            (engine.bowlerLefty, match.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand) = (true, Cricketer.HAND.LEFT);
         engine._TimeLineManager.RegisterAllAnimationDestroy(PlayAll);
         PlayAll();
 

@@ -1,5 +1,6 @@
 using Framework;
 using Game.Engine;
+using Game.Fielding;
 using Game.Hud;
 using Game.Launch;
 using Game.Match;
@@ -9,21 +10,22 @@ namespace Desktop.Drawing;
 
 /// <summary>
 /// The model player bowls until the ball tracking has something to show: "over" the balls of his first over, "offer" his
-/// first straight ball as a leg-before that is not given, "review" its review.
+/// first straight ball as a leg-before that is not given, "review" its review, "referral" the first run-out
+/// that goes to the third umpire.
 /// </summary>
 internal static class TrackingExhibit
 {
-    private const int LongestWait = 600 * World.TicksPerSecond;
+    private const int LongestWait = 3600 * World.TicksPerSecond;
 
     public static void Open(World world, string name)
     {
-        GameScenes.Open(new Friendly { First = TossDecision.BOWL });
+        GameScenes.Open(new Friendly { First = TossDecision.BOWL, Overs = 50 });
         var model = new ModelPlayer().TakeControls();
-        if (name is not ("over" or "offer" or "review"))
-            throw new ArgumentException("there are over, offer and review");
-        if (name == "over")
+        if (name is not ("over" or "offer" or "review" or "referral"))
+            throw new ArgumentException("there are over, offer, review and referral");
+        if (name is "over" or "referral")
         {
-            Until(world, static path => path.IsTracking);
+            Until(world, path => name == "over" ? path.IsTracking : world.Scenes.FindFirst<ThirdUmpireDisplay>() != null);
             model.Destroy();
             return;
         }

@@ -28,7 +28,7 @@ public sealed record Cue(float Time)
     /// <summary>The role that the eyes follow. Any other word leaves the head to the clip.</summary>
     public string? Watches { get; init; }
 
-    /// <summary>The role in whose right hand a thing lies.</summary>
+    /// <summary>The role in whose stronger hand a thing lies.</summary>
     public string? Holder { get; init; }
 
     /// <summary>How far a thing rises above the straight way to this place.</summary>

@@ -4,7 +4,7 @@ using Framework.Animation;
 namespace Framework.Timelines;
 
 /// <summary>Acts out one track with an object: a figure plays clips and walks by them, a thing flies from place to place.</summary>
-internal sealed class Performer(Track track, SceneObject body, TimelinePlayer player)
+internal sealed class Performer(Track track, SceneObject body, bool isLeftHanded, TimelinePlayer player)
 {
     private const float BlendSeconds = 0.28f;
 
@@ -22,6 +22,8 @@ internal sealed class Performer(Track track, SceneObject body, TimelinePlayer pl
     /// <summary>What another looks at.</summary>
     public Transform Face => figure?.Marker(TimelinePlayer.Eyes) ?? Transform;
 
+    private Transform? Hand => figure?.Marker(isLeftHanded ? TimelinePlayer.LeftHand : TimelinePlayer.RightHand);
+
     public void Act(float time, float seconds)
     {
         while (next < track.Cues.Count && track.Cues[next].Time <= time)
@@ -38,7 +40,7 @@ internal sealed class Performer(Track track, SceneObject body, TimelinePlayer pl
         var last = track.Cues[next - 1];
         if (last.Holder != null)
         {
-            Transform.Position = player.Find(last.Holder)?.figure?.Marker(TimelinePlayer.Hand)?.Position ?? Transform.Position;
+            Transform.Position = player.Find(last.Holder)?.Hand?.Position ?? Transform.Position;
         }
         else if (last.Place is { } from && next < track.Cues.Count && track.Cues[next] is { Place: { } to } coming)
         {
@@ -62,7 +64,7 @@ internal sealed class Performer(Track track, SceneObject body, TimelinePlayer pl
         if (cue.Clip is { } clip)
         {
             figure.CrossFade(clip, cue.Place != null || next == 1 ? 0 : BlendSeconds, cue.IsInStep ? figure.NormalizedTime : cue.From);
-            figure.SetBool(figure.States.MirroredBy, cue.IsMirrored);
+            figure.SetBool(figure.States.MirroredBy, cue.IsMirrored != isLeftHanded);
             figure.Speed = 1;
         }
         figure.Speed = cue.Speed ?? (way is { } distance ? PaceFor(figure, distance.Length(), cue.Time) : figure.Speed);

@@ -8,7 +8,8 @@ public sealed class TimelinePlayer
 {
     /// <summary>The markers that a figure needs to be looked at and to carry a thing.</summary>
     public const string Eyes = "eyes";
-    public const string Hand = "hand";
+    public const string RightHand = "right hand";
+    public const string LeftHand = "left hand";
 
     private readonly List<Performer> performers = [];
     private int shot;
@@ -29,7 +30,8 @@ public sealed class TimelinePlayer
         performers.Clear();
     }
 
-    public void Bind(Track track, SceneObject body) => performers.Add(new Performer(track, body, this));
+    /// <param name="isLeftHanded">He plays every clip of the track in the mirror.</param>
+    public void Bind(Track track, SceneObject body, bool isLeftHanded) => performers.Add(new Performer(track, body, isLeftHanded, this));
 
     /// <summary>Gives the cues that have come due. Call it before the figures move.</summary>
     public void Advance(float seconds)

@@ -30,6 +30,10 @@ public class ReviewTests
         Assert.Equal((pitching, wickets, isOut, isRetained), (finding.Pitching, finding.Wickets, finding.IsOut(wasGivenOut), finding.IsRetained(wasGivenOut)));
     }
 
+    [Fact]
+    public void Where_the_tracking_has_no_verdict_the_umpires_decision_stands() =>
+        Assert.All([true, false], wasGivenOut => Assert.Equal(wasGivenOut, new LbwFinding(InLine, eDrsStumpHittingState.None).IsOut(wasGivenOut)));
+
     [Theory]
     [InlineData(TossDecision.BOWL, true)]
     [InlineData(TossDecision.BOWL, false)]
@@ -40,6 +44,10 @@ public class ReviewTests
         var (path, wasGivenOut) = (match.Engine.ballPhysicsScriptRef.mBallPathController, player == TossDecision.BAT);
         var panel = match.World.Scenes.FindFirst<UIDrsHud>()!;
         var reviews = ReviewsLeft();
+
+        // It listens again after it was away.
+        panel.IsEnabled = false;
+        panel.IsEnabled = true;
         match.Until(() => path.mIsActualBallStart);
         match.Player.IsEnabled = false;
 

@@ -76,6 +76,24 @@ public sealed class RunningTests : IDisposable
         Assert.Null(Engine.coreCameraScriptRef.mainCamera!.Target);
     }
 
+    [Fact]
+    public void A_referral_that_is_left_early_hears_no_later_verdict()
+    {
+        var staged = new StagedThrow("0.2r 2.8r", 3.78f, toBowlersEnd: false);
+        game.Watch = () =>
+        {
+            staged.Follow(Engine);
+            game.Player.IsEnabled = !staged.HasBegun;
+        };
+        game.Until(() => game.Playing.mCurrGamePlayState == GamePlayState.STATE_THIRD_UMPIRE_DISPLAY);
+        game.Playing.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
+        var balls = game.Card.mSavedBallList.Count;
+
+        ThirdUmpireDisplay.OnDone.Raise();
+
+        Assert.Equal((GamePlayState.STATE_GET_BOWLER_BATSMAN_READY, balls), (game.Playing.mCurrGamePlayState, game.Card.mSavedBallList.Count));
+    }
+
     [Theory]
     [MemberData(nameof(Throws))]
     public void From_every_side_the_throw_comes_into_the_hands_and_they_reach_the_stumps(int bearing, bool toBowlersEnd)

@@ -34,6 +34,15 @@ public class CharacterTests
         Assert.Equal(Rgba.Parse(sewn), character._LetteringGO!.GetComponent<SkinnedModel>()!.Material.Tint);
     }
 
+    [Fact]
+    public void A_number_that_does_not_fit_is_left_off_and_the_last_mans_name_goes_all_the_same()
+    {
+        var character = CharacterTemplates.Create(CharacterTemplates.Fielder).GetComponent<CricketCharacter>()!;
+        character.SetCostumeText("A.Bell", 7, "");
+        character.SetCostumeText("C.Dunn", 100, "");
+        Assert.Equal("Lettering/DUNN/", character._LetteringGO!.GetComponent<SkinnedModel>()!.Material.Texture);
+    }
+
     [Theory]
     [InlineData("team_white", false)]
     [InlineData("kits/wc1983", true)]

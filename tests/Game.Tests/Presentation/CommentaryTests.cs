@@ -132,6 +132,16 @@ public sealed class CommentaryTests
         }
     }
 
+    [Fact]
+    public void After_a_quiet_fair_ball_he_tells_how_it_was_bowled_and_later_who_is_running_in()
+    {
+        using var match = new ModelMatch(new Friendly { Overs = 20 }, seed: 3, new ModelPlayer { Seed = 3, IsInAHurry = false, LoftShare = 0, FindsGaps = false });
+        var box = new Box(match, isPlaying: true);
+        match.PlayInnings();
+        Assert.Contains(box.Heard, static line => System.Text.RegularExpressions.Regex.IsMatch(line, "^(spin|in_swing|out_swing)_(good|short|full|yorker)"));
+        Assert.Contains(box.Heard, static line => line.StartsWith("bowler_readyto_bowl", StringComparison.Ordinal));
+    }
+
     /// <summary>Hears what is said in a match, and fails on two lines at once.</summary>
     private sealed class Box
     {

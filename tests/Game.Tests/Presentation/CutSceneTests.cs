@@ -117,6 +117,40 @@ public sealed class CutSceneTests : IDisposable
         Assert.Same(partner, Director.GetAssignObj(eStriker));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bowler_has_the_ball_in_the_hand_that_he_bowls_with(bool isLefty)
+    {
+        game.Engine.bowlerLefty = isLefty;
+        Director.Play(SceneLibrary.Scenes["bowler_in_2"]);
+        var understudy = game.Engine.mCoreBowlingScript.bowlerObj!.GetComponent<Animator>()!.Double!.Transform;
+        var ball = game.World.Scenes.FindFirst<CinematicsBall>()!.Transform;
+        var highest = Vector3.Zero;
+        game.Watch = () => highest = Director._IsInGameCinematic && ball.Position.Y > highest.Y ? Vector3.Transform(ball.Position - understudy.Position, Quaternion.Inverse(understudy.Rotation)) : highest;
+        PlayOut();
+
+        // He swings that arm over his head.
+        Assert.Equal((true, isLefty), (highest.Y > 2.3f, highest.X < 0));
+    }
+
+    [Fact]
+    public void A_wipe_that_a_pause_catches_hides_nothing_and_goes_on_afterwards()
+    {
+        var wipe = game.World.Scenes.FindFirst<SceneGraphics>()!._Wipe;
+        Director.PlayAnimation(eTransition);
+        game.World.Tick(10);
+        game.Engine.CEI_setPauseStatus(true);
+        game.World.Tick(World.TicksPerSecond);
+        Assert.Equal((false, ""), (wipe.IsActive, Told));
+
+        game.Engine.CEI_setPauseStatus(false);
+        game.World.Tick();
+        Assert.True(wipe.IsActive);
+        PlayOut();
+        Assert.Equal("half paused idle", Told);
+    }
+
     [Fact]
     public void Every_scene_of_the_catalogue_is_short_has_roles_and_clips_that_exist_and_nobody_walks_into_its_camera()
     {

@@ -5,8 +5,10 @@ using Framework.Graphics;
 using Game.Engine;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.Cameras;
 using Game.Tests.Modes;
 using static Game.Engine.CoreEngineInterfaceScript;
+using static Game.Presentation.Cameras.CoreCameraScript;
 
 namespace Game.Tests.Presentation;
 
@@ -66,6 +68,12 @@ public sealed class ReplayTests
 
         Assert.Equal(Play(skips: true), Play(skips: false));
     }
+
+    [Theory]
+    [InlineData(CEI_OUTSTATE.LBWOUT, ReplayCameraType.MidPitch)]
+    [InlineData(CEI_OUTSTATE.STUMPINGOUT, ReplayCameraType.ReplayDefaultCam)]
+    public void A_dismissal_has_its_own_camera_though_the_ball_before_was_a_six(CEI_OUTSTATE how, ReplayCameraType camera) =>
+        Assert.All([0.1f, 0.4f, 0.9f], draw => Assert.Equal(camera, ReplayCuts.First(new BallStory(how, CEI_RUNSTATE.SIXRUNS), draw)));
 
     [Fact]
     public void Watching_a_replay_makes_no_garbage()

@@ -57,7 +57,7 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
         if (!isSettled)
             yield return Wait.For(stage.StartTask(GoOnToStumps(seen, finding.Wickets)));
         OnDrsRetainedCheck.Raise(isRetained);
-        yield return Seconds(isSettled ? 1 : 5);
+        yield return Wait.For(stage.StartTask(stage.SignOff(isSettled ? 1 : 5)));
         done();
     }
 

@@ -15,7 +15,7 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
 
     private static readonly Vantage BehindBowler = new(new(0, 5.2f, 30), new(0, 0.9f, -1), 17);
     private static readonly Vantage OverPitch = new(new(4.2f, 4.4f, 9), new(0, 0.4f, -7.5f), 24);
-    private static readonly Vantage SideOn = new(new(17, 4, -4), new(0, 0.7f, -6.5f), 34);
+    private static readonly Vantage SideOn = new(new(17, 4, -6), new(0, 0.7f, -9), 34);
     private static readonly Vantage BehindStumps = new(new(-2.4f, 2, -21), new(0, 0.7f, -11), 22);
     private static readonly Vantage OverStumps = new(new(1.2f, 3.6f, -20.5f), new(0, 0.4f, -9.5f), 25);
 
@@ -82,7 +82,7 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
         }
         stage.Cut(BehindStumps);
         stage.Glide(OverStumps, AtStumps);
-        yield return Wait.Seconds(AtStumps, Clocks.Screen);
+        yield return Wait.For(stage.StartTask(stage.SignOff(AtStumps)));
         done();
     }
 

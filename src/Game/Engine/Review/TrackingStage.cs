@@ -3,6 +3,7 @@ using Framework.Animation;
 using Framework.Graphics;
 using Framework.Tweens;
 using Game.Presentation.Characters;
+using Game.Presentation.CutScenes;
 
 namespace Game.Engine;
 
@@ -28,14 +29,15 @@ internal sealed class TrackingStage : Component
     private Vantage vantage;
     private int tracksInUse;
 
+    private BallPathController Path => Object.GetComponentInParents<BallPathController>()!;
+
     public static Rgba Colour(string name) => World.Current.Ui.Theme.Colour(name);
 
     public void Open(Vantage first)
     {
-        var path = Object.GetComponentInParents<BallPathController>()!;
         hidden.AddRange(World.Current.Drawn.Of<SkinnedModel>());
-        hidden.AddRange(path.ballPhysics.Object.GetComponentsInChildren<Model>());
-        hidden.AddRange([path.ballPhysics.trail, path.P3.Object.GetComponent<Decal>()!]);
+        hidden.AddRange(Path.ballPhysics.Object.GetComponentsInChildren<Model>());
+        hidden.AddRange([Path.ballPhysics.trail, Path.P3.Object.GetComponent<Decal>()!]);
         foreach (var shadow in World.Current.Scenes.FindFirst<CharacterLoader>()?.mList_Shadow ?? [])
             hidden.AddRange(shadow.GetComponentsInChildren<Decal>());
         hidden.RemoveAll(static thing => !thing.IsEnabled);
@@ -72,6 +74,14 @@ internal sealed class TrackingStage : Component
     public void Glide(Vantage to, float seconds) =>
         Tween.Start(eye.Object, seconds, (stage: this, from: vantage, to), static (way, t) => way.stage.Look(Vantage.Lerp(way.from, way.to, t)), Clocks.Screen)
             .Ease(Ease.InOutSine).Replacing("vantage");
+
+    /// <summary>Holds the last picture for so long, and then a wipe has covered it.</summary>
+    public IEnumerator<Wait> SignOff(float seconds)
+    {
+        yield return Wait.Seconds(seconds - SceneGraphics.SweepCoversAfter, Clocks.Screen);
+        Path.ballPhysics.coreEngineInterfaceScriptRef._TimeLineManager.Sweep();
+        yield return Wait.Seconds(SceneGraphics.SweepCoversAfter, Clocks.Screen);
+    }
 
     /// <summary>Lets a ball fly up to a line across the pitch.</summary>
     public static IEnumerator<Wait> Fly(BallTrack track, float untilZ, float secondsPerUnit)

@@ -1,7 +1,9 @@
 using Framework.Graphics;
 using Framework.Input;
+using Framework.Tweens;
 using Framework.Ui;
 using Game.Engine;
+using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_UMPIRE_GAMESTATES;
 using static Game.Engine.CoreEngineInterfaceScript.TriggerCommentaryType;
@@ -126,7 +128,8 @@ public sealed class UIDrsHud : Component
     private void CheckForDrsReview()
     {
         AskUmpire(UMPIRE_DECISION_CHALLENGE_PHASE);
-        Path.CheckForDRSReview();
+        Engine._TimeLineManager.Sweep();
+        Tween.Call(Object, SceneGraphics.SweepCoversAfter, Path, static path => path.CheckForDRSReview(), Clocks.Match);
     }
 
     private void CheckDrsStartedCallback() =>

@@ -52,7 +52,7 @@ public sealed class BindingDataHolder
         cast.Dismiss();
         foreach (var track in scene.Tracks)
             if (BodyFor(track.Role) is { } body)
-                mPlayableDirector.Bind(track, body);
+                mPlayableDirector.Bind(track, body, Roles.TryGetValue(track.Role, out var role) && cast.IsLeftHanded(role));
     }
 
     internal void Film()

@@ -1,3 +1,4 @@
+using Game.Data;
 using Game.Engine;
 using Game.Match;
 using Game.Presentation.Characters;
@@ -66,6 +67,15 @@ internal sealed class Cast
             _ => NextFree(figures, taken, except: Engine.bowlerId),
         };
     }
+
+    /// <summary>Of the bowler it is his arm that counts, of a batsman his bat.</summary>
+    public bool IsLeftHanded(BINDING_NAME name) => PlainOf(name) switch
+    {
+        eBowler => Engine.bowlerLefty,
+        eStriker => Striker?.mAssignedCricketer._BattingHand == Cricketer.HAND.LEFT,
+        eNonStriker => NonStriker?.mAssignedCricketer._BattingHand == Cricketer.HAND.LEFT,
+        _ => false,
+    };
 
     private SceneObject? NextFree(CharacterLoader figures, List<int> taken, int except)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Tweens;
 using Framework.Ui;
 
 namespace Game.Presentation.CutScenes;
@@ -6,6 +7,9 @@ namespace Game.Presentation.CutScenes;
 /// <summary>What a broadcaster lays over a cut-scene: the wipe, a caption, and the way to skip it.</summary>
 public sealed class SceneGraphics : Component
 {
+    /// <summary>Seconds until a sweep covers the picture.</summary>
+    public const float SweepCoversAfter = 0.4f;
+
     /// <summary>The share of the wipe's speed that is left while it covers the picture.</summary>
     private const float Slowest = 0.3f;
 
@@ -43,6 +47,12 @@ public sealed class SceneGraphics : Component
         _Wipe.Object.IsActive = true;
         _Wipe.Transform.LocalPosition = new Vector3(_WipeReach * away * float.Lerp(Slowest, 1, away * away), 0, 0);
     }
+
+    /// <summary>The whole wipe, by itself.</summary>
+    public void Sweep() =>
+        Tween.Start(Object, 2 * SweepCoversAfter, this, static (graphics, t) => graphics.Wipe(t), Clocks.Screen)
+            .Then(static graphics => graphics._Wipe.Object.IsActive = false)
+            .Replacing("sweep");
 
     public void Clear() => _TapButton.IsActive = _Wipe.Object.IsActive = _Caption.IsActive = false;
 }

@@ -106,7 +106,8 @@ internal sealed class Stage(SceneObject root)
         var animator = new Animator { States = AnimationLibrary.StatesOf("double"), KeepsFooting = true, HasRootMotion = true, IgnoresPause = true };
         figure.AddComponent(animator);
         new SceneObject(TimelinePlayer.Eyes, figure).Transform.LocalPosition = new Vector3(0, EyeHeight, 0);
-        animator.AddMarker(TimelinePlayer.Hand, Bone.RightHand, FigureMarkers.PlaceOn(Bone.RightHand), Quaternion.Identity);
+        animator.AddMarker(TimelinePlayer.RightHand, Bone.RightHand, FigureMarkers.PlaceOn(Bone.RightHand), Quaternion.Identity);
+        animator.AddMarker(TimelinePlayer.LeftHand, Bone.LeftHand, FigureMarkers.PlaceOn(Bone.LeftHand), Quaternion.Identity);
         return animator;
     }
 

@@ -39,7 +39,6 @@ public sealed class TimeLineManager : Component
     private bool mIsHalfComplete;
     private bool isHeld;
     private long begun;
-    private (bool Main, bool Lent) camerasBefore;
 
     /// <summary>The next cut-scenes asked for between balls count as played.</summary>
     public static ref bool SkipTimeline => ref Skips.Value;
@@ -104,6 +103,13 @@ public sealed class TimeLineManager : Component
         StartWhenIdle();
     }
 
+    /// <summary>A wipe that is only seen, over a cut that somebody else makes: nobody is told of it, and it goes on in a pause.</summary>
+    public void Sweep()
+    {
+        if (playing == null)
+            graphics.Sweep();
+    }
+
     public void CalculateRandomShot() => _ShotBindingDataObj = choice.AnyShot();
 
     /// <summary>The star plays his shot, once. Who wants it again asks for it when it has ended.</summary>
@@ -141,8 +147,6 @@ public sealed class TimeLineManager : Component
 
     public void EnableTapButton(bool isShown) => graphics._TapButton.IsActive = isShown;
 
-    public bool GetTimelineAnimationRunningStatus() => _IsInGameCinematic;
-
     public SceneObject? GetAssignObj(BindingDataHolder.BINDING_NAME name) => cast.Find(name);
 
     public void RegisterAnimHalfComplete(Action callback) => halfComplete.Add(callback);
@@ -160,12 +164,10 @@ public sealed class TimeLineManager : Component
     public void UnRegisterAllAnimationPaused(Action callback) => paused.Remove(callback);
 
     /// <summary>Gives the match's picture to its main camera.</summary>
-    public void SetCamera() => camerasBefore = SwitchCameras((Main: true, Lent: false));
-
-    public void ResetCamera()
+    public void SetCamera()
     {
-        SwitchCameras(camerasBefore);
-        camerasBefore = default;
+        if (cast.Engine.coreCameraScriptRef is { mainCamera.Object: { } main, userControlCamera.Object: { } lent })
+            (main.IsActive, lent.IsActive) = (true, false);
     }
 
     protected override void Created()
@@ -185,8 +187,14 @@ public sealed class TimeLineManager : Component
 
     protected override void Tick()
     {
-        if (playing is not { } entry || isHeld || (Clocks.Match.IsPaused && !HasStoppedPlay))
+        if (playing is not { } entry || isHeld)
             return;
+        if (Clocks.Match.IsPaused && !HasStoppedPlay)
+        {
+            // The wipe waits unseen: it would cover what the pause shows of the ground.
+            graphics.Clear();
+            return;
+        }
         if (CanBeSkipped && TakeSkipKey())
         {
             OnTimelineTapButtonClicked();
@@ -270,15 +278,6 @@ public sealed class TimeLineManager : Component
             OnTimelinesPlayCompletedEvent.Raise();
         if (playing == null)
             projector.ClearStage();
-    }
-
-    private (bool Main, bool Lent) SwitchCameras((bool Main, bool Lent) wanted)
-    {
-        if (World.Current.Scenes.FindFirst<Cameras.CoreCameraScript>() is not { mainCamera.Object: { } main, userControlCamera.Object: { } lent })
-            return default;
-        var before = (main.IsActive, lent.IsActive);
-        (main.IsActive, lent.IsActive) = wanted;
-        return before;
     }
 
     /// <summary>One scene in the queue.</summary>
