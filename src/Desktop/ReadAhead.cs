@@ -8,12 +8,14 @@ namespace Desktop;
 /// <summary>What takes long the first time is done on other threads, before the player asks for it.</summary>
 internal static class ReadAhead
 {
-    private static readonly string[] LaterPictures = ["pictures/cards", "pictures/Store", "pictures/teams", "pictures/CricketerCards"];
+    private static readonly string[] LaterPictures =
+        ["pictures/menu", "pictures/match", "pictures/series", "pictures/cards", "pictures/Store", "pictures/teams", "pictures/CricketerCards"];
 
     /// <summary>While the window opens.</summary>
     public static void ForFirstScreen(PictureStore pictures)
     {
         pictures.ReadAhead("pictures/home");
+        pictures.ReadAhead("pictures/tiles");
         pictures.ReadAhead("icons");
         TextShaper.ReadAhead();
         StaticGameData.ReadAhead(static group => group == FileDownloadCheckPoint.eGameLaunchCheckPoint);
@@ -24,7 +26,7 @@ internal static class ReadAhead
     {
         StaticGameData.ReadAhead(static group => group != FileDownloadCheckPoint.eGameLaunchCheckPoint);
         MatchScene.ReadAhead();
-        foreach (var folder in LaterPictures)
-            pictures.ReadAhead(folder);
+        foreach (var name in LaterPictures)
+            pictures.ReadAhead(name);
     }
 }
