@@ -11,10 +11,6 @@ public sealed partial class InGameStoreManager
     private GoldPassPopup? goldPassPopup;
     private GoldPassInfoPopup? goldPassInfoPopup;
 
-    public bool IsSubscriptionStatusPopupVisible => subscriptions.IsStatusOpen;
-
-    public bool IsSubscriptionPurchasePopupVisible => subscriptions.AreDetailsOpen;
-
     /// <summary>A product without a trial counts as tried.</summary>
     public static bool DidPurchasedTrialPack(string aProductId) =>
         !StaticGameData.Instance.TryGetStoreProductInfoByStoreId(aProductId, out var product) || !product._DoesTrialPeriodExist || Player.DidPurchasedTrialPack(aProductId);
@@ -22,8 +18,6 @@ public sealed partial class InGameStoreManager
     /// <param name="ended">Is told whether he has subscribed, when the popups have gone.</param>
     public void ShowSubscriptionIAPPopup(StoreProductData aProduct, bool isRecurringReward = false, Action<bool>? ended = null) =>
         subscriptions.ShowDetails(aProduct, isRecurringReward ? ESubscriptionRewards.NONE : FirstFeatureOf(aProduct), ended);
-
-    public void HideSubscriptionPurchasePopup() => subscriptions.HideDetails();
 
     public void ShowSubscriptionStatusPopup(StoreProductData aProduct, bool aIsEnableRedirection) => subscriptions.ShowStatus(aProduct, aIsEnableRedirection);
 
@@ -109,6 +103,15 @@ public sealed partial class InGameStoreManager
     }
 
     void IStoreFront.ShowGoldPass(Action closed) => ShowGoldPassPopup(closed);
+
+    bool IStoreFront.ShowCard(CricketerCard card)
+    {
+        var popup = CricketerInfoPopup.Open();
+        popup?.SetInfo(card);
+        return popup != null;
+    }
+
+    void IStoreFront.OfferCard(CricketerCard card) => CricketerPurchasePopup.Offer(card);
 
     /// <summary>Waits apart from any screen, so that the answer also comes when a scene has swept the popups away.</summary>
     internal void When(Func<bool> condition, Action then)

@@ -109,6 +109,52 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((500, 45), shopper.Booked);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_booking_that_is_not_confirmed_is_called_pending_and_is_made_once(bool isCard)
+    {
+        shopper.Player.AddGrindCurrency(1000);
+        shopper.Settle();
+        var card = shopper.Player.GetNotOwnedCricketerCards()[0];
+        if (isCard)
+            CricketerPurchasePopup.Offer(card);
+        else
+            Store.BuyProduct(Product(FewCoins));
+        var question = shopper.Await<UiDialog>();
+        shopper.Server.Transport = async request =>
+        {
+            await shopper.Server.Deliver(request);
+            throw new HttpRequestException("Cut off.");
+        };
+        if (question is CricketerPurchasePopup offer)
+            offer.OnButton1Click();
+        else
+            question.ButtonClick(UiDialog.BTN_YES);
+        var retry = shopper.Await<NotCurrencyPopup>();
+        Wait(8);
+        retry.ButtonClick(UiDialog.BTN_OK);
+        shopper.Dismiss(isCard ? "Almost there" : "On its way");
+
+        shopper.Server.Transport = null;
+        shopper.Settle();
+        var expected = isCard ? (1000, 20) : (2000, 10);
+        Assert.Equal((expected, expected, isCard), (shopper.Has, shopper.Booked, card.IsOwnedByUser()));
+    }
+
+    [Fact]
+    public void A_cricketer_from_the_store_is_his_and_is_not_sold_again()
+    {
+        var card = shopper.Player.GetNotOwnedCricketerCards()[0];
+        var store = shopper.OpenStore(StoreCategory.Cards);
+        Tile(store, card.pProduct!._ProductId).OnClickReceiver();
+        shopper.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        shopper.Settle();
+
+        Assert.Equal(((0, 20), 1, true), (shopper.Booked, shopper.Player.GetInventoryItemCount(card.pProduct._ProductId), card.pIsBadgeNewCardShowing));
+        Assert.Equal((StoreCategory.Cards, "PURCHASED"), (store.Page, Tile(store, card.pProduct._ProductId)._ItemPrice.Text));
+    }
+
     [Fact]
     public void A_price_that_another_machine_has_spent_brings_no_goods()
     {
@@ -203,11 +249,12 @@ public sealed class PurchaseTests : IDisposable
     public void Every_page_opens_and_every_product_has_its_picture_its_name_and_a_price()
     {
         var store = shopper.OpenStore(null);
-        foreach (var page in StorePages.Groups.SelectMany(static group => group.Pages))
+        shopper.Player.ConsumeEnergy(1);
+        foreach (var page in StorePages.Groups.SelectMany(static group => group.Pages).Where(static page => page != StoreCategory.EventTickets || HomeEntries.LeadTo(Game.Match.GameMode.EVENT)))
         {
             store.ShowTab(page);
             Assert.Equal(page, store.Page);
-            Assert.All(store._Tab.pUIStoreProductList, static tile => Assert.True(tile.Button.IsInteractable || tile.pAssignedProduct.IsPurchasedPreviously(), tile._ItemPrice.Text));
+            Assert.All(store.Tab.pUIStoreProductList, static tile => Assert.True(tile.Button.IsInteractable || tile.pAssignedProduct.IsPurchasedPreviously(), tile._ItemPrice.Text));
         }
         Assert.All(StaticGameData.Instance.GeneralStore.All, static product =>
         {

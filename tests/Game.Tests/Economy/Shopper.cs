@@ -52,7 +52,7 @@ internal sealed class Shopper : IDisposable
         return Await<UiStore>();
     }
 
-    public static UIStoreMultiItemProduct Tile(UiStore store, int id) => store._Tab.pUIStoreProductList.Single(tile => tile.pAssignedProduct._ProductId == id);
+    public static UIStoreMultiItemProduct Tile(UiStore store, int id) => store.Tab.pUIStoreProductList.Single(tile => tile.pAssignedProduct._ProductId == id);
 
     /// <summary>Says yes to the till's sheet.</summary>
     public void PayAtTheTill() => Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
@@ -80,6 +80,13 @@ internal sealed class Shopper : IDisposable
 
         // Timers move with the next real second, which a test doesn't wait for.
         Game.App.Timers.GlobalTimer.Instance.UpdateProperties(error: false);
+    }
+
+    public void Unplug(bool isUnplugged = true)
+    {
+        GWManager.instance.IsUnplugged = isUnplugged;
+        InternetReachabilityVerifier.Instance.forceReverification();
+        Wait(1);
     }
 
     public T Await<T>()

@@ -1,5 +1,6 @@
 using Framework.Input;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Data;
 using Game.Economy;
 using Game.Services;
@@ -53,7 +54,7 @@ public sealed class SubscriptionTests : IDisposable
     {
         for (var day = 0; day < daysOfSaving; day++)
         {
-            Backend.ServerSwitches.MoveClock((int)TimeSpan.FromDays(1).TotalSeconds);
+            ServerSwitches.MoveClock((int)TimeSpan.FromDays(1).TotalSeconds);
             Wait(0.1f);
             _ = shopper.Purse;
         }
@@ -62,6 +63,8 @@ public sealed class SubscriptionTests : IDisposable
         shopper.Subscribe(Yearly);
         Assert.Equal(saved, shopper.Purse);
         Assert.Empty(Player.GetRecurringRewards());
+        Assert.Equal("PART OF SUBSCRIPTION", PriceTag.Of(Product(MiniWeek)).Text);
+        Assert.False(shopper.OpenStore(null).Object.GetComponentInChildren<SubscriptionTrigger>()!.txtSubscribeNow.IsActive);
 
         shopper.PassDays(4);
         Assert.Equal(isRenewed, Player.IsSubscribedUser());
@@ -94,6 +97,20 @@ public sealed class SubscriptionTests : IDisposable
         offer.scrollSnap.JumpTo(1);
         offer.ShowOverview();
         Assert.Equal(("200 fan points every month", false), (offer.imgFeatureOVerview._FeatureCaption.Text, offer.objDetailDescription.IsActive));
+    }
+
+    [Fact]
+    public void A_claim_without_the_server_lets_him_go_and_keeps_the_reward()
+    {
+        shopper.Subscribe(Premium);
+        InGameStoreManager.pInstance.ShowMembership();
+        var status = shopper.Await<SubscriptionPurchasePopup>();
+        shopper.Unplug();
+        status.ButtonClick(UiDialog.BTN_CANCEL);
+        Wait(5);
+        Press(Key.Escape);
+
+        Assert.Equal((false, (1, 100)), (status.IsAlive, Player.GetRecurringRewards()[5002]));
     }
 
     [Fact]

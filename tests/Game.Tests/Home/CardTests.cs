@@ -7,6 +7,8 @@ using Game.Backend;
 using Game.Data;
 using Game.Economy;
 using Game.Match;
+using Game.Presentation.Cards;
+using Game.Services;
 
 namespace Game.Tests.Home;
 
@@ -100,6 +102,72 @@ public sealed class CardTests
         popup.OnButton2Click();
         popup.OnButton2Click();
         Assert.Equal((5, gems - 3), (card.pCurrentStamina, Purse.Gems));
+        Assert.Contains($"3.{gems - 3}", Services.AnalyticsTests.Written("attribution").Single(static line => line.Name == "Team_recharge_Funnel").Values.Values);
+    }
+
+    [Fact]
+    public void The_star_and_eleven_men_of_one_country_are_achievements()
+    {
+        using var hub = new Hub();
+        var indians = hub.Player.pList_AllCard.Where(static card => card.pCricketer!._Nationality == "India").OrderBy(static card => !card.IsOwnedByUser()).ToList();
+        foreach (var card in indians.Take(10).Where(static card => !card.IsOwnedByUser()))
+            Give(card);
+        Assert.False(GPGSAdapter.IsUnlocked(Achievement.Patriot));
+        Give(indians[10]);
+        Give(hub.Player.GetCrickterCardInfo(Star)!);
+        Assert.Equal((true, true), (GPGSAdapter.IsUnlocked(Achievement.Patriot), GPGSAdapter.IsUnlocked(Achievement.StarCard)));
+
+        void Give(CricketerCard card)
+        {
+            hub.Player.AddItemToInventory(card.pProduct!, 1);
+            hub.Until(static () => !SyncPoint.pInstance.IsBusy());
+        }
+    }
+
+    [Fact]
+    public void A_video_watched_to_its_end_brings_one_point_and_a_view_follows_only_its_own_card()
+    {
+        using var hub = new Hub();
+        var (card, other) = (hub.Player.GetOwnedCricketerCards()[0], hub.Player.GetOwnedCricketerCards()[1]);
+        var view = ViewOf(OpenCollection(hub), card);
+        card.ConsumeStamina(3);
+        view.OnCricketerClick();
+        var popup = hub.Await<CricketerInfoPopup>();
+        popup.OnButton1Click();
+        hub.World.Tick(2 * World.TicksPerSecond);
+        hub.Press(Key.Escape);
+        hub.Until(() => hub.Top == popup);
+        Assert.Equal(2, card.pCurrentStamina);
+        popup.OnButton1Click();
+        hub.Until(() => !popup.IsAlive);
+        Assert.Equal("3/5", view._TextCurrentStamina.Text);
+
+        var lineUp = new LineUp();
+        view.SetInfo(other, screen: lineUp);
+        card.AddStamina(1);
+        other.ConsumeStamina(1);
+        Assert.Equal([(other.pCricketer!._CricketerId, 4)], lineUp.Told);
+    }
+
+    [Fact]
+    public void A_side_is_ready_with_a_hired_man_while_he_has_a_match_left_and_he_can_be_signed_on_the_spot()
+    {
+        using var hub = new Hub();
+        var stranger = hub.Player.GetNotOwnedCricketerCards()[0];
+        var hire = new HiredCricketerInfo { _HiredCricketerId = stranger.pCricketer!._CricketerId, _HiredCricketerMatchCount = 1 };
+        hub.Player.SetPvpModeUserTeam([hire._HiredCricketerId, .. hub.Player.GetOwnedCricketerCards()[1..].Select(static card => card.pCricketer!._CricketerId)]);
+        Assert.False(hub.Player.GetPvpModeTeamReady());
+        StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData()._hireCrickterList.Add(hire);
+        Assert.True(hub.Player.GetPvpModeTeamReady());
+        hire._HiredCricketerMatchCount = 0;
+        Assert.Equal((false, true), (hub.Player.GetPvpModeTeamReady(), stranger.IsHireByUser(IsIgnoreMatchCount: true)));
+
+        var popup = CricketerInfoPopup.Open()!;
+        popup.SetInfoPvp(stranger);
+        popup.OnClickBuyButton();
+        hub.Await<CricketerPurchasePopup>().OnButton1Click();
+        hub.Until(() => popup._PvpOwned.IsActive);
+        Assert.Equal((true, false), (hub.Player.GetPvpModeTeamReady(), popup._PvpBuy.Object.IsActive));
     }
 
     [Fact]
@@ -158,4 +226,29 @@ public sealed class CardTests
 
     private static UiCricketerCard ViewOf(UiPlayerCards screen, CricketerCard card) =>
         screen.Object.GetComponentsInChildren<UiCricketerCard>().First(view => view.IsActive && view.GetMyCricketerCard() == card);
+
+    private sealed class LineUp : ILineUpScreen
+    {
+        public List<(int Cricketer, int Stamina)> Told { get; } = [];
+
+        public bool IsAllowUserInput => true;
+
+        public void UpdateBlockStamina(int cricketerId, int stamina) => Told.Add((cricketerId, stamina));
+
+        public void OnSelectCard(UiCricketerCard card)
+        {
+        }
+
+        public void OnSelectCricketer(UiCricketerBlock block)
+        {
+        }
+
+        public void OnDragCricketer(UiCricketerBlock block)
+        {
+        }
+
+        public void OnPointerExit(UiCricketerBlock block)
+        {
+        }
+    }
 }

@@ -109,7 +109,7 @@ public sealed class AnalyticsTests
         : type.IsValueType ? Activator.CreateInstance(type)
         : Array.CreateInstance(type.GetElementType() ?? type.GenericTypeArguments[0], 0);
 
-    private static List<(string Name, Dictionary<string, string> Values)> Written(string sink)
+    internal static List<(string Name, Dictionary<string, string> Values)> Written(string sink)
     {
         BackgroundWriter.Finish();
         return

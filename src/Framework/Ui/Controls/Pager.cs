@@ -12,10 +12,14 @@ public sealed class Pager : Control, IScrolls
     private const float GlideSeconds = 0.25f;
 
     /// <summary>The part of a page by which a drag has to move it to turn to the next.</summary>
-    private const float TurningDrag = 0.12f;
+    private const float TurningDrag = 0.05f;
+
+    /// <summary>Points a second beyond which a drag turns the page however short it is.</summary>
+    private const float FlickSpeed = 1000;
 
     private float position;
     private bool isDragged;
+    private bool isFlicked;
     private float restedSeconds;
 
     /// <summary>Is told the page as soon as another one is chosen.</summary>
@@ -33,12 +37,18 @@ public sealed class Pager : Control, IScrolls
     /// <summary>Only the page in the middle takes the focus, and left and right turn the page wherever on it the focus is.</summary>
     public bool KeysTurn { get; set; }
 
+    /// <summary>False leaves the wheel to what is on the pages.</summary>
+    public bool WheelTurns { get; set; } = true;
+
     /// <summary>Seconds after which it turns by itself while it is left alone; 0 never does.</summary>
     public float TurnsEvery { get; set; }
 
     public int Page { get; private set; }
 
     public int PreviousPage { get; private set; }
+
+    /// <summary>The page that a drag is pulling into sight; without one the chosen page.</summary>
+    public int Incoming => isDragged ? Math.Clamp((int)(position > Page ? MathF.Ceiling(position) : MathF.Floor(position)), 0, Count - 1) : Page;
 
     /// <summary>How many places it can rest on.</summary>
     public int Count => Centres || Pages.Count == 0 ? Pages.Count : Math.Clamp((int)MathF.Ceiling(Overhang / Pitch - 0.01f) + 1, 1, Pages.Count);
@@ -109,6 +119,7 @@ public sealed class Pager : Control, IScrolls
     {
         const float give = 0.25f;
         Tween.Stop(Object, nameof(position));
+        isFlicked = MathF.Abs(move.X) > FlickSpeed * Clocks.Screen.Delta;
         isDragged = true;
         Show(Math.Clamp(position - move.X / Pitch, -give, Count - 1 + give));
     }
@@ -117,11 +128,14 @@ public sealed class Pager : Control, IScrolls
     {
         isDragged = false;
         var nearest = (int)MathF.Round(position);
-        GoTo(nearest == Page && MathF.Abs(position - Page) > TurningDrag ? Page + MathF.Sign(position - Page) : nearest);
+        GoTo(nearest == Page && (isFlicked || MathF.Abs(position - Page) > TurningDrag) ? Page + MathF.Sign(position - Page) : nearest);
     }
 
     bool IScrolls.TurnWheel(float notches)
     {
+        if (!WheelTurns)
+            return false;
+
         // A wheel without notches sends many small turns.
         if (AcceptsInput && MathF.Abs(position - Page) < 0.5f)
             Turn(-MathF.Sign(notches));

@@ -75,6 +75,7 @@ internal static class WidgetAttributes
         On<Pager>("change", static (pager, value) => pager.PageChanged.Add(Calling<int>(pager, value)));
         On<Pager>("end", static (pager, value) => pager.Settled.Add(Calling<int>(pager, value)));
         On<Pager>("centres", static (pager, value) => pager.Centres = Values.Truth(value));
+        On<Pager>("wheelTurns", static (pager, value) => pager.WheelTurns = Values.Truth(value));
         On<Pager>("keysTurn", static (pager, value) => pager.KeysTurn = Values.Truth(value));
         On<Pager>("loops", static (pager, value) => pager.Loops = Values.Truth(value));
         On<Pager>("every", static (pager, value) => pager.TurnsEvery = Values.Number(value));

@@ -1,5 +1,5 @@
 using Framework.Ui;
-using Game.Economy;
+using Game.Presentation.Cards;
 
 namespace Game.Career;
 

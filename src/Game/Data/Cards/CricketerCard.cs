@@ -43,6 +43,9 @@ public sealed partial class CricketerCard
             Log.Warning($"No Cricketer Found : {cricketerId}");
     }
 
+    /// <summary>The same for one who is in no table, such as a player of a quick match.</summary>
+    public CricketerCard(Cricketer cricketer) => pCricketer = cricketer;
+
     public Cricketer? pCricketer { get; }
 
     public StoreProductData? pProduct { get; }
@@ -120,8 +123,6 @@ public sealed partial class CricketerCard
 
     public void AddStaminaMax() => mStamina?.SetMax();
 
-    public int CostToIncrementStamina() => GemsPerPoint;
-
     public int CalculateCostToIncrementFullStamina() => (MaxStamina - pCurrentStamina) * GemsPerPoint;
 
     /// <summary>Seconds for one point.</summary>
@@ -135,9 +136,6 @@ public sealed partial class CricketerCard
     };
 
     public double CalculateRemainingTimeToIncrementFullStamina() => pCurrentStamina < MaxStamina ? mStamina?.TimeToMaxInSeconds() ?? 0 : 0;
-
-    /// <summary>Until the next point.</summary>
-    public string GetFormatedTime() => mStamina?.GetFormattedRemaningTime() ?? "";
 
     public Via ConsumeVia() => pProduct?._PurchaseVia ?? Via.FREE;
 

@@ -14,6 +14,11 @@ public interface IStoreFront
     void OfferPack(Cost cost, StoreProductData pack, Action? buying, Action<bool> ended);
 
     void ShowGoldPass(Action closed);
+
+    /// <summary>Tells all about a card. False when that is being done for one already.</summary>
+    bool ShowCard(CricketerCard card);
+
+    void OfferCard(CricketerCard card);
 }
 
 /// <summary>How a match, or anything else below the store, asks for it.</summary>

@@ -94,9 +94,6 @@ public sealed partial class ProfileManager
         return [.. listed, .. ByRarity(GetCardsFilteredBy(rest, IN_EVENT_REWARD)).SelectMany(static group => group)];
     }
 
-    /// <summary>A team can be made of any one rarity.</summary>
-    public static int GetCardCount(Cricketer.Rarity rarity) => TeamDataContainer.EmptyEleven().Length;
-
     public List<CricketerCard> GetLobbyPlayerCricketerCard(TeamDataContainer team, bool isOnlyOwned) =>
     [
         .. from member in team.GetTotalCricketerList()

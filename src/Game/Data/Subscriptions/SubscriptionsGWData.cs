@@ -9,8 +9,6 @@ public sealed class SubscriptionsGWData
     public List<string> lstSubscribedPacks = [];
     public List<string> lstSubscribedToTrialPacks = [];
 
-    public void InitWithDefaultValue() => (lstSubscriptions, lstSubscribedPacks, lstSubscribedToTrialPacks) = ([], [], []);
-
     public bool DoesSubscriptionDataExist() => lstSubscriptions.Count > 0;
 
     public SubscriptionCustomWrapper? Entry(string aProductId) => lstSubscriptions.Find(entry => entry.productId == aProductId);
@@ -30,8 +28,6 @@ public sealed class SubscriptionsGWData
         (aSubscriptionWrapper.subscriptionDailyRewardsTracker, aSubscriptionWrapper.isRenewed) = (known.subscriptionDailyRewardsTracker, true);
         lstSubscriptions[lstSubscriptions.IndexOf(known)] = aSubscriptionWrapper;
     }
-
-    public bool RemoveSubscriptionData(string aProductId) => Entry(aProductId) is { } entry && lstSubscriptions.Remove(entry);
 
     public bool WasPreviouslySubscribedTo(string strStoreId) => lstSubscribedPacks.Contains(strStoreId);
 

@@ -9,7 +9,6 @@ namespace Game.Data;
 public sealed class UserSubscriptionsData(UserData? store)
 {
     private const string RecordKey = "KEY_SUBSCRIPTIONS_GW_DATA";
-    private const string ForcedDeletionsKey = "KEY_SUBSCRIPTION_ID_PREF";
 
     private SubscriptionsGWData? userSubscriptions;
 
@@ -29,8 +28,6 @@ public sealed class UserSubscriptionsData(UserData? store)
         if (updateOnServer)
             store?.Save();
     }
-
-    public void FlushData() => SaveData(new(), updateOnServer: false);
 
     /// <summary>What the catalogue doesn't know is left out.</summary>
     public void AddOrUpdateUserSubscriptionList(IEnumerable<SubscriptionInfo> alstSubscriptionInfo, bool updateToServer)
@@ -81,21 +78,6 @@ public sealed class UserSubscriptionsData(UserData? store)
         }
         if (updateToServer)
             SaveData(record, updateOnServer: false);
-    }
-
-    public void CheckForForceDeleteSubscription(bool updateToServer)
-    {
-        var listed = PlayerPrefsPlus.HasKey(ForcedDeletionsKey) ? JsonHelper.FromJson<string>(PlayerPrefsPlus.GetString(ForcedDeletionsKey)) : null;
-        if (listed is not [_, ..])
-        {
-            CheckAndUpdateForExpiredSubscriptions(updateToServer: true);
-            return;
-        }
-        foreach (var id in listed)
-            GetData().RemoveSubscriptionData(id);
-        PlayerPrefsPlus.SetString(ForcedDeletionsKey, JsonHelper.ToJson<string>([]));
-        if (updateToServer)
-            SaveData(GetData(), updateOnServer: true);
     }
 
     public bool IsSubscribedToSubscriptionPack(string aProductId) => GetData().Entry(aProductId) is { isSubscribed: true };

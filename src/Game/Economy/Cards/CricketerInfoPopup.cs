@@ -3,6 +3,7 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Home;
+using Game.Presentation.Cards;
 using Game.Services;
 using static Game.Economy.CricketerInfoPopup.ScreenType;
 using Via = Game.Data.StoreProductData.ConsumeVia;

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Presentation.Cards;
 
 namespace Game.Economy;
 

@@ -1,3 +1,5 @@
+using Game.Presentation.Cards;
+
 namespace Game.Economy;
 
 /// <summary>One row of the collection.</summary>

@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
+using Game.Presentation.Cards;
 using Game.Services;
 
 namespace Game.Economy;

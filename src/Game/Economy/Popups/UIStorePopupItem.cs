@@ -11,7 +11,8 @@ public sealed class UIStorePopupItem : Component
     public Label _ItemName = null!;
 
     /// <summary>Such as "2,000 coins".</summary>
-    public static string Words(int itemId, int count) => Card(itemId) is { } card ? card.Title : $"{Value(itemId, count)} {StoreItems.Name(itemId).ToLowerInvariant()}".Trim();
+    public static string Words(int itemId, int count) =>
+        Card(itemId) is { } card ? I2Utility.Format("KEY_ITEM_CARD_OF", card.Title) : $"{Value(itemId, count)} {StoreItems.Name(itemId).ToLowerInvariant()}".Trim();
 
     public void SetItem(int itemId, int count)
     {

@@ -4,7 +4,7 @@ using static Game.Data.ESubscriptionRewards;
 
 namespace Game.Economy;
 
-/// <summary>Where in the game each feature of a subscription counts.</summary>
+/// <summary>Where in the game each feature of a subscription counts, and each ticket and booster.</summary>
 public static class FeaturePlaces
 {
     /// <summary>None for a feature that counts nowhere in particular.</summary>
@@ -24,6 +24,14 @@ public static class FeaturePlaces
         LEGENDARY_FREE_REVIVE => HomeEntries.LeadTo(GameMode.LEGEND),
         PLAY_OFF_TEAM_SELECTION or PLAY_OFF_UNLIMITED_ENTRY or PLAY_OFF_COUPON_REWARD or PLAY_OFF_REVIVE => HomeEntries.LeadTo(GameMode.SEASON),
         PVP_TEAM_SELECTION or CHAMPIONS_PVP_ENTRY or PVP_CRICKETER_HIRE => HomeEntries.LeadTo(GameMode.PVP),
+        _ => true,
+    };
+
+    /// <summary>A ticket or a booster is sold only once the game has the mode in which it is spent.</summary>
+    public static bool IsInTheGame(RewardTypeEnum item) => item switch
+    {
+        RewardTypeEnum.eTickets => HomeEntries.LeadTo(GameMode.EVENT),
+        RewardTypeEnum.eBoosterBonusBall or RewardTypeEnum.eBoosterFreeHit or RewardTypeEnum.eBoosterDoubleScore => HomeEntries.LeadTo(GameMode.PVP),
         _ => true,
     };
 }

@@ -39,8 +39,6 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
         });
     }
 
-    public void HideDetails() => details?.HideImmediately();
-
     public void ShowPrompt(StoreProductData product)
     {
         if (prompt is { IsAlive: true })

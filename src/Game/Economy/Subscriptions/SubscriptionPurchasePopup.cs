@@ -33,8 +33,6 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
 
     public bool IsSubscribed() => Player.IsSubscribedToSubscriptionPack(SubscriptionProduct._PlayStoreId);
 
-    public bool IsRecurringRewardCollected() => !btnClaim.IsActive;
-
     public void SetData(StoreProductData aSubscriptionProduct, Action<ESubscriptionRewards>? aOnSubscriptionFeatureCallback, bool aIsEnableRedirection)
     {
         (SubscriptionProduct, onSubscriptionFeatureCallback, pIsReDirectionEnabled) = (aSubscriptionProduct, aOnSubscriptionFeatureCallback, aIsEnableRedirection);

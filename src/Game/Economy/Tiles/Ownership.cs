@@ -10,6 +10,7 @@ public static class Ownership
     private const string InTournamentPack = "KEY_PRICE_IN_TOURNAMENT_PACK";
     private const string InSubscription = "KEY_PRICE_IN_SUBSCRIPTION";
     private const string InAdFreePack = "KEY_PRICE_IN_AD_FREE_PACK";
+    private const string EnergyIsFull = "KEY_PRICE_ENERGY_FULL";
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -24,6 +25,7 @@ public static class Ownership
         : product.IsTournamentProduct ? OfTournament(product)
         : IsSoldOnce(product) && product.IsPurchasedPreviously() ? Purchased
         : product.IsNoAdsProduct && Player.IsUserSubscribedForFeature(STOP_INTERSTITIAL) ? InSubscription
+        : product._ItemList is [var item] && item == Ids._StoreItemIdForEnergy && new Cost(RewardTypeEnum.eEnergy, Player.GetMaxEnergy()).IsCovered ? EnergyIsFull
         : null;
 
     /// <summary>The store doesn't show a membership below the one that he has, and the VIP pack only to its members.</summary>

@@ -1,3 +1,5 @@
+using Game.Backend;
+
 namespace Game.Economy;
 
 /// <summary>The home screen's tile of the starter pack. When that isn't on offer, it leads to the other packs.</summary>
@@ -5,6 +7,7 @@ public sealed class StarterPackHomeScreen : Component
 {
     public UIStoreMultiItemProduct storeItem = null!;
     public SceneObject _SaleBadgeForStore = null!;
+    public SceneObject _SaleTileNoInternet = null!;
 
     private StoreProductData? mProductData;
 
@@ -27,6 +30,21 @@ public sealed class StarterPackHomeScreen : Component
     {
         StoreProductData.RegisterOnProductStatusUpdateCallBack(Validate);
         InGameStoreManager.RegisterOnProductPurchaseSuccessfulCallBack(Validate);
+        InGameStoreManager.RegisterOnIapStatusChangeCallBack(OnIapStatusChange);
+        Refresh();
+    }
+
+    protected override void Disabled()
+    {
+        StoreProductData.UnRegisterOnProductStatusUpdateCallBack(Validate);
+        InGameStoreManager.UnRegisterOnProductPurchaseSuccessfulCallBack(Validate);
+        InGameStoreManager.UnRegisterOnIapStatusChangeCallBack(OnIapStatusChange);
+    }
+
+    private void OnIapStatusChange(InGameStoreManager.IapStatus status) => Refresh();
+
+    private void Refresh()
+    {
         var tables = StaticGameData.Instance;
         if ((mProductData = tables.FindProduct(tables.pGlobalDataInstance._StoreItemIdForStarterPack)) is { } pack)
             Validate(pack);
@@ -34,11 +52,9 @@ public sealed class StarterPackHomeScreen : Component
             EnableTile(isOffered: false);
     }
 
-    protected override void Disabled()
+    private void EnableTile(bool isOffered)
     {
-        StoreProductData.UnRegisterOnProductStatusUpdateCallBack(Validate);
-        InGameStoreManager.UnRegisterOnProductPurchaseSuccessfulCallBack(Validate);
+        var isOnline = InternetReachabilityVerifier.IsVerified;
+        (storeItem.Object.IsActive, _SaleBadgeForStore.IsActive, _SaleTileNoInternet.IsActive) = (isOnline && isOffered, isOnline && !isOffered, !isOnline);
     }
-
-    private void EnableTile(bool isOffered) => (storeItem.Object.IsActive, _SaleBadgeForStore.IsActive) = (isOffered, !isOffered);
 }

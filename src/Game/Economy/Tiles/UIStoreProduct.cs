@@ -35,6 +35,7 @@ public abstract class UIStoreProduct : Component
     /// <summary>Whether the general store shows it.</summary>
     public static bool Validate(StoreProductData product) =>
         product._Launch && product.IsUnlocked() && !IsUsedUp(product)
+        && Array.Exists(product._ItemList, static item => FeaturePlaces.IsInTheGame(StoreItems.KindOf(item)))
         && (product.IsSubscriptionProduct ? !Ownership.Hides(product) : !product.IsTimeBound() || product.GetProductStatus() == StoreProductData.ProductStatus.LAUNCH);
 
     public void OnClickReceiver()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Economy;
 
 namespace Game.Home;
 
@@ -52,7 +53,7 @@ public sealed class CounterView : Component
     protected override void Created()
     {
         _Icon.Source = Counter.Icon;
-        _Plus.IsActive = GetComponent<Button>()!.IsInteractable = Counter.StorePage != null && HomeEntries.Store.IsBuilt;
+        _Plus.IsActive = GetComponent<Button>()!.IsInteractable = Counter.StorePage != null && HomeEntries.Store.IsBuilt && FeaturePlaces.IsInTheGame(Counter.Reward);
     }
 
     private void Drop(float part)

@@ -43,7 +43,7 @@ public sealed class UICutScene : Component
         foreach (var (id, anchor) in cardIds.Zip([_ParentCard1, _ParentCard2]))
         {
             var card = anchor.Show<CricketerEntryCard>(Cards + nameof(CricketerEntryCard), CardInSeconds);
-            card.SetInfo(CricketerOf(id), ProfileManager.Instance.GetCrickterCardInfo(id), isFresh: showDropdown);
+            card.SetInfo(CardOf(id), isFresh: showDropdown);
             if (showDropdown && anchor == _ParentCard1)
                 Tween.Call(card.Object, CardInSeconds, card, arrived => DropDown(arrived, header, bowlerName, bowlerType), Clocks.Screen);
         }
@@ -97,14 +97,12 @@ public sealed class UICutScene : Component
     protected override void Disabled() => TimeLineManager.OnTimelinesPlayCompletedEvent.Remove(OnIntroTimelineCompleted);
 
     /// <summary>The player's own card, or else whoever plays under that id.</summary>
-    private static Cricketer CricketerOf(int id)
+    private static CricketerCard CardOf(int id)
     {
         var match = World.Current.Scenes.FindFirst<GamePlayBase>();
         Cricketer[] playing = [.. match?.mBattingTeam?.GetCricketerList() ?? [], .. match?.mBowlingTeam?.GetCricketerList() ?? []];
-        return (ProfileManager.Instance.TryGetCrickterCardInfo(id, out var card) ? card.pCricketer : null)
-            ?? Array.Find(playing, cricketer => cricketer._CricketerId == id)
-            ?? StaticGameData.Instance.GetAllCricketerDataById(id, GameMode.EVENT)
-            ?? new Cricketer();
+        return ProfileManager.Instance.GetCrickterCardInfo(id)
+            ?? new(Array.Find(playing, cricketer => cricketer._CricketerId == id) ?? StaticGameData.Instance.GetAllCricketerDataById(id, GameMode.EVENT) ?? new Cricketer());
     }
 
     private void DropDown(CricketerEntryCard card, string header, string bowlerName, string bowlerType)

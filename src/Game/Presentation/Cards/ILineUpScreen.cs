@@ -1,4 +1,4 @@
-namespace Game.Economy;
+namespace Game.Presentation.Cards;
 
 /// <summary>A screen on which cards are put into a batting order. Cards and blocks tell it what the player does with them.</summary>
 public interface ILineUpScreen

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Framework.Ui;
-using Game.Home;
 
-namespace Game.Economy;
+namespace Game.Presentation.Cards;
 
 /// <summary>A card as it is seen, and the button under one that can be had. It may be given another card at any time.</summary>
 public sealed class UiCricketerCard : Component
@@ -102,16 +101,15 @@ public sealed class UiCricketerCard : Component
         if (mBottomButtonType is BottomButtonType.eEvent or BottomButtonType.eLevel)
             CallInfoPopup();
         else if (mBottomButtonType is BottomButtonType.eGrind or BottomButtonType.ePremium)
-            CricketerPurchasePopup.Offer(face!.Card);
+            StoreFront.Current?.OfferCard(face!.Card);
         else if (mBottomButtonType == BottomButtonType.eInPackOnly)
-            UiHome.Current?.OnClickStore(StoreCategory.Packs);
+            StoreFront.TurnToPage(StoreCategory.Packs);
     }
 
     public void CallInfoPopup()
     {
-        if (face == null || CricketerInfoPopup.Open() is not { } popup)
+        if (face == null || StoreFront.Current?.ShowCard(face.Card) != true)
             return;
-        popup.SetInfo(face.Card);
         face.MarkSeen();
         ShowBadges();
     }

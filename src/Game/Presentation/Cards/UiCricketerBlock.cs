@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Framework.Ui;
 
-namespace Game.Economy;
+namespace Game.Presentation.Cards;
 
 /// <summary>One place of a batting order: its number, who stands there, and how fresh he is.</summary>
 public sealed class UiCricketerBlock : Component, IPointerTarget

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Via = Game.Data.StoreProductData.ConsumeVia;
-using Way = Game.Economy.UiCricketerCard.BottomButtonType;
+using Way = Game.Presentation.Cards.UiCricketerCard.BottomButtonType;
 
-namespace Game.Economy;
+namespace Game.Presentation.Cards;
 
 /// <summary>All that is printed on a card, worked out beforehand so that a list can scroll without making anything.</summary>
 public sealed class CardFace

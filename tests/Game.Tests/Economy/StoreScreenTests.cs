@@ -1,0 +1,128 @@
+using System.Numerics;
+using Framework;
+using Framework.Input;
+using Game.App.Content;
+using Game.Data;
+using Game.Economy;
+using Game.Home;
+using Game.Match;
+using static Game.Tests.Economy.Shopper;
+
+namespace Game.Tests.Economy;
+
+public sealed class StoreScreenTests : IDisposable
+{
+    private const int FullEnergy = 6121, BoosterPack = 5069, AllTournaments = 70057, Tickets = 10004;
+
+    private readonly Shopper shopper = new();
+
+    private static PlayerInput Input => World.Current.Input;
+
+    public void Dispose() => shopper.Dispose();
+
+    [Fact]
+    public void A_drag_turns_the_page_and_buys_nothing_and_neither_wheel_nor_keys_leave_it()
+    {
+        var store = shopper.OpenStore(StoreCategory.Coins);
+        var grip = store.Tab.pUIStoreProductList[1].Button.ScreenPosition;
+        Drag(grip, 50, ticks: 10);
+        Assert.Equal(StoreCategory.Coins, store.Page);
+        Drag(grip, 50, ticks: 2);
+        Assert.Equal(StoreCategory.Gems, store.Page);
+        Drag(grip, -300, ticks: 30);
+        Assert.Equal((StoreCategory.Coins, store), (store.Page, shopper.Top));
+
+        Input.TurnWheel(-1);
+        World.Current.Ui.SetFocus(store.Tab.pUIStoreProductList[0].Button);
+        for (var press = 0; press < 30; press++)
+            Press(press < 8 ? Key.Right : Key.Tab);
+        Assert.Equal(StoreCategory.Coins, store.Page);
+
+        store.OnProductGroupToggleClick(0);
+        Wait(0.5f);
+        Assert.Equal([StoreCategory.Bundle], store.Object.GetComponentsInChildren<UIStoreTab>().Where(static tab => tab.IsActive).Select(static tab => tab.pCategoryName));
+    }
+
+    [Fact]
+    public void Nothing_is_sold_that_he_has_no_use_for()
+    {
+        var store = shopper.OpenStore(StoreCategory.Energy);
+        Assert.Equal(("YOUR ENERGY IS FULL", false), (Tile(store, FullEnergy)._ItemPrice.Text, Tile(store, FullEnergy).Button.IsInteractable));
+        shopper.Player.ConsumeEnergy(1);
+        Assert.True(PriceTag.Of(Product(FullEnergy)).CanBuy);
+
+        Assert.Equal(HomeEntries.LeadTo(GameMode.EVENT), StorePages.On(StoreCategory.EventTickets).Count > 0);
+        Assert.Equal(HomeEntries.LeadTo(GameMode.EVENT), UiHome.Current!._RefUiTopBar.ViewOf(SetRewardType.INVENTORY_ITEM)!._Plus.IsActive);
+        Assert.Equal(HomeEntries.LeadTo(GameMode.PVP), StorePages.On(StoreCategory.Packs).Contains(Product(BoosterPack)));
+    }
+
+    [Fact]
+    public void An_offer_at_home_stands_still_while_it_is_bought_and_goes_when_it_is_his()
+    {
+        var (main, cups) = (OfferTile(DiscountOffers.MainKey), OfferTile(DiscountOffers.TournamentKey));
+        shopper.Player.AddPremiumCurrency(400);
+        main._ScrollSnap.JumpTo(1);
+        Assert.Equal(Product(Tickets), main.mPaginationList[1].pAssignedProduct);
+        main.mPaginationList[1].OnClickReceiver();
+        Wait(6);
+        Assert.Equal(1, main._ScrollSnap.Page);
+        shopper.Dismiss("for <color=amber>350 gems");
+        shopper.Until(() => main._ScrollSnap.Page == 0);
+
+        Assert.Equal(Product(AllTournaments), cups.mPaginationList.Single().pAssignedProduct);
+        cups.mPaginationList[0].OnClickReceiver();
+        shopper.PayAtTheTill();
+        shopper.Dismiss("THANK YOU FOR PURCHASING ALL TOURNAMENTS");
+        Assert.Equal((true, 0.01m), (cups._PanelNoProducts.IsActive, shopper.Purse));
+        Assert.Equal("PART OF TOURNAMENT PACK", PriceTag.Of(Product(70101)).Text);
+    }
+
+    [Fact]
+    public void The_offers_at_home_go_with_the_server_and_come_back_with_it()
+    {
+        var starter = UiHome.Current!.Object.GetComponentInChildren<StarterPackHomeScreen>()!;
+        foreach (var isAway in (bool[])[true, false])
+        {
+            shopper.Unplug(isAway);
+            Assert.Equal((isAway, isAway, !isAway), (OfferTile(DiscountOffers.MainKey)._PanelNotInternet.IsActive, starter._SaleTileNoInternet.IsActive, starter.IsStartUpPackAvailable()));
+        }
+    }
+
+    [Fact]
+    public void A_till_that_does_not_open_keeps_no_offer_waiting()
+    {
+        shopper.Server.Transport = request =>
+            request.RequestUri!.AbsolutePath.EndsWith("/till", StringComparison.Ordinal) ? throw new HttpRequestException("Cut off.") : shopper.Server.Deliver(request);
+        InGameStoreManager.OpenForNewPlayer();
+        Wait(11);
+
+        Assert.True(OfferTile(DiscountOffers.MainKey)._PanelNotInternet.IsActive);
+        Assert.False(PriceTag.Of(Product(AllTournaments)).CanBuy);
+    }
+
+    [Fact]
+    public void Before_a_match_a_page_offers_the_pack_that_fits_and_no_video()
+    {
+        var tab = shopper.OpenStore(null).Tab;
+        tab.InitializeTabForPVP([StoreCategory.Coins, StoreCategory.PvpPacks], aIsBestPackOnly: true, 1600, -1, -1);
+        Assert.Equal([6104], tab.pUIStoreProductList.Select(static tile => tile.pAssignedProduct._ProductId));
+        tab.InitializeTabForLobby([StoreCategory.Gems, StoreCategory.SocialItem], aIsBestPackOnly: false, 0);
+        Assert.Equal([6111, 6002, 6112, 6113, 6114], tab.pUIStoreProductList.Select(static tile => tile.pAssignedProduct._ProductId));
+    }
+
+    private static UIStoreDiscountTile OfferTile(string key) => UiHome.Current!.Object.GetComponentsInChildren<UIStoreDiscountTile>().Single(tile => tile._RemoteConfigKey == key);
+
+    private static void Drag(Vector2 from, float across, int ticks)
+    {
+        Input.MovePointer(from);
+        Input.Press(Key.MouseLeft);
+        for (var tick = 1; tick <= ticks; tick++)
+        {
+            World.Current.Tick();
+            Input.MovePointer(from + new Vector2(across * tick / ticks, 0));
+        }
+        World.Current.Tick();
+        Input.Release(Key.MouseLeft);
+        Wait(0.5f);
+    }
+}
