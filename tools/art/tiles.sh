@@ -15,7 +15,6 @@ take LEGEND Tarnwick_stadium/tile 1280x800 -crop 1000x720+88+20 +repage
 take SERIES Newzealand_Stadium/tile 1280x800 -crop 1000x720+50+40 +repage
 take OFFLINE Dunes_Stadium/tile 720x400
 take PRACTICEMODE NetPractice/tile 720x400
-take PRESETS poster/tile 720x400
 convert content/pictures/match.webp -resize 720x400^ -gravity center -extent 720x400 -quality 88 content/pictures/tiles/VIDEOS.webp
 take PREMIER Tarnwick_stadium_Night/high 720x400
 take TOURNAMENT Riverside_Night/tile 1280x800 -blur 0x3 \

@@ -39,7 +39,9 @@ public sealed class SeasonRewardTests
         var points = player.Season.GetSeasonMilestonePoints(0);
         Assert.InRange(points, 30, 180);
         Assert.Equal((300 + (points >= 40 ? 200 : 0), points >= 90 ? 5 : 0, 3, points >= 150 ? 110 : 60), player.GainSince(before));
-        Assert.Equal((1, 0), (player.Run.Record._TotalTourWinCount, player.Run.Record._TotalRuns));
+        var record = player.Run.Record;
+        Assert.Equal((1, 0), (record._TotalTourWinCount, record._TotalRuns));
+        Assert.Equal(player.GainSince(before), (record._TotalEarnedGrindCurrency, record._TotalEarnedPremiumCurrency, 3, record._TotalEarnedXP));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Game.Home;
 using Game.Launch;
 using Game.Services;
 using Game.Tests.Account;
+using Game.Tests.Tournaments;
 
 namespace Game.Tests.Home;
 
@@ -16,6 +17,7 @@ namespace Game.Tests.Home;
 public sealed class GiftTests : IDisposable
 {
     private readonly OwnServer server = new();
+    private HomePlayer home = null!;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -39,21 +41,21 @@ public sealed class GiftTests : IDisposable
     public void A_doubled_day_is_paid_once_and_a_missed_one_starts_over()
     {
         Arrive();
-        Await<UiDailyReward>().ButtonClick(2);
+        home.Await<UiDailyReward>().ButtonClick(2);
         WatchToItsEnd();
-        Until(static () => Find<UiDailyReward>() == null);
+        home.Until(() => home.Find<UiDailyReward>() == null);
         Assert.Equal((900, 20), Purse);
 
         Arrive();
-        Assert.Null(Find<UiDailyReward>());
+        Assert.Null(home.Find<UiDailyReward>());
         Arrive(hoursLater: 25);
-        Await<UiDailyReward>().ButtonClick(1);
-        Find<UiDailyReward>()!.ButtonClick(1);
-        Until(static () => Find<UiDailyReward>() == null);
+        home.Await<UiDailyReward>().ButtonClick(1);
+        home.Find<UiDailyReward>()!.ButtonClick(1);
+        home.Until(() => home.Find<UiDailyReward>() == null);
         Assert.Equal((900, 25), Purse);
 
         Arrive(hoursLater: 49);
-        var popup = Await<UiDailyReward>();
+        var popup = home.Await<UiDailyReward>();
         Assert.True(popup._claimMissButton.IsActive && !popup._claimButton.IsActive);
         popup.ButtonClick(22);
         popup.ButtonClick(1);
@@ -66,13 +68,13 @@ public sealed class GiftTests : IDisposable
         Arrive();
         GWHelper.Instance.SetDailyRewardData($$"""{"currentDay": 7, "startTime": {{GlobalTimer.Instance.GetCurrentDateTime().Ticks}}}""", null);
         Arrive(hoursLater: 25);
-        var popup = Await<UiDailyReward>();
+        var popup = home.Await<UiDailyReward>();
         popup.ButtonClick(1);
         popup.ButtonClick(23);
-        Until(() => popup.HasSpun);
+        home.Until(() => popup.HasSpun);
         var top = popup._spinWheelTiles.MinBy(static tile => tile.ScreenBounds.Y + tile.ScreenBounds.Height / 2)!.Source;
         popup.ButtonClick(-1);
-        Until(() => !popup.IsAlive);
+        home.Until(() => !popup.IsAlive);
 
         var won = (TournamentType)Assert.Single(UiHome.Current!.Daily.pSavedData.collectedTournamentId);
         Assert.Equal(TournamentEconomyHandler.Instance.TournamentProductInfoDict[won].TrophyPicture, top);
@@ -89,16 +91,68 @@ public sealed class GiftTests : IDisposable
             return request.RequestUri!.AbsolutePath.Contains("claim") ? throw new HttpRequestException("lost") : reply;
         };
         UiHome.Current!.OnClickUserInbox();
-        var inbox = Await<UiUserInbox>();
+        var inbox = home.Await<UiUserInbox>();
         inbox.OnClickCollectAll();
-        Until(() => !inbox.pIsPlayingRewardAnimation && !UserInbox.Instance.mInboxData!.HasGifts);
+        home.Until(() => !inbox.pIsPlayingRewardAnimation && !UserInbox.Instance.mInboxData!.HasGifts);
         Assert.Equal((1500, 40), Purse);
 
         server.Transport = null;
         bool? isPaidAgain = null;
         UserInbox.Instance.ClaimReward(new Message { id = "welcome" }, isClaimed => isPaidAgain = isClaimed);
-        Until(() => isPaidAgain != null);
+        home.Until(() => isPaidAgain != null);
         Assert.Equal((false, (1500, 40)), (isPaidAgain, Purse));
+    }
+
+    [Theory]
+    [InlineData("""{"status": {"code": "200"}}""")]
+    [InlineData("""{"status": {"code": "500"}, "data": {"results": []}}""")]
+    public void A_fetch_without_letters_fails_once_and_leaves_those_that_were_there(string reply)
+    {
+        Arrive(greeted: false);
+        server.Transport = _ => Task.FromResult(new HttpResponseMessage { Content = new StringContent(reply) });
+        var answers = new List<bool>();
+        UserInbox.Instance.FetchInboxData(answers.Add);
+        home.Until(() => answers.Count > 0);
+        World.Current.Tick(World.TicksPerSecond);
+        Assert.Equal([false], answers);
+        Assert.True(UserInbox.Instance.mInboxData!.HasGifts);
+    }
+
+    [Fact]
+    public void A_reply_marks_the_letter_that_it_is_about_and_an_id_cannot_leave_its_path()
+    {
+        Arrive(greeted: false);
+        var paths = new List<string>();
+        server.Transport = request =>
+        {
+            paths.Add(request.RequestUri!.AbsolutePath);
+            return server.Deliver(request);
+        };
+        var (news, answers) = (UserInbox.Instance.mInboxData!.infoMessages, 0);
+        UserInbox.Instance.ChangeMessageStatus(news[1], _ => answers++);
+        UserInbox.Instance.ChangeMessageStatus(new Message { id = "../claim/welcome" }, _ => answers++);
+        home.Until(() => answers == 2);
+        Assert.Equal((false, true), (news[0].is_read, news[1].is_read));
+        Assert.DoesNotContain(paths, static path => path.Contains("/claim/", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Three_popups_greet_a_new_player_one_at_a_time_and_none_comes_again()
+    {
+        foreach (var expected in (Type[][])[[typeof(UiDailyReward), typeof(Game.Tournaments.QMTModeRewardPopup), typeof(UICommentaryOncePopUp)], []])
+        {
+            Arrive(isNew: true);
+            var met = new List<Type>();
+            while (home.Find<Game.App.Screens.UiDialog>() is { } greeting)
+            {
+                met.Add(greeting.GetType());
+                home.Press(Key.Enter);
+                home.Until(() => !greeting.IsAlive);
+                World.Current.Tick(2 * World.TicksPerSecond);
+            }
+            Assert.Equal(expected, met);
+            Assert.Equal(2000, Player.GetTournamentTickets());
+        }
     }
 
     [Fact]
@@ -110,9 +164,9 @@ public sealed class GiftTests : IDisposable
         {
             Arrive(hours, greeted: false);
             UiHome.Current!.OnClickUserInbox();
-            var inbox = Await<UiUserInbox>();
+            var inbox = home.Await<UiUserInbox>();
             inbox.OnClickCollectAll();
-            Until(() => !inbox.pIsPlayingRewardAnimation);
+            home.Until(() => !inbox.pIsPlayingRewardAnimation);
             Assert.Equal(tokens, Player.GetCurrPlayoffTokenCnt());
         }
     }
@@ -139,16 +193,14 @@ public sealed class GiftTests : IDisposable
         foreach (var videos in (int[])[3, 2])
         {
             Arrive(greeted: false);
-            Await<StoreHomeScreen>().OnClickProduct();
-            var popup = Await<UiHomeVideoRewardPopup>();
+            home.Await<StoreHomeScreen>().OnClickProduct();
+            var popup = home.Await<UiHomeVideoRewardPopup>();
             popup.WatchAds();
-            Await<AdvertCard>();
-            World.Current.Input.Press(Key.Escape);
-            World.Current.Tick();
-            World.Current.Input.Release(Key.Escape);
+            home.Await<AdvertCard>();
+            home.Press(Key.Escape);
             for (var video = 0; video < videos; video++)
             {
-                Until(() => popup._CanvasGroup!.IsInteractable);
+                home.Until(() => popup._CanvasGroup!.IsInteractable);
                 popup.WatchAds();
                 WatchToItsEnd();
             }
@@ -159,39 +211,17 @@ public sealed class GiftTests : IDisposable
         Assert.Equal((1, 0, false), (VideoLadder.SetIndex, VideoLadder.Collected, VideoLadder.IsResting));
     }
 
-    private static T? Find<T>()
-        where T : Component => World.Current.Scenes.FindFirst<T>();
-
-    private static T Await<T>()
-        where T : Component
+    private void WatchToItsEnd()
     {
-        Until(static () => Find<T>() != null);
-        World.Current.Tick(30);
-        return Find<T>()!;
-    }
-
-    private static void WatchToItsEnd()
-    {
-        Await<AdvertCard>();
+        home.Await<AdvertCard>();
         World.Current.Tick(6 * World.TicksPerSecond);
-        if (Find<AdvertCard>() == null)
+        if (home.Find<AdvertCard>() == null)
             return;
-        World.Current.Input.Press(Key.Escape);
-        World.Current.Tick();
-        World.Current.Input.Release(Key.Escape);
+        home.Press(Key.Escape);
         World.Current.Tick(World.TicksPerSecond);
     }
 
-    private static void Until(Func<bool> isSo)
-    {
-        for (var tick = 0; !isSo(); tick++)
-        {
-            Assert.True(tick < 60 * World.TicksPerSecond, "Nothing happens.");
-            World.Current.Tick();
-        }
-    }
-
-    private void Arrive(int hoursLater = 0, bool greeted = true)
+    private void Arrive(int hoursLater = 0, bool greeted = true, bool isNew = false)
     {
         if (hoursLater > 0)
             ServerSwitches.MoveClock(hoursLater * 3600, static _ => { });
@@ -200,10 +230,11 @@ public sealed class GiftTests : IDisposable
             GWManager.instance.WaitForReplies();
             Startup.End(World.Current);
         }
-        server.CreateWorld();
+        home = new(server.CreateWorld());
         GameScenes.Open("own-home");
-        ReturningPlayer.Arrive();
+        if (!isNew)
+            ReturningPlayer.Arrive();
         StaticGameData.Instance.pIsDailyRewardShown = !greeted;
-        Await<UiHome>();
+        home.Await<UiHome>();
     }
 }

@@ -160,6 +160,44 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_profile_adds_up_every_season_also_before_the_career_is_opened()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (var hub = new Hub(level: 12, dataFolder: folder))
+        {
+            hub.Home.OnClickSeason(false);
+            hub.Until(() => hub.Top is ModeScreen { IsReady: true });
+            foreach (var season in StaticGameData.Instance.mSeasonModeData.Take(3))
+            {
+                var record = new SeasonModeGWData { _CurrentSeasonID = season.SeasonId, _TotalRuns = 100 };
+                record.ForgetFiguresOfRun();
+                record._TotalRuns = 11;
+                season.SaveSeasonModeGwData(record, updateOnServer: true);
+            }
+            GWManager.instance.WaitForReplies();
+        }
+        using (var hub = new Hub(level: 12, dataFolder: folder))
+        {
+            hub.Bar.OnProfile();
+            var profile = hub.Await<PlayerProfilePopup>();
+            profile._Tabs.Chosen = 2;
+            Assert.True(hub.Reads("333"));
+            profile._Tabs.Chosen = 1;
+            Assert.True(hub.Reads("0 / 36"));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_achievements_name_no_mode_that_cannot_be_played()
+    {
+        using var hub = new Hub();
+        GameSocialAdapter.Instance.ShowAchievementsUI();
+        hub.Await<AchievementsPopup>();
+        Assert.Equal((true, HomeEntries.LeadTo(Game.Match.GameMode.EVENT)), (hub.Reads("Hit 5 fours"), hub.Reads("in an event")));
+    }
+
+    [Fact]
     public void The_store_tile_counts_the_sales_before_the_player_has_been_anywhere()
     {
         using var hub = new Hub(level: 12);
@@ -171,10 +209,10 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_cards_tile_counts_the_cards_that_have_come_and_not_those_on_sale()
+    public void The_cards_tab_counts_the_cards_that_have_come_and_not_those_on_sale()
     {
         using var hub = new Hub(level: 12);
-        var badge = hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Cards)!._Badge;
+        var badge = hub.Home.GetBottomBar().TabOf(HomeEntries.Cards)!._Badge;
         Assert.False(badge._BageSprite.IsActive);
 
         hub.Player.AddItemToInventory(hub.Player.GetNotOwnedCricketerCards()[0].pProduct!._ProductId, 1);

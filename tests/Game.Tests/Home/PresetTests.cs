@@ -47,8 +47,7 @@ public sealed class PresetTests
         editor.OnDirectionSelected(MidOn.Region);
         editor._FrontFoot._Pager.JumpTo(MidOn.Choices().FindIndex(shot => shot.IsPremium));
         editor.SaveData();
-        hub.Until(() => hub.Top != editor);
-        hub.World.Tick(30);
+        hub.Await<Game.Economy.SubscribePopup>();
         hub.Press(Key.Escape);
         hub.Await<BattingPresetSelectionPopup>();
 
@@ -81,7 +80,7 @@ public sealed class PresetTests
         UiScreenManager.pInstance!.ShowPopup("PfHelpPopup", null, aCanDissmissFromOutSide: true);
         var help = hub.Await<UiHelpPopup>();
         var seen = new HashSet<(int, int)>();
-        for (var press = 0; press < 200 && seen.Count < 9; press++)
+        for (var press = 0; press < 300 && seen.Count < 11; press++)
         {
             hub.Press(Key.Tab);
             // Of what the focus meets, each section's tab is pressed when its turn has come, and its pages are turned.
@@ -93,7 +92,7 @@ public sealed class PresetTests
             else if (!shown.CanTurn(1) && hub.World.Ui.Focused == help.Object.GetComponentInChildren<Framework.Ui.Choices>()!.Toggles.ElementAtOrDefault(section + 1))
                 hub.Press(Key.Enter);
         }
-        Assert.Equal(9, seen.Count);
+        Assert.Equal(11, seen.Count);
     }
 
     private static BattingPresetSelectionPopup Open(Hub hub)

@@ -68,6 +68,31 @@ public sealed class TopBarTests : IDisposable
     }
 
     [Fact]
+    public void Every_card_that_was_won_is_seen_as_itself()
+    {
+        var (seen, isDone) = (new HashSet<int>(), false);
+        RewardFlight.Play([new(SetRewardType.CARD, null, 7), new(SetRewardType.CARD, null, 30)], () => isDone = true);
+        hub.Until(() =>
+        {
+            var cards = new List<Game.Economy.UiCricketerCard>();
+            hub.World.Scenes.FindAll(cards);
+            seen.UnionWith(cards.Select(static card => card.GetMyId()));
+            return isDone;
+        });
+        Assert.Equal([7, 30], seen.Order());
+    }
+
+    [Fact]
+    public void Counts_end_also_when_nothing_is_added_or_the_level_overflows()
+    {
+        hub.Player.AddXp(5000);
+        hub.Bar.SetRewardAnimation(SetRewardType.XP, 5000, 0.5f);
+        hub.Bar.SetRewardAnimation(SetRewardType.GRINDCURRENCY, 0, 0.5f);
+        hub.World.Tick(60);
+        Assert.Equal((1f, false), (hub.Bar._Level._ImageLevelBar.Amount, hub.Bar.ViewOf(SetRewardType.GRINDCURRENCY)!.Score.IsCounting));
+    }
+
+    [Fact]
     public void A_flight_ends_when_its_scene_does_and_the_next_needs_no_bar()
     {
         var ended = 0;

@@ -29,6 +29,9 @@ internal sealed class HomePlayer : IDisposable
         }
     }
 
+    /// <summary>In a world that the test has set up itself.</summary>
+    public HomePlayer(World world) => World = world;
+
     public World World { get; }
 
     public void Dispose() => Startup.End(World);

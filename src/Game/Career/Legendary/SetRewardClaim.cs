@@ -88,7 +88,7 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
         yield return Wait.For(() => !isWaiting);
         timeline.Refresh();
         yield return Wait.For(() => timeline.IsAtRest);
-        RewardFlight.Play([new(reward.What.Type, card._Reward._Prize.Object, reward.Card == null ? reward.Value : 1)]);
+        RewardFlight.Play([new(reward.What.Type, card._Reward._Prize.Object, reward.Value)]);
         yield return Wait.For(() => timeline.IsAtRest);
         if (reward.FanPoints > 0)
             InGameStoreManager.pInstance.ShowGoldPassPopup(visit: GoldPassVisit.Legend);

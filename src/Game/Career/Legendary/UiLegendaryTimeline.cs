@@ -88,15 +88,18 @@ public sealed class UiLegendaryTimeline : ModeScreen
     /// <summary>Lets a reward come to light, once the player can see it.</summary>
     public void CallAnimation(SetRewardCard reward) => StartTask(Unlock(reward));
 
-    protected override IEnumerator<Wait> LoadOwnTables()
+    internal static IEnumerator<Wait> LoadStory(Component asker)
     {
         var tables = StaticGameData.Instance;
-        if (tables.FetchLegendaryRelatedDataSuccess())
-            yield break;
-        _LoadingBar.IsActive = true;
-        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eLegendaryModeCheckPoint)));
+        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eLegendaryModeCheckPoint)));
         tables.FetchLegendaryRelatedData();
         yield return Wait.For(tables.FetchLegendaryRelatedDataSuccess);
+    }
+
+    protected override IEnumerator<Wait>? LoadOwnTables()
+    {
+        _LoadingBar.IsActive = !StaticGameData.Instance.FetchLegendaryRelatedDataSuccess();
+        return _LoadingBar.IsActive ? LoadStory(this) : null;
     }
 
     protected override void Fill()

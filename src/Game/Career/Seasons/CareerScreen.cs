@@ -35,6 +35,18 @@ public abstract class CareerScreen : ModeScreen
         base.Show();
     }
 
+    internal static IEnumerator<Wait> LoadSeasons(Component asker)
+    {
+        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeClickSeasonEventTile)));
+        Tables.FetchBeforeClickSeasonEventTileRelatedData();
+
+        // The live season has to be the first row.
+        yield return Wait.For(Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
+        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eSeasonCheckPoint)));
+        Tables.FetchSeasonRelatedData();
+        yield return Wait.For(Tables.FetchSeasonRelatedDataSuccess);
+    }
+
     protected abstract void Leave();
 
     protected override void Disabled()
@@ -49,14 +61,7 @@ public abstract class CareerScreen : ModeScreen
         if (Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess() && Tables.FetchSeasonRelatedDataSuccess())
             yield break;
         _LoadingBar.IsActive = true;
-        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeClickSeasonEventTile)));
-        Tables.FetchBeforeClickSeasonEventTileRelatedData();
-
-        // The live season has to be the first row.
-        yield return Wait.For(Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
-        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eSeasonCheckPoint)));
-        Tables.FetchSeasonRelatedData();
-        yield return Wait.For(Tables.FetchSeasonRelatedDataSuccess);
+        yield return Wait.For(StartTask(LoadSeasons(this)));
     }
 
     /// <summary>Goes on at once when the server answers. Otherwise the player chooses between trying again and the home screen.</summary>

@@ -1,3 +1,4 @@
+using Game.Match;
 using static Game.Data.TournamentType;
 
 namespace Game.Data;
@@ -25,6 +26,11 @@ public sealed class Achievement
     public string Task = "";
     public string Icon = "";
     public int Steps = 1;
+
+    /// <summary>The one mode in which it can be earned, if any.</summary>
+    public GameMode Mode;
+
+    public bool CanBeEarned => Mode == GameMode.NONE || MatchSetup.Of(Mode).MakeGamePlay != null;
 
     /// <param name="tier">1 to 3, here and in the next four.</param>
     public static string Fours(int tier) => $"fours_{tier}";

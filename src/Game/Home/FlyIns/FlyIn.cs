@@ -34,7 +34,7 @@ public abstract class FlyIn : Component
         var rewards = alstRewardAnimations.ToList();
         runs.Enqueue([.. Counter.All
             .Where(counter => Carries(counter, isProfileAlreadyCredited))
-            .Select(counter => rewards.FindLast(reward => reward.eRewardType == counter.Kind))
+            .SelectMany(counter => rewards.Where(reward => reward.eRewardType == counter.Kind).TakeLast(counter.Kind == SetRewardType.CARD ? MostCopies : 1))
             .Where(static reward => reward.iRewardValue > 0)]);
         if (runs.Count == 1)
             StartTask(PlayRuns());
@@ -70,7 +70,7 @@ public abstract class FlyIn : Component
                 var counter = Counter.Of(kind)!;
                 SoundManager.Instance?.PlayUISound(counter.Sound, false, 1);
                 if (source is not { IsAlive: false })
-                    Launch(counter, source, kind == SetRewardType.CARD ? 1 : Math.Min(amount, MostCopies), layer);
+                    Launch(counter, source, amount, layer);
                 yield return Wait.Seconds(UntilArrival, Clocks.Screen);
                 Arrive(counter, amount);
                 yield return Wait.Seconds(PauseAfter(amount), Clocks.Screen);
@@ -93,14 +93,19 @@ public abstract class FlyIn : Component
         layer.Object.Destroy();
     }
 
-    private void Launch(Counter counter, SceneObject? source, int copies, Widget layer)
+    private void Launch(Counter counter, SceneObject? source, int amount, Widget layer)
     {
         var ui = World.Current.Ui;
         ui.UpdateLayout();
         var from = source?.GetComponent<Widget>()?.ScreenPosition ?? ui.Size / 2;
         var to = TargetOf(counter.Kind).GetComponent<Widget>()!.ScreenPosition;
+        if (counter.Kind == SetRewardType.CARD)
+        {
+            CardFlight.Launch(cardId: amount, from, to, layer);
+            return;
+        }
         // The last one is made first, so that each flies behind the one before it.
-        for (var copy = copies - 1; copy >= 0; copy--)
+        for (var copy = Math.Min(amount, MostCopies) - 1; copy >= 0; copy--)
         {
             var icon = ui.Templates.Get("FlyInIcon").Create<Picture>(layer.Object);
             (icon.Source, icon.IsVisible) = (counter.Icon, false);

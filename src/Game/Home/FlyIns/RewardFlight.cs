@@ -7,7 +7,7 @@ public sealed class RewardFlight : Singleton<RewardFlight>
 
     public static bool IsPlaying => IsIntanceCreated() && Instance.flights.Count > 0;
 
-    /// <param name="rewards">They are credited already. Those of one kind fly as one.</param>
+    /// <param name="rewards">They are credited already. Those of one kind fly as one; a card gives its id for an amount.</param>
     /// <param name="done">Is called once, in a later tick, whatever happens: also with nothing to fly, and after a change of scene.</param>
     public static void Play(IEnumerable<SingleRewardAnimationDataHolder> rewards, Action? done = null)
     {
@@ -22,7 +22,8 @@ public sealed class RewardFlight : Singleton<RewardFlight>
         new(Counter.Of(reward)?.Kind ?? SetRewardType.NONE, source, amount);
 
     private static IEnumerable<SingleRewardAnimationDataHolder> Summed(IEnumerable<SingleRewardAnimationDataHolder> rewards) => rewards
-        .GroupBy(static reward => reward.eRewardType, static (_, same) => same.First() with { iRewardValue = same.Sum(static reward => reward.iRewardValue) });
+        .GroupBy(static reward => (reward.eRewardType, Card: reward.eRewardType == SetRewardType.CARD ? reward.iRewardValue : 0), static (_, same) =>
+            same.First() is { eRewardType: not SetRewardType.CARD } first ? first with { iRewardValue = same.Sum(static reward => reward.iRewardValue) } : same.First());
 
     private IEnumerator<Wait> PlayFirst()
     {

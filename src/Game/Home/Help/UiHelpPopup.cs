@@ -4,7 +4,7 @@ using Game.Engine;
 
 namespace Game.Home;
 
-/// <summary>How the game is played, in four sections of a few pages each.</summary>
+/// <summary>How the game is played, in sections of a few pages each.</summary>
 public sealed class UiHelpPopup : UiDialog
 {
     /// <summary>The pages of each section, in the order of the tabs.</summary>

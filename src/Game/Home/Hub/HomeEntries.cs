@@ -115,7 +115,7 @@ public static class HomeEntries
     };
 
     // Dozens of cards are on sale at any time: each says so itself, and only those that have come are news here.
-    public static readonly HomeEntry Cards = new("CARDS", Small)
+    public static readonly HomeEntry Cards = new("CARDS", None)
     {
         Screen = SCREEN_PLAYERCARDS,
         Tab = "cards",
@@ -123,9 +123,10 @@ public static class HomeEntries
         Open = static home => home.OnClickPlayerCards(),
     };
 
-    public static readonly HomeEntry Presets = new("PRESETS", Small)
+    public static readonly HomeEntry Presets = new("PRESETS", None)
     {
         Template = "BattingShotsPresetSelectionPopup",
+        Tab = "bat-ball",
         WorksOffline = true,
         Open = static _ => SettingPopup.ShowBattingPresetsPopup(),
     };
@@ -161,16 +162,15 @@ public static class HomeEntries
         Open = static home => home.OnClickDailyReward(),
     };
 
-    public static readonly HomeEntry Inbox = new("INBOX", Small)
+    public static readonly HomeEntry Inbox = new("INBOX", None)
     {
         Template = "PfUiInboxPopup",
-        HasNews = static home => home._RefUiTopBar._inboxBadge.IsActive,
         Open = static home => home.OnClickUserInbox(),
     };
 
     /// <summary>In the order of their tiles and tabs.</summary>
     public static readonly IReadOnlyList<HomeEntry> All =
-        [QuickMatch, Legendary, Tournaments, Career, Practice, FeaturedCup, Premier, OfflineLeague, Cards, Presets, Field, Store, Daily, Inbox, Videos];
+        [QuickMatch, Legendary, Tournaments, Career, Practice, FeaturedCup, Premier, OfflineLeague, Videos, Cards, Presets, Field, Daily, Store];
 
     /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
     public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "TournamentDiscountTile", "StoreHomeScreen", "SurveyWall"];

@@ -18,6 +18,9 @@ public static class ReturnOffers
 
     private static bool HasAllTournaments => Player.IsTournamentPackPurchased() || Player.IsUserSubscribedForFeature(ESubscriptionRewards.MONTHLY_ALL_TOURNAMENT_PACK);
 
+    private static bool IsPremiumMember =>
+        Player.IsSubscribedToSubscriptionPack(Ids._StoreItemIdForPremiumSubscriptionPack) || Player.IsSubscribedToSubscriptionPack(Ids._StoreItemIdForYearlyPremiumSubscriptionPack);
+
     /// <summary>One after the other, each when the player has dealt with the one before.</summary>
     public static IEnumerable<Offer> Due()
     {
@@ -25,7 +28,7 @@ public static class ReturnOffers
             yield return tickets;
         if (Take(ref Tables.bShowDiscountedPopupsOnMatchWin) && AfterWin() is { } tournaments)
             yield return tournaments;
-        if (Player.GetMatchFinishedFlag() && !Player.IsSubscribedToSubscriptionPack(Ids._StoreItemIdForPremiumSubscriptionPack) && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
+        if (Player.GetMatchFinishedFlag() && !IsPremiumMember && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
         {
             Player.UpdateMatchFinishedFlag();
             yield return premium;

@@ -66,6 +66,8 @@ public sealed partial class UiHome
             Report("Store", "StoreScreen", "STORESCREEN");
     }
 
+    public void OnClickSubscription() => _RefUiTopBar.OnSubscriptionTriggerd();
+
     public void OnClickUserInbox()
     {
         if (MayEnter(HomeEntries.Inbox))

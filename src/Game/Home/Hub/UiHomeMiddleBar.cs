@@ -5,11 +5,14 @@ namespace Game.Home;
 /// <summary>The tiles of the home screen. Those that there are share the room.</summary>
 public sealed class UiHomeMiddleBar : Component
 {
+    private const int Columns = 5;
+
     public SceneObject _Modes = null!;
     public SceneObject _Offers = null!;
 
     /// <summary>The two rows of small tiles.</summary>
     public SceneObject[] _More = [];
+    public SceneObject _Ranks = null!;
     public SceneObject _OfflinePanel = null!;
     public UiTemplate _HeroTile = null!;
     public UiTemplate _TallTile = null!;
@@ -25,18 +28,20 @@ public sealed class UiHomeMiddleBar : Component
         var small = shown.FindAll(static entry => entry.Tile == HomeEntry.Size.Small);
         foreach (var entry in shown)
         {
-            var tile = entry.Tile switch
+            var cell = entry.Tile switch
             {
-                HomeEntry.Size.Hero => _HeroTile.Create<HomeTile>(_Modes),
-                HomeEntry.Size.Tall => _TallTile.Create<HomeTile>(_Modes),
-                _ => _SmallTile.Create<HomeTile>(_More[small.IndexOf(entry) * _More.Length / small.Count]),
+                HomeEntry.Size.Hero => _HeroTile.Create(_Modes),
+                HomeEntry.Size.Tall => _TallTile.Create(_Modes),
+                _ => _SmallTile.Create(_More[small.IndexOf(entry) < Columns ? 0 : 1]),
             };
+            var tile = cell.GetComponentInChildren<HomeTile>()!;
             tile.Show(entry, home);
             tiles.Add(tile);
         }
         _OfflinePanel.IsActive = ProfileManager.Instance.isGameOffline;
         if (_OfflinePanel.IsActive)
             return;
+        _Ranks.IsActive = true;
         foreach (var offer in HomeEntries.Offers)
             World.Current.Ui.Templates.Find(offer)?.Create(_Offers);
         _Offers.IsActive = _Offers.Transform.Children.Count > 0;

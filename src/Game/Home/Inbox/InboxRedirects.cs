@@ -13,7 +13,7 @@ internal static class InboxRedirects
         ["coins"] = static home => home.OnClickStore("KEY_STORE_COINS"),
         ["tickets"] = static home => home.OnClickStore("KEY_STORE_EVENT_TICKET"),
         ["packs"] = static home => home.OnClickStore("KEY_STORE_PACKS"),
-        ["subscription"] = static home => home.OnClickStore("KEY_STORE_SUBSCRIPTION_PACK_MONTHLY"),
+        ["subscription"] = static home => home.OnClickSubscription(),
         ["cricketer"] = static home => home.OnClickPlayerCards(),
         ["legendary"] = static home => home.OnClickLegendary(),
         ["practice"] = static home => home.OnClickPracticeMode(),

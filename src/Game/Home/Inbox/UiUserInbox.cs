@@ -124,8 +124,7 @@ public sealed class UiUserInbox : UiDialog
         {
             if (isClaimed && IsAlive)
             {
-                foreach (var reward in message.attrib.rewards.reward_BlockList)
-                    AnalyticsEvent.FBEarnIngameCurrencyEvent(StaticGameData.Instance.GetStoreProductName(reward._Type), reward._Value, "Inbox");
+                message.attrib.rewards.reward_BlockList.ForEach(InboxGains.Announce);
                 mMessageView.mRewardBlock.Fly(() => ClaimOneByOne(gifts));
                 return;
             }

@@ -16,6 +16,9 @@ internal static class PlayerFigures
     private static (string Key, string Value) Cricketers =>
         ("KEY_CRICKETER_OWNED", $"{Player.pList_AllCard.Count(static card => card.pProduct?.IsAlReadyAdded() == true)}/{Player.pEventModeCricketerCardDict.Count}");
 
+    /// <summary>The tutorial, the shots, and bowling with its field.</summary>
+    private static bool[] Lessons => [Player.IsLegendaryFtueCompleted(), Player.IsNewBattingFtueCompleted() != 0, Player.IsSeasonFTUECompeleted()];
+
     private static (string Key, string Value)[] Overall() =>
     [
         ("KEY_TOTAL_XP_EARNED", NumberFormatter(Player.GetCurrUserXP())),
@@ -25,7 +28,7 @@ internal static class PlayerFigures
         ("KEY_RANK", $"{Player.GetTournamentCurrRank()}"),
         ("KEY_PROFILE_WINS_IN_A_ROW", $"{GameSocialAdapter.WinsInARow}"),
         ("KEY_PROFILE_CUPS_WON", $"{GameSocialAdapter.TournamentsWon}"),
-        ("KEY_PROFILE_TICKETS", NumberFormatter(Player.GetTournamentTickets())),
+        ("KEY_PROFILE_LESSONS", $"{Lessons.Count(static isDone => isDone)} / {Lessons.Length}"),
     ];
 
     private static (string Key, string Value)[] Legend() =>
@@ -37,24 +40,24 @@ internal static class PlayerFigures
         ("KEY_PROFILE_FIFTIES", Score("KEY_TOTAL_50S")),
         ("KEY_PROFILE_HUNDREDS", Score("KEY_TOTAL_100S")),
         Reputation,
-        Cricketers,
+        ("KEY_PROFILE_STORY", $"{Player.pUserData.pLegendaryModeProgressionDataWin.Count(static mark => mark == 1)} / {StaticGameData.Instance.GetLegendaryMatchCount()}"),
     ];
 
-    private static (string Key, string Value)[] Career()
-    {
-        var record = StaticGameData.Instance.GetPlayOffModeData()?.GetSeasonModeGwData() ?? new();
-        return
-        [
-            ("KEY_SEASON_WON", $"{record._TotalTourWinCount} / {record._TotalTourParticipationCount}"),
-            ("KEY_MATCHWON", $"{record._TotalTourMacthWinCount} / {record._TotalMatchPlayCount}"),
-            ("KEY_4SHIT_TITLE", $"{record._TotalFours}"),
-            ("KEY_6SHIT_TITLE", $"{record._TotalSixes}"),
-            ("KEY_TOTAL_RUN_SCORED", $"{record._TotalRuns}"),
-            ("KEY_TOTAL_XP_EARNED", NumberFormatter(record._TotalEarnedXP)),
-            ("KEY_TOTAL_COIN_EARNED", NumberFormatter(record._TotalEarnedGrindCurrency)),
-            ("KEY_TOTAL_GEMS_EARNED", NumberFormatter(record._TotalEarnedPremiumCurrency)),
-        ];
-    }
+    // A series doesn't count its entries, so one that was played or won has had at least as many.
+    private static (string Key, string Value)[] Career() =>
+    [
+        ("KEY_SEASON_WON", $"{Total(static r => r._TotalTourWinCount)} / {Total(static r => Math.Max(r._TotalTourParticipationCount, Math.Max(r._TotalTourWinCount, Math.Sign(r._TotalMatchPlayCount))))}"),
+        ("KEY_MATCHWON", $"{Total(static r => r._TotalTourMacthWinCount)} / {Total(static r => r._TotalMatchPlayCount)}"),
+        ("KEY_4SHIT_TITLE", $"{Total(static r => r.EarlierFours + r._TotalFours)}"),
+        ("KEY_6SHIT_TITLE", $"{Total(static r => r.EarlierSixes + r._TotalSixes)}"),
+        ("KEY_TOTAL_RUN_SCORED", $"{Total(static r => r.EarlierRuns + r._TotalRuns)}"),
+        ("KEY_TOTAL_XP_EARNED", NumberFormatter(Total(static r => r._TotalEarnedXP))),
+        ("KEY_TOTAL_COIN_EARNED", NumberFormatter(Total(static r => r._TotalEarnedGrindCurrency))),
+        ("KEY_TOTAL_GEMS_EARNED", NumberFormatter(Total(static r => r._TotalEarnedPremiumCurrency))),
+    ];
+
+    /// <summary>Over the live season and every series.</summary>
+    private static int Total(Func<SeasonModeGWData, int> figure) => StaticGameData.Instance.mSeasonModeData.Sum(season => figure(season.GetSeasonModeGwData()));
 
     private static string Score(string name) => $"{(long)(Player.mUserProfile?._ProfilData.GetScore(name) ?? 0)}";
 }

@@ -45,6 +45,17 @@ public sealed class PlayerProfilePopup : UiDialog
         SetLevelInfo();
         SetOfflineTrophy();
         SetTabs();
+        StartTask(LoadModes());
+    }
+
+    // He may not have been to the story or the career since the game began.
+    private IEnumerator<Wait> LoadModes()
+    {
+        yield return Wait.For(StartTask(Career.CareerScreen.LoadSeasons(this)));
+        yield return Wait.For(StartTask(Career.UiLegendaryTimeline.LoadStory(this)));
+        if (!Player.IsLegendaryDataLoaded)
+            Player.InitLegendaryDataSpecific();
+        OnTab(_Tabs.Chosen);
     }
 
     private void SetTabs()

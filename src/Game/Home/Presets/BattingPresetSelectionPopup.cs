@@ -125,15 +125,15 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         Redraw();
     }
 
-    private void OfferSubscription() => StoreFront.OfferSubscription(ESubscriptionRewards.BATTING_PRESETS_PREMIUM_FEATURE, _ => Unlock());
-
-    private void IapProductPurchaseCallBackReceiver(StoreProductData aProduct) => Unlock();
+    private static void OfferSubscription()
+    {
+        if (ProfileManager.Instance.GetPremiumSubscriptionProduct() is { } premium)
+            InGameStoreManager.pInstance.ShowSubscribePopup(premium);
+    }
 
     // Loading adds the premium presets to what is stored, if they are his now; his edits stay unsaved.
-    private void Unlock()
+    private void IapProductPurchaseCallBackReceiver(StoreProductData aProduct)
     {
-        if (!IsAlive)
-            return;
         BattingPresets.Load();
         Redraw();
     }

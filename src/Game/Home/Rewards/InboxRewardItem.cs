@@ -14,6 +14,8 @@ public sealed class InboxRewardItem : Component
     {
         Reward = reward;
         _ImageIcon.Source = reward._Type == RewardTypeEnum.ePhysicalReward ? "pictures/Event/" + reward._PhysicalRewUrl : SpriteManager.GetSprite(reward._Type);
+        if (reward._Type == RewardTypeEnum.eCricketerCard && ProfileManager.Instance.TryGetCrickterCardInfoBasedOnStoreId(reward._Value, out var card))
+            card.SetCricketerImage(_ImageIcon);
         _TextValue.Text = string.Format(Terms.Find("KEY_GIFT_" + reward._Type) ?? "{0}", reward._Value);
     }
 }

@@ -3,7 +3,7 @@ using Game.App.Screens;
 
 namespace Game.Services;
 
-/// <summary>Every achievement, those that the player has first.</summary>
+/// <summary>Every achievement that can be earned, those that the player has first.</summary>
 public sealed class AchievementsPopup : UiDialog
 {
     public Rows _Achievements = null!;
@@ -13,7 +13,7 @@ public sealed class AchievementsPopup : UiDialog
     protected override void Started()
     {
         base.Started();
-        var all = StaticGameData.Instance.Achievements;
+        var all = StaticGameData.Instance.Achievements.Where(static achievement => achievement.CanBeEarned).ToList();
         var done = all.Where(static achievement => GPGSAdapter.IsUnlocked(achievement.Id)).ToList();
         _Count.Text = FormattableString.Invariant($"{done.Count} / {all.Count}");
         _Share.Amount = done.Count / (float)Math.Max(1, all.Count);

@@ -66,8 +66,13 @@ public sealed class GPGSAdapter : Singleton<GPGSAdapter>
     private IEnumerator<Wait> TellNews()
     {
         const float secondsEach = 3;
+        const int mostWaiting = 2;
         for (; news.Count > 0; news.Dequeue())
         {
+            // On a new computer he earns all his levels again at once.
+            while (news.Count > mostWaiting)
+                news.Dequeue();
+
             // It is kept, for it goes in the middle of the next ball.
             banner ??= World.Current.Ui.Templates.Get("AchievementBanner").Create(Object);
             banner.IsActive = true;

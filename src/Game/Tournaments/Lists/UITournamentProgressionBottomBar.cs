@@ -4,11 +4,14 @@ using static Game.Data.TournamentEconomyHandler;
 
 namespace Game.Tournaments;
 
-/// <summary>All ranks in a row, with what each brings and how far the player has come.</summary>
+/// <summary>The ranks in a row, with what each brings and how far the player has come.</summary>
 public sealed class UITournamentProgressionBottomBar : Component
 {
     public Pager hScroller = null!;
     public Rows _Cells = null!;
+
+    /// <summary>How many ranks it holds on either side of the player's.</summary>
+    public int _Reach;
 
     /// <summary>Chat, photos, videos. One without an address is hidden.</summary>
     public SceneObject[] _Socials = [];
@@ -42,9 +45,10 @@ public sealed class UITournamentProgressionBottomBar : Component
         var rank = player.GetTournamentCurrRank();
         var threshold = (ranks.ElementAtOrDefault(rank + 1) ?? ranks.LastOrDefault())?.XPThreshold ?? 0;
         var share = player.GetTournamentXp() / (float)Math.Max(1, threshold);
-        _Cells.Show(ranks, (ProgressionCellEnhancedWidget cell, TournamentProgressionInfo row) =>
+        var first = Math.Max(0, rank - _Reach);
+        _Cells.Show(ranks.Take(first..(rank + _Reach + 1)), (ProgressionCellEnhancedWidget cell, TournamentProgressionInfo row) =>
             cell.SetData(row, isReached: row.RankId <= rank, row.RankId < rank ? 1 : row.RankId == rank ? share : 0));
-        hScroller.JumpTo(rank);
+        hScroller.JumpTo(rank - first);
         foreach (var (button, address) in _Socials.Zip(Addresses))
             button.IsActive = address.Length > 0;
     }

@@ -48,11 +48,19 @@ internal sealed class PendingRewards(SeasonModeData season)
         season.AdvanceToNextFixture();
     });
 
-    private static void Give(IEnumerable<PvpSingleReward> rewards)
+    private void Give(IReadOnlyList<PvpSingleReward> rewards)
     {
         foreach (var reward in rewards)
             if (reward.iRewardType != None || StaticGameData.Instance.TryGetStoreProductInfo(reward.iRewardId, out _))
                 Gifts.Give(reward.iRewardId, reward.iRewardCnt);
+
+        var record = season.GetSeasonModeGwData();
+        record._TotalEarnedXP += Sum(eXp);
+        record._TotalEarnedGrindCurrency += Sum(eGrind);
+        record._TotalEarnedPremiumCurrency += Sum(ePremium);
+        season.SaveSeasonModeGwData(record, updateOnServer: true);
+
+        int Sum(RewardTypeEnum kind) => rewards.Where(reward => StaticGameData.Instance.GetRewardType(reward.iRewardId) == kind).Sum(static reward => reward.iRewardCnt);
     }
 
     // Another computer may have been paid for the same win: then the claim still has to end here.

@@ -25,8 +25,17 @@ public sealed class SeasonModeGWData
     public bool _IsFlagFirstEntry = true;
     public SeriesCompleteUserGWData _SeriesCompleteUserData = new();
 
+    /// <summary>Of the runs of the season before this one, for the profile. So are the next two.</summary>
+    public int EarlierRuns;
+    public int EarlierFours;
+    public int EarlierSixes;
+
     /// <summary>Forgets what is counted anew in every run of a season.</summary>
-    public void ForgetFiguresOfRun() => (_TotalRuns, _TotalWickets, _TotalFours, _TotalSixes, _SeriesCompleteUserData) = (0, 0, 0, 0, new());
+    public void ForgetFiguresOfRun()
+    {
+        (EarlierRuns, EarlierFours, EarlierSixes) = (EarlierRuns + _TotalRuns, EarlierFours + _TotalFours, EarlierSixes + _TotalSixes);
+        (_TotalRuns, _TotalWickets, _TotalFours, _TotalSixes, _SeriesCompleteUserData) = (0, 0, 0, 0, new());
+    }
 }
 
 /// <summary>The best players of a series that is over.</summary>
