@@ -74,7 +74,7 @@ public sealed class TopBarTests : IDisposable
         RewardFlight.Play([new(SetRewardType.CARD, null, 7), new(SetRewardType.CARD, null, 30)], () => isDone = true);
         hub.Until(() =>
         {
-            var cards = new List<Game.Economy.UiCricketerCard>();
+            var cards = new List<Game.Presentation.Cards.UiCricketerCard>();
             hub.World.Scenes.FindAll(cards);
             seen.UnionWith(cards.Select(static card => card.GetMyId()));
             return isDone;

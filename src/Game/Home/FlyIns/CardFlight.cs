@@ -1,7 +1,7 @@
 using System.Numerics;
 using Framework.Tweens;
 using Framework.Ui;
-using Game.Economy;
+using Game.Presentation.Cards;
 
 namespace Game.Home;
 
