@@ -1,4 +1,5 @@
 using Game.Data;
+using Game.Data.Stores;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
@@ -71,6 +72,25 @@ public sealed class MatchEntryTests
             ["Cedar 6* Dear 1 - 4", "Ash 4 Thrifty 0 - 0", "Birch 0* Costly 0 - 6", "   "],
             InningsSummary.Of(card).Select(static row => $"{row.batsmanName} {row.batsmanRun} {row.bowlerName} {row.bowlerState}"));
         Assert.Equal("10/1  (0.4  OVER)", InningsSummary.Of(card)[0].score);
+    }
+
+    [Fact]
+    public void TheStarStaysInTheSavedMatchThatHeJoinedWhateverIsBegunElsewhere()
+    {
+        const int Club = 55;
+        bool Plays(bool isNew, GameMode mode, string slot)
+        {
+            GameEntryConfig.SetGameEntryConfig(
+                isNew, mode, GamePlayMode.BOTH, ProfileDataFor.eForQuickMatch, slot, Club, Club + 1, 5, 1001, StadiumName.Tarnwick, StadiumMode.Day);
+            return ProfileManager.Instance.mCurrPlayingMatchData!.GetUserTeamInfo()!.GetCricketer(0)._CricketerId == 1;
+        }
+        StaticGameData.Instance.FetchInitiaLaunchData();
+        Assert.False(Plays(isNew: true, GameMode.QUICK_MATCH, "QM"));
+        PlayerPrefsPlus.SetBool(GameEntryConfig.StarAddedKey(Club, "QM")!, true);
+
+        Assert.False(Plays(isNew: true, GameMode.LIVETOURNAMENT_EVENT, "LiveQM"));
+        Assert.False(Plays(isNew: false, GameMode.LIVETOURNAMENT_EVENT, "LiveQM"));
+        Assert.True(Plays(isNew: false, GameMode.QUICK_MATCH, "QM"));
     }
 
     private static MatchDataBase Enter(bool isNew, int overs = 5, StadiumName ground = StadiumName.Tarnwick)

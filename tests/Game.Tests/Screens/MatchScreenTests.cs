@@ -187,6 +187,35 @@ public sealed class MatchScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_comes_as_often_as_it_is_asked_for_and_brings_back_only_a_hud_that_was_there()
+    {
+        Start(TossDecision.BAT);
+        var closed = 0;
+        foreach (var isHudThere in new[] { true, false })
+        {
+            Find<MatchHud>().Object.IsActive = isHudThere;
+            Play.Match.TriggerPartnerShipScreen(() => closed++);
+            Click(Await<PartnershipsScreen>()._btnContinue!);
+            Assert.Equal(isHudThere, Find<MatchHud>().IsActive);
+        }
+        Assert.Equal(2, closed);
+    }
+
+    [Fact]
+    public void A_first_innings_whose_summary_is_lost_is_told_and_booked_by_its_target()
+    {
+        Start(TossDecision.BAT, overs: 2);
+        dictated.Enter("4 6 . . . . . . . . . . 6");
+        Play.Card.mMatchSummaryFirstInning.Clear();
+        dictated.Enter("6");
+
+        Assert.Equal("0/0", Await<ManhattanScreen>()._FirstInning._textTotal!.Text);
+        Press(Key.Enter);
+        Assert.Equal("10", Await<InningsCompleteScreen>()._FirstHeading._textTotal!.Text);
+        Assert.Equal(new PlayedMatch.Side(TeamId: 2, Runs: 10, Balls: 12, Wickets: 0), PlayedMatch.Of(Play.Match.pCurrMatchData, Play.Card).Loser);
+    }
+
+    [Fact]
     public void A_forfeit_is_asked_about_and_loses_the_match()
     {
         Start(TossDecision.BAT);
