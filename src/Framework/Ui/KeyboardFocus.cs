@@ -174,7 +174,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
 
     private Control? Nearest(Control from, Vector2 direction)
     {
-        const float sideways = 2.5f;
+        const float sideways = 2.5f, straddling = 3;
         Control? best = null;
         var shortest = float.MaxValue;
         foreach (var candidate in reachable)
@@ -184,6 +184,10 @@ internal sealed class KeyboardFocus(UiSystem ui)
             if (candidate == from || along <= 1)
                 continue;
             var distance = along + sideways * (away - along * direction).Length();
+
+            // A wide row above is not to the left, wherever its middle lies.
+            if (along < Vector2.Dot(candidate.ScreenBounds.Size, Vector2.Abs(direction)) / 2)
+                distance *= straddling;
             if (distance < shortest)
                 (best, shortest) = (candidate, distance);
         }

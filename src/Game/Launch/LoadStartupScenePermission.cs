@@ -34,6 +34,8 @@ public sealed class LoadStartupScenePermission : Component
         Tween.Stop(Object, nameof(pulse));
         _TogBackGround.Scale = new(1);
         _IAgreeBtn.IsInteractable = _Tick.IsVisible = _AcceptanceToggle.IsOn;
+        if (_AcceptanceToggle.IsOn)
+            World.Current.Ui.SetFocus(_IAgreeBtn);
     }
 
     public void OnPermissionAccepts()

@@ -134,7 +134,7 @@ public sealed partial class GWHelper : Singleton<GWHelper>
     private void FallBackToGuest()
     {
         PlayerPrefsPlus.DeleteKey(ClubAccountKey);
-        PlayerPrefsPlus.SetBool("KEY_FB_LOGIN_STATUS", false);
+        ClubAccountWrapper.Instance.Forget();
         Preferences.Store.Delete(PlayerPrefsPlus.AccountKey);
         Preferences.Store.Delete(GWUser.KEY_NIMBO_ID);
         TryGuestLogin();

@@ -5,7 +5,9 @@ using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
+using Game.Hud;
 using Game.Launch;
+using Game.Modes;
 using Game.Services;
 using static Game.Tests.Account.Visitor;
 
@@ -44,12 +46,14 @@ public sealed class ClubJourneyTests : IDisposable
         Pass(1);
         Assert.True(welcome.IsActive && Find<TermsAndConditionPopup>() == null && requests == 0 && Events("GAMEINSTALL") == 0);
 
-        welcome._AcceptanceToggle.Submit();
-        Click("Agree");
-        SkipTutorial();
-        Await<LoginPopup>();
+        Array.ForEach([Key.Down, Key.Enter, Key.Right, Key.Left, Key.Enter], Press);
+        Await<UIFTUEWaitForInput>();
+        var model = new ModelPlayer().TakeControls();
+        Lessons.Pupil.Until(static () => Find<LoginPopup>() != null);
+        model.Object.Destroy();
         Click("Play as a guest");
         AwaitHome();
+        Assert.True(GWHelper.Instance._IsLoggedIn);
         Assert.Equal((500, 1, 1), (Coins, Events("GAMEINSTALL"), Events("GAMELAUNCH")));
 
         Startup.End(world);
@@ -143,6 +147,36 @@ public sealed class ClubJourneyTests : IDisposable
             Enter("Anna", Password, "Create");
         Assert.Equal(before, (GWHelper.ClubAccountId, Credentials.AccountToken, GWUser.GetNimboPlayerId(), endings));
         Assert.Equal(isLeaving, PlayerPrefsPlus.GetBool(ClubAccountWrapper.StatusKey));
+    }
+
+    [Fact]
+    public void Nothing_that_names_him_or_lets_him_in_is_in_the_events_or_the_log()
+    {
+        Arrive();
+        var log = DataFolder.PathOf("log.txt");
+        Log.WriteToFile(log);
+        Enter("Annabel", Password, "Create");
+        string[] secrets =
+        [
+            "Annabel", Password, GWHelper.DeviceId, GWHelper.ClubAccountId, Credentials.AccountToken, GWManager.instance.nimbo_user_token,
+            AppServicesAnalytics.Instance.pPushToken,
+        ];
+        Disconnect();
+
+        Assert.Equal((2, 1, 1), (Events("FB_Login"), Events("device_type"), Events("uninstall_token")));
+        var written = File.ReadAllText(DataFolder.PathOf(AnalyticsFile.Name)) + string.Concat(Log.ReadFile());
+        Assert.All(secrets, secret => Assert.DoesNotContain(secret, written));
+    }
+
+    [Fact]
+    public void A_banned_member_is_not_let_in_as_a_guest()
+    {
+        Arrive();
+        Enter("Anna", Password, "Create");
+        ServerSwitches.SetBan(true);
+        Pass(0.1);
+        Preferences.Store.Flush();
+        Assert.True(server.Play().pIsUserBlock && !GWHelper.Instance._IsLoggedIn && GWHelper.ClubAccountId.Length > 0);
     }
 
     [Fact]

@@ -168,6 +168,7 @@ public sealed class SignInTests : IDisposable
         GWManager.instance.WaitForReplies();
         PlayAs(first);
         Assert.Equal((500, GWHelper.GuestMode, ""), (Player.GetCurrGrindCurrencyCnt(), GWManager.User!.mode, GWHelper.ClubAccountId));
+        Assert.False(ClubAccountWrapper.Instance.isLoggedIn);
     }
 
     private static void Switch(Action ask)

@@ -9,21 +9,10 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
     /// <summary>True while a club account is connected on this machine.</summary>
     public const string StatusKey = "KEY_FB_LOGIN_STATUS";
 
-    private const string NameKey = "KEY_CLUB_ACCOUNT_NAME";
-
-    /// <summary>These hear of every sign-in, whoever asked for it.</summary>
-    public readonly Signal FBSuccessCallback = new();
-    public readonly Signal FBFailCallback = new();
-
-    /// <summary>Is told the id of the account.</summary>
-    public readonly Signal<string> FBGetEmailCallback = new();
-
     public bool isLoggedIn => Credentials.AccountToken.Length > 0;
 
     /// <summary>Of the last sign-in in this run.</summary>
     public string userId { get; private set; } = "";
-
-    public string userFullName => Preferences.Store.Get(NameKey, "");
 
     /// <summary>Asks for name and password until they are right or the player gives up.</summary>
     public void FBLogin(Action successCallback, Action failCallback)
@@ -34,14 +23,10 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
             if (account == null)
             {
                 failCallback();
-                FBFailCallback.Raise();
                 return;
             }
             userId = account.UserId;
-            Preferences.Store.Set(NameKey, account.Name);
-            FBGetEmailCallback.Raise(userId);
             successCallback();
-            FBSuccessCallback.Raise();
         });
     }
 
@@ -55,7 +40,6 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
     internal void Forget()
     {
         PlayerPrefsPlus.SetBool(StatusKey, false);
-        Preferences.Store.Delete(NameKey);
         Credentials.AccountToken = userId = "";
     }
 }
