@@ -1,3 +1,4 @@
+using Framework.Input;
 using Framework.Ui;
 
 namespace Game.App.Developer;
@@ -26,6 +27,10 @@ public sealed class CommandConsole : Component
         if (input.Length == 0)
             return;
         Print(input);
+
+        // Or the next command would be typed into the game. An empty line gives it the keys back.
+        if (World.Current.Input.WentDown(Key.Enter))
+            _InputField.Submit();
         var words = input.Split();
         if (words[0].Equals("clr", StringComparison.OrdinalIgnoreCase))
             Clear();
