@@ -129,12 +129,18 @@ public sealed partial class InGameStoreManager
         .Select(static row => StaticGameData.Instance.GetSubscriptionRewardType(row.rewardId))
         .FirstOrDefault(static feature => feature != ESubscriptionRewards.NONE, ESubscriptionRewards.NONE);
 
+    // The match stands still as it did behind the advert, or the next innings would open its screens over the offer.
     private void ShowAdFreeOffer(StoreProductData product)
     {
+        Clocks.Match.IsHeld = true;
         SoundManager.Instance?.PauseAllAudio();
         var offer = StoreDialog.Open<StorePopupDiscountedItems>("PfStorePopupForDiscountedItems");
         offer.SetProductItem(product, actual: null, isPurchased: false);
-        When(() => !offer.IsAlive, static () => SoundManager.Instance?.ResumeAllAudio());
+        When(() => !offer.IsAlive, static () =>
+        {
+            Clocks.Match.IsHeld = false;
+            SoundManager.Instance?.ResumeAllAudio();
+        });
     }
 
     private GoldPassInfoPopup? ShowRules(string template, string reportedAs, GoldPassVisit? visit)

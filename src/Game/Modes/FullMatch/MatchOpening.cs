@@ -33,7 +33,8 @@ public abstract class MatchOpening(int aStateId, GamePlayFullMatch aGamePlay) : 
 
     public override void Update()
     {
-        if (mCnt++ != TickToBegin)
+        // The advert of the innings break outlasts the change of scene.
+        if (Clocks.Match.IsHeld || mCnt++ != TickToBegin)
             return;
         if (aGamePlay.Rules.IsCardComplete)
         {
