@@ -16,7 +16,7 @@ internal static class RemoteValuesCopy
     public static void Fetch(Action<Dictionary<string, string>> arrived) => new BaseRequest(Endpoints.RemoteValues, Name).Execute(
         data =>
         {
-            var values = AsTexts(data.Deserialize<Dictionary<string, JsonElement>>());
+            var values = AsTexts(data.Deserialize<Dictionary<string, JsonElement>>() ?? throw new FormatException("The reply has no values."));
             SaveData.StoreLocalFile(Name, new Copy { Values = values });
             arrived(values);
         },

@@ -98,12 +98,9 @@ public class TableLoadingTests : IDisposable
     public void Batting_tuning_from_afar_counts_as_a_whole_or_not_at_all()
     {
         var own = BattingTuning.BuiltIn;
+        var exported = RemoteValuesExporter.Export(own);
         foreach (var (key, part) in StaticGameData.BattingTuningParts)
-        {
-            var value = typeof(BattingShotOutputHolder).GetField(part)!.GetValue(own)!;
-            var json = JsonHelper.RecordToJson(value);
-            RemoteConfigHandler.Values[key] = value is System.Collections.IList ? $$"""{"Items": {{json}}}""" : json;
-        }
+            RemoteConfigHandler.Values[key] = File.ReadAllText(Path.Combine(exported, $"{part}.json"));
         Store.FetchInitiaLaunchData();
         Assert.NotSame(own, Store.GetBattingShotOutputHolderObj());
         Assert.Equal(own._ListBattingForceDataHolder.Count, Store.GetBattingShotOutputHolderObj()._ListBattingForceDataHolder.Count);

@@ -84,6 +84,33 @@ public sealed class AnalyticsTests
     }
 
     [Fact]
+    public void The_second_sink_gets_filled_places_only_and_nothing_that_is_listed_or_switched_off()
+    {
+        Begin();
+        var tables = StaticGameData.Instance;
+        tables.FetchInitiaLaunchData();
+        Account.Visitor.Until(tables.FetchInitiaLaunchDataSuccess);
+        var before = (First: Written("attribution").Count, Second: Written("app_services").Count);
+        AnalyticsEvent.DeviceDetails();
+        AnalyticsEvent.FtueEvent("nets", isSkipped: false, skipIndex: 0, attempts: 2);
+        tables.pGlobalDataInstance._IsAppServicesEnabled = 0;
+        AnalyticsEvent.FtueEvent("unheard", isSkipped: false, skipIndex: 0, attempts: 0);
+
+        Assert.Equal(before.First + 3, Written("attribution").Count);
+        Assert.Equal(new() { ["param1"] = "nets", ["param3"] = "2" }, Assert.Single(Written("app_services").Skip(before.Second)).Values);
+    }
+
+    [Fact]
+    public void Every_purchase_marker_belongs_to_a_product_of_the_till()
+    {
+        Begin();
+        var tables = StaticGameData.Instance;
+        tables.FetchInitiaLaunchData();
+        Account.Visitor.Until(tables.FetchInitiaLaunchDataSuccess);
+        Assert.Equal(5, AnalyticsSettings.Shipped.PurchaseMarkers.Keys.Count(id => tables.FindProduct(int.Parse(id.Split('_')[1]))?._PlayStoreId == id));
+    }
+
+    [Fact]
     public void A_full_file_makes_way_and_one_older_file_is_kept()
     {
         Begin();

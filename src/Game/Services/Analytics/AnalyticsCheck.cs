@@ -7,18 +7,6 @@ public sealed class AnalyticsCheck : Singleton<AnalyticsCheck>
 
     private readonly SessionPosts posts = new();
 
-    public static string DEEPLINKING_SOURCE_NAME
-    {
-        get => Preferences.Store.Get("DEEPLINKING_SOURCE", "ORGANIC");
-        set => Preferences.Store.Set("DEEPLINKING_SOURCE", value);
-    }
-
-    public static string DEEPLINKING_CAMPAIGN_NAME
-    {
-        get => Preferences.Store.Get("DEEPLINKING_CAMPAIGN_NAME", "undefined");
-        set => Preferences.Store.Set("DEEPLINKING_CAMPAIGN_NAME", value);
-    }
-
     public void LogEvent(string eventName, IReadOnlyList<string> values)
     {
         var attribution = AttributionManager.Instance;

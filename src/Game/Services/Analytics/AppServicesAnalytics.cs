@@ -36,8 +36,6 @@ public sealed class AppServicesAnalytics : Singleton<AppServicesAnalytics>
     public void SpendInGameCurrency(string source, string currencyName, int value) =>
         Log("spend_currency", ("item", source), ("currency", currencyName), ("value", value));
 
-    public void AdClickedEvent(string source) => Log("Ad_Clicks", ("EventName", source));
-
     public void AdWatchedEvent(string source) => Log("Ad_watched", ("EventName", source));
 
     /// <summary>An event of the catalogue. Empty positions are left out; the others keep their numbers.</summary>
