@@ -156,6 +156,23 @@ public sealed class GiftTests : IDisposable
     }
 
     [Fact]
+    public void A_day_and_the_welcome_are_paid_once_when_the_game_ends_before_the_server_has_heard()
+    {
+        Arrive(isNew: true);
+        var daily = home.Await<UiDailyReward>();
+        server.Transport = static _ => throw new HttpRequestException("lost");
+        daily.ButtonClick(1);
+        Game.Tournaments.QMTModeRewardPopup.WelcomeThen(static () => { });
+        home.Await<Game.Tournaments.QMTModeRewardPopup>().ButtonClick(1);
+        Startup.End(World.Current);
+
+        server.Transport = null;
+        Arrive(isNew: true);
+        home.Await<UICommentaryOncePopUp>();
+        Assert.Equal((700, 2000), (Purse.Coins, Player.GetTournamentTickets()));
+    }
+
+    [Fact]
     public void Who_is_short_of_tokens_gets_three_a_day()
     {
         Arrive(greeted: false);

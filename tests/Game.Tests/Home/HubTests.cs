@@ -97,6 +97,13 @@ public sealed class HubTests
         StaticGameData.Instance.bShowDiscountedTournamentTicketPopup = true;
         Assert.Equal([(10004, 10003)], ReturnOffers.Due().Select(static offer => (offer.Product._ProductId, offer.AtFullPrice._ProductId)).ToArray());
         Assert.Empty(ReturnOffers.Due());
+
+        hub.Player.GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(hub.Player.GetYearlyPremiumSubscriptionProduct()!, updateToServer: true);
+        for (var match = 0; match < 3; match++)
+        {
+            hub.Player.SetMatchFinishedFlag();
+            Assert.Empty(ReturnOffers.Due());
+        }
     }
 
     [Fact]

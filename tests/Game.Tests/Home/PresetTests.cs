@@ -58,6 +58,20 @@ public sealed class PresetTests
         Assert.Equal(revision, BattingPresets.Revision);
     }
 
+    [Theory]
+    [InlineData(8002, true)]
+    [InlineData(8000, false)]
+    public void Only_a_membership_that_has_the_presets_unlocks_them_in_the_open_editor(int bought, bool staysLocked)
+    {
+        using var shopper = new Economy.Shopper();
+        shopper.Player.SaveNewBattingModeFtue(1);
+        SettingPopup.ShowBattingPresetsPopup();
+        var editor = shopper.Await<BattingPresetSelectionPopup>();
+        shopper.Subscribe(bought);
+        shopper.Settle();
+        Assert.Equal(staysLocked, editor.PresetRows[2]._ChoiceLock!.IsActive);
+    }
+
     [Fact]
     public void What_is_premium_goes_with_the_subscription()
     {
