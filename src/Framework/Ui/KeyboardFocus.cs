@@ -22,6 +22,9 @@ internal sealed class KeyboardFocus(UiSystem ui)
     private Control? pressed;
     private int looksForDefault;
 
+    /// <summary>Nobody chose the control that has the keyboard: there was no main button within reach.</summary>
+    private bool isMakeshift;
+
     public Control? Current { get; private set; }
 
     public bool IsShown { get; private set; }
@@ -30,7 +33,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
     {
         if (control == Current)
             return;
-        looksForDefault = 0;
+        (looksForDefault, isMakeshift) = (0, false);
         if (Current is { IsAlive: true } before)
         {
             before.ShowFocus(false);
@@ -90,7 +93,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             TakeDefault(within: pager);
         if (!presses || !IsShown || Current is not (Button or Toggle or InputField) || !IsReachable(Current))
             return;
-        pressed = Current;
+        (pressed, isMakeshift) = (Current, false);
         PointerTargets.Tell(pressed, pressed.Bounds.Size / 2, static (target, middle) => target.PointerDown(middle));
     }
 
@@ -114,10 +117,11 @@ internal sealed class KeyboardFocus(UiSystem ui)
         CollectReachable();
         if (reachable.Count == 0)
             return;
-        if (Current is { IsAlive: true })
+        if (Current is { IsAlive: true } && !isMakeshift)
             cameFrom = Current;
         Set(reachable.Find(static control => control is Button { IsDefault: true }) ?? reachable[0]);
-        looksForDefault = Current is Button { IsDefault: true } ? 0 : TicksToFindDefault;
+        isMakeshift = Current is not Button { IsDefault: true };
+        looksForDefault = isMakeshift ? TicksToFindDefault : 0;
     }
 
     private void Show(bool shown)

@@ -86,6 +86,27 @@ public class InputTests
     }
 
     [Fact]
+    public void After_a_popup_the_keyboard_goes_to_the_main_button_and_not_back_to_one_that_nobody_chose()
+    {
+        AddButton("profile", 100);
+        var (play, loading) = (AddButton("play", 300), AddButton("loading", 500));
+        (play.IsDefault, play.IsInteractable) = (true, false);
+        Type(Key.Tab, Key.Tab);
+        loading.Object.Destroy();
+        world.Tick();
+
+        var popup = new SceneObject("popup").AddComponent<Panel>();
+        (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
+        AddButton("yes", 200, popup);
+        world.Tick(2);
+        play.IsInteractable = true;
+        popup.Object.Destroy();
+        world.Tick();
+        Type(Key.Enter);
+        Assert.Equal(["play"], pressed);
+    }
+
+    [Fact]
     public void The_player_types_into_a_field_and_keys_stay_with_it()
     {
         var field = new SceneObject("name").AddComponent<InputField>();
