@@ -10,30 +10,26 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
 using Game.Launch;
+using Game.Match;
 using Game.Tests.Account;
+using Game.Tests.Modes;
+using Game.Tests.Tournaments;
 
 namespace Game.Tests.Career;
 
-/// <summary>A player at the door of the career, on a server whose clock he can move.</summary>
+/// <summary>A player in the career, whose game can be killed, on a server whose clock he can move.</summary>
 internal sealed class CareerPlayer : IDisposable
 {
     /// <summary>A live season begins at this moment.</summary>
     public static readonly DateTime SeasonStart = new(2024, 1, 8, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly StandingClock clock = new();
-    private readonly Action arrive;
+    private readonly StandingClock clock;
+    private readonly Action<CareerPlayer> arrive;
 
-    /// <param name="isTaught">He has the career's tutorial behind him.</param>
-    public CareerPlayer(int level, bool isTaught = true)
+    private CareerPlayer(DateTime now, Action<CareerPlayer> arrive)
     {
+        (clock, this.arrive) = (new() { Now = now }, arrive);
         Server = new(clock);
-        arrive = () =>
-        {
-            var step = Profile.IsPlayOffBowlingModeFtueCompleted();
-            Veteran.Make(level);
-            if (!isTaught)
-                PlayerPrefsPlus.SetInt("KEY_PLAY_OFF_BOWLING_FTUE_COMPLETE", step);
-        };
         Restart();
     }
 
@@ -45,25 +41,52 @@ internal sealed class CareerPlayer : IDisposable
 
     public SeasonModeData Live => StaticGameData.Instance.GetPlayOffModeData()!;
 
+    /// <summary>The one that he has chosen.</summary>
+    public SeasonModeData Season => StaticGameData.Instance.GetSeasonModeData()!;
+
+    public SeasonRun Run => new(Season);
+
+    public UISeasonModeFixture Screen => Find<UISeasonModeFixture>()!;
+
     public UiScreen? Top => UiScreenManager.pInstance!.pCurrentScreen;
 
     public int Tokens => Profile.GetCurrPlayoffTokenCnt();
+
+    public (int Coins, int Gems, int Tokens, int Xp) Purse => (Profile.GetCurrGrindCurrencyCnt(), Profile.GetCurrPremiumCurrencyCnt(), Tokens, Profile.GetCurrUserXP());
+
+    /// <param name="isTaught">He has the career's tutorial behind him.</param>
+    public static CareerPlayer AtDoor(int level, bool isTaught = true) => new(SeasonStart, player =>
+    {
+        LastingObjects.Create();
+        var step = player.Profile.IsPlayOffBowlingModeFtueCompleted();
+        Veteran.Make(level);
+        if (!isTaught)
+            PlayerPrefsPlus.SetInt("KEY_PLAY_OFF_BOWLING_FTUE_COMPLETE", step);
+        player.World.Scenes.Load(SceneNames.Home);
+        player.Until(static () => UiHome.Current is { IsReady: true });
+        UiHome.Current!.OnClickSeason(isFromFixture: false);
+        player.Until(() => player.Find<UiSeasonMainScreen>() is { IsReady: true });
+    });
+
+    /// <summary>A veteran. Once the series is over, a restart takes him to the list.</summary>
+    public static CareerPlayer AtFixtures(string season, int wins = 0) => new(SeasonStart.AddDays(1), player =>
+    {
+        GameScenes.Open(new StagedSeason(season, wins));
+        player.Until(() => player.Screen is { IsReady: true } || player.Top is UiSeasonAllSeasonList { IsReady: true });
+    });
 
     public void Dispose() => Server.Dispose();
 
     public SeasonModeData Series(string id) => StaticGameData.Instance.mSeasonModeData.Single(season => season.SeasonId == id);
 
-    /// <summary>Kills the game, starts it again and goes to the career.</summary>
+    public (int Coins, int Gems, int Tokens, int Xp) GainSince((int Coins, int Gems, int Tokens, int Xp) before) =>
+        (Purse.Coins - before.Coins, Purse.Gems - before.Gems, Purse.Tokens - before.Tokens, Purse.Xp - before.Xp);
+
+    /// <summary>Kills the game, starts it again and goes to where he began.</summary>
     public void Restart()
     {
         World = Server.CreateWorld();
-        LastingObjects.Create();
-        GWManager.instance.WaitForReplies();
-        arrive();
-        World.Scenes.Load(SceneNames.Home);
-        Until(() => UiHome.Current is { IsReady: true });
-        UiHome.Current!.OnClickSeason(isFromFixture: false);
-        Until(() => Find<UiSeasonMainScreen>() is { IsReady: true });
+        arrive(this);
         World.Tick(30);
     }
 
@@ -87,6 +110,33 @@ internal sealed class CareerPlayer : IDisposable
         return All<UISeriesTile>().Single(tile => tile.Season!.SeasonId == series);
     }
 
+    public ModelMatch WalkOut()
+    {
+        EnterTo<UISeasonModeTargetScreen>();
+        Press(Key.Enter);
+        return new(World);
+    }
+
+    /// <summary>Plays the next fixture, each side repeating its ball, and comes back to the fixtures.</summary>
+    public void Play(string own, string opponents)
+    {
+        var match = new DictatedMatch(WalkOut());
+        do
+            HomePlayer.PlayInnings(match, own, opponents);
+        while (match.Game.Match.pResult == GameResult.INNING_COMPLETE);
+        ComeBack(match.Game);
+    }
+
+    public void ComeBack(ModelMatch match)
+    {
+        match.Until(() => match.IsOver);
+        match.Player.Destroy();
+        EnterUntil(() => World.Scenes.Find(SceneNames.Loading) != null);
+        Until(() => Screen is { IsReady: true } && World.Scenes.Find(SceneNames.Loading) == null);
+        World.Tick(30);
+        GWManager.instance.WaitForReplies();
+    }
+
     public T? Find<T>()
         where T : Component => World.Scenes.FindFirst<T>();
 
@@ -98,12 +148,21 @@ internal sealed class CareerPlayer : IDisposable
         return found.FindAll(static one => one.IsActive);
     }
 
+    public bool Reads(string text) => All<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal));
+
     public T Await<T>()
         where T : UiScreen
     {
-        Until(() => Top is T);
-        World.Tick(90);
+        Until(() => Top is T && World.Scenes.Find(SceneNames.Loading) == null && !MainContoller.pInstance.IsFading);
+        World.Tick(30);
         return Assert.IsAssignableFrom<T>(Top);
+    }
+
+    public T EnterTo<T>()
+        where T : UiScreen
+    {
+        Press(Key.Enter);
+        return Await<T>();
     }
 
     public void Press(Key key)
@@ -111,26 +170,27 @@ internal sealed class CareerPlayer : IDisposable
         World.Input.Press(key);
         World.Tick();
         World.Input.Release(key);
-        World.Tick(20);
+        World.Tick();
     }
 
+    public void EnterUntil(Func<bool> isSo) => Until(isSo, Key.Enter);
+
+    /// <param name="pressing">Twice a second.</param>
     public void Until(Func<bool> isSo, Key? pressing = null)
     {
-        for (var step = 0; !isSo(); step++)
+        for (var tick = 1; !isSo(); tick++)
         {
-            Assert.True(step < (pressing == null ? 30 * World.TicksPerSecond : 100), $"Nothing happens on {Top?.Object.Name}, with the focus on {World.Ui.Focused?.Object.Name}.");
-            if (pressing is { } key)
+            Assert.True(tick < 90 * World.TicksPerSecond, $"Nothing happens on {Top?.Object.Name}, with the focus on {World.Ui.Focused?.Object.Name}.");
+            if (pressing is { } key && tick % 30 == 0)
                 Press(key);
             else
                 World.Tick();
         }
     }
 
-    public bool Reads(string text) => All<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal));
-
     private sealed class StandingClock : TimeProvider
     {
-        public DateTimeOffset Now { get; set; } = SeasonStart;
+        public DateTimeOffset Now { get; set; }
 
         public override DateTimeOffset GetUtcNow() => Now;
     }

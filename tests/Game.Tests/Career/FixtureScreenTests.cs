@@ -18,7 +18,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void The_pages_show_what_is_won_next_and_locked_and_follow_their_tabs()
     {
-        using var player = new FixturePlayer("LANTERN", wins: 3);
+        using var player = CareerPlayer.AtFixtures("LANTERN", wins: 3);
         var timeline = player.Screen.Timeline;
 
         Assert.Equal("won won won milestone next locked locked milestone", string.Join(' ', timeline.Pages.Select(static page => page switch
@@ -41,7 +41,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void A_fee_is_taken_once_through_a_double_click_and_a_kill_and_a_retry_costs_less()
     {
-        using var player = new FixturePlayer("LIVE");
+        using var player = CareerPlayer.AtFixtures("LIVE");
         var before = player.Purse;
 
         player.Screen.OnClickPlayButton();
@@ -69,7 +69,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void A_saved_match_goes_when_its_fixture_has_changed()
     {
-        using var player = new FixturePlayer("KICKOFF");
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
         player.EnterTo<UISeasonModeTargetScreen>();
 
         player.Season.FixtureDetails[0].MaxScore += 10;
@@ -86,7 +86,7 @@ public sealed class FixtureScreenTests
     [InlineData("late", "PfGenericPopup")]
     public void No_match_begins_and_nothing_is_taken_when_the_player_is(string trouble, string popup)
     {
-        using var player = new FixturePlayer("LIVE");
+        using var player = CareerPlayer.AtFixtures("LIVE");
         if (trouble == "poor")
             player.Profile.ConsumeGrindCurrency(player.Purse.Coins - 49);
         else if (trouble == "late")
@@ -107,7 +107,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void The_pack_that_is_offered_pays_the_fee()
     {
-        using var player = new FixturePlayer("LIVE");
+        using var player = CareerPlayer.AtFixtures("LIVE");
         player.Profile.ConsumeGrindCurrency(player.Purse.Coins);
 
         player.EnterTo<PurchaseItemPopup>().mUIStoreSingleProduct.OnClickReceiver();
@@ -124,7 +124,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void A_change_of_team_is_paid_once_and_begins_the_season_anew()
     {
-        using var player = new FixturePlayer("LIVE", wins: 1);
+        using var player = CareerPlayer.AtFixtures("LIVE", wins: 1);
         var before = player.Purse;
 
         player.Screen.OnClickChangeTeam();
@@ -139,7 +139,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void The_first_fixture_is_explained_once_and_keeps_the_player_until_he_plays()
     {
-        using var player = new FixturePlayer("KICKOFF");
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
         PlayerPrefsPlus.SetInt("KEY_PLAY_OFF_BOWLING_FTUE_COMPLETE", 1);
         Reopen(player);
 
@@ -156,7 +156,7 @@ public sealed class FixtureScreenTests
     [Fact]
     public void The_gold_pass_leads_to_the_subscription_only_as_often_as_allowed()
     {
-        using var player = new FixturePlayer("KICKOFF");
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
 
         foreach (var isOffered in (bool[])[true, false])
         {
@@ -169,14 +169,14 @@ public sealed class FixtureScreenTests
         }
     }
 
-    private static void Unplug(FixturePlayer player)
+    private static void Unplug(CareerPlayer player)
     {
         player.Server.Stop();
         InternetReachabilityVerifier.Instance.forceReverification();
         player.Until(static () => !InternetReachabilityVerifier.IsVerified);
     }
 
-    private static void Reopen(FixturePlayer player)
+    private static void Reopen(CareerPlayer player)
     {
         UiHome.Current!.HideChildScreen();
         UiHome.Current.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);

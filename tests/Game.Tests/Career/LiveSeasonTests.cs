@@ -11,7 +11,7 @@ public class LiveSeasonTests : IDisposable
 {
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
-    private readonly CareerPlayer player = new(level: 5);
+    private readonly CareerPlayer player = CareerPlayer.AtDoor(level: 5);
 
     private UISeasonTile Tile => player.Find<UISeasonTile>()!;
 

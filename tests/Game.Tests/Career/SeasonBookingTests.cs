@@ -6,7 +6,7 @@ namespace Game.Tests.Career;
 
 public class SeasonBookingTests : IDisposable
 {
-    private readonly CareerPlayer player = new(level: 12, isTaught: false);
+    private readonly CareerPlayer player = CareerPlayer.AtDoor(level: 12, isTaught: false);
 
     private static OfflineModeProfileData Saved => OfflineModeProfileData.Instance;
 

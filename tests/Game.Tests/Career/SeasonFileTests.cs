@@ -8,7 +8,7 @@ namespace Game.Tests.Career;
 /// <summary>What the screens take for granted of the files of the seasons.</summary>
 public class SeasonFileTests : IDisposable
 {
-    private readonly CareerPlayer player = new(level: 3);
+    private readonly CareerPlayer player = CareerPlayer.AtDoor(level: 3);
 
     private static StaticGameData Tables => StaticGameData.Instance;
 

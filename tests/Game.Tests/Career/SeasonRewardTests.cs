@@ -16,7 +16,7 @@ public sealed class SeasonRewardTests
     [Fact]
     public void The_first_series_leads_from_the_list_to_its_trophy_with_nothing_but_Enter()
     {
-        using var player = new FixturePlayer("KICKOFF");
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
         var before = player.Purse;
         player.Press(Key.Escape);
         player.Await<UiSeasonAllSeasonList>();
@@ -47,7 +47,7 @@ public sealed class SeasonRewardTests
     [Fact]
     public void Killed_again_and_again_between_the_last_win_and_the_trophy_the_game_pays_everything_once()
     {
-        using var player = new FixturePlayer("KICKOFF", wins: 2);
+        using var player = CareerPlayer.AtFixtures("KICKOFF", wins: 2);
         player.Season.SaveSeasonEarnedCP(0, 30, updateOnServer: true);
         var before = player.Purse;
         player.Play("6", "W");
@@ -78,7 +78,7 @@ public sealed class SeasonRewardTests
     [Fact]
     public void A_claim_that_the_server_does_not_confirm_is_asked_for_again_and_not_paid_again()
     {
-        using var player = new FixturePlayer("KICKOFF", wins: 1);
+        using var player = CareerPlayer.AtFixtures("KICKOFF", wins: 1);
         var before = player.Purse;
         player.Play("6", ".");
         var popup = player.Await<SeasonModeRewardPopup>();
@@ -98,7 +98,7 @@ public sealed class SeasonRewardTests
     [InlineData("too late", 1)]
     public void A_live_win_offers_a_token_for_a_video_and_its_fan_points_end_at_the_gold_pass(string video, int tokens)
     {
-        using var player = new FixturePlayer("LIVE", wins: 2);
+        using var player = CareerPlayer.AtFixtures("LIVE", wins: 2);
         var (before, fans) = (player.Purse, player.Profile.GetCurrUserFanPoints());
         player.Play("6", "W");
         player.Press(Key.Enter);
@@ -128,7 +128,7 @@ public sealed class SeasonRewardTests
     [Fact]
     public void A_card_among_the_rewards_of_a_match_is_given_and_an_unknown_item_is_not()
     {
-        using var player = new FixturePlayer("KICKOFF");
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
         var card = player.Profile.pEventModeCricketerCardDict.Values.First(static card => card.pProduct != null && !card.IsOwnedByUser());
         OfflineModeProfileData.Instance.SetPendingMatchRewardStatus(
             new PlayoffMatchRewardUIData { isMatchWon = true, lstMatchRewards = [new(card.pProduct!._ProductId, 1), new(987654, 1)] }, "KICKOFF");
@@ -144,7 +144,7 @@ public sealed class SeasonRewardTests
     [Fact]
     public void A_milestone_out_of_reach_opens_the_next_fixture_without_a_popup()
     {
-        using var player = new FixturePlayer("LANTERN", wins: 2);
+        using var player = CareerPlayer.AtFixtures("LANTERN", wins: 2);
         var before = player.Purse;
 
         OfflineModeProfileData.Instance.SetPendingMilestoneRewardStatus(
@@ -160,7 +160,7 @@ public sealed class SeasonRewardTests
     [InlineData(false, "could not be saved")]
     public void A_shared_picture_is_taken_without_the_buttons_which_always_come_back(bool isDrawn, string toast)
     {
-        using var player = new FixturePlayer("KICKOFF", wins: 3);
+        using var player = CareerPlayer.AtFixtures("KICKOFF", wins: 3);
         var trophy = player.Await<SeriesModeCongratulationsPopup>();
 
         trophy.Share();
@@ -180,7 +180,7 @@ public sealed class SeasonRewardTests
     [InlineData(0, 0, 0, new[] { 0f, 0, 0 })]
     public void Points_fill_one_bar_after_the_other(int from, int to, int barsThatMove, float[] bars)
     {
-        using var player = new FixturePlayer("KICKOFF");
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
         var popup = (PlayoffChallengeRewardPopup)UiScreenManager.pInstance!.ShowPopup("PlayoffChallengesRewardPopup", null)!;
         var milestone = new MilestoneDetail { RewardStoreItemIds = "5014,5001,5002,5004", RewardItemCount = "20,1,1,1", RequiredRewardPoints = "0,100,250,500" };
         var start = player.World.TickCount;
@@ -192,14 +192,14 @@ public sealed class SeasonRewardTests
         Assert.Equal(bars, popup._Track.Steps.Where(static step => step.HasBar).Select(static step => step.currentValue.Amount));
     }
 
-    private static void Watch(FixturePlayer player, int seconds)
+    private static void Watch(CareerPlayer player, int seconds)
     {
         player.World.Tick(seconds * World.TicksPerSecond);
         player.Press(Key.Escape);
     }
 
     /// <summary>What that sends is lost until the player has tried again and given up.</summary>
-    private static void FailToSync(FixturePlayer player, Action claim)
+    private static void FailToSync(CareerPlayer player, Action claim)
     {
         player.Server.Transport = request => request.Method == HttpMethod.Get ? player.Server.Deliver(request) : throw new HttpRequestException("Lost.");
         claim();

@@ -12,7 +12,7 @@ public class SeriesListTests
     [Fact]
     public void A_new_player_is_led_to_his_first_fixture_by_Enter_alone_and_is_told_nothing_twice()
     {
-        using var player = new CareerPlayer(level: 3, isTaught: false);
+        using var player = CareerPlayer.AtDoor(level: 3, isTaught: false);
         player.Press(Key.Escape);
         Assert.IsType<UiSeasonMainScreen>(player.Top);
         var tokens = player.Tokens;
@@ -31,7 +31,7 @@ public class SeriesListTests
     [Fact]
     public void A_run_is_paid_once_however_often_its_tile_is_pressed_and_wherever_the_game_is_killed()
     {
-        using var player = new CareerPlayer(level: 6);
+        using var player = CareerPlayer.AtDoor(level: 6);
         var (tile, tokens) = (player.TileOf("COAST_ROAD"), player.Tokens);
         tile.BtnTileClick();
         tile.BtnTileClick();
@@ -54,7 +54,7 @@ public class SeriesListTests
     [InlineData(12, "CROWN", "more to enter this series")]
     public void Who_lacks_the_level_or_the_tokens_is_told_and_pays_nothing(int level, string series, string words)
     {
-        using var player = new CareerPlayer(level);
+        using var player = CareerPlayer.AtDoor(level);
         var tokens = player.Tokens;
         player.TileOf(series).BtnTileClick();
         Assert.Contains(words, player.Await<NotCurrencyPopup>().Object.GetComponentsInChildren<Framework.Ui.Label>().Select(static label => label.Text).Aggregate(string.Concat));
@@ -64,7 +64,7 @@ public class SeriesListTests
     [Fact]
     public void The_list_never_pays_for_a_new_run_by_itself_and_lets_a_champion_in_below_its_level()
     {
-        using var player = new CareerPlayer(level: 3);
+        using var player = CareerPlayer.AtDoor(level: 3);
         var (series, tokens) = (player.Series("COAST_ROAD"), player.Tokens);
         series.SaveSeasonModeGwData(new() { _CurrentSeasonID = series.SeasonId, _CurrentUserTeamID = 1, _TotalTourWinCount = 1, _TourReplay = true }, updateOnServer: true);
         StaticGameData.Instance.CurrentSeasonId = series.SeasonId;
@@ -79,7 +79,7 @@ public class SeriesListTests
     [Fact]
     public void A_member_enters_for_nothing_and_is_offered_nothing()
     {
-        using var player = new CareerPlayer(level: 12);
+        using var player = CareerPlayer.AtDoor(level: 12);
         player.Profile.GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(player.Profile.GetPremiumSubscriptionProduct()!, updateToServer: true);
         var tokens = player.Tokens;
         player.Press(Key.Enter);
@@ -92,7 +92,7 @@ public class SeriesListTests
     [Fact]
     public void Without_the_server_the_door_asks_again_or_leads_home()
     {
-        using var player = new CareerPlayer(level: 5);
+        using var player = CareerPlayer.AtDoor(level: 5);
         player.Press(Key.Escape);
         player.Server.Stop();
         InternetReachabilityVerifier.Instance.forceReverification();
