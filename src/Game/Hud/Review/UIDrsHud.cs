@@ -1,3 +1,4 @@
+using System.Globalization;
 using Framework.Graphics;
 using Framework.Input;
 using Framework.Tweens;
@@ -107,7 +108,7 @@ public sealed class UIDrsHud : Component
         mChallengeTimeCounter -= Clocks.Screen.Delta;
         _ChallengeRing.Amount = mChallengeTimeCounter / mChallengeTime;
         if (shown != (int)MathF.Ceiling(mChallengeTimeCounter))
-            _ChallengeTimeTxt.Text = $"{shown - 1}";
+            _ChallengeTimeTxt.Text = Digits(shown - 1);
         var hears = mChallengeTimeCounter < mChallengeTime - DeafFor;
         if (hears && World.Current.Input.WentDown(Key.R))
             ChallengeDecisionAgreed();
@@ -115,13 +116,16 @@ public sealed class UIDrsHud : Component
             ChallengeDecisionDeclined();
     }
 
+    /// <summary>The runtime keeps the texts of small numbers, so this makes no garbage while the ball is in play.</summary>
+    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
+
     private static void Tell(Widget panel, Label label, string term, Rgba colour) => (label.Term, label.Colour, panel.Object.IsActive) = (term, colour, true);
 
     private void ShowChallengeUmpire()
     {
         Path.Hud.HideUI(true);
-        _DrsCountTxt.Text = $"{(Path.UserBats ? Ball.BattingDrsCount : Ball.FieldingDrsCount)}";
-        (mChallengeTimeCounter, _ChallengeTimeTxt.Text, _ChallengeDecisionPanel.Object.IsActive) = (mChallengeTime, $"{mChallengeTime}", true);
+        _DrsCountTxt.Text = Digits(Path.UserBats ? Ball.BattingDrsCount : Ball.FieldingDrsCount);
+        (mChallengeTimeCounter, _ChallengeTimeTxt.Text, _ChallengeDecisionPanel.Object.IsActive) = (mChallengeTime, Digits(mChallengeTime), true);
         Engine.AskForCommentary(DRS_WAITING_CALL);
     }
 
