@@ -20,7 +20,8 @@ if (args is [PictureMeasurements.Alone, var what])
 
 if (args is [Series.Share, var series, var first, var every])
 {
-    SeasonMeasurements.AllSeries.Concat(SkillMeasurements.AllSeries).Single(candidate => candidate.Name == series)
+    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, WalkMeasurements.Walks];
+    known.Single(candidate => candidate.Name == series)
         .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
     return Verdict();
 }
@@ -41,6 +42,7 @@ IEnumerable<Measurement> all =
     .. SkillMeasurements.All,
     .. ScreenMeasurements.All,
     .. OpeningMeasurements.All,
+    .. CareerMeasurements.All,
     .. WalkMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,

@@ -14,7 +14,7 @@ internal abstract class Series(string name, int games)
 
     public string Name => name;
 
-    private int Games => Math.Max(1, games * Percent / 100);
+    public int Games => Math.Max(1, games * Percent / 100);
 
     /// <summary>Runs in the process that was started for it, and prints a line a game.</summary>
     public void PlayShare(int first, int every)

@@ -1,42 +1,38 @@
-using System.Globalization;
 using Framework;
 using Game.Tests.Walk;
 
 namespace Bench;
 
-/// <summary>What careless players run into. WALK_SEED=7 repeats the walk of one of them alone.</summary>
+/// <summary>What careless players run into.</summary>
 internal static class WalkMeasurements
 {
     private const int Players = 20;
     private const int StepsOfEach = 5000;
 
-    private static readonly Lazy<(int Faults, int Seen, int Screens)> Walked = new(Walk);
+    private static readonly Standing[] Standings = [Standing.Veteran, Standing.Veteran, Standing.New, Standing.Rookie];
+
+    public static Series<Walked> Walks { get; } = new("walk", Players, static seed => Walk((int)seed));
 
     public static IEnumerable<Measurement> All =>
     [
-        new("walk_faults", $"in {Seeds.Length * StepsOfEach} steps (must be 0)", () => Walked.Value.Faults),
-        new("walk_screens_seen", "templates", () => Walked.Value.Seen),
-        new("walk_screens", "templates", () => Walked.Value.Screens),
+        new("walk_faults", $"in {Walks.Games * StepsOfEach} steps (must be 0)", static () => Walks.Results.Sum(static walk => walk.Faults)),
+        new("walk_screens_seen", "templates", static () =>
+        {
+            var neverMet = Walks.Results[0].Screens.Except(Walks.Results.SelectMany(static walk => walk.Seen)).ToList();
+            Console.Error.WriteLine($"Never met: {string.Join(' ', neverMet)}");
+            return Walks.Results[0].Screens.Length - neverMet.Count;
+        }),
+        new("walk_screens", "templates", static () => Walks.Results[0].Screens.Length),
     ];
 
-    private static int[] Seeds => Environment.GetEnvironmentVariable("WALK_SEED") is { } seeds
-        ? [.. seeds.Split(',').Select(seed => int.Parse(seed, CultureInfo.InvariantCulture))]
-        : [.. Enumerable.Range(1, Players)];
-
-    private static (int, int, int) Walk()
+    private static Walked Walk(int seed)
     {
-        var (faults, seen) = (0, new HashSet<string>());
-        foreach (var seed in Seeds)
-        {
-            using var player = new CarelessPlayer(seed, isVeteran: seed % 4 != 2);
-            player.Walk(StepsOfEach);
-            foreach (var finding in player.Findings)
-                Console.Error.WriteLine(finding);
-            faults += player.Findings.Count;
-            seen.UnionWith(player.ScreensSeen);
-        }
-        var screens = World.Current.Ui.Templates.Names.ToList();
-        Console.Error.WriteLine($"Never met: {string.Join(' ', screens.Except(seen))}");
-        return (faults, seen.Count, screens.Count);
+        using var player = new CarelessPlayer(seed, Standings[seed % Standings.Length]);
+        player.Walk(StepsOfEach);
+        foreach (var finding in player.Game.Findings)
+            Console.Error.WriteLine(finding);
+        return new(player.Game.Findings.Count, [.. player.ScreensSeen], [.. World.Current.Ui.Templates.Names]);
     }
+
+    internal sealed record Walked(int Faults, string[] Seen, string[] Screens);
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Framework;
+using Game.Data;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
@@ -20,6 +21,8 @@ internal static class WholeMatchMeasurements
     private static readonly Lazy<Costs[]> SeasonRuns =
         Repeat(static () => new ModelMatch(new StagedFixture(GamePlayMode.BOTH) { Change = static fixture => fixture.OverCount = 20 }));
 
+    private static readonly Lazy<Costs[]> StoryRuns = Repeat(static () => new ModelMatch(new LegendaryPlace(Set: 8, Item: 3)));
+
     public static readonly Measurement[] All =
     [
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
@@ -27,7 +30,10 @@ internal static class WholeMatchMeasurements
         new("match_garbage_in_all", "bytes in the whole match", static () => Runs.Value[^1].Bytes),
         new("match_longest_tick", "ms", static () => LongestTick(Runs.Value)),
         new("match_of_a_season_garbage", "bytes a tick", static () => SeasonRuns.Value[^1].Bytes / (double)SeasonRuns.Value[^1].Ticks.Count),
+        new("match_of_a_season_garbage_in_all", "bytes in the whole match", static () => SeasonRuns.Value[^1].Bytes),
         new("match_of_a_season_longest_tick", "ms", static () => LongestTick(SeasonRuns.Value)),
+        new("match_of_the_story_garbage_in_all", "bytes in the whole match", static () => StoryRuns.Value[^1].Bytes),
+        new("match_of_the_story_longest_tick", "ms", static () => LongestTick(StoryRuns.Value)),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
         new("match_scene_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.SceneStarts)),
         new("match_replay_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.ReplayStart)),
@@ -51,7 +57,7 @@ internal static class WholeMatchMeasurements
         match.Watch = () =>
         {
             var (milliseconds, allocated) = (Stopwatch.GetElapsedTime(timeBefore).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytesBefore);
-            var isInPlay = match.Match?.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP;
+            var isInPlay = match.Playing?.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP;
             if (wasInPlay && isInPlay)
             {
                 ticks.Add(milliseconds);

@@ -8,7 +8,7 @@ namespace Game.Tests.Modes;
 internal sealed class BoundaryScorer
 {
     private readonly ModelMatch game;
-    private GamePlayFullMatch? innings;
+    private GamePlayBase? innings;
     private (int Runs, int Wickets, int Balls) count, beforeLastBall;
 
     /// <summary>The ball in play as it stood in the last tick.</summary>
@@ -25,10 +25,10 @@ internal sealed class BoundaryScorer
     /// <summary>After every tick.</summary>
     public void Look()
     {
-        if (game.Match is not { mGameLoading: false } now)
+        if (game.Playing is not { mGameLoading: false } now)
             return;
         if (innings != now)
-            (innings, count, live) = (now, default, null);
+            (innings, count, live) = (now, now.pCurrMatchData is LegendaryModeMatchData story ? (story._MatchStartScore, story._WicketGone, story._BallsPlayed) : default, null);
         if (game.Engine.ballPhysicsScriptRef.PhaseThatTimedOut is { } phase)
             throw new InvalidOperationException($"Nobody ended the ball after {game.Score.Overs} overs: it stayed in {phase}");
         if (now.mCurrGamePlayState is GamePlayState.STATE_IN_CORE_LOOP or GamePlayState.STATE_THIRD_UMPIRE_DISPLAY)

@@ -7,11 +7,11 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Home;
+using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
-using Game.Services;
-using Game.Tests.Account;
+using static Game.Tests.Walk.WatchedGame;
 
 namespace Game.Tests.Walk;
 
@@ -20,68 +20,61 @@ internal sealed class CarelessPlayer : IDisposable
 {
     private const int StepsBetweenHomecomings = 150;
     private const int MostTriesToGetHome = 600;
-    private const int LongestSpellInTicks = 900 * World.TicksPerSecond;
-    private const int StepsRemembered = 12;
+    private const int LongestSpellInSeconds = 900;
 
     private static readonly Key[] Keys = [Key.Enter, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down];
+    private static readonly string[] WordsOfLeaving = ["Exit", "Yes"];
 
-    private readonly WalkClock clock = new();
-    private readonly Sight sight = new();
     private readonly Dictionary<string, int> presses = [];
-    private readonly Dictionary<string, string> findings = [];
-    private readonly Queue<string> trail = [];
-    private readonly List<string> errors = [];
-    private readonly OwnServer server;
-    private readonly Ledger ledger;
     private readonly Random chance;
-    private readonly int seed;
-    private int step;
 
     /// <param name="seed">Of all that he does.</param>
-    /// <param name="isVeteran">He begins with everything open to him, and not as a player who comes from the tutorial.</param>
-    public CarelessPlayer(int seed, bool isVeteran)
+    /// <param name="standing">How far he has come when the walk begins.</param>
+    public CarelessPlayer(int seed, Standing standing)
     {
-        (this.seed, chance) = (seed, new(seed));
-        server = new(clock);
-        ledger = new(server);
-        Log.Written += Logged;
-        Start(isVeteran ? "hub" : "start");
-        ReturningPlayer.SkipLessons();
+        (chance, Game) = (new(seed), new(seed));
+        Game.Start(chance.Next(), standing == Standing.New ? GameScenes.Begin : () => Arrive(standing));
     }
 
-    /// <summary>Each with the steps that first led to it.</summary>
-    public IReadOnlyCollection<string> Findings => findings.Values;
+    public WatchedGame Game { get; }
 
-    /// <summary>How often his balances were compared.</summary>
-    public int Audits { get; private set; }
-
-    public IEnumerable<string> ScreensSeen => World.Ui.Templates.Names.Where(sight.Templates.Contains);
+    public IEnumerable<string> ScreensSeen => World.Ui.Templates.Names.Where(Game.Sight.Templates.Contains);
 
     private static World World => World.Current;
 
-    private static UiScreen? Top => UiScreenManager.pInstance?.pCurrentScreen;
+    private static bool IsAtHome => Top is UiHome { IsAlive: true, IsReady: true } && !IsBetweenScenes;
 
-    private static string Place => Top is { IsAlive: true } top ? top.GetType().Name : World.Scenes.Active.Name;
+    private static GamePlayBase? Match => World.Scenes.FindFirst<GamePlayBase>() is { mGameMode: not GameMode.PRACTICE } match ? match : null;
 
-    private static bool IsAtHome => Top is UiHome { IsAlive: true, IsReady: true } && World.Scenes.Find(SceneNames.Loading) == null && !MainContoller.pInstance.IsFading;
+    private static bool IsBallAwaited => Top is not UiDialog && Match is { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT };
 
-    private static bool IsBallAwaited =>
-        Top is not UiDialog && World.Scenes.FindFirst<GamePlayFullMatch>() is { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT };
+    /// <summary>The way home leads through it, and it takes more than clicks.</summary>
+    private static bool IsInLesson => World.Scenes.FindFirst<MatchHud>() is UiIngameFTUE or { TeachesBowling: true };
 
-    public void Dispose()
-    {
-        Log.Written -= Logged;
-        server.Dispose();
-    }
+    public void Dispose() => Game.Dispose();
 
     public void Walk(int steps)
     {
-        for (step = 1; step <= steps; step++)
+        for (var step = 1; step <= steps; step++)
         {
             Act();
-            if (step % StepsBetweenHomecomings == 0 || step == steps)
-                ComeHome();
+            if (step % StepsBetweenHomecomings != 0 && step != steps)
+                continue;
+            ComeHome();
+            if (step < steps)
+                SetOut();
         }
+    }
+
+    private void Arrive(Standing standing)
+    {
+        LastingObjects.Create();
+        if (standing == Standing.Rookie)
+            Veteran.Make(level: 3, hasHadLessons: false);
+        else
+            Veteran.Make();
+        StagedStory.Win(chance.Next(standing == Standing.Rookie ? 7 : 37));
+        World.Scenes.Load(SceneNames.Home);
     }
 
     private void Act()
@@ -90,13 +83,13 @@ internal sealed class CarelessPlayer : IDisposable
         {
             case < 2: Restart(isKilled: true); break;
             case < 3: Restart(isKilled: false); break;
-            case < 8: PassHours(chance.Next(1, 60)); break;
+            case < 8: Game.PassHours(chance.Next(1, 60)); break;
             case < 12: SetPlug(isIn: false); break;
             case < 50: SetPlug(isIn: true); break;
             case < 70: HurryOn(); break;
             case < 100: World.Input.TurnWheel(chance.Next(-8, 5)); break;
-            case < 190: Press(Key.Escape); break;
-            case < 290: Press(Keys[chance.Next(Keys.Length)]); break;
+            case < 190: Game.Press(Key.Escape); break;
+            case < 290: Game.Press(Keys[chance.Next(Keys.Length)]); break;
             default: Click(); break;
         }
         Linger();
@@ -105,63 +98,44 @@ internal sealed class CarelessPlayer : IDisposable
     /// <summary>Mostly he lets a screen arrive; sometimes he is faster than any of its motions.</summary>
     private void Linger()
     {
-        Tick(chance.Next(10) switch { < 3 => chance.Next(1, 4), < 9 => chance.Next(8, 30), _ => chance.Next(30, 150) });
+        Game.Tick(chance.Next(10) switch { < 3 => chance.Next(1, 4), < 9 => chance.Next(8, 30), _ => chance.Next(30, 150) });
         if (World.IsQuitting)
             Restart(isKilled: false);
-        sight.Look();
-        foreach (var label in sight.RawKeys)
-            Find($"{label.Object.Name} reads \"{label.Text}\"");
-
-        // A caught fault is logged as well, and counts once.
-        foreach (var fault in (Faults.Take() is [_, ..] caught ? caught : errors).Concat(server.Complaints))
-            Find(fault);
-        errors.Clear();
-        server.Complaints.Clear();
+        Game.Inspect();
     }
 
     private void Click()
     {
-        sight.Look();
-        var inReach = sight.Controls.FindAll(Sight.IsInReach);
+        Game.Sight.Look();
+        var inReach = Game.Sight.Controls.FindAll(Sight.IsInReach);
         if (inReach.Count == 0)
         {
-            Tick(World.TicksPerSecond / 2);
+            Game.Tick(World.TicksPerSecond / 2);
             return;
         }
 
         // Of two he takes the one he knows less, or he would never get past a list.
         var (one, other) = (inReach[chance.Next(inReach.Count)], inReach[chance.Next(inReach.Count)]);
-        var control = presses.GetValueOrDefault(NameOf(one)) <= presses.GetValueOrDefault(NameOf(other)) ? one : other;
-        var name = NameOf(control);
-        presses[name] = presses.GetValueOrDefault(name) + 1;
-        var isDouble = chance.Next(6) == 0;
-        Remember(isDouble ? $"{name} twice" : name);
-        World.Input.MovePointer(control.ScreenPosition);
-        Stroke(Key.MouseLeft);
-        if (isDouble)
+        var control = presses.GetValueOrDefault(Sight.NameOf(one)) <= presses.GetValueOrDefault(Sight.NameOf(other)) ? one : other;
+        presses[Sight.NameOf(control)] = presses.GetValueOrDefault(Sight.NameOf(control)) + 1;
+        Game.Click(control);
+        if (chance.Next(6) == 0)
         {
-            Tick(chance.Next(8));
-            Stroke(Key.MouseLeft);
+            Game.Tick(chance.Next(8));
+            Game.Press(Key.MouseLeft);
         }
         if (control is InputField)
             for (var letters = chance.Next(12); letters > 0; letters--)
                 World.Input.Type(new Rune("abcXY17 é<"[chance.Next(10)]));
     }
 
-    private static string NameOf(Control control) => $"{Place}/{control.Parent?.Object.Name}/{control.Object.Name}";
-
-    private void Press(Key key)
+    /// <summary>Among the many tiles and offers of the home he would seldom get far into the story or the career.</summary>
+    private void SetOut()
     {
-        Remember($"{Place}: {key}");
-        Stroke(key);
-    }
-
-    private void Stroke(Key key)
-    {
-        World.Input.Press(key);
-        Tick(1);
-        World.Input.Release(key);
-        Tick(1);
+        if (!IsAtHome || chance.Next(2) == 0 || UiHome.Current!.mUiHomeMiddleBar.TileOf(chance.Next(2) == 0 ? HomeEntries.Legendary : HomeEntries.Career) is not { } tile)
+            return;
+        Game.Click(tile.Button);
+        HurryOn();
     }
 
     /// <summary>Pressing at random begins few matches and finishes none, and the screens behind one would never be seen.</summary>
@@ -169,61 +143,44 @@ internal sealed class CarelessPlayer : IDisposable
     {
         for (var left = chance.Next(14); left > 0 && !IsBallAwaited; left--)
         {
-            Press(Key.Enter);
-            Tick(World.TicksPerSecond / 2);
+            Game.Press(Key.Enter);
+            Game.Tick(World.TicksPerSecond / 2);
             Linger();
         }
+
+        // Now and then he takes the controls back in the middle of things.
         if (IsBallAwaited)
-            HandOverToModel();
+            HandOverToModel(chance.Next(3) == 0 ? chance.Next(1, 40) : LongestSpellInSeconds);
     }
 
-    private void HandOverToModel()
+    private void HandOverToModel(int seconds)
     {
-        Remember("the model plays");
-        var model = new ModelPlayer { Seed = (ulong)step }.TakeControls();
-        for (var ticks = 0; ticks < LongestSpellInTicks && World.Scenes.FindFirst<GamePlayFullMatch>() is { mCurrGamePlayState: not GamePlayState.STATE_GAME_OVER }; ticks += 60)
+        Game.Remember("the model plays");
+        var model = new ModelPlayer { Seed = (ulong)chance.Next() }.TakeControls();
+        for (; seconds > 0 && Match is { mCurrGamePlayState: not GamePlayState.STATE_GAME_OVER }; seconds--)
         {
-            Tick(60);
-            sight.Look();
+            Game.Tick(World.TicksPerSecond);
+            Game.Inspect();
         }
         model.Destroy();
+        World.Input.ReleaseAll();
     }
 
     private void SetPlug(bool isIn)
     {
         if (GWManager.instance.IsUnplugged == isIn)
-            Remember(isIn ? "plug in" : "plug out");
+            Game.Remember(isIn ? "plug in" : "plug out");
         GWManager.instance.IsUnplugged = !isIn;
-    }
-
-    private void PassHours(int hours)
-    {
-        Remember($"{hours} hours pass");
-        clock.PassHours(hours);
     }
 
     private void Restart(bool isKilled)
     {
-        Remember(isKilled ? "killed" : "restart");
         var wasUnplugged = GWManager.instance.IsUnplugged;
-        if (isKilled)
-            Backend.Events.Wallet.OnWalletChanged.Remove(ledger.Note);
-        else
-            Startup.End(World);
-        Start("start", wasUnplugged);
+        Game.End(isKilled);
+        Game.Start(chance.Next(), GameScenes.Begin, wasUnplugged);
     }
 
-    private void Start(string wayIn, bool isUnplugged = false)
-    {
-        server.CreateWorld().RealTime = clock;
-        World.Random.Seed((ulong)chance.Next());
-        Browser.IsAbsent = true;
-        GWManager.instance.IsUnplugged = isUnplugged;
-        Backend.Events.Wallet.OnWalletChanged.Add(ledger.Note);
-        GameScenes.Open(wayIn);
-    }
-
-    /// <summary>By Escape and by trying things, but without a restart. At home the balances are compared.</summary>
+    /// <summary>By Escape, by what the buttons say and by trying things, but without a restart. At home the balances are compared.</summary>
     private void ComeHome()
     {
         SetPlug(isIn: true);
@@ -231,50 +188,32 @@ internal sealed class CarelessPlayer : IDisposable
         {
             if (tries == MostTriesToGetHome)
             {
-                Find($"There is no way home from {Place}");
+                Game.Find($"There is no way home from {Place}");
                 Restart(isKilled: true);
                 return;
             }
-            if (chance.Next(2) == 0)
-                Press(Key.Escape);
+            if (IsInLesson && chance.Next(4) == 0)
+                HandOverToModel(seconds: 5);
+            else if (chance.Next(3) == 0)
+                Game.Press(Key.Escape);
+            else if (chance.Next(2) == 0 && Game.Sight.Controls.Find(static control => Sight.Says(control, WordsOfLeaving) && Sight.IsInReach(control)) is { } wayOut)
+                Game.Click(wayOut);
             else
                 Click();
             Linger();
         }
-        if (GWManager.User is not { } user || ProfileManager.Instance.mUserProfile == null)
-            return;
-        user.Writes.SendAll();
-        Tick(World.TicksPerSecond);
-        user.Writes.SendAll();
-        GWManager.instance.WaitForReplies();
-        if (GWManager.User != user)
-            return;
-        Audits++;
-        foreach (var difference in ledger.Differences())
-            Find(difference);
+        Game.Audit();
     }
+}
 
-    private void Tick(int count)
-    {
-        for (; count > 0; count--)
-        {
-            clock.Tick();
-            World.Tick();
-        }
-    }
+public enum Standing
+{
+    /// <summary>He starts the game for the first time.</summary>
+    New,
 
-    private void Logged(LogLevel level, string message)
-    {
-        if (level == LogLevel.Error)
-            errors.Add(message);
-    }
+    /// <summary>The career has just opened to him, and its lessons are to come.</summary>
+    Rookie,
 
-    private void Remember(string deed)
-    {
-        trail.Enqueue(deed);
-        if (trail.Count > StepsRemembered)
-            trail.Dequeue();
-    }
-
-    private void Find(string fault) => findings.TryAdd(fault, $"{fault}\n  seed {seed}, step {step}, after {string.Join(" > ", trail)}");
+    /// <summary>Everything is open to him.</summary>
+    Veteran,
 }

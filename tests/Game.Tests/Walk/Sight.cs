@@ -18,6 +18,11 @@ internal sealed partial class Sight
 
     public static bool IsInReach(Control control) => World.Current.Ui.WidgetAt(control.ScreenPosition) == control;
 
+    public static string NameOf(Control control) => $"{WatchedGame.Place}/{control.Parent?.Object.Name}/{control.Object.Name}";
+
+    public static bool Says(Control control, string[] words) =>
+        control.Object.GetComponentsInChildren<Label>().Any(label => words.Contains(label.Text, StringComparer.OrdinalIgnoreCase));
+
     public void Look()
     {
         Controls.Clear();

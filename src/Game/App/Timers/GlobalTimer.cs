@@ -94,7 +94,7 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
     private void GetTime()
     {
         if (GWManager.User == null)
-            OnGetTimeSuccess(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+            OnGetTimeSuccess(World.Current.RealTime.GetUtcNow().ToUnixTimeSeconds());
         else
             Backend.Timer.GetCurrentTime("GLOBAL");
     }
