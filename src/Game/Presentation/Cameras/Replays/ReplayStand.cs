@@ -21,7 +21,7 @@ internal sealed record ReplayStand(ReplayCameraType Type, CameraPose Pose, float
         new(BatsmanFocusedCamera, new(new(3.6f, 2.2f, 3), default, 16)),
         new(BoundaryFourCameraQuadrantIII, new(new(-58, 9, 58), default, 30)),
         new(BoundaryFourCameraQuadrantIV, new(new(58, 9, 58), default, 30)),
-        new(PitchSideFacingCamera, new(new(55, 15, 0), default, 30)),
+        new(PitchSideFacingCamera, new(new(38, 9, 0), default, 30)),
         new(OnDriveCamera, new(new(-40, 7, 24), default, 20), BoundSize: 5),
         new(OffDriveCamera, new(new(40, 7, 24), default, 20), BoundSize: 5),
         new(HelvickCam, new(new(8, 20, -82), default, 15)),
