@@ -26,13 +26,13 @@ internal static class WholeMatchMeasurements
     public static readonly Measurement[] All =
     [
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
-        new("match_garbage", "bytes a tick", static () => Runs.Value[^1].Bytes / (double)Runs.Value[^1].Ticks.Count),
-        new("match_garbage_in_all", "bytes in the whole match", static () => Runs.Value[^1].Bytes),
+        new("match_garbage", "bytes a tick", static () => Garbage(Runs.Value) / (double)Runs.Value[^1].Ticks.Count),
+        new("match_garbage_in_all", "bytes in the whole match", static () => Garbage(Runs.Value)),
         new("match_longest_tick", "ms", static () => LongestTick(Runs.Value)),
-        new("match_of_a_season_garbage", "bytes a tick", static () => SeasonRuns.Value[^1].Bytes / (double)SeasonRuns.Value[^1].Ticks.Count),
-        new("match_of_a_season_garbage_in_all", "bytes in the whole match", static () => SeasonRuns.Value[^1].Bytes),
+        new("match_of_a_season_garbage", "bytes a tick", static () => Garbage(SeasonRuns.Value) / (double)SeasonRuns.Value[^1].Ticks.Count),
+        new("match_of_a_season_garbage_in_all", "bytes in the whole match", static () => Garbage(SeasonRuns.Value)),
         new("match_of_a_season_longest_tick", "ms", static () => LongestTick(SeasonRuns.Value)),
-        new("match_of_the_story_garbage_in_all", "bytes in the whole match", static () => StoryRuns.Value[^1].Bytes),
+        new("match_of_the_story_garbage_in_all", "bytes in the whole match", static () => Garbage(StoryRuns.Value)),
         new("match_of_the_story_longest_tick", "ms", static () => LongestTick(StoryRuns.Value)),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
         new("match_scene_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.SceneStarts)),
@@ -41,6 +41,10 @@ internal static class WholeMatchMeasurements
     ];
 
     private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries + 1).Select(_ => Play(open)).Skip(1)]);
+
+    // A full collection empties the runtime's own pools, and filling them again is counted in whichever tick comes next.
+    // What the game throws away, it throws away in every try.
+    private static long Garbage(Costs[] runs) => runs.Min(static run => run.Bytes);
 
     private static double LongestTick(Costs[] runs) => Enumerable.Range(0, runs[0].Ticks.Count).Max(tick => runs.Min(run => run.Ticks[tick]));
 
