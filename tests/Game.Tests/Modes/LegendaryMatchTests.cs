@@ -207,6 +207,20 @@ public sealed class LegendaryMatchTests : IDisposable
         Assert.Equal((counted, becomes), (Player.GetReAttemptCountForLegendaryMode(), Player.GetGameDifficultyForLegendaryMode()));
     }
 
+    [Theory]
+    [InlineData(0, GameDifficulty.EASY, 2)]
+    [InlineData(2, GameDifficulty.HARD, 0)]
+    public void What_defeats_have_eased_holds_for_that_match_alone(int item, GameDifficulty difficulty, int counted)
+    {
+        Start(new LegendaryPlace(11, 0));
+        Player.SetReAttemptCountForLegendaryMode(2);
+        Player.SetGameDifficultyForLegendaryMode(GameDifficulty.EASY);
+        game!.Dispose();
+
+        Start(new LegendaryPlace(11, item));
+        Assert.Equal((difficulty, counted), (Player.GetGameDifficultyForLegendaryMode(), Player.GetReAttemptCountForLegendaryMode()));
+    }
+
     [Fact]
     public void Runs_that_the_star_brought_along_count_towards_his_fifty_and_not_towards_the_target()
     {

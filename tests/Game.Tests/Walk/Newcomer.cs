@@ -10,7 +10,7 @@ namespace Game.Tests.Walk;
 
 /// <summary>
 /// Starts the game for the first time and means to win all of the story and the career. The model player plays his matches.
-/// He buys nothing, asks for no video and is never revived; when he can't go on, he comes back the next day.
+/// He buys nothing, asks for no video and is never revived; when his energy is out or nothing is open to him, he comes back the next day.
 /// </summary>
 internal sealed class Newcomer : IDisposable
 {
@@ -39,7 +39,7 @@ internal sealed class Newcomer : IDisposable
 
     public List<Attempt> Attempts { get; } = [];
 
-    /// <summary>The minutes of play at which he wanted a match of the story and had no energy, or had nothing to play at all.</summary>
+    /// <summary>The minutes of play at which he had to leave it for the day.</summary>
     public List<double> Waits { get; } = [];
 
     public double? MinutesToLevel3 { get; private set; }
@@ -76,15 +76,11 @@ internal sealed class Newcomer : IDisposable
         }
         if (ProfileManager.Instance.GetUserLevel() >= 3)
             MinutesToLevel3 ??= Game.TimePlayed.TotalMinutes;
-        if (Ambition.LacksEnergy && (Waits is [] || Waits[^1] < lastMatchEnded.TotalMinutes))
-            Waits.Add(Game.TimePlayed.TotalMinutes);
 
         if (Ambition.WantsStory || WayFinder.HasRewardToClaim)
             way.ToStory();
-        else if (Ambition.NextSeries is { } series)
+        else if (!Ambition.LacksEnergy && (Ambition.NextSeries ?? Ambition.SeriesToEarnIn) is { } series)
             way.ToSeries(series);
-        else if (!Ambition.LacksEnergy && Ambition.SeriesToEarnIn is { } again)
-            way.ToSeries(again);
         else if (hasSlept)
             MeetDeadEnd("A day later there is still nothing to play");
         else

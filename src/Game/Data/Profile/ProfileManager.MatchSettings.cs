@@ -10,6 +10,7 @@ public sealed partial class ProfileManager
     private const string JoystickKey = "KEY_JOYSTICK_ON";
     private const string InputKey = "KEY_CURRENT_USER_INPUT";
     private const string FinishedKey = "KEY_MATCHED_FINISHED";
+    private const string AttemptedKey = "KEY_LEGENDARYMODE_ATTEMPTED_MATCH";
 
     // The store is offered after the first match and then after every third.
     private const int MatchesBetweenOffers = 3;
@@ -35,6 +36,16 @@ public sealed partial class ProfileManager
     public int GetReAttemptCountForLegendaryMode() => PlayerPrefsPlus.GetInt("KEY_REATTEMPT_LEGENDARYMODE");
 
     public void SetReAttemptCountForLegendaryMode(int count) => PlayerPrefsPlus.SetInt("KEY_REATTEMPT_LEGENDARYMODE", count);
+
+    /// <summary>The defeats, and the difficulty that they have left, count for one match of the story only.</summary>
+    public void ForgetDefeatsUnlessAt(LegendaryPlace match)
+    {
+        if (PlayerPrefsPlus.GetString(AttemptedKey) == match.Key)
+            return;
+        PlayerPrefsPlus.SetString(AttemptedKey, match.Key);
+        SetReAttemptCountForLegendaryMode(0);
+        SetGameDifficultyForLegendaryMode(GameDifficulty.NOT_DEFINED);
+    }
 
     public int GetQMTGameOvers(GameMode mode) => GetChoice("KEY_QM_GAME_OVERS_", mode);
 

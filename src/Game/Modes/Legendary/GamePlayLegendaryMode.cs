@@ -149,6 +149,7 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
         if (mIsFtueCompleted)
         {
             _MaxReviveCnt = mLegendaryMatchData._ReviveGemsCount.Length;
+            Player.ForgetDefeatsUnlessAt(Player.CurrentPlace);
             SetDifficultyWithNewLogic();
 
             // It is paid for: however the game ends from here on, it can be taken up again.
