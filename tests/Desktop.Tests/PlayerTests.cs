@@ -62,7 +62,7 @@ public sealed class PlayerTests : IDisposable
         WaitFor("asked for his consent");
         Thread.Sleep(1000);
         Click(640, 40);
-        Tool("key", "--delay", "300", "Tab", "Return", "Tab", "Return");
+        Tool("key", "--delay", "300", "Tab", "Return", "Return");
         SkipTutorial();
         foreach (var popup in (string[])["LoginPopup", "PfDailyRewardPopup", "PfQMTWelcomeRewardPopup", "PfCommentarySelectionOnlyOnce"])
         {
