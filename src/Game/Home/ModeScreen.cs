@@ -5,6 +5,8 @@ namespace Game.Home;
 /// <summary>A screen of a mode, inside the home screen. Each time it is shown it waits for the tables that all modes need, then fills itself.</summary>
 public abstract class ModeScreen : UiOverlayScreen
 {
+    private const FileDownloadCheckPoint Files = FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint;
+
     /// <summary>Covers the screen while it waits.</summary>
     public SceneObject _LoadingBar = null!;
 
@@ -39,13 +41,14 @@ public abstract class ModeScreen : UiOverlayScreen
     {
         IsReady = false;
         var tables = StaticGameData.Instance;
-        if (!tables.FetchBeforeAnyModeClickRelatedDataSuccess())
+        if (!FileManager.Instance.GetDownloadStatus(Files))
         {
             _LoadingBar.IsActive = true;
-            yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint)));
-            tables.FetchBeforeAnyModeClickRelatedData();
-            yield return Wait.For(tables.FetchBeforeAnyModeClickRelatedDataSuccess);
+            yield return Wait.For(StartTask(FileManager.Instance.Need(Files)));
         }
+        tables.FetchBeforeAnyModeClickRelatedData();
+        while (!tables.FetchBeforeAnyModeClickRelatedDataSuccess())
+            yield return Wait.NextTick;
         if (LoadOwnTables() is { } more)
             yield return Wait.For(StartTask(more));
         if (!Object.IsActive)
