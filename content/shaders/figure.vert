@@ -1,3 +1,5 @@
+#include "face_shape.glsl"
+
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec2 texture;
 layout(location = 2) in vec4 normal;
@@ -7,8 +9,12 @@ layout(location = 5) in vec4 weights;
 
 uniform mat4 worldToScreen;
 uniform vec4 boneRows[78]; // three rows for each bone, from rest to the world
+uniform float isNear;
+uniform float isSkin;
+uniform float isHair;
 
 out vec3 place;
+out vec3 sculpted; // where on the figure at rest
 out vec3 direction;
 out vec4 across; // towards the picture's right; w tells whether the picture is mirrored
 out vec2 texel;
@@ -25,7 +31,13 @@ void main()
         y += boneRows[first.y + 1] * weights.y + boneRows[first.z + 1] * weights.z + boneRows[first.w + 1] * weights.w;
         z += boneRows[first.y + 2] * weights.y + boneRows[first.z + 2] * weights.z + boneRows[first.w + 2] * weights.w;
     }
+    sculpted = position;
     vec4 rest = vec4(position, 1.0);
+    if (isNear * (isSkin + isHair) > 0.0)
+    {
+        sculpted = opened(position);
+        rest.xyz = bent(sculpted);
+    }
     place = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
     vec3 away = normal.xyz * 2.0 - 1.0;
     direction = vec3(dot(x.xyz, away), dot(y.xyz, away), dot(z.xyz, away));

@@ -82,7 +82,7 @@ public static class Baker
         for (var index = 0; index < mesh.Triangles.Count; index += 3)
         {
             var (a, b, c) = (mesh.Triangles[index], mesh.Triangles[index + 1], mesh.Triangles[index + 2]);
-            var normal = Vector3.Cross(mesh.Points[b] - mesh.Points[a], mesh.Points[c] - mesh.Points[a]);
+            var normal = Vector3.Cross(mesh.Points[c] - mesh.Points[a], mesh.Points[b] - mesh.Points[a]);
             normals[a] += normal;
             normals[b] += normal;
             normals[c] += normal;

@@ -92,6 +92,13 @@ public static class Fields
         };
     }
 
+    /// <summary>From 0 to 1 without a corner at either end.</summary>
+    public static float Ease(float share)
+    {
+        var t = Math.Clamp(share, 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
     public static Field And(Field a, Field b) => point => Math.Max(a(point), b(point));
 
     /// <summary>The same on both sides of the body.</summary>

@@ -13,7 +13,7 @@ public static class Grain
     {
         var sum = 0f;
         for (var step = 0; step < Steps; step++)
-            sum += At(point * StreaksAUnit + direction * step);
+            sum += At(point * StreaksAUnit + direction * (step * 1.3f));
         return sum / MathF.Sqrt(Steps) * 1.6f;
     }
 

@@ -37,6 +37,12 @@ public sealed record Part(string Name, Field Shape, Vector3 Low, Vector3 High, f
     /// <summary>Another part has carved the same place already.</summary>
     public bool IsCarved { get; init; } = true;
 
+    /// <summary>From 0 to 1: where the picture is too stretched or folded to tell the fine shape, the mesh is left as it is.</summary>
+    public Func<Vector3, float> Plain { get; init; } = static _ => 0;
+
+    /// <summary>How much of the light it gives back, for streaks that are too fine to have a shape.</summary>
+    public Func<Vector3, float> Shade { get; init; } = static _ => 1;
+
     /// <summary>0 is cloth, 1 is lacquer.</summary>
     public Func<Vector3, float> Gloss { get; init; } = static _ => 0;
 }

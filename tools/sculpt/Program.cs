@@ -10,7 +10,7 @@ var file = Path.Combine(folder, "figures.bin");
 Part[] parts =
 [
     HeadShapes.HeadPart, ArmShapes.Arms, ArmShapes.Forearms, GloveShapes.Gloves, GloveShapes.KeeperGloves,
-    TrouserShapes.Trousers, ShirtShapes.Shirt, ShirtShapes.Collar,
+    TrouserShapes.Trousers, ShirtShapes.Shirt,
     GearShapes.Shoes, PadShapes.Pads, PadShapes.KeeperPads, GearShapes.Bat,
     .. HeadGearShapes.All, .. HairShapes.All, .. HairShapes.UnderCaps, .. BeardShapes.All,
 ];
@@ -21,12 +21,17 @@ if (args.Length > 0)
     foreach (var relief in reliefs.Values)
         relief.Load(folder);
 var bars = new Part("helmet", point => 1, default, default, 1, 0, Bones.Head, Grille.Map);
+var collar = new Collar();
+var collared = ShirtShapes.Shirt with { Map = collar.Map, Seams = [] };
 
 var pieces = parts.Select(part => (part.Name, part.Relief, Details: Shape(part))).ToList();
 if (pieces.Exists(piece => piece.Name == bars.Name))
     pieces.Add((bars.Name, bars.Relief, [Bars(joints: 18, sides: 5), Bars(joints: 6, sides: 3)]));
 if (pieces.Find(piece => piece.Name == ShirtShapes.Shirt.Name) is { Details: { } shirt })
+{
     pieces.Add(("lettering", Relief.Kit, [.. shirt.Select(detail => Patch.Cut(detail, FigureMap.Lettering))]));
+    pieces.Add((collared.Name, collared.Relief, [Collar(joints: 24, isRounded: true), Collar(joints: 10, isRounded: true), Collar(joints: 5, isRounded: false)]));
+}
 var meshes = args.Length > 0 ? FigureMesh.Load(file).ToDictionary() : [];
 foreach (var group in pieces.GroupBy(piece => piece.Name))
 {
@@ -56,3 +61,5 @@ List<FigureMesh.Detail> Shape(Part part)
 }
 
 FigureMesh.Detail Bars(int joints, int sides) => Baker.Bake(Grille.Build(joints, sides), bars, normals: null);
+
+FigureMesh.Detail Collar(int joints, bool isRounded) => Baker.Bake(collar.Build(joints, isRounded), collared, normals: null);

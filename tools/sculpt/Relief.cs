@@ -18,6 +18,7 @@ public sealed class Relief(string name, int size)
     /// <summary>Level, open and dull.</summary>
     private const uint Flat = 0x01FF8080;
 
+    private const float PlainlyOpen = 0.92f;
     private const float FineStep = 0.0012f;
 
     /// <summary>How far the mesh may lie from the surface that it stands for.</summary>
@@ -118,7 +119,10 @@ public sealed class Relief(string name, int size)
         // What looks away from the mesh altogether can't be told by leaning.
         if (Vector3.Dot(fine, normal) < 0.1f)
             lean = lean.LengthSquared() > 1e-6f ? Vector2.Normalize(lean) * 0.95f : Vector2.Zero;
-        return Byte(lean.X * 0.5f + 0.5f) | Byte(lean.Y * 0.5f + 0.5f) << 8 | Byte(Openness(point, fine, surroundings)) << 16 | Math.Max(1, Byte(part.Gloss(point))) << 24;
+        var plain = part.Plain(place);
+        lean *= 1 - plain;
+        var open = float.Lerp(Openness(point, fine, surroundings), PlainlyOpen, plain);
+        return Byte(lean.X * 0.5f + 0.5f) | Byte(lean.Y * 0.5f + 0.5f) << 8 | Byte(open * part.Shade(point)) << 16 | Math.Max(1, Byte(part.Gloss(point))) << 24;
 
         Vector3 Mix(Vector3 one, Vector3 two, Vector3 three) => one * shares.X + two * shares.Y + three * shares.Z;
     }

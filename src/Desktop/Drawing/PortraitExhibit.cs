@@ -17,8 +17,8 @@ internal static class PortraitExhibit
     private const int Pixels = 360;
 
     /// <summary>World units: from the picture's lower edge to the upper, and its middle above the joint of the head.</summary>
-    private const float Cut = 0.66f;
-    private const float AboveHead = 0.075f;
+    private const float Cut = 0.62f;
+    private const float AboveHead = 0.085f;
 
     private static readonly float[] Yaws = [14, -12, 8, -16, 18];
 

@@ -27,6 +27,8 @@ public sealed partial class Animator : Component
 
     public bool IsLooping => state.Clip.IsLooping;
 
+    public Mood Mood => state.Clip.Mood;
+
     public float Speed { get; set; } = 1;
 
     /// <summary>Moves by the screen clock: a figure in a screen is no part of the match.</summary>

@@ -27,6 +27,8 @@ public sealed class Clip
 
     public bool IsLooping { get; }
 
+    public Mood Mood { get; init; }
+
     public (float Seconds, string Name)[] Events { get; }
 
     /// <summary>When the first event of that name comes, if there is one.</summary>

@@ -16,6 +16,8 @@ internal sealed class ClipDraft
     /// <summary>The second half of the loop is the first one with left and right changed.</summary>
     public bool HasMirroredHalf { get; set; }
 
+    public Mood Mood { get; set; }
+
     public List<(float Seconds, string Name)> Events { get; } = [];
 
     public void Add(float time, Control control, ClipKey key) => keys[(control, time)] = key;
@@ -45,7 +47,7 @@ internal sealed class ClipDraft
     {
         AddAll(other);
         Events.AddRange(other.Events);
-        (Seconds, IsLooping, HasMirroredHalf) = (other.Seconds, other.IsLooping, other.HasMirroredHalf);
+        (Seconds, IsLooping, HasMirroredHalf, Mood) = (other.Seconds, other.IsLooping, other.HasMirroredHalf, other.Mood);
     }
 
     public Clip Build(string name)
@@ -65,7 +67,7 @@ internal sealed class ClipDraft
             channels[control] = ChannelOf(control);
         if (channels[Control.Travel] is { } travel && travel.First == travel.Last)
             channels.Remove(Control.Travel);
-        return new Clip(name, Seconds, IsLooping, channels.Select(pair => (pair.Key, pair.Value)), [.. Events]);
+        return new Clip(name, Seconds, IsLooping, channels.Select(pair => (pair.Key, pair.Value)), [.. Events]) { Mood = Mood };
     }
 
     private Channel ChannelOf(Control control) => new(

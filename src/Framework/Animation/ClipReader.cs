@@ -60,6 +60,9 @@ public sealed class ClipReader
                 draft!.IsLooping = true;
                 draft.HasMirroredHalf = words.Length > 1 && words[1] == "mirrored";
                 break;
+            case "face":
+                draft!.Mood = Enum.TryParse<Mood>(words[1], ignoreCase: true, out var mood) ? mood : throw new FormatException($"no face is {words[1]}");
+                break;
             case "event":
                 draft!.Events.Add((Number(words[1]), words[2]));
                 break;

@@ -29,7 +29,7 @@ public static class FigureMap
     /// <summary>Once round the arm: underside, back, outside (the middle), front; shoulder to cuff.</summary>
     public static readonly Vector4 Sleeve = new(0.5f, 0, 0.25f, 0.1875f);
 
-    /// <summary>Round the neck, with the front in the middle; upper edge to lower edge.</summary>
+    /// <summary>Round the neck, with the nape in the middle; from inside, over the fold, to the edge of the leaf.</summary>
     public static readonly Vector4 Collar = new(0.75f, 0, 0.25f, 0.125f);
 
     /// <summary>Once round the head, with the front in the middle; crown to rim.</summary>

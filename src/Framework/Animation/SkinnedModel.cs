@@ -12,6 +12,9 @@ public sealed class SkinnedModel : Drawable<SkinnedModel>
 
     public Material Material { get; set; } = new();
 
+    /// <summary>Only a head has one.</summary>
+    public FaceShape? Face { get; set; }
+
     /// <summary>What this is seen to move with: the figure that it belongs to, or that one's double.</summary>
     public Animator? Animator => Wearer?.Double ?? Wearer;
 

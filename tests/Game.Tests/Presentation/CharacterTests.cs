@@ -77,6 +77,37 @@ public class CharacterTests
     }
 
     [Fact]
+    public void Team_mates_who_take_over_one_figure_each_bring_a_face_shape_of_their_own()
+    {
+        var variation = new SceneObject("tailor").AddComponent<CharacterVariation>();
+        var figure = CharacterTemplates.Create(CharacterTemplates.Batsman);
+        var eleven = Enumerable.Range(20, 11).Select(ShapeOf).ToList();
+        // Width is the kind's alone: the lot doesn't vary it.
+        Assert.Equal(11, eleven.DistinctBy(shape => shape.Width).Count());
+        Assert.Equal(eleven[0], ShapeOf(20));
+        Assert.Equal(FaceOf(CharacterTemplates.Create(CharacterTemplates.PrimeHero)), ShapeOf(1));
+
+        FaceShape ShapeOf(int id)
+        {
+            variation.ApplyOnBatsmanWithoutJersey(figure, "team_X", new Cricketer { _CricketerId = id, _JerseyName = "A.Bell" }, "FFFFFF");
+            return FaceOf(figure);
+        }
+
+        static FaceShape FaceOf(SceneObject figure) => figure.FindChild("head")!.GetComponent<SkinnedModel>()!.Face!;
+    }
+
+    [Theory]
+    [InlineData("Standing_Idle", Mood.Calm)]
+    [InlineData("high_ten", Mood.Joyful)]
+    [InlineData("trudge_rueing", Mood.Dejected)]
+    public void A_face_shows_the_mood_of_the_clip_or_of_the_one_that_it_is_like(string clip, Mood mood)
+    {
+        var animator = CharacterTemplates.Create(CharacterTemplates.Fielder).GetComponent<Animator>()!;
+        animator.Play(clip);
+        Assert.Equal(mood, animator.Mood);
+    }
+
+    [Fact]
     public void A_loader_makes_both_sides_and_moves_the_keepers_figure()
     {
         var loader = new SceneObject("players").AddComponent<CharacterLoader>();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Sculpt.Fields;
 
 namespace Sculpt.Shapes;
 
@@ -8,49 +9,60 @@ public static class BeardShapes
     private static readonly Vector3 Low = new(-0.13f, 2.06f, -0.03f);
     private static readonly Vector3 High = new(0.13f, 2.32f, 0.19f);
 
-    private static readonly Vector2[] Moustache = [new(0, 2.2285f), new(0.014f, 2.2290f), new(0.034f, 2.2140f), new(0.041f, 2.1980f), new(0.035f, 2.1985f), new(0.020f, 2.2120f), new(0, 2.2145f)];
+    private static readonly Vector2[] Moustache = [new(0, 2.2270f), new(0.016f, 2.2285f), new(0.036f, 2.2180f), new(0.047f, 2.1970f), new(0.039f, 2.1970f), new(0.028f, 2.2070f), new(0, 2.2105f)];
 
     private static readonly Vector2[] Jaw =
     [
-        new(0, 2.1840f), new(0.018f, 2.1850f), new(0.034f, 2.1960f), new(0.040f, 2.2080f), new(0.056f, 2.2080f), new(0.074f, 2.2320f), new(0.083f, 2.2950f),
-        new(0.110f, 2.2950f), new(0.110f, 2.18f), new(0.085f, 2.15f), new(0.05f, 2.120f), new(0, 2.108f),
+        new(0, 2.1880f), new(0.010f, 2.1870f), new(0.020f, 2.1800f), new(0.034f, 2.1860f), new(0.040f, 2.2120f), new(0.058f, 2.2160f), new(0.080f, 2.2380f), new(0.091f, 2.2900f),
+        new(0.120f, 2.2900f), new(0.120f, 2.18f), new(0.085f, 2.162f), new(0.05f, 2.140f), new(0, 2.130f),
     ];
 
-    private static readonly Vector2[] Chin = [new(0, 2.1840f), new(0.016f, 2.1850f), new(0.032f, 2.1980f), new(0.042f, 2.1980f), new(0.034f, 2.1650f), new(0.026f, 2.12f), new(0, 2.112f)];
+    private static readonly Vector2[] Chin =
+    [
+        new(0, 2.1880f), new(0.010f, 2.1870f), new(0.020f, 2.1780f), new(0.033f, 2.1830f), new(0.038f, 2.2040f), new(0.048f, 2.2020f), new(0.045f, 2.1650f), new(0.030f, 2.136f), new(0, 2.131f),
+    ];
 
     private static readonly Vector2[] Strap =
     [
-        new(0, 2.1680f), new(0.030f, 2.1720f), new(0.055f, 2.1900f), new(0.076f, 2.2200f), new(0.083f, 2.2950f), new(0.110f, 2.2950f), new(0.110f, 2.18f), new(0.05f, 2.122f), new(0, 2.110f),
+        new(0, 2.1740f), new(0.030f, 2.1740f), new(0.058f, 2.1900f), new(0.080f, 2.2200f), new(0.091f, 2.2900f), new(0.120f, 2.2900f), new(0.120f, 2.18f), new(0.05f, 2.141f), new(0, 2.131f),
     ];
 
     public static readonly Part[] All =
     [
-        Make("beard_full", 0, 0.0100f, Moustache, Jaw),
-        Make("beard_short", 1, 0.0060f, Moustache, Jaw),
-        Make("beard_goatee", 2, 0.0080f, Moustache, Chin),
-        Make("beard_moustache", 3, 0.0075f, Moustache),
-        Make("beard_strap", 4, 0.0060f, Strap),
+        Make("beard_full", 0, 0.0085f, 1, Moustache, Jaw),
+        Make("beard_short", 1, 0.0030f, 0.72f, Moustache, Jaw),
+        Make("beard_goatee", 2, 0.0050f, 0.90f, Moustache, Chin),
+        Make("beard_moustache", 3, 0.0055f, 1, Moustache),
+        Make("beard_strap", 4, 0.0040f, 0.82f, Moustache, Strap),
     ];
 
-    private static Part Make(string name, int number, float thickness, params Vector2[][] lines) => new(name, point => Shape(point, thickness, lines), Low, High, 0.0052f, 1500, Bones.Head, HairShapes.MapTo(HairCut.All.Length + number))
+    private static Part Make(string name, int number, float thickness, float density, params Vector2[][] lines) => new(name, point => Shape(point, thickness, lines), Low, High, 0.0036f, 1500, Bones.Head, HairShapes.MapTo(HairCut.All.Length + number))
     {
         FarTriangles = 90,
+        Carried = HeadShapes.Carried,
         Relief = Relief.Hair,
-        IsBuried = static point => -0.004f - HeadShapes.Head(point),
-        Gloss = point => Density(point, lines),
+        IsBuried = static point => -0.001f - HeadShapes.Earless(point),
+        Shade = static point => 0.62f + 0.38f * Grain.Along(point, -Vector3.UnitY),
+        Gloss = point => Density(point, density, lines),
     };
 
     private static float Shape(Vector3 point, float thickness, Vector2[][] lines)
     {
         // Longest at the chin.
         var length = thickness * (1 + 0.7f * Math.Clamp((2.175f - point.Y) / 0.04f, 0, 1) * Math.Clamp((point.Z - 0.03f) / 0.05f, 0, 1));
-        length *= Math.Clamp((2.295f - point.Y) / 0.045f, 0.25f, 1);
-        var curls = thickness * 0.16f * Grain.Along(point, -Vector3.UnitY);
-        return HeadShapes.Head(point) - float.Lerp(-0.010f, length + curls, Math.Clamp(Grown(point, lines) / 0.014f + 0.62f, 0, 1));
+        var grown = Grown(point, lines);
+        var full = Ease(grown / 0.012f) * Ease((2.280f - point.Y) / 0.06f);
+        var curls = length * full * 0.05f * Grain.Along(point, -Vector3.UnitY);
+        return HeadShapes.Earless(point) - float.Lerp(HairShapes.Clearance, length, full) - curls + 0.010f * Ease((-grown - 0.008f) / 0.010f);
     }
 
-    private static float Density(Vector3 point, Vector2[][] lines) =>
-        Math.Clamp(Grown(point, lines) / 0.011f + 0.15f + 0.5f * Grain.Along(point, -Vector3.UnitY), 0, 1);
+    // It thins out over a finger's width on the cheek, and ends sharply at the lips.
+    private static float Density(Vector3 point, float density, Vector2[][] lines)
+    {
+        var edge = float.Lerp(0.006f, 0.018f, Ease((Vector2.Distance(new(point.X, point.Y), new(0, 2.205f)) - 0.025f) / 0.035f));
+        var grain = Grain.Along(point * 1.4f, -Vector3.UnitY);
+        return Math.Clamp(Ease(Grown(point, lines) / edge + 0.45f + 0.2f * grain) * (density + (1.05f - density) * 0.40f * grain), 0, 1);
+    }
 
     /// <summary>How far inside the beard a place lies. It ends before the ears and below the jaw.</summary>
     private static float Grown(Vector3 point, Vector2[][] lines)

@@ -3,96 +3,77 @@ using static Sculpt.Fields;
 
 namespace Sculpt.Shapes;
 
-/// <summary>Everything that makes a skull a face.</summary>
+/// <summary>
+/// Everything that makes a skull a face. It is one middling face at rest: the shaders bend it into each man's own,
+/// and draw his eyes and lips on it (content/shaders/face*.glsl).
+/// </summary>
 public static class FaceShapes
 {
-    private static readonly Vector3 Eye = new(0.0425f, 2.2875f, 0.0865f);
+    private const float EyeLine = 2.2875f;
+    private const float LipLine = 2.2010f;
 
-    public static Clay AddTo(Clay skull)
+    public static Field On(Clay skull)
     {
         AddBones(skull);
-        AddEyes(skull);
-        AddNose(skull);
-        AddMouth(skull);
-        AddEar(skull);
-        return skull;
+        var face = new Clay().Add(0, point => skull.At(point) - Flesh(point));
+        AddNose(face);
+        return face.At;
     }
 
-    /// <summary>Eyes are wet, lips a little.</summary>
-    public static float Gloss(Vector3 point)
+    /// <summary>A shell that stands off the head towards its rear edge, with a rim and a hollow.</summary>
+    public static Field Ear()
     {
-        var p = point with { X = MathF.Abs(point.X) };
-        if (Vector3.Distance(p, Eye) < 0.0194f && Opening(p) < 0)
-            return 0.9f;
-        return p is { Z: > 0.10f, X: < 0.032f, Y: > 2.187f and < 2.216f } ? 0.28f : 0.16f;
+        var ear = new Clay()
+            .Add(0, Egg(new(0, 0.008f, 0), new(0.0085f, 0.026f, 0.020f)))
+            .Add(0.010f, Egg(new(0, -0.018f, 0.005f), new(0.0070f, 0.015f, 0.012f)))
+            .Cut(0.005f, Egg(new(0.0105f, 0.010f, 0.001f), new(0.0050f, 0.017f, 0.012f)))
+            .Cut(0.005f, Egg(new(0.0090f, -0.003f, 0.006f), new(0.0065f, 0.009f, 0.007f)));
+        return point =>
+        {
+            var p = point - new Vector3(0.1045f, 2.270f, -0.012f);
+            return ear.At(new Vector3(p.X + p.Z * 0.42f - p.Y * 0.14f, p.Y, p.Z + p.Y * 0.18f)) * 0.9f;
+        };
     }
+
+    /// <summary>Brow and nose shine more than cheeks.</summary>
+    public static float Gloss(Vector3 point) => 0.12f + (point.Z > 0.05f ? 0.10f * (Swell(point, 0, 2.35f, 0.06f, 0.03f) + Swell(point, 0, 2.26f, 0.02f, 0.03f)) : 0);
+
+    /// <summary>The picture sees the face from the front, and so next to nothing of the sides of the nose.</summary>
+    public static float BesideNose(Vector3 point) => point.Z > 0.09f ? Math.Min(1, 1.6f * Swell(point, 0.022f, 2.244f, 0.008f, 0.020f)) : 0;
 
     private static void AddBones(Clay head) => head
-        .Add(0.045f, Cone(new(0, 2.262f, 0.046f), 0.071f, new(0, 2.172f, 0.064f), 0.044f))
-        // Cheekbone, and the arch back to the ear.
-        .Add(0.024f, Cone(new(0.056f, 2.2600f, 0.083f), 0.0185f, new(0.078f, 2.2680f, 0.042f), 0.0165f))
-        .Add(0.022f, Cone(new(0.078f, 2.2680f, 0.042f), 0.0165f, new(0.090f, 2.2740f, -0.005f), 0.0125f))
+        .Add(0.028f, Egg(new(0, 2.255f, 0.028f), new(0.090f, 0.090f, 0.084f)))
         // Jaw: down from the ear, round the corner, forwards to the chin.
-        .Add(0.028f, Cone(new(0.080f, 2.255f, -0.004f), 0.0160f, new(0.067f, 2.198f, 0.010f), 0.0175f))
-        .Add(0.024f, Cone(new(0.067f, 2.198f, 0.010f), 0.0175f, new(0.028f, 2.151f, 0.080f), 0.0180f))
-        .Add(0.024f, Egg(new(0.062f, 2.224f, 0.028f), new(0.023f, 0.038f, 0.034f)))
-        .Add(0.022f, Egg(new(0, 2.1515f, 0.0945f), new(0.030f, 0.0190f, 0.0215f)))
-        // Cheek beside the mouth.
-        .Add(0.028f, Egg(new(0.045f, 2.220f, 0.078f), new(0.025f, 0.036f, 0.026f)));
+        .Add(0.020f, Cone(new(0.074f, 2.255f, 0.002f), 0.018f, new(0.061f, 2.199f, 0.006f), 0.018f))
+        .Add(0.022f, Cone(new(0.057f, 2.196f, 0.014f), 0.019f, new(0.017f, 2.162f, 0.084f), 0.020f))
+        .Add(0.020f, Egg(new(0, 2.182f, 0.036f), new(0.052f, 0.034f, 0.060f)))
+        .Add(0.016f, Egg(new(0, 2.162f, 0.096f), new(0.026f, 0.020f, 0.021f)))
+        // The arch of the teeth, and the cheekbone.
+        .Add(0.020f, Egg(new(0, 2.206f, 0.080f), new(0.052f, 0.040f, 0.038f)))
+        .Add(0.020f, Egg(new(0.054f, 2.250f, 0.061f), new(0.028f, 0.028f, 0.030f)));
 
-    private static void AddEyes(Clay head) => head
-        .Add(0.016f, Cone(new(0.013f, 2.3175f, 0.1085f), 0.0120f, new(0.064f, 2.3200f, 0.0830f), 0.0115f))
-        .Cut(0.018f, Egg(new(0.0430f, 2.2885f, 0.1200f), new(0.0265f, 0.0165f, 0.0190f)))
-        // The lids lie over the ball; between them it shows.
-        .Add(0.006f, Ball(Eye, 0.0216f))
-        .Cut(0.0015f, point => Math.Max(Opening(point), Vector3.Distance(point, Eye) - 0.030f))
-        .Add(0, Ball(Eye, 0.0190f))
-        .Cut(0.004f, Cone(new(0.0260f, 2.2990f, 0.1090f), 0.0012f, new(0.0430f, 2.3045f, 0.1075f), 0.0012f))
-        .Cut(0.004f, Cone(new(0.0430f, 2.3045f, 0.1075f), 0.0012f, new(0.0620f, 2.2985f, 0.0975f), 0.0012f));
-
-    // Between the lids: negative where the eye is open.
-    private static float Opening(Vector3 p)
+    /// <summary>How far the skin stands off the bone.</summary>
+    private static float Flesh(Vector3 p)
     {
-        var across = (p.X - 0.0425f) / 0.0218f;
-        var height = Math.Max(0, 1 - across * across);
-        var line = 2.2868f + across * 0.0018f;
-        return Math.Max(p.Y - line - 0.0080f * MathF.Pow(height, 0.75f), line - 0.0070f * MathF.Pow(height, 0.6f) - p.Y) + (height == 0 ? 0.01f : 0);
+        if (p.Z < 0.04f)
+            return 0;
+        var brow = 0.0050f * Swell(p, 0.036f, 2.3140f, 0.036f, 0.011f);
+        var eye = 0.0075f * Swell(p, 0.0445f, EyeLine, 0.017f, 0.011f) - 0.0112f * Swell(p, 0.038f, EyeLine + 0.002f, 0.027f, 0.017f);
+        var lips = 0.0040f * Swell(p, 0, LipLine + 0.0055f, 0.027f, 0.0065f) + 0.0048f * Swell(p, 0, LipLine - 0.0075f, 0.023f, 0.0060f)
+            - 0.0018f * Swell(p, 0, LipLine, 0.036f, 0.0026f) * Ease((0.040f - p.X) / 0.012f);
+        var dents = 0.0022f * Swell(p, 0, 2.181f, 0.024f, 0.006f) + 0.0016f * Swell(p, 0.040f, LipLine, 0.008f, 0.009f)
+            + 0.0010f * Swell(p, 0, 2.220f, 0.004f, 0.008f) + 0.0006f * Swell(p, 0.068f, 2.220f, 0.016f, 0.018f);
+        var cheek = 0.0018f * Swell(p, 0.042f, 2.240f, 0.018f, 0.018f);
+        return (brow + eye + lips + cheek - dents) * Math.Min(1, (p.Z - 0.04f) / 0.03f);
     }
 
     private static void AddNose(Clay head) => head
-        .Add(0.014f, Cone(new(0, 2.3040f, 0.1065f), 0.0090f, new(0, 2.2600f, 0.1315f), 0.0100f))
-        .Add(0.010f, Cone(new(0.0060f, 2.2880f, 0.1050f), 0.0085f, new(0.0100f, 2.2480f, 0.1220f), 0.0110f))
-        .Add(0.008f, Ball(new(0.0030f, 2.2450f, 0.1395f), 0.0135f))
-        .Add(0.007f, Egg(new(0.0165f, 2.2385f, 0.1250f), new(0.0085f, 0.0095f, 0.0125f)))
-        .Cut(0.003f, Egg(new(0.0085f, 2.2290f, 0.1350f), new(0.0042f, 0.0040f, 0.0068f)));
+        .Add(0.012f, Cone(new(0, 2.3000f, 0.1100f), 0.0080f, new(0, 2.2520f, 0.1340f), 0.0105f))
+        .Add(0.012f, Egg(new(0, 2.2560f, 0.1130f), new(0.0170f, 0.0260f, 0.0170f)))
+        .Add(0.007f, Egg(new(0, 2.2460f, 0.1360f), new(0.0125f, 0.0110f, 0.0120f)))
+        .Add(0.009f, Egg(new(0.0145f, 2.2410f, 0.1225f), new(0.0095f, 0.0085f, 0.0115f)));
 
-    private static void AddMouth(Clay head) => head
-        .Add(0.018f, Egg(new(0, 2.2030f, 0.0950f), new(0.0420f, 0.0300f, 0.0270f)))
-        .Add(0.005f, Cone(new(0.0070f, 2.2110f, 0.1215f), 0.0058f, new(0.0320f, 2.2035f, 0.1070f), 0.0032f))
-        .Add(0.004f, Ball(new(0, 2.2095f, 0.1225f), 0.0055f))
-        .Add(0.006f, Cone(new(0.0020f, 2.1945f, 0.1200f), 0.0080f, new(0.0280f, 2.2005f, 0.1080f), 0.0038f))
-        .Cut(0.003f, Cone(new(0, 2.2030f, 0.1295f), 0.0016f, new(0.0180f, 2.2035f, 0.1230f), 0.0014f))
-        .Cut(0.003f, Cone(new(0.0180f, 2.2035f, 0.1230f), 0.0014f, new(0.0335f, 2.2015f, 0.1110f), 0.0010f))
-        .Cut(0.012f, Ball(new(0.0385f, 2.2010f, 0.1100f), 0.0025f))
-        // Below the nose, and between lip and chin.
-        .Cut(0.006f, Cone(new(0, 2.2200f, 0.1290f), 0.0022f, new(0, 2.2300f, 0.1295f), 0.0018f))
-        .Cut(0.012f, Cone(new(0, 2.1790f, 0.1260f), 0.0045f, new(0.0160f, 2.1810f, 0.1200f), 0.0035f));
-
-    private static void AddEar(Clay head)
-    {
-        Vector3 On(float up, float back, float outwards = 0) => new(0.0985f + outwards + back * 0.42f, 2.2710f + up, -0.0080f - back - up * 0.18f);
-        head.Add(0.008f, Cone(On(0.022f, 0.006f), 0.0125f, On(-0.026f, 0.004f), 0.0080f))
-            .Add(0.006f, Cone(On(0.014f, 0.016f), 0.0120f, On(-0.008f, 0.014f), 0.0110f));
-        // The rim, from above the opening over the top and down to the lobe.
-        const int pieces = 12;
-        Vector3 Rim(int piece)
-        {
-            var angle = float.Lerp(-1.15f, 2.75f, piece / (float)pieces);
-            return On(0.004f + 0.040f * MathF.Cos(angle), 0.012f + 0.0195f * MathF.Sin(angle), 0.0085f - 0.004f * piece / pieces);
-        }
-        head.Add(0.004f, Cord([.. Enumerable.Range(0, pieces + 1).Select(Rim)], 0.0044f, 0.0062f));
-        head.Cut(0.004f, Egg(On(0.020f, 0.012f, 0.015f), new(0.0060f, 0.0130f, 0.0080f)))
-            .Cut(0.004f, Egg(On(-0.006f, 0.007f, 0.013f), new(0.0085f, 0.0110f, 0.0080f)))
-            .Add(0.003f, Ball(On(-0.003f, -0.005f, 0.007f), 0.0048f));
-    }
+    /// <summary>A soft hill on the face, seen from the front: 1 at its middle.</summary>
+    private static float Swell(Vector3 p, float x, float y, float across, float up) =>
+        MathF.Exp(-new Vector2((MathF.Abs(p.X) - x) / across, (p.Y - y) / up).LengthSquared());
 }

@@ -6,18 +6,21 @@ namespace Sculpt.Shapes;
 /// <summary>Hair: a cap that thins out at the hairline, and locks that lie on it as they were combed.</summary>
 public static class HairShapes
 {
+    /// <summary>The thinnest hair lies this far above the skin, so that the coarser meshes of the two don't cross.</summary>
+    public const float Clearance = 0.0024f;
+
     private const int Locks = 420;
 
     private static readonly Vector3 Low = new(-0.19f, 2.08f, -0.23f);
     private static readonly Vector3 High = new(0.19f, 2.56f, 0.21f);
-    private static readonly Vector3 Middle = new(0, 2.335f, -0.014f);
-    private static readonly Vector3 Skull = new(0.1045f, 0.1085f, 0.130f);
+    private static readonly Vector3 Middle = new(0, 2.332f, -0.014f);
+    private static readonly Vector3 Skull = new(0.1025f, 0.1030f, 0.128f);
 
     /// <summary>Above which height hair grows, by degrees round from the front.</summary>
     private static readonly (float Angle, float Height)[] Hairline =
     [
-        (0, 2.402f), (16, 2.406f), (30, 2.398f), (42, 2.376f), (52, 2.340f), (62, 2.302f), (70, 2.262f), (82, 2.262f), (88, 2.316f),
-        (100, 2.328f), (112, 2.320f), (122, 2.272f), (136, 2.236f), (160, 2.214f), (180, 2.210f),
+        (0, 2.376f), (16, 2.378f), (32, 2.381f), (41, 2.372f), (48, 2.344f), (56, 2.322f), (68, 2.300f), (74, 2.262f), (83, 2.262f), (88, 2.300f),
+        (100, 2.308f), (110, 2.298f), (120, 2.256f), (136, 2.222f), (160, 2.204f), (180, 2.200f),
     ];
 
     // What a cap presses down.
@@ -53,7 +56,8 @@ public static class HairShapes
             FarTriangles = 170,
             Relief = Relief.Hair,
             Seams = [point => point.X],
-            IsBuried = point => -0.006f - HeadShapes.Head(point),
+            IsBuried = point => -0.002f - HeadShapes.Earless(point),
+            Shade = point => 0.70f + 0.30f * Grain.Along(point * 0.6f, Vector3.Normalize(cut.Comb(point - Middle))),
             Gloss = point => Density(cut, point),
         };
     }
@@ -61,8 +65,14 @@ public static class HairShapes
     private static float Cap(HairCut cut, Vector3 point)
     {
         var above = point.Y - LineAt(point);
-        var thickness = float.Lerp(cut.Sides, cut.Top, Math.Clamp((point.Y - 2.33f) / 0.06f, 0, 1));
-        return HeadShapes.Scalp(0)(point) - float.Lerp(-0.010f, thickness, Math.Clamp(above / 0.016f + 0.45f, 0, 1));
+        // It stays on the skin a little beyond its last hairs, so that its own edge is never seen.
+        return HeadShapes.Earless(point) - Thickness(cut, point) + 0.012f * Ease((-above - 0.010f) / 0.012f);
+    }
+
+    private static float Thickness(HairCut cut, Vector3 point)
+    {
+        var full = float.Lerp(cut.Sides, cut.Top, Ease((point.Y - 2.33f) / 0.08f)) + cut.Front * Ease(point.Z / 0.08f) * Ease((point.Y - 2.375f) / 0.07f) * Ease(1.25f - MathF.Abs(point.X) / 0.08f);
+        return float.Lerp(Clearance, full, Ease((point.Y - LineAt(point) + 0.002f) / 0.048f));
     }
 
     private static float LineAt(Vector3 point)
@@ -88,7 +98,7 @@ public static class HairShapes
             var outwards = new Vector3(sin * flat, up, cos * flat);
             var root = Middle + outwards * Skull;
             var above = root.Y - LineAt(root);
-            if (above < 0.004f)
+            if (above < 0.010f || (cut.Shaved > 0 && root.Y < 2.372f))
                 continue;
             // Shorter towards the hairline, where it also lies flatter.
             var full = Math.Clamp(above / 0.06f, 0.3f, 1);
@@ -96,13 +106,16 @@ public static class HairShapes
             var way = Vector3.Normalize(cut.Comb(root - Middle)) + cut.Disorder * new Vector3(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
             way = Vector3.Normalize(way - away * Vector3.Dot(way, away));
             var length = cut.Length * full * (0.8f + 0.4f * chance.NextSingle());
-            var thickness = float.Lerp(cut.Sides, cut.Top, Math.Clamp((root.Y - 2.33f) / 0.06f, 0, 1)) - cut.Width * 0.5f;
             var line = new Vector3[5];
             for (var piece = 0; piece < line.Length; piece++)
             {
                 var share = piece / (line.Length - 1f);
                 // It rises from the root and sinks back to the others.
-                line[piece] = Above(root + way * (length * share), thickness + cut.Lift * length * full * MathF.Sin(share * 2.2f));
+                var place = Above(root + way * (length * share), 0);
+                var rise = cut.Lift * length * full * MathF.Sin(share * 2.2f);
+                // None hangs over the hairline: there it sinks into the skin.
+                var sunk = cut.Width * (0.62f + Ease((LineAt(place) + 0.012f - place.Y) / 0.012f));
+                line[piece] = Above(place, Thickness(cut, Above(place, cut.Top)) + rise - sunk);
             }
             var middle = (line[0] + line[^1]) / 2;
             locks.Add((Cord(line, cut.Width * (0.6f + 0.4f * full), cut.Width * 0.4f), middle, Vector3.Distance(middle, line[0]) + cut.Width * 1.6f));
@@ -119,18 +132,20 @@ public static class HairShapes
 
     private static Vector3 Above(Vector3 point, float height)
     {
-        var scalp = HeadShapes.Scalp(0);
+        var scalp = HeadShapes.Earless;
         for (var round = 0; round < 3; round++)
             point += (height - scalp(point)) * Mesher.Normal(scalp, point);
         return point;
     }
 
-    private static float Strands(HairCut cut, Vector3 point) => 0.0011f * Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
+    private static float Strands(HairCut cut, Vector3 point) => 0.0004f * Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
 
     // Single hairs reach over the hairline and the skin shows between them; a lock that stands off the head is dense.
     private static float Density(HairCut cut, Vector3 point)
     {
-        var grown = (point.Y - LineAt(point) - 0.004f) / 0.020f + 0.45f * Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
-        return Math.Clamp(Math.Max(grown, (HeadShapes.Head(point) - 0.005f) / 0.004f), 0, 1);
+        var grain = Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
+        var grown = Ease((point.Y - LineAt(point) + 0.007f) / 0.018f + 0.13f * grain);
+        var shaved = cut.Shaved * (1 - Ease((point.Y - 2.28f) / 0.09f)) * (1 + 0.25f * grain);
+        return Math.Max(grown * (1 - shaved), Ease((HeadShapes.Earless(point) - 0.004f) / 0.003f));
     }
 }

@@ -23,6 +23,8 @@ public static class HeadGearShapes
             FarTriangles = 200,
             Seams = [point => point.X],
             Gloss = _ => gloss,
+            // Unrolled round the head, a peak gets only a thin strip of the picture.
+            Plain = point => Ease((new Vector2(point.X, point.Z).Length() - 0.140f) / 0.015f) * Ease(point.Z / 0.05f),
         };
 
     private static Clay CapShape()
@@ -36,7 +38,7 @@ public static class HeadGearShapes
         return cap
             .Cut(0.004f, Below(new(0, 2.342f, 0), new Vector3(0, 1, -0.10f)))
             .Cut(0.003f, Egg(new(0, 2.330f, -0.014f), new(0.110f, 0.114f, 0.136f)))
-            .Add(0.006f, Peak(new(0, 2.352f, 0.112f), 0.094f, 0.118f))
+            .Add(0.006f, Peak(new(0, 2.358f, 0.100f), 0.096f, 0.122f))
             .Add(0.003f, Egg(new(0, 2.457f, -0.012f), new(0.009f, 0.005f, 0.009f)));
     }
 
@@ -55,10 +57,12 @@ public static class HeadGearShapes
     // A flat curved tongue that droops a little to the sides.
     private static Field Peak(Vector3 root, float half, float length) => point =>
     {
+        const float thickness = 0.0058f;
         var p = point - root;
-        p.Y += p.X * p.X * 2.6f + Math.Max(0, p.Z) * 0.20f + Math.Max(0, p.Z) * Math.Max(0, p.Z) * 1.2f;
+        p.Y += p.X * p.X * 1.7f + Math.Max(0, p.Z) * 0.20f + Math.Max(0, p.Z) * Math.Max(0, p.Z) * 1.2f;
         var flat = new Vector2(p.X / half, p.Z / length);
-        return Math.Max((MathF.Pow(MathF.Pow(MathF.Abs(flat.X), 2.4f) + MathF.Pow(MathF.Abs(flat.Y), 2.4f), 1 / 2.4f) - 1) * half * 0.8f, Math.Max(MathF.Abs(p.Y) - 0.0050f, -p.Z - 0.03f));
+        var beyond = Math.Max((MathF.Pow(MathF.Pow(MathF.Abs(flat.X), 2.4f) + MathF.Pow(MathF.Abs(flat.Y), 2.4f), 1 / 2.4f) - 1) * half, -p.Z - 0.06f);
+        return new Vector2(Math.Max(0, beyond + thickness), p.Y).Length() - thickness;
     };
 
     private static Clay HelmetShape()
@@ -73,8 +77,10 @@ public static class HeadGearShapes
             .Add(0.030f, Cone(new(0.03f, 2.265f, -0.124f), 0.036f, new(0.078f, 2.245f, -0.098f), 0.036f))
             .Cut(0.010f, Box(new(0, 2.195f, 0.155f), new(0.101f, 0.136f, 0.165f), 0.02f))
             .Cut(0.006f, Below(new(0, 2.200f, 0), Vector3.UnitY));
+        // The vents are not cut through: there is no hair under a helmet.
+        var inner = Egg(new(0, 2.335f, -0.016f), new(0.128f, 0.130f, 0.150f));
         for (var slot = 0; slot < 3; slot++)
-            helmet.Cut(0.003f, Box(new(0.066f + slot * 0.018f, 2.440f - slot * 0.020f, -0.02f - slot * 0.012f), new(0.0045f, 0.020f, 0.032f), 0.004f, Framework.Transform.Turn(0, 0, -45)));
+            helmet.Cut(0.005f, And(point => -inner(point), Box(new(0.066f + slot * 0.018f, 2.440f - slot * 0.020f, -0.02f - slot * 0.012f), new(0.0045f, 0.020f, 0.032f), 0.004f, Framework.Transform.Turn(0, 0, -45))));
         return helmet
             .Cut(0.004f, Egg(new(0, 2.315f, -0.014f), new(0.118f, 0.134f, 0.140f)))
             .Add(0.008f, Peak(new(0, 2.354f, 0.122f), 0.106f, 0.092f));

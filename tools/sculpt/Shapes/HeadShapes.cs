@@ -7,35 +7,46 @@ namespace Sculpt.Shapes;
 /// <summary>Head and neck. Sizes are a little larger than life, so that a face reads from the stands.</summary>
 public static class HeadShapes
 {
-    private static readonly Vector3 Low = new(-0.17f, 1.93f, -0.2f);
-    private static readonly Vector3 High = new(0.17f, 2.5f, 0.22f);
+    private static readonly Vector3 Low = new(-0.15f, 1.94f, -0.17f);
+    private static readonly Vector3 High = new(0.15f, 2.47f, 0.17f);
 
-    public static readonly Field Head = Twice(FaceShapes.AddTo(Skull()).At);
+    /// <summary>What hair and beards grow on.</summary>
+    public static readonly Field Earless = WithoutCrease(FaceShapes.On(Skull()));
 
-    public static readonly Part HeadPart = new("head", Head, Low, High, 0.0050f, 6000, Bones.HeadAndNeck, Map)
+    public static readonly Field Head = new Clay().Add(0, Earless).Add(0.005f, Twice(FaceShapes.Ear())).At;
+
+    public static readonly Part HeadPart = new("head", Head, Low, High, 0.0036f, 6000, Bones.HeadAndNeck, Map)
     {
-        FarTriangles = 420,
-        Softness = 0.03f,
+        FarTriangles = 400,
+        Carried = Carried,
+        Plain = point => Math.Max(FaceShapes.BesideNose(point), Ease((MathF.Abs(point.X) - 0.094f) / 0.005f)),
         Relief = Relief.Skin,
         Seams = [point => point.X],
         Gloss = FaceShapes.Gloss,
     };
 
-    /// <summary>The shape of the scalp, a little larger: hair, caps and helmets are made from it.</summary>
-    public static Field Scalp(float thickness) => new Clay()
-        .Add(0, Egg(new(0, 2.335f, -0.014f), new Vector3(0.1045f, 0.1085f, 0.130f) + new Vector3(thickness)))
-        .Add(0.04f, Egg(new(0, 2.342f, 0.032f), new Vector3(0.088f, 0.080f, 0.084f) + new Vector3(thickness)))
-        .Add(0.03f, Cone(new(0, 2.29f, -0.045f), 0.085f + thickness, new(0, 2.235f, -0.055f), 0.064f + thickness))
-        .At;
+    /// <summary>The jaw turns with the skull as one piece; only the neck below it twists.</summary>
+    public static (Bone Bone, float Weight)[] Carried(Vector3 point)
+    {
+        var head = Ease((point.Y - 2.150f + point.Z * 0.36f) / 0.085f + 1);
+        var neck = (1 - head) * Ease((point.Y - 1.95f) / 0.10f);
+        (Bone Bone, float Weight)[] all = [(Bone.Head, head), (Bone.Neck, neck), (Bone.Chest, 1 - head - neck)];
+        return [.. all.Where(entry => entry.Weight > 0.002f).OrderByDescending(entry => entry.Weight)];
+    }
 
     private static Clay Skull() => new Clay()
-        .Add(0, Egg(new(0, 2.335f, -0.014f), new(0.1045f, 0.1085f, 0.130f)))
-        .Add(0.04f, Egg(new(0, 2.342f, 0.032f), new(0.088f, 0.080f, 0.084f)))
-        .Add(0.03f, Cone(new(0, 2.29f, -0.045f), 0.083f, new(0, 2.235f, -0.050f), 0.064f))
-        // Strong neck: the muscle from behind the ear to the collar bone, and the larynx.
-        .Add(0.030f, Cone(new(0, 1.96f, -0.030f), 0.084f, new(0, 2.19f, -0.024f), 0.068f))
-        .Add(0.02f, Cone(new(0.026f, 2.010f, 0.044f), 0.016f, new(0.068f, 2.205f, -0.036f), 0.016f))
-        .Add(0.030f, Cone(new(0, 2.055f, 0.044f), 0.013f, new(0, 2.085f, 0.047f), 0.012f));
+        .Add(0, Egg(new(0, 2.332f, -0.014f), new(0.1025f, 0.1030f, 0.128f)))
+        .Add(0.03f, Egg(new(0, 2.338f, 0.036f), new(0.086f, 0.074f, 0.081f)))
+        .Add(0.03f, Cone(new(0, 2.29f, -0.040f), 0.083f, new(0, 2.235f, -0.040f), 0.068f))
+        // An athlete's neck, nearly as wide as his jaw, with the muscle from behind the ear to the collar bone.
+        .Add(0.020f, Cone(new(0, 1.98f, -0.016f), 0.090f, new(0, 2.19f, -0.024f), 0.072f))
+        .Add(0.020f, Cone(new(0.022f, 2.010f, 0.052f), 0.015f, new(0.060f, 2.200f, -0.024f), 0.016f))
+        .Add(0.020f, Ball(new(0, 2.090f, 0.052f), 0.011f))
+        // What the open collar shows of the chest.
+        .Add(0.025f, Egg(new(0, 1.975f, 0.016f), new(0.085f, 0.070f, 0.086f)));
+
+    // Both halves alike, and rounded where they meet.
+    private static Field WithoutCrease(Field right) => point => right(point with { X = MathF.Sqrt(point.X * point.X + 0.003f * 0.003f) });
 
     // Behind the head both ends of the picture meet.
     private static Vector2 Map(Vector3 point, Vector3 middle) =>

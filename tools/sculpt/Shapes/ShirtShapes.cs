@@ -13,7 +13,11 @@ public static class ShirtShapes
 
     private static readonly Field Flank = point => point.Z - Shoulder.Z;
 
-    private static readonly Field NeckHole = Cone(Neck, 0.084f, Neck + new Vector3(0, 0.2f, 0), 0.11f);
+    private static readonly Field NeckHole = new Clay()
+        .Add(0, Cone(Neck, 0.088f, Neck + new Vector3(0, 0.2f, 0), 0.11f))
+        // Open at the throat; the collar hides the edges.
+        .Add(0, point => Math.Max(Math.Max((1.974f + MathF.Abs(point.X) * 0.85f - point.Y) * 0.75f, MathF.Abs(point.X) - 0.085f), -point.Z))
+        .At;
 
     private static readonly Field Uncut = Twice(Cloth().At);
 
@@ -25,14 +29,12 @@ public static class ShirtShapes
         Carried = KeepFlanksDown,
         FarTriangles = 620,
         Seams = [Armhole, Flank],
+        Plain = point => Ease((point.Y - 1.90f) / 0.06f),
         Surroundings = BodyShapes.Shirtless,
     };
 
-    public static readonly Part Collar = new("shirt", Twice(FoldedBand), new(-0.2f, 1.78f, -0.2f), new(0.2f, 2.18f, 0.22f), 0.004f, 1800, Bones.Trunk, MapCollar)
-    {
-        FarTriangles = 90,
-        Seams = [point => point.X],
-    };
+    /// <summary>The cloth as it hangs, before the neck is cut out.</summary>
+    public static float Surface(Vector3 point) => Uncut(point) - Hung.Value.At(point);
 
     /// <summary>An arm lifts its sleeve and the armpit, but not the cloth that hangs beside it on the ribs.</summary>
     private static (Bone, float)[] KeepFlanksDown(Vector3 point)
@@ -67,20 +69,6 @@ public static class ShirtShapes
         return Math.Max(Math.Max(cloth, Hem - point.Y), -NeckHole(point));
     }
 
-    // A band that stands at the neck, and a leaf that falls from it onto the shirt and ends in two points in front.
-    private static float FoldedBand(Vector3 point)
-    {
-        const float round = 0.003f;
-        var up = Vector3.Normalize(new Vector3(0, 1, 0.34f));
-        var p = point - Neck - new Vector3(0, 0.010f, 0.012f);
-        var along = Vector3.Dot(p, up);
-        var outwards = (p - up * along).Length();
-        var stand = Math.Max(MathF.Abs(outwards - 0.098f - Math.Max(0, 0.030f - along) * 0.45f) - 0.006f, MathF.Abs(along - 0.012f) - 0.030f);
-        var leaf = Math.Max(MathF.Abs(Uncut(point) - Hung.Value.At(point) - 0.007f) - 0.005f, Math.Max(p.Length() - 0.142f, 0.096f - outwards));
-        var opening = p.Z > 0 ? 0.006f + (0.042f - along) * 0.42f - MathF.Abs(p.X) : -1;
-        return Math.Max(Math.Min(stand, leaf), opening) - round;
-    }
-
     private static Vector2 Map(Vector3 point, Vector3 middle)
     {
         if (Armhole(middle) > 0)
@@ -95,7 +83,4 @@ public static class ShirtShapes
             around += 1;
         return FigureMap.In(FigureMap.Shirt, around, (2.10f - point.Y) / 1.0f);
     }
-
-    private static Vector2 MapCollar(Vector3 point, Vector3 middle) =>
-        FigureMap.In(FigureMap.Collar, Round.Share(MathF.Atan2(-point.X, point.Z), -middle.X), (2.12f - point.Y) / 0.30f);
 }

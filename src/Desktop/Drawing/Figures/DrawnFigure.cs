@@ -8,11 +8,13 @@ internal sealed class DrawnFigure(Animator animator, FigureMeshes meshes, SceneS
 {
     private const float Reach = 1.75f;
 
-    public int Frame { get; private set; } = -1;
+    public int Frame { get; set; } = -1;
 
     public Palette Palette { get; } = new();
 
     public Outfit Outfit { get; } = new(meshes);
+
+    public DrawnFace Face { get; } = new();
 
     public Vector3 Centre { get; private set; }
 
@@ -28,12 +30,12 @@ internal sealed class DrawnFigure(Animator animator, FigureMeshes meshes, SceneS
             mesh.Coarse?.Draw();
     }
 
-    public void Begin(int frame, float blend)
+    public void Pose(float blend, double seconds)
     {
-        Frame = frame;
         var bones = animator.BonesBetweenTicks(blend);
         var world = animator.Transform.WorldBetweenTicks(blend);
-        Palette.Set(bones, world);
+        Palette.Set(bones, world, Face.Shape);
+        Face.Follow(animator, seconds);
         Centre = Vector3.Transform(bones[(int)Bone.Spine].Position, world);
         Radius = Reach * new Vector3(world.M21, world.M22, world.M23).Length();
     }

@@ -34,7 +34,7 @@ internal static class FigureExhibit
         AddCamera(wanted, animator, ViewRectangle.WholeScreen);
     }
 
-    /// <summary>Six moments of one clip, or one moment of several: "sheet:pull+hook+cut/30".</summary>
+    /// <summary>Six moments of one clip, or one moment of several: "sheet:pull+hook+cut/30". Bareheaded, each is another man.</summary>
     public static void ShowSheet(World world, string name)
     {
         var wanted = FigureRequest.Read(name);
@@ -45,7 +45,7 @@ internal static class FigureExhibit
         var (from, to) = wanted.Span ?? (0, 1);
         for (var moment = 0; moment < count; moment++)
         {
-            var animator = Make(wanted, new Vector3(moment * Apart, 0, 0));
+            var animator = Make(wanted.IsBare ? wanted with { Man = wanted.Man + moment } : wanted, new Vector3(moment * Apart, 0, 0));
             Hold(animator, clips[moment % clips.Length], clips.Length > 1 ? from : float.Lerp(from, to, moment / (count - 1f)));
             AddCamera(wanted, animator, new ViewRectangle(moment % across / (float)across, 1 - (1 + moment / across) / (float)down, 1f / across, 1f / down));
         }
@@ -57,11 +57,16 @@ internal static class FigureExhibit
             new SceneObject("studio").AddComponent(new Scenery { Name = "studio" });
         var figure = CharacterTemplates.Create(wanted.Template);
         figure.Transform.Place(place, Quaternion.Identity);
+        var star = figure.GetComponent<HeroCricketerCharacter>();
         if (wanted.Kit.Length > 0)
         {
             var tailor = figure.AddComponent<CharacterVariation>();
-            tailor.StartTask(tailor.Apply(isToss: false, figure, wanted.Kit, Somebody(wanted.Man), "#FFFFFF"));
+            tailor.StartTask(star != null
+                ? tailor.ApplyOnlyForHero(figure, wanted.Kit, "#FFFFFF")
+                : tailor.Apply(isToss: wanted.IsBare, figure, wanted.Kit, Somebody(wanted.Man), "#FFFFFF"));
         }
+        if (wanted.IsBare)
+            star?.DeactivateHelmet();
         var paper = new SceneObject("paper");
         paper.Transform.Place(place, Quaternion.Identity);
         paper.AddComponent(new Model { Mesh = "studio", CastsShadow = false, Material = { Tint = Rgba.Parse("#46556E") } });

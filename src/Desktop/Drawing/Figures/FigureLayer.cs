@@ -2,6 +2,8 @@ using System.Numerics;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
+using Raylib_cs;
+using Material = Framework.Graphics.Material;
 
 namespace Desktop.Drawing.Figures;
 
@@ -11,9 +13,11 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
     // Whoever isn't needed waits this far above or below the ground.
     private const float OutOfView = 900;
 
-    /// <summary>A figure taller than this on the screen shows the steps of a plain shadow.</summary>
-    private const float NearPixels = 450;
+    /// <summary>A figure taller than this on the screen shows the steps of a plain shadow, and the shape of its face.</summary>
+    private const float NearPixels = 360;
+    private const float FurthestGlance = 0.4f;
     private const string HairRelief = "hair";
+    private const string SkinRelief = "skin";
 
     private static readonly Vector4 Everywhere = new(0, 0, 1, 1);
 
@@ -39,14 +43,17 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
                 figures[animator] = figure = new DrawnFigure(animator, meshes, shape);
             if (figure.Frame != frame)
             {
-                figure.Begin(frame, blend);
+                figure.Frame = frame;
                 present.Add(figure);
-                shadows.Add(figure);
             }
             figure.Outfit.Add(part.Mesh, part.Material);
+            if (part.Face != null)
+                figure.Face.Shape = part.Face;
         }
         foreach (var figure in present)
         {
+            figure.Pose(blend, (world.TickCount + blend) * World.TickSeconds);
+            shadows.Add(figure);
             figure.Outfit.Finish();
             // Painted when he takes the field, and not in the frame in which a camera first turns to him.
             foreach (var (mesh, material) in figure.Outfit.Pieces)
@@ -58,10 +65,13 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
 
     public void DrawSolid(View view)
     {
+        // Before the shader begins: raylib lets go of it when the blending changes.
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         shader.Begin(view);
         foreach (var figure in present)
             if (view.Sees(figure.Centre, figure.Radius))
                 Draw(figure, view);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     public void Dispose()
@@ -78,28 +88,44 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         shader.SetShadow(1, view, shadows!, figure);
         var pixelsHigh = view.PixelsPerUnit(figure.Centre) * 2.4f;
         shader.Set("isNear", pixelsHigh > NearPixels ? 1f : 0f);
+        // Who poses for a screen looks at the player.
+        figure.Face.SetOn(shader, inBooths ? Math.Clamp(Vector3.Dot(figure.Palette.HeadRight, Vector3.Normalize(view.Position - figure.Centre)), -FurthestGlance, FurthestGlance) : 0);
         foreach (var (mesh, material) in figure.Outfit.Pieces)
-        {
-            if (mesh.For(pixelsHigh) is not { } detail)
-                continue;
-            var tint = material.Tint;
-            // Found before either is bound: bringing a new one onto the card unbinds what is there.
-            var (picture, relief) = (pictures.Find(material.Texture), pictures.FindRelief(mesh.Relief));
-            shader.SetTexture("picture", 0, picture);
-            shader.SetTexture("relief", 2, relief);
-            shader.Set("printed", mesh.IsCutOut ? FigureMap.Lettering : Everywhere);
-            shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
-            var isHair = mesh.Relief == HairRelief;
-            shader.Set("isHair", isHair ? 1f : 0f);
-            if (mesh.IsCutOut || isHair)
-                CutOut(isOn: true);
-            detail.Draw();
-            if (mesh.IsCutOut || isHair)
-                CutOut(isOn: false);
-        }
+            if (mesh.Relief != HairRelief)
+                Draw(mesh, material, pixelsHigh);
+        // Hair thins out over the skin, which must be there before it.
+        Rlgl.EnableColorBlend();
+        // Near by, its inside closes the gap that would show between it and the outline of the face.
+        if (pixelsHigh > NearPixels)
+            Rlgl.DisableBackfaceCulling();
+        foreach (var (mesh, material) in figure.Outfit.Pieces)
+            if (mesh.Relief == HairRelief)
+                Draw(mesh, material, pixelsHigh);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
     }
 
-    // Letters are cut out of their patch and hair thins out. Edges made of whole samples need no order of drawing.
+    private void Draw(FigureMeshes.Entry mesh, Material material, float pixelsHigh)
+    {
+        if (mesh.For(pixelsHigh) is not { } detail)
+            return;
+        var tint = material.Tint;
+        // Found before either is bound: bringing a new one onto the card unbinds what is there.
+        var (picture, relief) = (pictures.Find(material.Texture), pictures.FindRelief(mesh.Relief));
+        shader.SetTexture("picture", 0, picture);
+        shader.SetTexture("relief", 2, relief);
+        shader.Set("printed", mesh.IsCutOut ? FigureMap.Lettering : Everywhere);
+        shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
+        shader.Set("isHair", mesh.Relief == HairRelief ? 1f : 0f);
+        shader.Set("isSkin", mesh.Relief == SkinRelief ? 1f : 0f);
+        if (mesh.IsCutOut)
+            CutOut(isOn: true);
+        detail.Draw();
+        if (mesh.IsCutOut)
+            CutOut(isOn: false);
+    }
+
+    // Letters are cut out of their patch. Edges made of whole samples need no order of drawing.
     private static void CutOut(bool isOn)
     {
         Action<uint> turn = isOn ? Gl.Enable : Gl.Disable;

@@ -13,6 +13,8 @@ internal sealed record FigureRequest
         ["fielder"] = (CharacterTemplates.Fielder, "fielder"),
         ["keeper"] = (CharacterTemplates.WicketKeeper, "fielder"),
         ["umpire"] = (CharacterTemplates.Umpire, "umpire"),
+        ["young"] = (CharacterTemplates.YoungHero, "batsman"),
+        ["prime"] = (CharacterTemplates.PrimeHero, "batsman"),
         ["hero"] = (CharacterTemplates.SeniorHero, "batsman"),
     };
 
@@ -47,7 +49,10 @@ internal sealed record FigureRequest
     public string Kit { get; private init; } = "";
 
     /// <summary>Which of many men it is: "man7" has other looks than "man8".</summary>
-    public int Man { get; private init; } = 4;
+    public int Man { get; init; } = 4;
+
+    /// <summary>With nothing on his head.</summary>
+    public bool IsBare { get; private init; }
 
     public string[] Clips { get; private init; } = [];
 
@@ -75,6 +80,8 @@ internal sealed record FigureRequest
     {
         if (Figures.ContainsKey(word))
             return this with { Who = word };
+        if (word == "bare")
+            return this with { IsBare = true };
         if (Views.TryGetValue(word, out var view))
             return this with { View = view };
         if (Cuts.TryGetValue(word, out var cut))

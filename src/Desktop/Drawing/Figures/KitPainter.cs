@@ -41,7 +41,7 @@ internal sealed class KitPainter
         canvas.Clear(SKColor.Parse(kit.Shirt));
         On(canvas, FigureMap.Shirt, brush => ShirtPainter.Paint(brush, kit));
         On(canvas, FigureMap.Sleeve, brush => PaintSleeve(brush, kit));
-        On(canvas, FigureMap.Collar, brush => brush.Fill(kit.Second));
+        On(canvas, FigureMap.Collar, brush => brush.Fill(kit.Second).Fill(0, 0.76f, 1, 0.06f, kit.Trim));
         On(canvas, FigureMap.RightLeg, brush => PaintLeg(brush, kit));
         On(canvas, FigureMap.LeftLeg, brush => PaintLeg(brush, kit));
         On(canvas, FigureMap.Cap, brush => PaintHeadGear(brush, kit, rim: 0.50f));

@@ -24,9 +24,9 @@ public static class CharacterTemplates
     /// <summary>The star through the years: as a boy he bats in a cloth cap, and at the end he is grey.</summary>
     private static readonly Dictionary<string, HeroLooks> Heroes = new()
     {
-        [YoungHero] = new("hair_curly", null, BatsInCap: true),
-        [PrimeHero] = new("hair_quiff", "beard_goatee"),
-        [SeniorHero] = new("hair_short", "beard_full", Grey: "#8F8B86"),
+        [YoungHero] = new(Match.RavloModelType.Young, "hair_curly", null, BatsInCap: true),
+        [PrimeHero] = new(Match.RavloModelType.Prime, "hair_quiff", "beard_short"),
+        [SeniorHero] = new(Match.RavloModelType.Senior, "hair_short", "beard_full", Grey: "#5E5B59"),
     };
 
     private static readonly string[] Faces =
@@ -105,6 +105,7 @@ public static class CharacterTemplates
 
     private static void AddHeroLooks(HeroCricketerCharacter hero, HeroLooks looks)
     {
+        hero._Skin_MeshGO!.GetComponent<SkinnedModel>()!.Face = CharacterVariationDB.StarAt(looks.Age);
         hero._Helmet_MeshGO!.IsActive = false;
         hero._HelmetDetail._HeadWithHelmetGO = looks.BatsInCap ? hero._Cap_MeshGO : hero._Helmet_MeshGO;
         hero.Hair = Grow(looks.Hair);
@@ -137,5 +138,5 @@ public static class CharacterTemplates
         _ => CharacterType.BATSMAN,
     };
 
-    private sealed record HeroLooks(string Hair, string? Beard, bool BatsInCap = false, string? Grey = null);
+    private sealed record HeroLooks(Match.RavloModelType Age, string Hair, string? Beard, bool BatsInCap = false, string? Grey = null);
 }

@@ -24,6 +24,7 @@ public partial class CharacterVariation
         var skin = new Material { Texture = cricketer._FaceTextureName };
         foreach (var part in character.Skin)
             part.Material = skin;
+        character._Skin_MeshGO?.GetComponent<SkinnedModel>()?.Face = CharacterVariationDB.ShapeOf(cricketer._CricketerId, complexion);
     }
 
     public void SetBeard(CricketCharacter character, BeardStyle style)

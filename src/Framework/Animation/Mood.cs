@@ -1,0 +1,11 @@
+namespace Framework.Animation;
+
+/// <summary>What a face shows while a clip plays.</summary>
+public enum Mood
+{
+    Calm,
+    Pleased,
+    Joyful,
+    Shouting,
+    Dejected,
+}
