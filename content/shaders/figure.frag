@@ -50,7 +50,7 @@ void main()
         // At the outline there is no skin behind thin hair: there it is either dense or gone.
         float grazing = 1.0 - smoothstep(0.2, 0.42, dot(away, normalize(eye - place)));
         paint.a *= mix(fine.w, step(0.5, fine.w), grazing);
-        fine.w = 0.10 * fine.z;
+        fine.w = (sculpted.y > 2.30 ? 0.10 : 0.03) * fine.z;
     }
     if (paint.a < 0.03)
         discard;

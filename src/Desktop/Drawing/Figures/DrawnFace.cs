@@ -43,6 +43,6 @@ internal sealed class DrawnFace
         Mood.Joyful => new(1.15f, 0.66f, 0.05f, 0),
         Mood.Shouting => new(0.25f, 1, -0.9f, 0.05f),
         Mood.Dejected => new(-0.7f, 0, 1, 0.38f),
-        _ => new(0.22f + 0.3f * Shape.Temper, 0, -0.2f + 0.35f * Shape.Temper, 0),
+        _ => new(0.32f + 0.3f * Shape.Temper, 0, -0.2f + 0.35f * Shape.Temper, 0),
     };
 }

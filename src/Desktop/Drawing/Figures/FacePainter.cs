@@ -40,7 +40,7 @@ internal static class FacePainter
         PaintScalp(face, hair);
         if (number % 3 != 1)
             PaintStubble(face, hair, (byte)(number % 3 == 0 ? 62 : 34));
-        PaintBrows(face, hair, number);
+        PaintBrows(face, Mix(hair, new SKColor(28, 20, 16), 0.45f), number);
         return picture;
     }
 
