@@ -9,6 +9,8 @@ namespace Game.Home;
 /// <summary>The editor of the batting presets: a preset, a kind of stroke and a region, and for them a shot off each foot. It answers the back key itself.</summary>
 public sealed class BattingPresetSelectionPopup : UiDialog
 {
+    private const float SecondsUntilModel = 0.3f;
+
     public CanvasGroup _Controls = null!;
     public Rows presetParent = null!;
     public ChoiceButton[] lstShotSelectionBtns = [];
@@ -28,6 +30,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
     private UiDialog? mResetPresetDialog;
     private ShotType currSelectedAction;
     private int currSelectedDir;
+    private bool hasSlidIn;
 
     public IReadOnlyList<ChoiceButton> PresetRows { get; private set; } = [];
 
@@ -117,6 +120,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
             row.Button.Clicked!.Add(() => OnPresetSelected(preset));
         }
         _Wheel.Pressed.Add(OnDirectionSelected);
+        StartTask(LoadModelCharacterData());
         if (ProfileManager.Instance.IsNewBattingFtueCompleted() == 0)
         {
             draft.Preset = 0;
@@ -159,6 +163,15 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         _Wheel.Light(currSelectedDir);
         _FrontFoot.Show(draft, new(FootType.FRONT, currSelectedAction, currSelectedDir));
         _BackFoot.Show(draft, new(FootType.BACK, currSelectedAction, currSelectedDir));
+        if (hasSlidIn)
+            _Preview.DisplayAndAnimateModel(draft.Preset);
+    }
+
+    // The first picture of a figure takes long, and the editor shouldn't wait for it.
+    private IEnumerator<Wait> LoadModelCharacterData()
+    {
+        yield return Wait.Seconds(SecondsUntilModel, Clocks.Screen);
+        hasSlidIn = true;
         _Preview.DisplayAndAnimateModel(draft.Preset);
     }
 
