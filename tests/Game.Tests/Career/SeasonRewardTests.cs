@@ -114,6 +114,7 @@ public sealed class SeasonRewardTests
                 Watch(player, video == "watched" ? 7 : 1);
         }
         player.Until(() => !bonus.IsAlive || bonus.pBtnClose.IsActive);
+        Assert.Equal(tokens == 1, player.Reads("Not this time"));
         if (video == "watched")
             player.Restart();
         player.EnterUntil(() => player.Top is GoldPassPopup);
@@ -185,7 +186,7 @@ public sealed class SeasonRewardTests
         var milestone = new MilestoneDetail { RewardStoreItemIds = "5014,5001,5002,5004", RewardItemCount = "20,1,1,1", RequiredRewardPoints = "0,100,250,500" };
         var start = player.World.TickCount;
 
-        popup.SetData(new() { milestoneRewardUIData = new() { lstMilestoneRewardUIData = milestone.Rewards(), prevCPPoints = from, userCPPoints = to } });
+        popup.SetData(new() { milestoneRewardUIData = new() { lstMilestoneRewardUIData = milestone.Rewards(), earnedCPPoints = to - from, userCPPoints = to } });
         player.Until(() => !popup._Track.IsFilling);
 
         Assert.Equal(1.2 * barsThatMove, (player.World.TickCount - start) / (double)World.TicksPerSecond, 0.1);

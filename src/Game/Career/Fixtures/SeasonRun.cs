@@ -13,7 +13,7 @@ public sealed class SeasonRun(SeasonModeData season)
         get
         {
             var (stored, local) = (Record._LastUnlockMacthIndex, season.GetLocalMatchWinCount());
-            // A live season that has renewed itself still finds the record of the one before.
+            // A live season that he hasn't entered finds the record of the one before.
             if (stored != local && Record._CurrentSeasonID == season.SeasonId)
                 MoveTo(Math.Max(stored, local), Record);
             return Math.Max(0, Record._LastUnlockMacthIndex);
@@ -79,6 +79,7 @@ public sealed class SeasonRun(SeasonModeData season)
         {
             record._TourComplete = true;
             season.SaveSeasonModeGwData(record, updateOnServer: true);
+            season.UpdateUserSeasonStatus();
             return false;
         }
         record._TourReplay = record._IsFlagFirstEntry = true;

@@ -37,6 +37,9 @@ public abstract class SeasonTile : Component
 
     public abstract bool IsLocked { get; }
 
+    /// <summary>Otherwise its picture is grey.</summary>
+    protected virtual bool CanBePlayedNow => InternetReachabilityVerifier.IsVerified;
+
     protected static ProfileManager Player => ProfileManager.Instance;
 
     protected UserSeasonStatus mUserCurrentStatus { get; private set; }
@@ -65,6 +68,7 @@ public abstract class SeasonTile : Component
             : I2Utility.Format("KEY_CAREER_MATCHES", fixtures.Count, overs);
         _Progress.Object.IsActive = IsUnderWay;
         _Progress.Amount = (float)won / Math.Max(1, fixtures.Count);
+        _SeasonBGImage.Tint = World.Current.Ui.Theme.Colour(CanBePlayedNow ? "career-open" : "career-closed");
         lockObject.IsActive = IsLocked;
         _SeasonUnlockText.Text = $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {Season.RequiredLevelForEntry}";
     }

@@ -12,11 +12,14 @@ public sealed class UISeasonTile : SeasonTile
     public Label _SeasonStatusText = null!;
     public Countdown _TimerText = null!;
 
-    public override bool IsUnderWay => mUserCurrentStatus == ePlayingSeasonMode;
+    /// <summary>Also when only its trophy is still to be shown to him.</summary>
+    public override bool IsUnderWay => mUserCurrentStatus == ePlayingSeasonMode || (mUserCurrentStatus == eAllMatchesWon && !Record._TourComplete);
 
     public override bool IsLocked => LacksLevel;
 
-    private bool IsOpen => mUserCurrentStatus is ePlayingSeasonMode or eNotEnterYet;
+    protected override bool CanBePlayedNow => base.CanBePlayedNow && IsOpen;
+
+    private bool IsOpen => IsUnderWay || mUserCurrentStatus == eNotEnterYet;
 
     private bool HasTeam => Record._CurrentSeasonID == Season!.SeasonId && Season.GetTeamIds().Contains(Record._CurrentUserTeamID);
 

@@ -1,7 +1,6 @@
 using Game.Match;
 using static Game.Data.ConditionsEnum;
 using static Game.Match.MatchStats;
-using Stat = Game.Match.MatchStats.EStatType;
 
 namespace Game.Data;
 
@@ -95,13 +94,14 @@ public sealed class PlayoffChallenges : UserSocialChallenge
     /// <summary>As <see cref="EvaluateInnings"/>, but on the list itself, and also for an innings that goes on.</summary>
     public void Follow(List<SocialChallange_ChallangesFetch> challenges, ScoreCard card, GamePlayMode side, bool isInningsOver)
     {
-        var stats = new MatchStats(card);
+        // As on the score board: a wide of the other side uses up none of the balls that a challenge allows.
+        var score = card.mScore;
         ResetStats();
-        SetStatsData(RUNS_SCORED, stats.GetMatchStat(Stat.TOTAL_RUNS));
-        SetStatsData(BALLS_PLAYED, stats.GetMatchStat(Stat.BALLS_PLAYED));
-        SetStatsData(OVERS_PLAYED, stats.GetMatchStat(Stat.OVERS_PLAYED));
+        SetStatsData(RUNS_SCORED, score.mRun);
+        SetStatsData(BALLS_PLAYED, score.mBall);
+        SetStatsData(OVERS_PLAYED, score.GetCurrentOverNo());
         if (side == GamePlayMode.BATTING && isInningsOver)
-            SetStatsData(WICKETS_SAVED, stats.GetMatchStat(Stat.WICKETS_SAVED));
+            SetStatsData(WICKETS_SAVED, Matchscore.WicketsOfAnInnings - score.mWicket);
         if (side == GamePlayMode.BATTING)
             JudgeBatsmen(challenges, card.mBattingLineup._ListBatsMan);
         else if (side == GamePlayMode.BOWLING)

@@ -65,12 +65,14 @@ public sealed partial class SeasonModeData
 
     public UserMileStoneRewardStatus GetUserCurrentMileStoneStatus() => mUserCurrentMileStoneRewardStatus;
 
-    /// <summary>Is answered within the call when the status is known; otherwise as soon as the player is signed in.</summary>
+    /// <summary>
+    /// Is answered within the call when the status is known; otherwise as soon as the player is signed in. Only here a live
+    /// season gives way to the next: a match that is played across that moment has to be booked in its own.
+    /// </summary>
     public void RequestForUserSeasonStatus(StatusFor kind) => StaticGameData.Instance.StartTask(Answer(kind));
 
     public void UpdateUserSeasonStatus()
     {
-        Renew();
         (mUserCurrentSeasonStatus, var until) = IsTimeBase ? StatusByClock() : (UserSeasonStatus.ePlayingSeasonMode, null);
         CountDown(pSeasonTimer, StatusFor.eSeasonRelated, until, UpdateUserSeasonStatus);
     }
@@ -105,10 +107,13 @@ public sealed partial class SeasonModeData
 
     private IEnumerator<Wait> Answer(StatusFor kind)
     {
-        if (mUserCurrentSeasonStatus == UserSeasonStatus.eNone || mUserCurrentMileStoneRewardStatus == UserMileStoneRewardStatus.eNone)
+        var isKnown = mUserCurrentSeasonStatus != UserSeasonStatus.eNone && mUserCurrentMileStoneRewardStatus != UserMileStoneRewardStatus.eNone;
+        while (!isKnown && !(GWHelper.Instance._IsLoggedIn && ProfileManager.Instance.IsInitizlized()))
+            yield return Wait.NextTick;
+        var before = SeasonId;
+        Renew();
+        if (!isKnown || SeasonId != before)
         {
-            while (!GWHelper.Instance._IsLoggedIn || !ProfileManager.Instance.IsInitizlized())
-                yield return Wait.NextTick;
             UpdateUserSeasonStatus();
             UpdateUserMileStoneRewardStatus();
         }

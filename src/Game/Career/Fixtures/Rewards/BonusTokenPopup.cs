@@ -9,6 +9,7 @@ public sealed class BonusTokenPopup : UiDialog
     public int timerInSeconds = 5;
     public Picture imgBonusToken = null!;
     public Label _Count = null!;
+    public Label _Info = null!;
     public SceneObject _Timer = null!;
     public Label _Seconds = null!;
     public Picture _Ring = null!;
@@ -34,6 +35,7 @@ public sealed class BonusTokenPopup : UiDialog
     public void Lapse()
     {
         SetClaimBtnDisableState();
+        _Info.Term = "KEY_BONUS_TOKEN_LAPSED";
         (pBtnClaim.Object.IsActive, pBtnClose.Object.IsActive) = (false, true);
     }
 

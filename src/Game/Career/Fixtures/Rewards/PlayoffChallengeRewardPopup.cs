@@ -16,8 +16,9 @@ public sealed class PlayoffChallengeRewardPopup : UiDialog
         var milestone = match.milestoneRewardUIData;
         PlayoffChallengeStatusTemplate.Show(_Challenges, match.matchChallenges, PlayoffChallengeStatusTemplate.Marks.All);
         txtEarnedPts.Text = "+" + I2Utility.Format("KEY_FIXTURE_CP_POINTS", milestone.earnedCPPoints);
-        _Track.Show(milestone.lstMilestoneRewardUIData, milestone.prevCPPoints);
-        _Track.Fill(milestone.prevCPPoints, milestone.userCPPoints);
+        var before = milestone.userCPPoints - milestone.earnedCPPoints;
+        _Track.Show(milestone.lstMilestoneRewardUIData, before);
+        _Track.Fill(before, milestone.userCPPoints);
         foreach (var challenge in match.matchChallenges)
             AnalyticsEvent.TournamentChallengeEvent(
                 match.matchIndex, challenge.isChallangeComplete, $"{challenge.Challange_ID}", challenge.reward.playoffChallangeRewards.ChallengePoints, milestone.userCPPoints);

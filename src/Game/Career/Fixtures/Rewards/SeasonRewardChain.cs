@@ -25,11 +25,10 @@ public sealed class SeasonRewardChain(Component owner, SeasonModeData season, Re
 
     public static bool IsRunning => Running.Value is { Owner.IsAlive: true, Task.IsDone: false };
 
-    /// <param name="withMatch">False leaves the match's own rewards to the fixture screen.</param>
-    public void Resume(bool withMatch = true)
+    public void Resume()
     {
         if (!IsRunning && !ProfileManager.Instance.isGameOffline)
-            Running.Value = (owner, owner.StartTask(Run(withMatch)));
+            Running.Value = (owner, owner.StartTask(Run()));
     }
 
     /// <summary>Waits for a callback, which may also come at once.</summary>
@@ -48,9 +47,9 @@ public sealed class SeasonRewardChain(Component owner, SeasonModeData season, Re
 
     private Wait Step(IEnumerator<Wait> step) => Wait.For(owner.StartTask(step));
 
-    private IEnumerator<Wait> Run(bool withMatch)
+    private IEnumerator<Wait> Run()
     {
-        if (withMatch && pending.Match is { } match)
+        if (pending.Match is { } match)
         {
             if (match.isMatchWon)
                 yield return Step(CelebrateWin(match));
