@@ -48,6 +48,33 @@ public class QuickMatchJourneyTests
     }
 
     [Fact]
+    public void A_game_that_is_killed_right_after_the_winning_ball_has_paid_for_the_match_once()
+    {
+        var folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
+        var killed = new HomePlayer(folder);
+        killed.EnterTo<UIQuickMatchTeamSelectionScreen>();
+        killed.EnterTo<UIPlayingXIManagementScreen>();
+        var match = killed.WalkOut();
+        HomePlayer.PlayInnings(match, "6", ".");
+        HomePlayer.PlayInnings(match, "6", ".");
+        killed.World.Tick();
+        Assert.Null(killed.Find<MatchResultScreen>());
+
+        using (var again = new HomePlayer(Launch.Startup.CreateWorld(seed: 3, folder)))
+        {
+            Launch.GameScenes.Open("own-home");
+            StaticGameData.Instance.pIsDailyRewardShown = true;
+            var rankUp = again.Await<QMTLevelUpPopup>();
+            again.Until(() => !SyncPoint.pInstance.IsBusy() && UiScreenManager.pInstance!.pCurrentScreen == rankUp);
+            again.Press(Key.Enter);
+            again.Until(() => !rankUp.IsAlive);
+            Assert.Equal((2250, null), (Profile.GetTournamentTickets(), QuickMatchPrefs.Load(GameMode.QUICK_MATCH)));
+        }
+        BackgroundWriter.Finish();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void The_bonus_is_paid_once_and_only_for_an_advert_seen_to_its_end()
     {
         using var player = new HomePlayer();

@@ -3,6 +3,7 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Launch;
 using Game.Match;
+using Game.Modes;
 using Game.Services;
 using Game.Tournaments;
 using static Game.Data.TournamentType;

@@ -11,7 +11,12 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     /// <summary>A match of a tournament can't be resumed any more: it was decided, or given up.</summary>
     public static readonly Signal OnTournamentMatchClosed = new();
 
+    /// <summary>What the match has paid; nothing until it is decided or given up.</summary>
+    public MatchReward? Reward { get; private set; }
+
     protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
+
+    private static ProfileManager Player => ProfileManager.Instance;
 
     public override int IdOf(MatchScreen screen) => screen switch
     {
@@ -39,12 +44,23 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     protected override MatchSlot MakeSlot() =>
         new(mGameMode == GameMode.TOURNAMENTS ? ProfileDataFor.eForTournaments : ProfileDataFor.eForQuickMatch, ((QMTModeMatchData)pCurrMatchData)._SeasonID);
 
-    protected override void MatchIsClosed()
+    // It is paid in the tick in which it can no longer be resumed, so the game may end before the reward is shown.
+    protected override void MatchIsClosed() => Player.Together(() =>
     {
+        if (Reward == null && mGameMode != GameMode.LIVETOURNAMENT_EVENT)
+            Pay();
         if (Slot.Id is GameEntryConfig.QuickMatchSlot or GameEntryConfig.LiveTournamentSlot)
             QuickMatchPrefs.Delete(mGameMode);
         else if (mGameMode == GameMode.TOURNAMENTS)
             OnTournamentMatchClosed.Raise();
         OfflineModeProfileData.Instance.DeleteQMTReviveKeys(Slot.Id);
+    });
+
+    private void Pay()
+    {
+        var isAutoplayed = PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + Slot.Id);
+        var (difficulty, overs) = (Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode));
+        Reward = MatchReward.Of(TournamentEconomyHandler.Instance.QMTMatchRewards, mGameResult == GameResult.WON, difficulty, overs, isAutoplayed);
+        Reward.Value.Total.Book();
     }
 }

@@ -2,13 +2,14 @@ using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Services;
 using static Game.Services.AdsManager;
 
 namespace Game.Tournaments;
 
-/// <summary>Closes a quick match or a tournament's match: pays its reward, announces a new rank and leads home.</summary>
+/// <summary>Closes a quick match or a tournament's match: shows what it has paid, announces a new rank and leads home.</summary>
 public abstract class MatchResultScreen : UiOverlayScreen
 {
     private const float SoundAfterSeconds = 1;
@@ -23,7 +24,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
     public Label _TextXPDoubleReward = null!;
     public Label _TextTournamentDoubleReward = null!;
 
-    private MatchReward? reward;
+    private bool isShown;
 
     protected abstract bool IsWon { get; }
 
@@ -33,17 +34,17 @@ public abstract class MatchResultScreen : UiOverlayScreen
 
     private static bool IsOfTournament => Player.mCurrGameMode == GameMode.TOURNAMENTS;
 
+    private MatchReward Reward => ((GamePlayQuickPlayMode)_RefGamePlayAdapter!).Reward!.Value;
+
     public override void Show()
     {
         Hide();
         base.Show();
-        if (reward != null)
+        if (isShown)
             return;
-        var mode = Player.mCurrGameMode;
-        var isAutoplayed = PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + Played._SeasonID);
-        reward = MatchReward.Of(TournamentEconomyHandler.Instance.QMTMatchRewards, IsWon, Player.GetGameDifficulty(mode), (GameOvers)Player.GetQMTGameOvers(mode), isAutoplayed);
-        ShowReward(reward.Value);
-        reward.Value.Total.Credit(OnSyncCompleted);
+        isShown = true;
+        ShowReward(Reward);
+        SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
         if (IsWon)
             GameSocialAdapter.Instance.OnMatchWin();
         else
@@ -110,7 +111,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
     {
         _BtnContinue.Object.IsActive = true;
         _RVDoubleRewadBtn.Object.IsActive = RewardedAd.CanBeOffered;
-        Report(reward!.Value.Total);
+        Report(Reward.Total);
         Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads =>
         {
             ads?.IncreaseMatchPlayedCounter();
@@ -126,7 +127,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
             return;
         }
         AnalyticsEvent.AdWatchedEvent(placement, gems: 0, coins: 0);
-        var bonus = reward!.Value.Bonus;
+        var bonus = Reward.Bonus;
         bonus.Credit(_ =>
         {
             Report(bonus);

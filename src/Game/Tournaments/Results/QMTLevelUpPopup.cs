@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Services;
 

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Modes;
 using Game.Services;
 
 namespace Game.Tournaments;

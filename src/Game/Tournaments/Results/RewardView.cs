@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Framework.Tweens;
 using Framework.Ui;
+using Game.Modes;
 
 namespace Game.Tournaments;
 

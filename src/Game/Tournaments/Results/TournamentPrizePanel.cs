@@ -1,5 +1,6 @@
 using Framework.Tweens;
 using Framework.Ui;
+using Game.Modes;
 using Game.Presentation.Sound;
 
 namespace Game.Tournaments;

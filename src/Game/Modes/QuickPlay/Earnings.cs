@@ -1,4 +1,4 @@
-namespace Game.Tournaments;
+namespace Game.Modes;
 
 /// <summary>Rank XP and tournament tickets; either may be below 0.</summary>
 public readonly record struct Earnings(int Xp, int Tickets)

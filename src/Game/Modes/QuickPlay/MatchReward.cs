@@ -1,7 +1,7 @@
 using Game.Match;
 using static Game.Data.TournamentEconomyHandler;
 
-namespace Game.Tournaments;
+namespace Game.Modes;
 
 /// <summary>What a quick match or a tournament's match pays, line by line.</summary>
 public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, Earnings Overs, Earnings Autoplay)
