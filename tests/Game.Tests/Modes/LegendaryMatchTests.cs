@@ -109,6 +109,90 @@ public sealed class LegendaryMatchTests : IDisposable
         Assert.Equal(("Ravlo_Out FilerderCelebration replay", "No revive left"), (game.Follow(), Match.loseReason));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_is_killed_at_the_offer_of_a_revive_comes_back_to_it(bool isRevived)
+    {
+        Start().Enter("4 W");
+        var before = Purse;
+        Await<RevivePopup>();
+
+        var world = Launch.Startup.CreateWorld(seed: 1, folder);
+        Launch.GameScenes.Open(First);
+        world.Tick(2 * World.TicksPerSecond);
+        world.Scenes.FindFirst<UIPreMatchInfo>()!.OnPlay();
+        world.Tick(2 * World.TicksPerSecond);
+        var offer = world.Scenes.FindFirst<RevivePopup>()!;
+        Assert.Equal(("4 (2)", 1), (offer._Innings.Text, Player.GetReAttemptCountForLegendaryMode()));
+        offer.ButtonClick(isRevived ? RevivePopup.ByVideo : RevivePopup.GiveUp);
+        world.Tick(World.TicksPerSecond);
+        if (isRevived)
+        {
+            game = new DictatedMatch(new ModelMatch(world));
+            Assert.Equal(((4, 11), 1, before), (Needed, Match.Star.Id, Purse));
+            game.Game.PlayBall();
+            return;
+        }
+        ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_NO);
+        world.Tick(5 * World.TicksPerSecond);
+        Assert.Equal(("-6", before.Rp - 6, null), (world.Scenes.FindFirst<UiLegendaryModeLose>()!._TextRP.Text, Purse.Rp, SavedLegendMatch.Find()));
+        Launch.Startup.End(world);
+        game = null;
+    }
+
+    [Fact]
+    public void A_member_is_revived_for_nothing()
+    {
+        Start().Enter("4 W");
+        var offer = Await<RevivePopup>();
+        offer.ButtonClick(RevivePopup.BySubscription);
+        Await<Game.Economy.SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        Answer<TillSheet>(UiDialog.BTN_OK);
+        game!.Game.Until(static () => Player.IsUserSubscribedForFeature(ESubscriptionRewards.LEGENDARY_FREE_REVIVE));
+        game.Game.World.Tick(3 * World.TicksPerSecond);
+        for (var popup = 0; popup < 3 && UiScreenManager.pInstance!.pCurrentScreen != offer; popup++)
+        {
+            Economy.Shopper.Press(Framework.Input.Key.Escape);
+            game.Game.World.Tick(World.TicksPerSecond);
+        }
+        Assert.Same(offer, UiScreenManager.pInstance!.pCurrentScreen);
+        var gems = Player.GetCurrPremiumCurrencyCnt();
+
+        offer.ButtonClick(RevivePopup.BySubscription);
+        game.Game.AwaitBall();
+        Assert.Equal(((4, 11), gems, 1), (Needed, Player.GetCurrPremiumCurrencyCnt(), Player.mUserData.pReviveCount));
+    }
+
+    [Fact]
+    public void A_win_that_the_server_does_not_confirm_leads_home_and_is_kept()
+    {
+        using var server = new Account.OwnServer();
+        var world = server.CreateWorld();
+        Launch.GameScenes.Open(First);
+        game = new DictatedMatch(new ModelMatch(world));
+        var before = Purse;
+        game.Enter("4");
+        game.Game.AwaitBall();
+        server.Stop();
+        game.Enter("4");
+        game.Follow();
+        game.Game.Player.Destroy();
+        game = null;
+        for (var second = 0; second < 120 && Game.Home.UiHome.Current == null; second++)
+        {
+            if (world.Scenes.FindFirst<NotCurrencyPopup>() is { } failure && second % 10 == 9)
+                failure.ButtonClick(second < 10 ? UiDialog.BTN_CANCEL : UiDialog.BTN_OK);
+            world.Tick(World.TicksPerSecond);
+        }
+        Assert.NotNull(Game.Home.UiHome.Current);
+
+        server.Start();
+        server.Play();
+        Backend.GWManager.instance.WaitForReplies();
+        Assert.Equal((before.Xp + 20, before.Rp + 34, before.Coins + 100), Purse);
+    }
+
     [Fact]
     public void Giving_up_works_without_a_connection()
     {

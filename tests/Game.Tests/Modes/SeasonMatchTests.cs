@@ -190,6 +190,24 @@ public sealed class SeasonMatchTests : IDisposable
         Assert.IsType<GamePlaySeasonMode>(player.EnterMatch().Game.Match);
     }
 
+    [Fact]
+    public void Without_a_connection_the_last_screen_offers_another_try_and_the_way_home()
+    {
+        using var player = new HomePlayer();
+        new StagedFixture(BATTING).Choose();
+        UiHome.Current!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_TARGET_SCREEN);
+        var screen = player.Await<UISeasonModeTargetScreen>();
+        Backend.GWManager.instance.IsUnplugged = true;
+        Backend.InternetReachabilityVerifier.Instance.Note(new(503, "", null));
+
+        player.EnterTo<NotCurrencyPopup>().ButtonClick(UiDialog.BTN_CANCEL);
+        player.Await<NotCurrencyPopup>();
+        player.Press(Key.Escape);
+        player.World.Tick(60);
+
+        Assert.Equal((false, false, true), (screen.IsActive, UiScreenManager.pInstance!.GetDialog(), SeasonSlot.Current.MatchIndex >= 0));
+    }
+
     private static PlayoffChallengeData Challenge(string metrics, string counts, ConditionsEnum counted, int points) =>
         new() { Metrics = "CHALLENGE_TYPE," + metrics, Count = counts, ProgressionMatrix = (int)counted, ChallengePoints = points };
 

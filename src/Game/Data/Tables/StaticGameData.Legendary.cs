@@ -15,10 +15,6 @@ public sealed partial class StaticGameData
 
     public LegendaryModeMatchData GetLegendaryMatchInfo(int index) => mList_LegendaryMatchData[index];
 
-    /// <summary>A match by its place in a set: item "M7" is the seventh match.</summary>
-    public LegendaryModeMatchData GetLegendaryMatchInfo(int setIndex, int itemIndex) =>
-        mList_LegendaryMatchData[mList_LegendarySetOfMatchesData[setIndex].GetContentIdArray()[itemIndex]._Id - 1];
-
     public int GetLegendaryMatchCount() => mList_LegendaryMatchData.Count;
 
     public LegendaryModeSetOfMatchData GetLegendarySetOfMatchesInfo(int index) => mList_LegendarySetOfMatchesData[index];
@@ -26,12 +22,4 @@ public sealed partial class StaticGameData
     public int GetLegendarySetOfMatchesCount() => mList_LegendarySetOfMatchesData.Count;
 
     public LegendaryModeEventData GetLegendaryEventInfo(int index) => mList_LegendaryEventData[index];
-
-    public LegendaryModeWinReputationData GetLegendaryModeWinReputationInfo(int index) => mList_LegendaryModeWinReputationData[index];
-
-    public int GetLegendaryModeWinReputationInfoCount() => mList_LegendaryModeWinReputationData.Count;
-
-    public LegendaryModeLoseReputationData GetLegendaryModeLoseReputationInfo(int index) => mList_LegendaryModeLoseReputationData[index];
-
-    public int GetLegendaryModeLoseReputationInfoCount() => mList_LegendaryModeLoseReputationData.Count;
 }

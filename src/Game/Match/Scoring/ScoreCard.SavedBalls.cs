@@ -36,8 +36,9 @@ public partial class ScoreCard
         if (gamePlay == null)
             return true;
 
-        // Left right after a wicket, a match still needs two batsmen.
-        mBattingLineup.GetNextBatsman();
+        // Left right after a wicket, a match still needs two batsmen; but nobody follows the star of a legendary one.
+        if (this is not ScorecardLegendaryMode)
+            mBattingLineup.GetNextBatsman();
         UpdateHud();
         return true;
     }

@@ -20,8 +20,6 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
     private MatchScreenRoot? mUIGame;
     private StateApplyGameRule? rules;
 
-    public LegendaryModeMatchData pLegendaryMatchData => mLegendaryMatchData;
-
     /// <summary>He never leaves the strike.</summary>
     public BatsMan Star => mBattingLineup._BatsManOnStrike;
 

@@ -9,6 +9,8 @@ public sealed class StateApplyGameRule(int aStateId, GamePlayLegendaryMode aGame
 
     protected override int RunsBroughtAlong => aGamePlay.mLegendaryMatchData._RavloStartScore;
 
+    protected override bool IsReviveStillOpen => aGamePlay.Star.mIsOut && HasReviveLeft;
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     private bool HasReviveLeft => Player.mUserData.pReviveCount < aGamePlay._MaxReviveCnt;
@@ -17,12 +19,12 @@ public sealed class StateApplyGameRule(int aStateId, GamePlayLegendaryMode aGame
 
     protected override void CountRevive(int cricketerId) => Player.AddReviveCount(1);
 
-    // An innings in which the star is out can't be taken up again: only a revive saves it anew.
+    // The wicket is saved at once: a game that ends at the offer of a revive comes back to that offer.
     protected override void BallIsScored(in BallVerdict ball)
     {
         if (ball.Result != GameResult.LOST)
             return;
-        aGamePlay.DeleteSavedMatch();
+        aGamePlay.SaveMatch();
         Player.SetReAttemptCountForLegendaryMode(Player.GetReAttemptCountForLegendaryMode() + 1);
     }
 

@@ -13,6 +13,6 @@ public sealed class StateInitiateGame(int aStateId, GamePlayLegendaryMode aGameP
         if (engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
             engine.ResetGame(aIsReplay: false);
         aGamePlay.mScoreCard.UpdateHud();
-        aGamePlay.ChangeState(GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
+        aGamePlay.ChangeState(aGamePlay.Star.mIsOut ? GamePlayState.STATE_APPLY_GAME_RULE : GamePlayState.STATE_GET_BOWLER_BATSMAN_READY);
     }
 }

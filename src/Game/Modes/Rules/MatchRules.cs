@@ -40,6 +40,9 @@ public abstract class MatchRules : StateEmpty
     /// <summary>What the striker had made before the player took over; it counts towards his milestones.</summary>
     protected virtual int RunsBroughtAlong => 0;
 
+    /// <summary>The last wicket of a complete card may be taken back even now.</summary>
+    protected virtual bool IsReviveStillOpen => false;
+
     private GamePlayBase Match => mGamePlayScriptRef;
 
     private CoreEngineInterfaceScript Engine => Match.pGameManagerRef.mCoreEngineRef;
@@ -58,10 +61,9 @@ public abstract class MatchRules : StateEmpty
         if (IsCardComplete)
         {
             verdict = BallVerdict.Of(Match.pCurrMatchData, Match.mScoreCard.GetGameRuleStruct(), strikerBefore: 0, strikerAfter: 0);
-            DoStuff();
-            return;
+            mIsShowReviveOption = IsReviveStillOpen;
         }
-        if (Engine.isDeadBall)
+        else if (Engine.isDeadBall)
         {
             Engine.isDeadBall = false;
             Drop();
