@@ -165,7 +165,7 @@ public sealed class LegendaryMatchTests : IDisposable
     }
 
     [Fact]
-    public void A_win_that_the_server_does_not_confirm_leads_home_and_is_kept()
+    public void A_win_that_the_server_does_not_confirm_can_be_read_leads_home_and_is_kept()
     {
         using var server = new Account.OwnServer();
         var world = server.CreateWorld();
@@ -179,12 +179,9 @@ public sealed class LegendaryMatchTests : IDisposable
         game.Follow();
         game.Game.Player.Destroy();
         game = null;
-        for (var second = 0; second < 120 && Game.Home.UiHome.Current == null; second++)
-        {
-            if (world.Scenes.FindFirst<NotCurrencyPopup>() is { } failure && second % 10 == 9)
-                failure.ButtonClick(second < 10 ? UiDialog.BTN_CANCEL : UiDialog.BTN_OK);
-            world.Tick(World.TicksPerSecond);
-        }
+        world.Tick(3 * World.TicksPerSecond);
+        Assert.Equal("+34", world.Scenes.FindFirst<UiLegendaryModeWin>()?._TextRP.Text);
+        world.Tick(5 * World.TicksPerSecond);
         Assert.NotNull(Game.Home.UiHome.Current);
 
         server.Start();

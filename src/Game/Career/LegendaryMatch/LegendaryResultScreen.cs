@@ -16,6 +16,9 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     private const float InterstitialAfterSeconds = 1.5f;
     private const float HomeAfterSeconds = 0.2f;
 
+    /// <summary>Without a connection the wait for the server fails at once, and the result is still to be read.</summary>
+    private const float LeastSecondsShown = 4;
+
     /// <summary>A key that was meant to skip the replay must not press one.</summary>
     private const float ButtonsAfterSeconds = 0.8f;
 
@@ -30,6 +33,7 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     public Panel _Buttons = null!;
 
     private Tween? interstitial;
+    private double shownAt;
 
     protected abstract bool IsWon { get; }
 
@@ -40,6 +44,7 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     public override void Show()
     {
         base.Show();
+        shownAt = Clocks.Screen.Now;
         _Buttons.Object.IsActive = false;
         _TextMatchName.Term = Match.mLegendaryMatchData._MatchName;
         _TextRP.Text = $"{Result.mCurrentReultRP:+0;-0;0}";
@@ -95,7 +100,8 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
         if (!isBooked)
         {
             SoundManager.Instance?.StopAllAudio();
-            Tween.Call(Object, HomeAfterSeconds, this, static screen => screen.OnContinue(), Clocks.Screen);
+            var seconds = Math.Max(HomeAfterSeconds, LeastSecondsShown - (float)(Clocks.Screen.Now - shownAt));
+            Tween.Call(Object, seconds, this, static screen => screen.OnContinue(), Clocks.Screen);
             return;
         }
         Tween.Call(Object, ButtonsAfterSeconds, this, static screen => screen.LetPlayerGoOn(), Clocks.Screen);
