@@ -87,7 +87,7 @@ public sealed class CoreBowlingScript : Component
         var overstep = Engine.isReplayOn && Engine.isNoBall ? runUp.Overstep : 0;
         bowlerObj.Transform.Place(new Vector3(runUp.X, Engine.fielderY, runUp.Z - overstep), Transform.Turn(0, 180, 0));
         Figure!.Speed = 1;
-        var (speed, distance) = BallPathController.PaceOf(Engine.bowlerIdType) == BowlerPace.Spin ? (3.5f, 49) : (3, 55);
+        var (speed, distance) = Engine.bowlerIdType.Pace() == BowlerPace.Spin ? (3.5f, 49) : (3, 55);
         Engine.coreCameraScriptRef.setCamVals(speed, 0, 0, distance, holdCamVal: 1);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class ballphysicsScript
 
     public void MoveBallAfterHitPad() => LetGo(Mirrored(OffPad));
 
-    public void MoveBallAfterHitStumps() => LetGo(BallPathController.PaceOf(Engine.bowlerIdType) switch
+    public void MoveBallAfterHitStumps() => LetGo(Engine.bowlerIdType.Pace() switch
     {
         BowlerPace.Spin => new Vector3(2, 2, -4),
         BowlerPace.Medium => new Vector3(2, 2, -5),

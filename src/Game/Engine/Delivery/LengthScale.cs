@@ -28,10 +28,10 @@ public sealed class LengthScale : Component
     protected override void Created()
     {
         var from = 0f;
-        foreach (var (below, length) in Lengths)
+        foreach (var (below, length) in PitchLength.Bands)
         {
             var to = MathF.Min(below, 100);
-            AddBand(ZOfLength(from), ZOfLength(to), Rgba.Parse(Looks[length].Colour));
+            AddBand(PitchLength.ZOf(from), PitchLength.ZOf(to), Rgba.Parse(Looks[length].Colour));
             from = to;
         }
         aimedAt = new SceneObject("aimed at", Object).AddComponent<Label3D>();
@@ -43,7 +43,7 @@ public sealed class LengthScale : Component
         aimedAt.Object.IsActive = Path.GetMarkerActiveState();
         var z = Path.P3.Position.Z;
         aimedAt.Transform.LocalPosition = new Vector3(Beside + 1.6f, 0.4f, z);
-        var length = LengthAt(LengthOf(z));
+        var length = PitchLength.BandOf(PitchLength.At(z));
         if (told == length)
             return;
         told = length;

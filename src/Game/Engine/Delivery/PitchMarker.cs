@@ -36,6 +36,8 @@ internal sealed class PitchMarker
 
     public Transform Transform { get; }
 
+    public bool IsShown { set => Transform.Object.IsActive = value; }
+
     /// <summary>Where the ball will really pitch.</summary>
     public Vector3 Spot => Transform.Position + mPointerPosDiff;
 
@@ -83,7 +85,7 @@ internal sealed class PitchMarker
     public bool IsPerfectFor(BowlerDeliveryData delivery, bool toLefty)
     {
         var across = 50 + Transform.Position.X * (toLefty ? 100 : -100) / mFullPitchLengthX;
-        var along = 100 - LengthOf(Transform.Position.Z);
+        var along = 100 - PitchLength.At(Transform.Position.Z);
         return across >= delivery._x1_PitchBoundary_Perfect && across <= delivery._x2_PitchBoundary_Perfect
             && along >= delivery._y1_PitchBoundary_Perfect && along <= delivery._y2_PitchBoundary_Perfect;
     }

@@ -51,7 +51,7 @@ public sealed class WicketKeeperScript : Component
         WK_NO_ANIM,
     }
 
-    public bool isSpinBall => BallPathController.PaceOf(Engine.bowlerIdType) == BowlerPace.Spin;
+    public bool isSpinBall => Engine.bowlerIdType.Pace() == BowlerPace.Spin;
 
     public bool ballIsWide => currDelivery.Contains("Wide", StringComparison.Ordinal) || (Path.GetLastBallWideStatus() && !Engine.isNoBall);
 
@@ -94,7 +94,7 @@ public sealed class WicketKeeperScript : Component
         new Vector3(Engine.isBatsmanLefty ? -0.5f : 0.5f, Engine.fielderY, DepthFor(Engine.bowlerIdType)), Quaternion.Identity);
 
     /// <summary>How far back the keeper stands.</summary>
-    public static float DepthFor(CEI_BOWLER_TYPE_ID action) => BallPathController.PaceOf(action) switch
+    public static float DepthFor(CEI_BOWLER_TYPE_ID action) => action.Pace() switch
     {
         BowlerPace.Spin => -16.5f,
         BowlerPace.Fast when action != CEI_BOWLER_TYPE_ID.FAST_BOWLER_MIRROR => -22.3f,

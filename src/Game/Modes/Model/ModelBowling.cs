@@ -67,7 +67,7 @@ internal sealed class ModelBowling(ModelPlayer player, GamePlayBase match, Rando
             ? (chance.Range((float)ball._x1_PitchBoundary_TOTAL, ball._x2_PitchBoundary_TOTAL), chance.Range((float)ball._y1_PitchBoundary_TOTAL, ball._y2_PitchBoundary_TOTAL))
             : (Around(ball._x1_PitchBoundary_Perfect, ball._x2_PitchBoundary_Perfect), Around(ball._y1_PitchBoundary_Perfect, ball._y2_PitchBoundary_Perfect));
         var offSide = match.pGameManagerRef.mCoreEngineRef.isBatsmanLefty ? -1 : 1;
-        return new Vector2((50 - across) * BallPathController.mFullPitchLengthX / 100 * offSide, BallPathController.ZOfLength(100 - along));
+        return new Vector2((50 - across) * BallPathController.mFullPitchLengthX / 100 * offSide, PitchLength.ZOf(100 - along));
     }
 
     private float Around(float from, float to) => ((from + to) / 2) + ((to - from) / 2 * Scatter * chance.Range(-1f, 1));

@@ -3,14 +3,50 @@ using Game.Match;
 
 namespace Game.Engine;
 
-// What the bowling controls and the HUD show on the pitch.
+// What the bowling controls hand over and show on the pitch, and what is known of the ball that comes of it.
 public sealed partial class BallPathController
 {
     public const float mFullPitchLengthX = 4.74f;
     public const float mFullPitchLengthZ = 15.9777f;
 
-    private PitchMarker marker = null!;
-    private PitchMarks marks = null!;
+    /// <summary>How full the ball is pitched. The numbers don't follow the order along the pitch.</summary>
+    public enum BallLengthEnum
+    {
+        eBouncer,
+        eSortLength,
+        eFullLength,
+        eGoodLength,
+        eYorker,
+        eFulltos,
+    }
+
+    /// <summary>Seconds that the bowler's pace takes for a unit of the path.</summary>
+    public float speed { get => bowled.Speed; set => bowled.Speed = value; }
+
+    /// <summary>How far the ball turns after pitching.</summary>
+    public float SpineValue { get => bowled.Turn; set => bowled.Turn = value; }
+
+    public DeliveryPath Delivery => bowled.Path;
+
+    /// <summary>Where the ball really pitches: the marker and what the bowler is off by.</summary>
+    public Vector3 mActualPointerPos => bowled.PitchesAt;
+
+    public BallLengthEnum pCurrentBallLengthEnum => PitchLength.BandOf(bowled.mPitchLengthPercentage);
+
+    /// <summary>The axis that the bowler spun the ball about.</summary>
+    public Vector3 SpinAxis => bowled.SpinAxis(mBowlingUIController.CurrentDelivery);
+
+    /// <summary>The ball would hit the stumps, and they are in play.</summary>
+    public bool mIsBowledOutPossible => bowled.HitsStumpsInPlay;
+
+    /// <summary>Where the ball comes to the line of the stumps.</summary>
+    public Vector3 mStumpPoint => bowled.StumpPoint;
+
+    /// <summary>The ball is on its path.</summary>
+    public bool mIsActualBallStart => carrier.IsOnPath;
+
+    /// <summary>Seconds since the release.</summary>
+    public float mActualBallTravelTime => carrier.Seconds;
 
     /// <summary>The pitch marker.</summary>
     public Transform P3 => marker.Transform;
@@ -25,9 +61,15 @@ public sealed partial class BallPathController
 
     public SceneObject NoBallLengthLateBounderyR => marks.Strip.LateMarkR;
 
-    private bool IsFirstBallOfCareer =>
-        Rules.TeachesBowling && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == "KICKOFF"
-        && aMatchDataBase is TwoInningsMatchData { _MatchIndexInFixture: 0 } && Score is { mBall: 0, mExtra: 0 };
+    /// <summary>When the ball is where.</summary>
+    internal DeliveryFlight Flight => bowled.Flight;
+
+    public void OnSliderValueChangeInSwing(float value) => bowled.SwingValue = -value;
+
+    public bool CheckForBowledOutPossibility() => bowled.CanBowlHim;
+
+    /// <summary>The player is being taught to bowl: nothing he bowls hits the stumps.</summary>
+    public bool IsBowlingFTUEActive() => match.TeachesBowling;
 
     /// <summary>Marks the part of the pitch that the delivery may be aimed at, in percent across (x) and along (y).</summary>
     public void SetPitchBouder(float x1, float x2, float y1, float y2, Cricketer.Rarity rarity)
@@ -43,7 +85,7 @@ public sealed partial class BallPathController
         marker.Move(offset);
     }
 
-    public void SetMarkerActiveState(bool shown) => P3.Object.IsActive = shown;
+    public void SetMarkerActiveState(bool shown) => marker.IsShown = shown;
 
     public bool GetMarkerActiveState() => P3.Object.IsActiveInScene;
 
@@ -70,10 +112,20 @@ public sealed partial class BallPathController
     /// </summary>
     public void SetLengthText(string text, bool roundTheWicket)
     {
-        if (text.Length > 0 && IsFirstBallOfCareer)
+        if (text.Length > 0 && match.IsFirstBallOfCareer)
             text = I2Utility.GetTermValue("KEY_PERFACT");
         var label = roundTheWicket ? marks.Strip._TextR : marks.Strip._TextL;
         label.Text = text;
         label.Object.IsActive = text.Length > 0;
+    }
+
+    /// <summary>
+    /// How far across a ball has moved when it reaches the striker, in percent of the pitch's width. A bowler who
+    /// wants it there has to pitch it that much to the other side.
+    /// </summary>
+    internal float DriftAtStriker(Cricketer.BOWLING_DELIVERY_TYPE kind, float percentAlong)
+    {
+        AppointKeeper();
+        return bowled.DriftAtStriker(kind, percentAlong, keeper.Place.Z);
     }
 }

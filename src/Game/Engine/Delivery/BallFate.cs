@@ -1,0 +1,70 @@
+namespace Game.Engine;
+
+/// <summary>How far the batsman is with this ball and what comes of it, by the laws in <see cref="Dismissals"/>.</summary>
+internal sealed class BallFate(MatchSituation match, BowledBall bowled)
+{
+    private bool isMissJudged;
+    private bool mIsBallCanbeWideForBatting;
+
+    public BattingStats Stage { get; set; }
+
+    public BallResult Result { get; private set; } = BallResult.eHit;
+
+    /// <summary>The fielders may call a catch off, or make one.</summary>
+    public OutThroughResult Out { get; set; }
+
+    public bool IsCatchDropped { get; set; }
+
+    /// <summary>How often lofted shots are caught, when that is set from afar.</summary>
+    public LoftShotManipulation? _LoftShotManipulationData { private get; set; }
+
+    public void Reset()
+    {
+        IsCatchDropped = isMissJudged = false;
+        Out = OutThroughResult.eNone;
+        match.Engine.setCompulsaryCatch(false);
+    }
+
+    /// <summary>A new ball may be a wide until the batsman has been across to it.</summary>
+    public void AllowWide() => mIsBallCanbeWideForBatting = true;
+
+    /// <summary>What becomes of a ball to the computer is known before it is bowled.</summary>
+    public void Foretell(Intent intent)
+    {
+        (Result, Out, IsCatchDropped) = (intent.Result, intent.Out, intent.OffersCatch);
+        match.Engine.setCompulsaryCatch(intent.OffersCatch);
+    }
+
+    /// <summary>It is a miss until the bat touches the ball.</summary>
+    public void ShotBegins()
+    {
+        UpdateWideBallResult();
+        (Stage, Result) = (BattingStats.eInputTacken, BallResult.eMiss);
+    }
+
+    public void JudgeHit(bool isLofted, TimingStatus timing)
+    {
+        var isCaught = isLofted && Dismissals.IsLoftCaught(timing, _LoftShotManipulationData, match.GetCurrentRunRate());
+        (Result, Out) = (BallResult.eHit, isCaught ? OutThroughResult.eOutThroughCatch : OutThroughResult.eNone);
+        match.Engine.setCompulsaryCatch(isCaught);
+    }
+
+    /// <summary>Once a ball, and not again in its replay: the verdict has chance in it.</summary>
+    public void JudgeMiss()
+    {
+        if (isMissJudged || Result != BallResult.eMiss)
+            return;
+        isMissJudged = true;
+        Out = Dismissals.OfMiss(bowled.AtStumps, Dismissals.IsBeforeStumps(match.StrikerX));
+    }
+
+    /// <summary>The ball has gone past the batsman.</summary>
+    public void JudgeWide()
+    {
+        UpdateWideBallResult();
+        if (match.UserBats && Result == BallResult.eMiss && mIsBallCanbeWideForBatting)
+            Result = BallResult.eWide;
+    }
+
+    private void UpdateWideBallResult() => mIsBallCanbeWideForBatting &= Dismissals.IsWide(bowled.AtStumps, match.StrikerX * match.OffSide);
+}
