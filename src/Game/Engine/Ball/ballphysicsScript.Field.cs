@@ -1,125 +1,58 @@
 using System.Numerics;
-using Game.Fielding;
-using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
 
-// The ball in the field does what the fielding side has decided: it is caught, picked up or thrown.
+// The ball in the field does what the fielding side has decided: it is caught, or picked up and thrown.
 public sealed partial class ballphysicsScript
 {
-    private const float CatchGravity = -9.6f;
-    private const float CatchIsReadyBefore = 0.6f;
+    /// <summary>The hit ball is in the field.</summary>
+    public bool _fieldingOn;
 
-    private bool setUpPosBool = true;
-    private bool throwBallInAirDoOnce;
-    private BallParabola parabola;
+    /// <summary>A throw missed everything.</summary>
+    public bool resetAfterMiss;
 
-    private CoreFieldingScript Fielding => Engine.coreFieldingScriptRef;
+    /// <summary>What the ball module made of a run-out.</summary>
+    public bool runOut;
+    public bool notOut;
+
+    /// <summary>A run-out is shown a second longer.</summary>
+    public bool oneSecDelayOn;
+
+    /// <summary>How hard and which way a live hit went.</summary>
+    public Vector3 prevVelocity => hit.LiveVelocity;
+
+    /// <summary>Who can reach the hit ball, −1 for nobody.</summary>
+    public int fielderId => hit.Fielder;
+
+    public List<Vector3> m_SimulatedBallPos => hit.Foreseen.mPoints;
+
+    public List<float> m_SimulatedBallTime => hit.Foreseen.mTimeStamp;
+
+    /// <summary>Seconds until the ball has been fielded and thrown in; 100 when nobody can reach it.</summary>
+    public float totalTimeOfBallInField { get => hit.SecondsInField; set => hit.SecondsInField = value; }
+
+    /// <summary>A throw is on its way.</summary>
+    public bool throwOn => thrown.IsOnItsWay;
+
+    /// <summary>Seconds until it is there.</summary>
+    public float ThrowArrivesIn => thrown.ArrivesIn;
+
+    /// <summary>The throw is aimed at the stumps.</summary>
+    public bool directHit => thrown.IsShy;
+
+    /// <summary>The throw has reached the stumps.</summary>
+    public bool directHitWicket => thrown.HasHitStumps;
+
+    /// <summary>The ball is in the gloves.</summary>
+    public bool attachedToWKHand { get => thrown.IsInGloves; set => thrown.IsInGloves = value; }
 
     private void MoveFieldedBall()
     {
         if (Fielding.ballCanBeCaught)
-            FlyToCatcher();
+            caught.Follow();
         else if (Fielding.stopMovingBall)
-            GoWithFielder();
+            thrown.Follow();
         Fielding.ballPos = Transform.Position;
         Fielding.ballVelocity = ballRigidBody.Velocity;
-    }
-
-    private void FlyToCatcher()
-    {
-        if (setUpPosBool)
-        {
-            setUpPosBool = false;
-            SetUpPos1ToPos2(Fielding.predictedBallEndPos, CatchGravity, Fielding.totalBallTime);
-        }
-        if (Fielding.throwBallInAir)
-            TossUp();
-        else if (Fielding.attachBall)
-            TakeCatch();
-        else
-            FlyIntoHands();
-    }
-
-    /// <summary>In slow motion the flight ends between two ticks; the ball goes no further than the hands.</summary>
-    private void FlyIntoHands()
-    {
-        TrajectoryUpdate(aIsForCatch: !mBallPathController.UserBats);
-        if (parabola.HasArrived)
-            Carry(parabola.To);
-    }
-
-    /// <summary>The catcher throws the ball up in joy, once.</summary>
-    private void TossUp()
-    {
-        if (!throwBallInAirDoOnce)
-            return;
-        throwBallInAirDoOnce = false;
-        LetGo(new Vector3(2 * scatter.X, 12, 2 * scatter.Y));
-        ballRigidBody.Gravity = new Vector3(0, -19, 0);
-        HideTrail();
-    }
-
-    private void TakeCatch()
-    {
-        if (Transform.Parent == Fielding.attachObj?.Transform)
-            return;
-        throwBallInAirDoOnce = true;
-        HideTrail();
-        PutInto(Fielding.attachObj);
-    }
-
-    private void GoWithFielder()
-    {
-        if (Fielding.attachBall)
-        {
-            Engine.setCEIGameState(CEI_GAMESTATE.FIELDERPICKUPBALL);
-            HideTrail();
-            Fielding.attachBall = false;
-            PutInto(Fielding.attachObj);
-        }
-        if (throwOn)
-            FlyThrow();
-        FinishThrow();
-        if (Fielding.triggerThrow)
-            StartThrow();
-    }
-
-    internal void PutInto(SceneObject? hand)
-    {
-        ballRigidBody.IsKinematic = true;
-        ballRigidBody.Velocity = default;
-        if (hand == null)
-            return;
-        Transform.SetParent(hand.Transform);
-        Transform.LocalPosition = default;
-    }
-
-    private void SetUpPos1ToPos2(Vector3 target, float gravity, float seconds)
-    {
-        Transform.SetParent(null);
-        ballRigidBody.IsKinematic = true;
-        parabola = new BallParabola(Transform.Position, target, gravity, MathF.Max(seconds, World.TickSeconds));
-    }
-
-    private void TrajectoryUpdate(bool aIsForCatch = false)
-    {
-        var before = Transform.Position;
-        parabola.Flown += Clocks.Match.Delta;
-        Carry(parabola.Place, (parabola.Place - before) * World.TicksPerSecond);
-        if (aIsForCatch && !Engine.isReplayOn)
-            ShowCatchIcon();
-    }
-
-    private void ShowCatchIcon()
-    {
-        if (Engine.coreCameraScriptRef.mainCamera is not { } camera)
-            return;
-        var seen = camera.WorldToViewport(Transform.Position);
-        var ready = Fielding.totalBallTime - CatchIsReadyBefore;
-        if (parabola.Flown <= ready)
-            mBallPathController.Hud.SetCatchIconEarlyState(seen.X, seen.Y, parabola.Flown, ready);
-        else
-            mBallPathController.Hud.SetCatchIconPerfactState(seen.X, seen.Y);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Graphics;
+using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
@@ -13,6 +14,28 @@ public sealed partial class ballphysicsScript : Component
     public BallBody ballRigidBody = null!;
     public Trail trail = null!;
 
+    private readonly BatMeeting bat;
+    private readonly HitBall hit;
+    private readonly BoundaryWatch boundary;
+    private readonly CaughtBall caught;
+    private readonly ThrownBall thrown;
+    private readonly LbwAppeal appeal;
+    private readonly BallEnding ending;
+    private readonly PhaseWatch phases;
+
+    public ballphysicsScript()
+    {
+        var arc = new BallArc(this);
+        bat = new BatMeeting(this);
+        caught = new CaughtBall(this, arc);
+        thrown = new ThrownBall(this, arc);
+        hit = new HitBall(this, thrown);
+        boundary = new BoundaryWatch(this);
+        appeal = new LbwAppeal(this);
+        ending = new BallEnding(this);
+        phases = new PhaseWatch(this, ending);
+    }
+
     public CoreEngineInterfaceScript coreEngineInterfaceScriptRef => field ??=
         World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
         ?? throw new InvalidOperationException("The match scene has no engine");
@@ -21,17 +44,50 @@ public sealed partial class ballphysicsScript : Component
         World.Current.Scenes.FindFirst<BallPathController>(includeInactive: true)
         ?? throw new InvalidOperationException("The match scene has no path controller");
 
-    private wicketScript? Stumps => field ??= World.Current.Scenes.FindFirst<wicketScript>(includeInactive: true);
+    /// <summary>How far the ball is from the middle of the pitch.</summary>
+    public float ballDistFromOrigin => (Transform.Position with { Y = 0 }).Length();
 
-    private CoreEngineInterfaceScript Engine => coreEngineInterfaceScriptRef;
+    internal CoreEngineInterfaceScript Engine => coreEngineInterfaceScriptRef;
 
-    private bool IsIn(CEI_GAMESTATE phase) => Engine.currGameState == phase;
+    internal CoreFieldingScript Fielding => Engine.coreFieldingScriptRef;
+
+    internal bool IsIn(CEI_GAMESTATE phase) => Engine.currGameState == phase;
+
+    /// <summary>Carries the ball along with a hand or a path.</summary>
+    internal void Carry(Vector3 position, Vector3 velocity = default)
+    {
+        ballRigidBody.IsKinematic = true;
+        ballRigidBody.Velocity = velocity;
+        Transform.Position = position;
+    }
+
+    /// <summary>Lets the ball go with a velocity.</summary>
+    internal void LetGo(Vector3 velocity)
+    {
+        Transform.SetParent(null);
+        ballRigidBody.IsKinematic = false;
+        ballRigidBody.Velocity = velocity;
+    }
+
+    internal void PutInto(SceneObject? hand)
+    {
+        Hold();
+        if (hand == null)
+            return;
+        Transform.SetParent(hand.Transform);
+        Transform.LocalPosition = default;
+    }
+
+    internal void HideTrail()
+    {
+        trail.Clear();
+        trail.IsEmitting = false;
+    }
 
     protected override void Created()
     {
         ballRigidBody = new BallBody(Transform);
         trail = Object.GetComponent<Trail>() ?? Object.AddComponent<Trail>();
-        onHalfWay = TransitionHalfComplete;
     }
 
     protected override void Started() => resetBall();
@@ -42,7 +98,7 @@ public sealed partial class ballphysicsScript : Component
             return;
         if (_fieldingOn)
             MoveFieldedBall();
-        HearNet(ballRigidBody.Step(Clocks.Match.Delta));
+        BallSounds.Net(ballRigidBody.Step(Clocks.Match.Delta));
     }
 
     protected override void Tick()
@@ -53,7 +109,7 @@ public sealed partial class ballphysicsScript : Component
         if (Engine.isPaused || IsIn(CEI_GAMESTATE.USER_CONTROL_ON))
             return;
         var seconds = Clocks.Match.Delta;
-        WatchPhase(seconds);
+        phases.Watch(seconds);
         switch (Engine.currGameState)
         {
             case CEI_GAMESTATE.UMPIRE_STATE:
@@ -63,14 +119,14 @@ public sealed partial class ballphysicsScript : Component
                 WaitForNextBall();
                 break;
             case CEI_GAMESTATE.BALLCATCHOUT or CEI_GAMESTATE.BOWLEDOUT:
-                SettleDismissal(seconds);
+                phases.SettleDismissal(seconds);
                 break;
         }
-        EndDeadBall(seconds);
-        ReactToBat();
-        FollowToBoundary(seconds);
-        DecideLbw(seconds);
-        NoticeBat();
+        phases.EndDeadBall(seconds);
+        bat.SendOff();
+        boundary.Follow(seconds);
+        appeal.Decide(seconds);
+        bat.Notice();
     }
 
     protected override void AfterTick()
@@ -93,33 +149,12 @@ public sealed partial class ballphysicsScript : Component
         }
     }
 
-    /// <summary>Carries the ball along with a hand or a path.</summary>
-    internal void Carry(Vector3 position, Vector3 velocity = default)
-    {
-        ballRigidBody.IsKinematic = true;
-        ballRigidBody.Velocity = velocity;
-        Transform.Position = position;
-    }
-
-    /// <summary>Lets the ball go with a velocity.</summary>
-    internal void LetGo(Vector3 velocity)
-    {
-        Transform.SetParent(null);
-        ballRigidBody.IsKinematic = false;
-        ballRigidBody.Velocity = velocity;
-    }
+    private void Hold() => (ballRigidBody.IsKinematic, ballRigidBody.Velocity) = (true, default);
 
     private void Park()
     {
         Transform.SetParent(null);
-        ballRigidBody.IsKinematic = true;
-        ballRigidBody.Velocity = default;
+        Hold();
         Transform.Place(Parked, Quaternion.Identity);
-    }
-
-    private void HideTrail()
-    {
-        trail.Clear();
-        trail.IsEmitting = false;
     }
 }

@@ -45,7 +45,7 @@ internal sealed class BallCarrier(MatchSituation match, BowledBall bowled, Pitch
     private void Pitched()
     {
         marker.IsShown = false;
-        ballphysicsScript.SoundOf(SoundManager.SFX.BAT_HIT_PITCH);
+        BallSounds.Play(SoundManager.SFX.BAT_HIT_PITCH);
         match.Engine.ballHitPos = bowled.PitchesAt;
         if (!match.Engine.isReplayOn)
             marks.Scuff(bowled.PitchesAt);

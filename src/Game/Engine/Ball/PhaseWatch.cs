@@ -2,8 +2,8 @@ using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Engine;
 
-// What happens while a phase lasts, and that none lasts for ever.
-public sealed partial class ballphysicsScript
+/// <summary>Ends the phases that only time ends, and sees to it that none lasts for ever.</summary>
+internal sealed class PhaseWatch(ballphysicsScript ball, BallEnding ending)
 {
     private const float DismissalShownFor = 3;
     private const float DeadBallShownFor = 4;
@@ -30,49 +30,47 @@ public sealed partial class ballphysicsScript
     private bool doonceresetballtowait;
     private float blowledOutTimer;
 
-    /// <summary>Where a ball of this innings stayed until it had to be ended here. That is always a fault.</summary>
-    public CEI_GAMESTATE? PhaseThatTimedOut { get; private set; }
+    public CEI_GAMESTATE? TimedOut { get; private set; }
+
+    private CoreEngineInterfaceScript Engine => ball.Engine;
 
     /// <summary>The time for a ball that sticks in the field runs from when it should have been picked up.</summary>
-    private bool IsBeingFetched => Fielding.fielderId >= 0 && Fielding.fieldingTimeCounter < Fielding.timeRequiredToField;
+    private bool IsBeingFetched => ball.Fielding is { fielderId: >= 0 } fielding && fielding.fieldingTimeCounter < fielding.timeRequiredToField;
 
-    private void WatchPhase(float seconds)
+    /// <summary>A review takes as long as it takes: a player thinks about it, then it is shown.</summary>
+    private bool IsReviewed => ball.IsIn(CEI_GAMESTATE.UMPIRE_STATE)
+        && Engine.umpireInternalState is >= CEI_UMPIRE_GAMESTATES.UMPIRE_DECISION_CHALLENGE_PHASE and <= CEI_UMPIRE_GAMESTATES.UMPIRE_DRS_REVIEW_CHANGE;
+
+    public void Rearm() => doonceresetballtowait = false;
+
+    public void ReadyForDelivery() => deadFor = 0;
+
+    public void Drop() => blowledOutTimer = 0;
+
+    public void Watch(float seconds)
     {
         if (watchedPhase != Engine.currGameState)
-        {
-            watchedPhase = Engine.currGameState;
-            inPhase = 0;
-        }
+            (watchedPhase, inPhase) = (Engine.currGameState, 0);
         if (!IsReviewed && !IsBeingFetched)
             inPhase += seconds;
-        if (!DoResetOnce || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
+        if (ending.IsUnderWay || inPhase <= LongestPhases.GetValueOrDefault(watchedPhase, float.PositiveInfinity))
             return;
-        PhaseThatTimedOut = watchedPhase;
+        TimedOut = watchedPhase;
         Engine.isReplayOn = false;
-        resetBallToWait();
-    }
-
-    private void WaitForNextBall()
-    {
-        if (!Timelines._IsInGameCinematic)
-            Park();
-        doOnceBounceOnRope = batCollidedStatusDoOnce = true;
-        _fieldingOn = false;
+        ball.resetBallToWait();
     }
 
     /// <summary>A catch or broken stumps are celebrated for a while before the umpire is asked.</summary>
-    private void SettleDismissal(float seconds)
+    public void SettleDismissal(float seconds)
     {
         blowledOutTimer += seconds;
-        ballRigidBody.Velocity *= 0.95f;
+        ball.ballRigidBody.Velocity *= 0.95f;
         if (blowledOutTimer <= DismissalShownFor || doonceresetballtowait)
             return;
-        doonceresetballtowait = true;
-        blowledOutTimer = 0;
-        _fieldingOn = false;
+        (doonceresetballtowait, blowledOutTimer, ball._fieldingOn) = (true, 0, false);
         if (Engine.isReplayOn)
         {
-            EndReplay();
+            ball.EndWithReplay();
             return;
         }
         Engine.setCEIGameState(CEI_GAMESTATE.UMPIRE_STATE);
@@ -82,14 +80,14 @@ public sealed partial class ballphysicsScript
             Engine.umpireInternalState = CEI_UMPIRE_GAMESTATES.UMPIRE_OUT;
     }
 
-    private void EndDeadBall(float seconds)
+    public void EndDeadBall(float seconds)
     {
-        if (_fieldingOn || !Engine.isDeadBall || IsIn(CEI_GAMESTATE.UMPIRE_STATE))
+        if (ball._fieldingOn || !Engine.isDeadBall || ball.IsIn(CEI_GAMESTATE.UMPIRE_STATE))
             return;
         deadFor += seconds;
         if (deadFor <= DeadBallShownFor)
             return;
         deadFor = 0;
-        CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_DEAD_BALL);
+        ball.CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_DEAD_BALL);
     }
 }
