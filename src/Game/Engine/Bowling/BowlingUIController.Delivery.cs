@@ -5,6 +5,8 @@ public sealed partial class BowlingUIController
 {
     private static readonly Band LessonWidth = new(20, 60);
 
+    private readonly ComputerBowler computer = new();
+
     /// <summary>The player, or the computer for itself, picks one of the bowler's deliveries.</summary>
     public void OnClickBallType(int aDeliveryTypeIndex, bool aAutoTouchForBatting = false)
     {
@@ -18,12 +20,12 @@ public sealed partial class BowlingUIController
         mCurrentBowlingDeliveryTypeIndex = aDeliveryTypeIndex;
         mBowlerDeliveryData = bowler._BowlerDeliveryDataLst[aDeliveryTypeIndex];
         mCurrentSelectedBallType = CurrentDelivery;
-        LayOut(mBowlerDeliveryData);
+        meters.LayOut(mBowlerDeliveryData, Dial);
         Path.OnSliderValueChangeInSwing(0);
         Path.SpineValue = 0;
         TellLesson(FTUEType.eBowlingDeliverySelectionWithHand);
 
-        var (x, y) = IsPlayers ? AimableArea(mBowlerDeliveryData) : AimForComputer();
+        var (x, y) = IsPlayers ? AimableArea(mBowlerDeliveryData) : AimForComputer(bowler);
         Path.SetPitchBouder(x.From, x.To, y.From, y.To, bowler._BowlingRarity);
         Path.OnClickTestButton();
         if (IsPlayers)
@@ -39,4 +41,24 @@ public sealed partial class BowlingUIController
     }
 
     private static Band Mirrored(Band across) => new(100 - across.To, 100 - across.From);
+
+    /// <summary>The computer bowls any of the bowler's deliveries.</summary>
+    private void StartAutoBowlingFeature()
+    {
+        var deliveries = currentAssignedCricketer!.bOWLING_DELIVERY_TYPEs.Count;
+        OnClickBallType(RandomSource.Play.Range(0, Math.Max(1, deliveries)), aAutoTouchForBatting: true);
+        FinishStep();
+    }
+
+    /// <summary>Gives the ball what its kind asks for, and aims off for it, so that it still comes to where it should.</summary>
+    private (Band X, Band Y) AimForComputer(Cricketer bowler)
+    {
+        if (Dial.IsSet)
+            SetMovement(DialMeter.Draw(TutorialBall?._ForceShotParam._SpinSelectionVal ?? ComputerBowler.DrawDialQuality()));
+        var (x, y) = TutorialBall is { } scripted
+            ? ComputerBowler.DrawFrom(scripted._BowlingDeliveryZoneData, StrikersHand)
+            : ComputerBowler.GetFinalZoneValues(bowler, StrikersHand);
+        var across = x + Path.DriftAtStriker(mCurrentSelectedBallType, y);
+        return (new Band(across, across), new Band(y, y));
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Engine;
 
 // Then the marker is dragged, the dial is stopped and the speed bar is stopped; the last of them bowls the ball.
@@ -6,41 +8,34 @@ public sealed partial class BowlingUIController
     /// <summary>How much the no-ball zone adds to the speed bar.</summary>
     public const float NoBallZone = 0.15f;
 
-    private const float minBowlerBallSpeedIn_Kmph = 60;
-    private const float maxBowlerBallSpeedIn_Kmph = 160;
-
-    /// <summary>Seconds that a unit of the path takes at the bottom and at the top of the speed scale.</summary>
-    private static readonly Band Pace = new(0.033f, 0.018f);
-
-    private static readonly Band PaceKmph = new(minBowlerBallSpeedIn_Kmph, maxBowlerBallSpeedIn_Kmph);
-
-    private readonly Needle dial = new();
-    private readonly Needle speedBar = new();
+    private readonly BowlingMeters meters = new();
+    private readonly MarkerDrag drag = new();
 
     /// <summary>The delivery is being worked out, and is still wanted.</summary>
     private bool isHandedOver;
 
     /// <summary>How well the swing or spin, and the speed, were hit.</summary>
-    public eBowlingSelectionType currSpinSwingSelectionType;
-    public eBowlingSelectionType currSpeedSelectionType;
+    public eBowlingSelectionType currSpinSwingSelectionType => meters.DialQuality;
+
+    public eBowlingSelectionType currSpeedSelectionType => meters.SpeedQuality;
 
     /// <summary>Kilometres an hour, as the HUD shows it.</summary>
-    public float currBallSpeed;
+    public float currBallSpeed => meters.Kmph;
 
     /// <summary>The dial in percent of a quarter turn, the speed bar in percent of its height; needles beside them.</summary>
-    public Meter DialMeter { get; private set; }
+    public Meter DialMeter => meters.Dial;
 
-    public Meter SpeedMeter { get; private set; }
+    public Meter SpeedMeter => meters.SpeedBar;
 
-    public float DialNeedle => dial.Value;
+    public float DialNeedle => meters.DialNeedle.Value;
 
-    public float SpeedNeedle => speedBar.Value;
+    public float SpeedNeedle => meters.SpeedNeedle.Value;
 
     /// <summary>1 when the dial shows its left half, −1 for the right one.</summary>
-    public int DialSide => DeliveryDial.Of(mCurrentSelectedBallType).Side;
+    public int DialSide => Dial.Side;
 
     /// <summary>What this bowler reaches with this delivery.</summary>
-    public Band SpeedRangeKmph { get; private set; }
+    public Band SpeedRangeKmph => meters.RangeKmph;
 
     public eBowlingSelectionType GetSpeedSelectionType() => currSpeedSelectionType;
 
@@ -48,13 +43,39 @@ public sealed partial class BowlingUIController
 
     public float GetBallSpeed() => currBallSpeed;
 
+    /// <summary>The player presses somewhere on the pitch.</summary>
+    public void OnPointerDown()
+    {
+        var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing || (mCurrentUserControlState == UserControlState.eSpeed && !Dial.IsSet);
+        if (IsPlayers && !IsHeld && (canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
+            drag.Begin();
+    }
+
     /// <summary>And lets go: the step he was in is done.</summary>
     public void OnPointerUp()
     {
-        prevMousePos = null;
-        var lessonRunsNeedle = Path.IsBowlingFTUEActive() && speedBar.IsRunning;
+        drag.End();
+        var lessonRunsNeedle = Path.IsBowlingFTUEActive() && meters.SpeedNeedle.IsRunning;
         if (IsPlayers && !IsHeld && !lessonRunsNeedle)
             FinishStep();
+    }
+
+    internal void SteerMarker(Vector3 offset)
+    {
+        if (mCurrentUserControlState == UserControlState.ePitchMarker && !IsHeld)
+            Path.UpdateMarkerPosition(offset);
+    }
+
+    /// <summary>Who drags after he has gone on to the next step wants the marker back.</summary>
+    private void DragMarker()
+    {
+        if (mCurrentUserControlState != UserControlState.ePitchMarker && drag.HasMoved)
+        {
+            meters.Stop();
+            mCurrentUserControlState = UserControlState.ePitchMarker;
+        }
+        if (drag.TakeWay() is { } way)
+            Path.UpdateMarkerPosition(way);
     }
 
     private void FinishStep()
@@ -64,14 +85,14 @@ public sealed partial class BowlingUIController
             case UserControlState.ePitchMarker:
                 Path.OnClickTestButton();
                 Path.SetBallTrajectoryStatus(IsPlayers);
-                if (IsPlayers && DeliveryDial.Of(mCurrentSelectedBallType).IsSet)
+                if (IsPlayers && Dial.IsSet)
                     StartDial();
                 else
                     StartSpeedBar();
                 break;
             case UserControlState.eSpinOrSwing:
-                dial.Stop();
-                SetMovement(dial.Value);
+                meters.DialNeedle.Stop();
+                SetMovement(meters.DialNeedle.Value);
                 Path.OnClickTestButton();
                 Path.SetBallTrajectoryStatus(true);
                 TellLesson(FTUEType.eBowlingSwingSelectionWithText);
@@ -84,65 +105,46 @@ public sealed partial class BowlingUIController
         }
     }
 
-    private void LayOut(BowlerDeliveryData delivery)
-    {
-        DialMeter = new Meter(
-            DeliveryDial.Of(mCurrentSelectedBallType).Reach(delivery),
-            new Band(delivery._SWING_CUT_SPIN_Good_min, delivery._SWING_CUT_SPIN_Good_max),
-            new Band(delivery._SWING_CUT_SPIN_Perfect_min, delivery._SWING_CUT_SPIN_Perfect_max));
-        SpeedMeter = new Meter(
-            new Band(0, 100),
-            new Band(delivery._SPEED_Good_min, delivery._SPEED_Good_max),
-            new Band(delivery._SPEED_Perfect_min, delivery._SPEED_Perfect_max));
-        SpeedRangeKmph = new Band(Share(PaceKmph, delivery._SPEED_TOTAL_min), Share(PaceKmph, delivery._SPEED_TOTAL_max));
-        currSpeedSelectionType = currSpinSwingSelectionType = eBowlingSelectionType.None;
-    }
-
     private void StartDial()
     {
         mCurrentUserControlState = UserControlState.eSpinOrSwing;
-        dial.Swing(DialMeter.Whole.From, DialMeter.Whole.To, SecondsPerSweep(dial));
+        meters.SwingDial(currentAssignedCricketer?._BowlingRarity);
         TeachNextStep();
     }
 
     /// <summary>Where the dial stands is the swing or spin of the ball.</summary>
     private void SetMovement(float dialValue)
     {
-        var kind = DeliveryDial.Of(mCurrentSelectedBallType);
-        currSpinSwingSelectionType = DialMeter.Judge(dialValue);
-        var reach = new Band(Share(kind.Scale, DialMeter.Whole.From), Share(kind.Scale, DialMeter.Whole.To));
-        var movement = Share(reach, dialValue) * kind.Side;
-        if (kind.Kind == DialKind.Swing)
+        var movement = meters.TakeMovement(dialValue, Dial);
+        if (Dial.Kind == DialKind.Swing)
             Path.OnSliderValueChangeInSwing(movement);
         else
             Path.SpineValue = movement;
     }
 
+    /// <summary>For the computer and in the lesson the needle stops by itself.</summary>
     private void StartSpeedBar()
     {
         mCurrentUserControlState = UserControlState.eSpeed;
         if (!IsPlayers)
-            RunSpeedBar();
+            meters.RunSpeedBarTo(TutorialBall?._ForceShotParam._SpeedSelectionVal ?? computer.CalculateBowlingTypeProbability(currentAssignedCricketer!, Path.Rules.ComputerOversteps));
         else if (Path.IsBowlingFTUEActive())
-            RunSpeedBarForLesson();
+            meters.RunSpeedBarTo(SpeedMeter.Perfect.Draw());
         else
-            speedBar.Swing(0, 100 * (1 + NoBallZone), SecondsPerSweep(speedBar));
+            meters.SwingSpeedBar(currentAssignedCricketer?._BowlingRarity);
     }
 
-    /// <summary>The stopped speed bar bowls the ball. Beyond its top the bowler oversteps.</summary>
+    /// <summary>The stopped speed bar bowls the ball.</summary>
     private void Confirm()
     {
-        speedBar.Stop();
+        meters.SpeedNeedle.Stop();
         Path.SetBallTrajectoryStatus(false);
         if (IsPlayers)
         {
             Cameras.MoveCamToBowlerView();
-            currSpeedSelectionType = speedBar.Value >= 100 ? eBowlingSelectionType.NoBall : SpeedMeter.Judge(speedBar.Value);
+            meters.JudgeSpeed();
         }
-        var delivery = mBowlerDeliveryData!;
-        var reach = new Band(Share(Pace, delivery._SPEED_TOTAL_min), Share(Pace, delivery._SPEED_TOTAL_max));
-        Path.speed = Share(reach, speedBar.Value);
-        currBallSpeed = Share(SpeedRangeKmph, speedBar.Value);
+        Path.speed = meters.TakePace();
         mCurrentUserControlState = UserControlState.eNone;
         isHandedOver = true;
         Path.OnClickGoButton();
@@ -163,15 +165,4 @@ public sealed partial class BowlingUIController
         Hud.BowlingStateSet();
         GetGamePlayBase()?.StartBowling();
     }
-
-    /// <summary>A good bowler's needles are slower and easier to stop.</summary>
-    private float SecondsPerSweep(Needle needle) => currentAssignedCricketer?._BowlingRarity switch
-    {
-        Cricketer.Rarity.RARE => needle == dial ? 1.5f : 1.3f,
-        Cricketer.Rarity.LEGENDARY => needle == dial ? 1.6f : 1.5f,
-        _ => 1,
-    };
-
-    /// <summary>What a percentage of the way from one end to the other comes to; more than 100 goes beyond.</summary>
-    private static float Share(Band band, float percent) => band.From + (band.To - band.From) * percent / 100;
 }

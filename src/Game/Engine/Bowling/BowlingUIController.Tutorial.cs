@@ -46,13 +46,6 @@ public sealed partial class BowlingUIController
             Hud.OnClickFTUEOverlayButton(done);
     }
 
-    /// <summary>The needle stops by itself where it should; the player has only to let go.</summary>
-    private void RunSpeedBarForLesson()
-    {
-        var target = SpeedMeter.Perfect.Draw();
-        speedBar.RunTo(0, target, SecondsOfRun(target));
-    }
-
     /// <summary>Shows a beginner how the marker is dragged: across the pitch and back, then along it.</summary>
     public void UpdateForFTUEInX() => StartTask(WaveMarker(new Vector3(-2.4f, 0, 0)));
 
@@ -65,11 +58,5 @@ public sealed partial class BowlingUIController
             Path.UpdateMarkerPosition(perSecond * (seconds < 1 ? Clocks.Match.Delta : -Clocks.Match.Delta));
             yield return Wait.NextTick;
         }
-    }
-
-    private (int X, int Y) DrawFrom(BowlingDeliveryZoneData zone)
-    {
-        var x = RandomSource.Play.Range(zone._Zone_X1, zone._Zone_X2 + 1);
-        return (StrikersHand == Cricketer.HAND.LEFT ? 100 - x : x, RandomSource.Play.Range(zone._Zone_Y1, zone._Zone_Y2 + 1));
     }
 }

@@ -55,6 +55,8 @@ public sealed partial class BowlingUIController : Component
     internal Cricketer.BOWLING_DELIVERY_TYPE CurrentDelivery =>
         currentAssignedCricketer?.bOWLING_DELIVERY_TYPEs.ElementAtOrDefault(mCurrentBowlingDeliveryTypeIndex) ?? Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT;
 
+    private DeliveryDial Dial => DeliveryDial.Of(mCurrentSelectedBallType);
+
     private bool IsPlayers => !Path.UserBats;
 
     private BallPathController Path => field ??=
@@ -102,8 +104,7 @@ public sealed partial class BowlingUIController : Component
         Engine.mCoreBowlingScript.setBowlingSideInTrigger();
         mCurrentSelectedBallType = Cricketer.BOWLING_DELIVERY_TYPE.NONE;
         mCurrentUserControlState = UserControlState.eNone;
-        dial.Stop();
-        speedBar.Stop();
+        meters.Stop();
         mIsBallDeliverySelected = true;
         offersDeliveries = IsPlayers;
         if (IsPlayers)
@@ -133,8 +134,8 @@ public sealed partial class BowlingUIController : Component
             TeachNextStep();
         }
         DragMarker();
-        dial.Advance(seconds);
-        if (!speedBar.Advance(seconds))
+        meters.DialNeedle.Advance(seconds);
+        if (!meters.SpeedNeedle.Advance(seconds))
             return;
         if (IsPlayers)
             TeachNextStep();
@@ -149,8 +150,7 @@ public sealed partial class BowlingUIController : Component
         isWanted = offersDeliveries = isHandedOver = false;
         mIsBallDeliverySelected = true;
         gridSlidesIn = 0;
-        dial.Stop();
-        speedBar.Stop();
+        meters.Stop();
         mCurrentUserControlState = UserControlState.eNone;
     }
 }
