@@ -9,7 +9,7 @@ internal static class WalkMeasurements
     private const int Players = 20;
     private const int StepsOfEach = 5000;
 
-    private static readonly Standing[] Standings = [Standing.Veteran, Standing.Veteran, Standing.New, Standing.Rookie];
+    private static readonly Standing[] Standings = Enum.GetValues<Standing>();
 
     public static Series<Walked> Walks { get; } = new("walk", Players, static seed => Walk((int)seed));
 

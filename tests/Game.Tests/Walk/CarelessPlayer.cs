@@ -24,6 +24,7 @@ internal sealed class CarelessPlayer : IDisposable
 
     private static readonly Key[] Keys = [Key.Enter, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down];
     private static readonly string[] WordsOfLeaving = ["Exit", "Yes"];
+    private static readonly StagedSeason[] NearRewards = [new("KICKOFF", Wins: 2), new("COAST", Wins: 3), new("LIVE", Wins: 1), new("LIVE", Wins: 2)];
 
     private readonly Dictionary<string, int> presses = [];
     private readonly Random chance;
@@ -33,7 +34,12 @@ internal sealed class CarelessPlayer : IDisposable
     public CarelessPlayer(int seed, Standing standing)
     {
         (chance, Game) = (new(seed), new(seed));
-        Game.Start(chance.Next(), standing == Standing.New ? GameScenes.Begin : () => Arrive(standing));
+        Game.Start(chance.Next(), standing switch
+        {
+            Standing.New => GameScenes.Begin,
+            Standing.Contender => () => GameScenes.Open(NearRewards[chance.Next(NearRewards.Length)]),
+            _ => () => Arrive(standing),
+        });
     }
 
     public WatchedGame Game { get; }
@@ -55,6 +61,7 @@ internal sealed class CarelessPlayer : IDisposable
 
     public void Walk(int steps)
     {
+        SetOut();
         for (var step = 1; step <= steps; step++)
         {
             Act();
@@ -132,9 +139,9 @@ internal sealed class CarelessPlayer : IDisposable
     /// <summary>Among the many tiles and offers of the home he would seldom get far into the story or the career.</summary>
     private void SetOut()
     {
-        if (!IsAtHome || chance.Next(2) == 0 || UiHome.Current!.mUiHomeMiddleBar.TileOf(chance.Next(2) == 0 ? HomeEntries.Legendary : HomeEntries.Career) is not { } tile)
-            return;
-        Game.Click(tile.Button);
+        Game.Tick(World.TicksPerSecond);
+        if (IsAtHome && chance.Next(2) == 0 && UiHome.Current!.mUiHomeMiddleBar.TileOf(chance.Next(2) == 0 ? HomeEntries.Legendary : HomeEntries.Career) is { } tile)
+            Game.Click(tile.Button);
         HurryOn();
     }
 
@@ -216,4 +223,7 @@ public enum Standing
 
     /// <summary>Everything is open to him.</summary>
     Veteran,
+
+    /// <summary>A veteran at the fixtures, a win or two from a milestone or a trophy.</summary>
+    Contender,
 }
