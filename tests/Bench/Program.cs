@@ -10,8 +10,7 @@ if (args is [PictureMeasurements.Alone, var what])
         MatchInWindow.SceneStarts => MatchInWindow.LongestStartOfScene(),
         MatchInWindow.ReplayStart => MatchInWindow.StartOfReplay(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
-        OpeningMeasurements.Store => OpeningMeasurements.OfStore(),
-        OpeningMeasurements.Cards => OpeningMeasurements.OfCards(),
+        _ when OpeningMeasurements.Knows(what) => OpeningMeasurements.Measure(what),
         _ => PictureMeasurements.Measure(what),
     };
     Console.WriteLine(figure.ToString(CultureInfo.InvariantCulture));
