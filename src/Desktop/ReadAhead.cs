@@ -8,8 +8,7 @@ namespace Desktop;
 /// <summary>What takes long the first time is done on other threads, before the player asks for it.</summary>
 internal static class ReadAhead
 {
-    private static readonly string[] LaterPictures =
-        ["pictures/menu", "pictures/match", "pictures/series", "pictures/cards", "pictures/Store", "pictures/teams", "pictures/CricketerCards"];
+    private static readonly string[] LaterPictures = ["menu", "match", "grounds", "story", "series", "trophies", "inbox", "cards", "Store", "teams", "CricketerCards"];
 
     /// <summary>While the window opens.</summary>
     public static void ForFirstScreen(PictureStore pictures)
@@ -27,6 +26,6 @@ internal static class ReadAhead
         StaticGameData.ReadAhead(static group => group != FileDownloadCheckPoint.eGameLaunchCheckPoint);
         MatchScene.ReadAhead();
         foreach (var name in LaterPictures)
-            pictures.ReadAhead(name);
+            pictures.ReadAhead($"pictures/{name}");
     }
 }

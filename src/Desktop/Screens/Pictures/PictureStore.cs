@@ -26,8 +26,8 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
     public SKImage? Get(string name, int width, int height)
     {
         var source = Find(name);
-        if (source.Image != null || source.Drawing == null)
-            return source.Image;
+        if (source.Drawing == null)
+            return source.Image?.Value;
         if (drawn.TryGetValue((name, width, height), out var image))
             return image;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -42,7 +42,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         var folder = ContentFolder.PathOf(name);
         foreach (var path in Directory.Exists(folder) ? Directory.GetFiles(folder) : new[] { PathOf(name) })
             if (path != null && !ended.IsCancellationRequested)
-                Open(path);
+                _ = Open(path).Image?.Value;
     }));
 
     public void Dispose()
@@ -72,9 +72,16 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
     {
         if (path.EndsWith(".svg", StringComparison.Ordinal))
             return ReadDrawing(path);
-        // Unpacked here and now, not when it is first drawn.
-        var image = SKImage.FromEncodedData(path)?.ToRasterImage(true);
-        return image == null ? Unreadable(path, "it is no picture") : new Source(null, image, new Vector2(image.Width, image.Height));
+        // A layout asks for the size of many pictures that are never seen: they stay packed.
+        return SKImage.FromEncodedData(path) is { } packed
+            ? new Source(null, new(() => Unpack(packed)), new Vector2(packed.Width, packed.Height))
+            : Unreadable(path, "it is no picture");
+    }
+
+    private static SKImage? Unpack(SKImage packed)
+    {
+        using (packed)
+            return packed.ToRasterImage(true);
     }
 
     private static Source ReadDrawing(string path)
@@ -104,14 +111,15 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         return File.Exists(path) ? path : Endings.Select(ending => path + ending).FirstOrDefault(File.Exists);
     }
 
-    private sealed record Source(SKPicture? Drawing, SKImage? Image, Vector2 Size) : IDisposable
+    private sealed record Source(SKPicture? Drawing, Lazy<SKImage?>? Image, Vector2 Size) : IDisposable
     {
         public static readonly Source None = new(null, null, Vector2.Zero);
 
         public void Dispose()
         {
             Drawing?.Dispose();
-            Image?.Dispose();
+            if (Image is { IsValueCreated: true })
+                Image.Value?.Dispose();
         }
     }
 }
