@@ -66,7 +66,6 @@ internal static class StartMeasurements
         ReturningPlayer.SkipLessons();
         world.Tick(World.TicksPerSecond);
         Startup.End(world);
-        BackgroundWriter.Finish();
     }
 
     private static string[] ReadLines(string path)

@@ -50,6 +50,7 @@ public static class Startup
     {
         world.End();
         Preferences.Store.Flush();
+        BackgroundWriter.Finish();
     }
 
     /// <summary>Its next use makes a new one.</summary>
