@@ -55,6 +55,7 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
             yield return Wait.NextTick;
         // From here on every start leads home, and pays what is still owed.
         Player.SetLegendaryFtueCompleted();
+        UiHome.RecommendStory();
         if (!InternetReachabilityVerifier.IsVerified || Clocks.Screen.Now >= latest)
             Tell("KEY_OFFLINE_FTUE_TITLE", "KEY_OFFLINE_REWARD_INFO", "KEY_OK", tutorialFinish);
         else if (Player.isGameOffline)

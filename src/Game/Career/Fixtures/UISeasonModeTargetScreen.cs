@@ -77,9 +77,8 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
         var rate = Figures.Rounded(Data._TargetScore * CurrentOver.BallsInOver, Data._BallsToPlay);
         _textTargetRunRate.Text = playerBats ? $"{Term("KEY_REQUIRED_RUN_RATE")} : {rate.ToString(CultureInfo.InvariantCulture)}" : "";
 
-        // The hand points, but nothing is darkened: the target is there to be read.
         if (IsInTutorial)
-            Array.ForEach(Spotlight.Show(_BtnContinue, "")._Shades, static shade => shade.Box = BoxStyle.None);
+            Spotlight.Show(_BtnContinue, "");
         AnalyticsEvent.FBScreenEvents("PlayOff_OpponentDetailsScreen", "PLAYOFFMODE");
     }
 

@@ -9,8 +9,6 @@ namespace Game.Home;
 /// <content>The ways into the modes and back.</content>
 public sealed partial class UiHome
 {
-    private Spotlight? pointer;
-
     public static bool IsQuickMatchUnderWay => QuickMatchPrefs.Load(GameMode.QUICK_MATCH) is { IsMatchActive: true };
 
     /// <summary>The career was entered straight from one of its matches.</summary>
@@ -123,22 +121,4 @@ public sealed partial class UiHome
 
     private void ReturnToTournament() => Enter(HomeEntries.Tournaments,
         Player.mCurrTournamentMode == TournamentMode.PREMIER ? UiScreenID.SCREEN_TOURNAMENT_PREMIER_SCREEN : UiScreenID.SCREEN_TOURNAMENT_MAINMENU_SCREEN);
-
-    /// <summary>Leads a player to whom the career has opened into it, until he has had its first lesson.</summary>
-    private bool PointToCareer()
-    {
-        var career = HomeEntries.Career;
-        if (!IsHomeMiddlebarActive() || career.IsCutOff || Player.GetUserLevel() < career.Level || mUiHomeMiddleBar.TileOf(career) is not { } tile)
-            return false;
-        Player.SynchPlayOffBowlingModeFtue();
-        if (Player.IsPlayOffBowlingModeFtueCompleted() != 0)
-            return false;
-        pointer = Spotlight.Show(null, I2Utility.GetTermValue("KEY_HOME_CAREER_OPEN"), () =>
-            pointer = Spotlight.Show(tile.Button, "", static () =>
-            {
-                PlayerPrefsPlus.SetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY", PlayerPrefsPlus.GetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY"));
-                AnalyticsEvent.TournamentFTUEEvent("Click_Playoff_Home_Screen", "");
-            }));
-        return true;
-    }
 }

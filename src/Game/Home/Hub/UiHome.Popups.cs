@@ -9,19 +9,39 @@ public sealed partial class UiHome
     private const string CommentaryChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
     private const float SecondsUntilInbox = 0.8f;
 
+    private bool isGreeted;
+
     public CoreDailyReward Daily => field ??= Object.AddComponent<CoreDailyReward>();
 
     /// <summary>Nothing else is waiting, so the rewards of a subscription may be handed out.</summary>
     public bool pCanShowRecurringRewardPopup { get; set; }
 
     /// <summary>The daily reward calls it when its popup has gone.</summary>
-    public void ShowPopUpsAfterDailyReward() => QMTModeRewardPopup.WelcomeThen(AskForCommentary);
+    public void ShowPopUpsAfterDailyReward() => GreetWith(QMTModeRewardPopup.WelcomeThen, () => GreetWith(AskForCommentary, ShowPopupsOnGameLaunch));
 
     public void ShowRecurringRewardPopup() => pCanShowRecurringRewardPopup = true;
 
-    private void Greet() => Daily.Greet(ShowPopUpsAfterDailyReward);
+    private void Greet() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward);
 
-    private void AskForCommentary()
+    /// <summary>Between two matches of a mode one popup is enough, a new level included: the others keep until he comes back again.</summary>
+    /// <param name="greeting">Calls what it is given when its popup has gone, or at once when it has none.</param>
+    private void GreetWith(Action<Action> greeting, Action next)
+    {
+        if (!IsHomeMiddlebarActive() && (isGreeted || pIsLevelUpInProgress))
+        {
+            next();
+            return;
+        }
+        var hasReturned = false;
+        greeting(() =>
+        {
+            isGreeted |= hasReturned;
+            next();
+        });
+        hasReturned = true;
+    }
+
+    private void AskForCommentary(Action then)
     {
         UiDialog? question = null;
         if (PlayerPrefsPlus.GetInt(CommentaryChosenKey) == 0)
@@ -29,10 +49,10 @@ public sealed partial class UiHome
             {
                 PlayerPrefsPlus.SetInt(CommentaryChosenKey, 1);
                 question!.HideImmediately();
-                ShowPopupsOnGameLaunch();
+                then();
             });
         if (question == null)
-            ShowPopupsOnGameLaunch();
+            then();
     }
 
     private void ShowPopupsOnGameLaunch()

@@ -134,7 +134,7 @@ public sealed partial class UiHome : UiScreen
         AdsManager.Instance.InitAdsManager();
         UserInbox.Instance.FetchInboxData();
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
-        if (!PointToCareer())
+        if (!PointTheWay())
             Greet();
         Player.SetOfflineLeagueTrophyStatusToServer(SyncPoint.TAG_USER_ATTRIB);
     }

@@ -14,6 +14,7 @@ public sealed class LevelUpPopup : UiDialog
     public Label _TextGems = null!;
     public Label _TextSetNo = null!;
     public SceneObject _Set = null!;
+    public SceneObject _Career = null!;
     public SceneObject _GemIcon = null!;
     public SceneObject _EnergyIcon = null!;
     public Button _Continue = null!;
@@ -29,6 +30,7 @@ public sealed class LevelUpPopup : UiDialog
         var popup = (LevelUpPopup)UiScreenManager.pInstance!.ShowPopup("PfLevelUpPopup", static _ => Notices.RefuseBackKey(), aIsPlaySound: false)!;
         popup.SetInfo(player.EarnedLevel);
         popup._Set.IsActive = isSetNew;
+        popup._Career.IsActive = player.GetUserLevel() < HomeEntries.Career.Level && player.EarnedLevel >= HomeEntries.Career.Level;
         popup.RegisterAnimationCompleteEvent(goOn);
         player.LevelUp(_ => popup.PlayItemAnimationForUITopBar());
         AnalyticsEvent.PlayerLevelUpEvent();

@@ -108,7 +108,7 @@ public sealed class UIFTUEWaitForInput : HudPart
         var steps = Hud._Batting._Steps;
         steps.Show(true);
         popup.Tell(Enter(eMoveBatsmanInfo), PopupMoves);
-        hand.PointAt(steps._ButtonBatsmanMovement);
+        hand.PointAt(steps._StepLeft);
         yield return Answer();
         Report("Tap_Batsman_Move");
         steps.Show(false);

@@ -9,7 +9,6 @@ namespace Game.MatchScreens;
 public class BowlerSelectionScreen : PlayerChoiceScreen
 {
     private const int Nobody = -1;
-    private const string FirstSeason = "KICKOFF";
 
     private int lastBowler;
     private int best;
@@ -25,7 +24,7 @@ public class BowlerSelectionScreen : PlayerChoiceScreen
     {
         lastBowler = Score.mBall > 0 && GamePlay.mScoreCard.mSavedBallList is [.., var ball] ? Side.GetBowlingOrderIndex(ball._BowlerId) : Nobody;
         isInTutorial = Mode.HasTutorial && Score.mBall == 0 && MatchData is TwoInningsMatchData { _MatchIndexInFixture: 0 }
-            && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == FirstSeason;
+            && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == SeasonModeData.FirstSeriesId && !ProfileManager.Instance.IsSeasonFTUECompeleted();
         best = BowlerChoice.Best(Side, lastBowler);
         chosen = isInTutorial ? Nobody : best;
         _Heading.Show(GamePlay.mBowlingTeam, Score);

@@ -33,7 +33,7 @@ public sealed class Spotlight : Component
     public static bool IsShown => Latest.Value is { IsAlive: true };
 
     /// <param name="target">What stays in the light; none darkens all.</param>
-    /// <param name="text">As it stands.</param>
+    /// <param name="text">As it stands. Without any the hand only points, and the screen can still be read.</param>
     /// <param name="done">Is called when the player has gone on.</param>
     public static Spotlight Show(Widget? target, string text, Action? done = null)
     {
@@ -78,6 +78,8 @@ public sealed class Spotlight : Component
         (target, lifted, done) = (lit, lit as Button, whenDone);
         _Text.Text = text;
         _Bubble.Object.IsActive = text.Length > 0 || lifted == null;
+        if (!_Bubble.Object.IsActive)
+            Array.ForEach(_Shades, static shade => shade.Box = World.Current.Ui.Theme.Box("dim-light"));
         _Light.Object.IsActive = lit != null;
         _Light.BlocksPointer = _Continue.Object.IsActive = lifted == null;
         _Hand.Object.IsActive = lifted != null;
@@ -109,7 +111,11 @@ public sealed class Spotlight : Component
         var isBelow = lit.Center.Y < screen.Y / 2;
         var (size, hand) = (_Bubble.Size, _Hand.Size);
         var y = target == null ? (screen.Y - size.Y) / 2 : isBelow ? bottom + Distance : top - Distance - size.Y;
-        _Bubble.Margin = new Edges(Math.Clamp(lit.Center.X - size.X / 2, Halo, screen.X - size.X - Halo), Math.Clamp(y, Halo, screen.Y - size.Y - Halo), 0, 0);
+        var x = lit.Center.X - size.X / 2;
+        // What is too tall to leave room above or below has the bubble at its side.
+        if (target != null && (y < Halo || y + size.Y > screen.Y - Halo))
+            (x, y) = (lit.Center.X < screen.X / 2 ? right + 2 * Halo : left - 2 * Halo - size.X, lit.Center.Y - size.Y / 2);
+        _Bubble.Margin = new Edges(Math.Clamp(x, Halo, screen.X - size.X - Halo), Math.Clamp(y, Halo, screen.Y - size.Y - Halo), 0, 0);
         _Hand.Margin = new Edges(lit.Center.X - hand.X / 2, isBelow ? bottom - Halo : top + Halo - hand.Y, 0, 0);
         _Hand.Angle = isBelow ? 0 : 180;
         _Hand.Offset = new Vector2(0, Bob * MathF.Sin(MathF.Tau * BobsPerSecond * World.Current.TickCount / World.TicksPerSecond));
