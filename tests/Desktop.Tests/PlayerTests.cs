@@ -56,7 +56,7 @@ public sealed class PlayerTests : IDisposable
             Tool("search", "--sync", "--name", "Ravlo Cricket", "getwindowgeometry", "%1").Contains(Tool("getdisplaygeometry").Trim().Replace(' ', 'x'), StringComparison.Ordinal);
     }
 
-    /// <summary>Agrees, skips the tutorial, plays as a guest and takes what he is offered.</summary>
+    /// <summary>Agrees, skips the tutorial, plays as a guest, follows the hand into the story and comes back.</summary>
     private void Arrive()
     {
         WaitFor("asked for his consent");
@@ -64,14 +64,15 @@ public sealed class PlayerTests : IDisposable
         Click(640, 40);
         Tool("key", "--delay", "300", "Tab", "Return", "Return");
         SkipTutorial();
-        foreach (var popup in (string[])["LoginPopup", "PfDailyRewardPopup", "PfQMTWelcomeRewardPopup", "PfCommentarySelectionOnlyOnce"])
-        {
-            WaitFor(popup);
-            Thread.Sleep(500);
-            Tool("key", "Return");
-            WaitFor($"Screen Exit... : {popup}");
-        }
+        Thread.Sleep(500);
+        Tool("key", "Return");
         WaitFor("Scene Home is ready to be seen");
+        Thread.Sleep(500);
+        Tool("key", "Return");
+        WaitFor("UiLegendaryTimeline");
+        Thread.Sleep(500);
+        Tool("key", "Escape");
+        WaitFor("Screen Exit... : UiLegendaryTimeline");
         logOfArrival = Log().Length;
     }
 

@@ -64,7 +64,11 @@ public sealed class LoadStartupScenePermission : Component
 
     protected override void Tick()
     {
-        if (!World.Current.Input.WentDown(Key.Escape))
+        var input = World.Current.Input;
+        // The main button is still locked, so these keys would do nothing at all.
+        if (World.Current.Ui.Focused == null && !input.IsHeld(Key.Alt) && (input.WentDown(Key.Enter) || input.WentDown(Key.Space)))
+            _AcceptanceToggle.Submit();
+        if (!input.WentDown(Key.Escape))
             return;
         if (privacy is { IsAlive: true })
             privacy.Hide();

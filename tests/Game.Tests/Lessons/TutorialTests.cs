@@ -5,6 +5,7 @@ using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
+using Game.Career;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Engine;
@@ -14,6 +15,7 @@ using Game.Launch;
 using Game.Match;
 using Game.Modes;
 using Game.Tests.Account;
+using Game.Tournaments;
 using static Game.Engine.BallPathController;
 using static Game.Engine.FTUEType;
 using static Game.Match.GamePlayEventBroadcasting;
@@ -184,6 +186,46 @@ public sealed class TutorialTests : IDisposable
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
         PlayUntil(static () => Find<UILegendaryModeHUD>()?._RefGamePlayAdapter!.mScoreCard.mSavedBallList.Count > 0);
         Assert.Equal(1, Player.IsNewBattingFtueCompleted());
+    }
+
+    [Fact]
+    public void A_hand_leads_into_the_story_and_the_greetings_come_one_after_each_match()
+    {
+        Start();
+        Skip();
+        Await<Spotlight>();
+        Assert.Null(Find<UiDialog>());
+        Press(Key.Enter);
+        Await<UiLegendaryTimeline>();
+
+        foreach (var greeting in (Type[])[typeof(UiDailyReward), typeof(QMTModeRewardPopup)])
+        {
+            MainContoller.pInstance.SwitchScene(SceneNames.Home);
+            Assert.IsType(greeting, Await<UiDialog>());
+            Press(Key.Enter);
+            World.Current.Tick(10 * World.TicksPerSecond);
+            Assert.False(Spotlight.IsShown || Find<UiDialog>() != null);
+        }
+    }
+
+    [Fact]
+    public void The_level_that_opens_the_career_says_so_and_a_hand_waits_at_its_tile()
+    {
+        Start();
+        Skip();
+        Await<Spotlight>();
+        Player.AddXp(200);
+        Press(Key.Enter);
+        var levelUp = Await<LevelUpPopup>();
+        Assert.True(levelUp._Career.IsActive);
+        Click(levelUp._Continue);
+        Until(static () => Find<UiLegendaryTimeline>()!.IsAtRest);
+
+        UiHome.Current!.OnClickHome();
+        Click(Await<Spotlight>()._Continue);
+        Await<Spotlight>();
+        Press(Key.Enter);
+        Await<UiSeasonMainScreen>();
     }
 
     [Fact]

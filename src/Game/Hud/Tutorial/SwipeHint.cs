@@ -29,9 +29,9 @@ public sealed class SwipeHint : Component
         (_SwipeAnimObj.Angle, _HandObj.Angle, shownAt) = (arrowRotation, handRotation, Clocks.Screen.Now);
     }
 
-    internal void AskAgain()
+    internal void AskAgain(bool withKeys)
     {
-        _FtueSwipeDirText.Term = "KEY_FTUE_LM_SWIPE_AGAIN";
+        _FtueSwipeDirText.Term = withKeys ? "KEY_FTUE_LM_SWIPE_AGAIN_KEYS" : "KEY_FTUE_LM_SWIPE_AGAIN";
         shownAt = Clocks.Screen.Now;
     }
 

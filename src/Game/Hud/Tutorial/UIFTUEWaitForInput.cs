@@ -125,7 +125,7 @@ public sealed class UIFTUEWaitForInput : HudPart
         for (Tutorial.TakesSwipes = true; Engine.isPaused;)
         {
             if (Tutorial.HasSwiped)
-                _SwipeHint.AskAgain();
+                _SwipeHint.AskAgain(withKeys: !World.Current.Input.PointerWentUp);
             yield return Wait.NextTick;
         }
         Tutorial.TakesSwipes = _SwipeHint.Object.IsActive = false;

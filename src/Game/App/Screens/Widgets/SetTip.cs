@@ -5,6 +5,8 @@ namespace Game.App.Screens;
 /// <summary>Gives its label a tip that fits the player's level, another one each time it is shown.</summary>
 public sealed class SetTip : Component
 {
+    private static readonly PerWorld<string?> Last = new();
+
     protected override void Enabled()
     {
         if (StaticGameData.Instance is not { IsAlive: true } tables || tables.GetTipInfoCount() < 1)
@@ -13,7 +15,7 @@ public sealed class SetTip : Component
             return;
         }
         var tips = TipsOf(tables, ProfileManager.Instance.GetUserLevel());
-        GetComponent<Label>()!.Term = World.Current.ShowRandom.Pick(tips);
+        GetComponent<Label>()!.Term = Last.Value = World.Current.ShowRandom.Pick(tips.Length > 1 ? Array.FindAll(tips, static tip => tip != Last.Value) : tips);
     }
 
     /// <summary>Those of the highest level that the player has reached.</summary>
