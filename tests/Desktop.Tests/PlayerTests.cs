@@ -72,7 +72,7 @@ public sealed class PlayerTests : IDisposable
         WaitFor("UiLegendaryTimeline");
         Thread.Sleep(500);
         Tool("key", "Escape");
-        WaitFor("Screen Exit... : UiLegendaryTimeline");
+        WaitFor("The tiles", () => Log().Split("UiLegendaryTimeline")[^1].Contains("Stack size = 1", StringComparison.Ordinal));
         logOfArrival = Log().Length;
     }
 

@@ -79,7 +79,7 @@ public sealed partial class UiHome
         while (true)
         {
             yield return Wait.For(() => IsHomeMiddlebarActive() && !pIsLevelUpInProgress && !mUIManager!.GetDialog() && !RewardFlight.IsPlaying);
-            if (PointTheWay() || !offers.MoveNext())
+            if ((Player.IsPlayOffBowlingModeFtueCompleted() == 0 && PointTheWay()) || !offers.MoveNext())
                 yield break;
             if (offers.Current.Show() is { } popup)
                 yield return Wait.For(() => !popup.IsAlive);
