@@ -19,6 +19,8 @@ internal static class SceneExhibit
     {
         var words = name.Split('/');
         var scenes = Array.ConvertAll(words[0].Split('+'), Find);
+        if (TrackingExhibit.TryOpenScene(world, scenes[0]))
+            return;
         GameScenes.Open(new Friendly
         {
             Ground = Enum.GetValues<StadiumName>().FirstOrDefault(ground => words.Contains($"{ground}")),

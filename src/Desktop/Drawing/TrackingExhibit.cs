@@ -1,10 +1,13 @@
 using Framework;
+using Framework.Timelines;
+using Game.Data;
 using Game.Engine;
 using Game.Fielding;
 using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.CutScenes;
 
 namespace Desktop.Drawing;
 
@@ -38,6 +41,21 @@ internal static class TrackingExhibit
             return;
         world.Scenes.FindFirst<UIDrsHud>()!.ChallengeDecisionAgreed();
         Until(world, static path => path.IsTracking);
+    }
+
+    /// <summary>A scene of the ball tracking is nothing without balls to track.</summary>
+    /// <returns>Whether it is one.</returns>
+    public static bool TryOpenScene(World world, Timeline scene)
+    {
+        StaticGameData.Instance.LoadTimelineDB();
+        if (!IsOf(TimelineType.eDrs) && !IsOf(TimelineType.eHawkEyePart_1) && !IsOf(TimelineType.eHawkEyePart_2))
+            return false;
+        Open(world, IsOf(TimelineType.eDrs) ? "review" : "over");
+        if (IsOf(TimelineType.eHawkEyePart_2))
+            world.Tick((int)(world.Scenes.FindFirst<TimeLineManager>()!.SceneFor(TimelineType.eHawkEyePart_1).Seconds * World.TicksPerSecond));
+        return true;
+
+        bool IsOf(TimelineType type) => StaticGameData.Instance.mTimelineDBRef!.VariantsOf(type).Contains(scene.Name);
     }
 
     private static void Until(World world, Func<BallPathController, bool> isThere)

@@ -10,4 +10,8 @@ namespace Framework.Timelines;
 /// <param name="Lens">The vertical angle in degrees.</param>
 /// <param name="Subject">The role from whose feet the target is measured, if any.</param>
 /// <param name="Travels">The eye is measured from them too.</param>
-public sealed record CameraKey(float Time, bool IsCut, Vector3 Eye, Vector3 Target, float Lens, string? Subject, bool Travels);
+public sealed record CameraKey(float Time, bool IsCut, Vector3 Eye, Vector3 Target, float Lens, string? Subject, bool Travels)
+{
+    /// <summary>The glide to it starts and ends gently.</summary>
+    public bool IsEased { get; init; }
+}

@@ -21,6 +21,9 @@ public sealed class Timeline(string name)
 
     public List<CameraKey> Camera { get; } = [];
 
+    /// <summary>The moments at which it waits until whoever plays it lets it go on.</summary>
+    public List<float> Waits { get; } = [];
+
     /// <summary>What is laid over the picture, in words that whoever plays it understands.</summary>
     public List<(float Time, string[] Words)> Graphics { get; } = [];
 }

@@ -14,6 +14,7 @@ public sealed class TimelinePlayer
     private readonly List<Performer> performers = [];
     private int shot;
     private int graphic;
+    private int wait;
 
     /// <summary>A graphic is due.</summary>
     public readonly Signal<string[]> GraphicIsDue = new();
@@ -24,19 +25,25 @@ public sealed class TimelinePlayer
 
     public bool IsOver => Time >= Timeline.Seconds;
 
+    /// <summary>The camera stands on the other side of the line x = 0.</summary>
+    public bool IsMirrored { get; set; }
+
     public void Load(Timeline timeline)
     {
-        (Timeline, Time, shot, graphic) = (timeline, 0, -1, 0);
+        (Timeline, Time, shot, graphic, wait, IsMirrored) = (timeline, 0, -1, 0, 0, false);
         performers.Clear();
     }
 
     /// <param name="isLeftHanded">He plays every clip of the track in the mirror.</param>
     public void Bind(Track track, SceneObject body, bool isLeftHanded) => performers.Add(new Performer(track, body, isLeftHanded, this));
 
+    /// <summary>Lets it pass the next moment at which it waits.</summary>
+    public void GoOn() => wait++;
+
     /// <summary>Gives the cues that have come due. Call it before the figures move.</summary>
     public void Advance(float seconds)
     {
-        Time = Math.Min(Time + seconds, Timeline.Seconds);
+        Time = Math.Min(Time + seconds, wait < Timeline.Waits.Count ? Timeline.Waits[wait] : Timeline.Seconds);
         foreach (var performer in performers)
             performer.Act(Time, seconds);
         while (graphic < Timeline.Graphics.Count && Timeline.Graphics[graphic].Time <= Time)
@@ -57,9 +64,11 @@ public sealed class TimelinePlayer
         var from = keys[shot];
         var to = shot + 1 < keys.Count && !keys[shot + 1].IsCut ? keys[shot + 1] : from;
         var t = to.Time > from.Time ? (Time - from.Time) / (to.Time - from.Time) : 0;
-        var feet = Find(from.Subject)?.Transform.Position ?? Vector3.Zero;
-        var eye = Vector3.Lerp(from.Eye, to.Eye, t) + (from.Travels ? feet : Vector3.Zero);
-        var turn = Transform.Look(Vector3.Lerp(from.Target, to.Target, t) + feet - eye);
+        if (to.IsEased)
+            t = (1 - MathF.Cos(MathF.PI * t)) / 2;
+        var side = new Vector3(IsMirrored ? -1 : 1, 1, 1);
+        var eye = side * Vector3.Lerp(EyeOf(from), EyeOf(to), t);
+        var turn = Transform.Look(side * Vector3.Lerp(from.Target + FeetOf(from), to.Target + FeetOf(to), t) - eye);
         camera.FieldOfView = float.Lerp(from.Lens, to.Lens, t);
         if (isCut)
             camera.Transform.Place(eye, turn);
@@ -74,4 +83,8 @@ public sealed class TimelinePlayer
                 return performer;
         return null;
     }
+
+    private Vector3 FeetOf(CameraKey key) => Find(key.Subject)?.Transform.Position ?? Vector3.Zero;
+
+    private Vector3 EyeOf(CameraKey key) => key.Travels ? key.Eye + FeetOf(key) : key.Eye;
 }

@@ -73,6 +73,8 @@ public sealed class TimelineReader
     {
         if (words.Take("graphic"))
             timeline.Graphics.Add((time, [words.Next(), .. words.Rest()]));
+        else if (words.Take("waits"))
+            timeline.Waits.Add(time);
         else if (words.Take("cut"))
             timeline.Camera.Add(ReadShot(time, words));
         else if (words.Take("glide"))
@@ -83,20 +85,23 @@ public sealed class TimelineReader
 
     private CameraKey ReadShot(float time, Words words)
     {
-        var travels = words.Take("with");
-        var subject = travels || words.Take("on") ? words.Next() : null;
-        var key = ReadGlide(time, words, new CameraKey(time, true, default, default, 0, subject, travels));
+        var key = ReadGlide(time, words, new CameraKey(time, true, default, default, 0, null, false));
         return key.Lens > 0 ? key with { IsCut = true } : throw new FormatException("a cut needs its lens");
     }
 
-    private CameraKey ReadGlide(float time, Words words, CameraKey before) => before with
+    private CameraKey ReadGlide(float time, Words words, CameraKey before)
     {
-        Time = time,
-        IsCut = false,
-        Eye = words.Take("from") ? InWorld(words.Place(), isOffset: before.Travels) : before.Eye,
-        Target = words.Take("sees") ? InWorld(words.Place(), isOffset: before.Subject != null) : before.Target,
-        Lens = words.Take("lens") ? words.Number() : before.Lens,
-    };
+        var key = before with { Time = time, IsCut = false, IsEased = words.Take("eased") };
+        var travels = words.Take("with");
+        if (travels || words.Take("on"))
+            key = key with { Subject = words.Next(), Travels = travels };
+        return key with
+        {
+            Eye = words.Take("from") ? InWorld(words.Place(), isOffset: key.Travels) : key.Eye,
+            Target = words.Take("sees") ? InWorld(words.Place(), isOffset: key.Subject != null) : key.Target,
+            Lens = words.Take("lens") ? words.Number() : key.Lens,
+        };
+    }
 
     private Cue ReadCue(float time, Words words)
     {
@@ -140,6 +145,7 @@ public sealed class TimelineReader
         timeline.Seconds = Math.Max(timeline.Seconds, other.Seconds);
         timeline.LeavesCamera |= other.LeavesCamera;
         timeline.Camera.AddRange(other.Camera);
+        timeline.Waits.AddRange(other.Waits);
         timeline.Graphics.AddRange(other.Graphics);
         foreach (var track in other.Tracks)
             track.Cues.ForEach(cue => Put(timeline, track.Role, cue));

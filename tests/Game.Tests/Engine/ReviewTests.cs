@@ -1,3 +1,4 @@
+using System.Numerics;
 using Framework;
 using Framework.Animation;
 using Framework.Graphics;
@@ -7,6 +8,7 @@ using Game.Engine;
 using Game.Hud;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.CutScenes;
 using Game.Tests.Modes;
 using static Game.Engine.eDrsPitchingState;
 using static Game.Engine.eDrsStumpHittingState;
@@ -76,6 +78,32 @@ public class ReviewTests
         match.PlayBall();
 
         int ReviewsLeft() => wasGivenOut ? match.Match.mDrs_Count_BattingTeam : match.Match.mDrs_Count_FieldingTeam;
+    }
+
+    [Theory]
+    [InlineData("review")]
+    [InlineData("lost")]
+    public void Each_verdict_is_given_with_its_place_in_the_picture_and_also_when_the_scene_is_missing(string scene)
+    {
+        using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL }, seed: 3);
+        var path = match.Engine.ballPhysicsScriptRef.mBallPathController;
+        StaticGameData.Instance.mTimelineDBRef!._InGameTimelineDbHolderList.Find(entry => entry._TimelineType == TimelineType.eDrs)!._TimelineObjectsList = [scene];
+        match.Until(() => path is { mIsActualBallStart: true, mIsBowledOutPossible: true } && MathF.Abs(path.mActualPointerPos.X) < Dismissals.DrsPitchThrashHoldVal);
+        match.Player.IsEnabled = false;
+        path.DropDelivery();
+        (path.ballPhysics.mIsLbwOutForAI, path.ballPhysics.willhitStumps) = (true, false);
+        var panel = match.World.Scenes.FindFirst<UIDrsHud>()!;
+        match.Until(() => panel._ChallengeDecisionPanel.IsActive);
+        var seen = new List<Vector3>();
+        path.RegisterDrsPitching(_ => Look(path.mActualPointerPos));
+        path.RegisterDrsStumpHitEvent(_ => Look(path.mStumpPoint));
+        panel.ChallengeDecisionAgreed();
+        match.Until(() => match.Card.mSavedBallList.Count > 0 && seen.Count == 2 && !path.IsTracking);
+
+        if (scene == "review")
+            Assert.All(seen, place => Assert.True(place is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.8f, Z: > 5 and < 12 }, $"{place}"));
+
+        void Look(Vector3 place) => seen.Add(match.World.Drawn.Of<Camera>().MaxBy(camera => camera.Order)!.WorldToViewport(place));
     }
 
     [Theory]

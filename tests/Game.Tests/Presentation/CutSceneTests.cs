@@ -62,7 +62,7 @@ public sealed class CutSceneTests : IDisposable
     {
         StaticGameData.Instance.mTimelineDBRef!._InGameTimelineDbHolderList.Find(entry => entry._TimelineType == Fielder_Entry)!._TimelineObjectsList = ["lost"];
         Director.PlayInGameTimeline(Fielder_Entry);
-        Director.PlayAnimationInSequence(new(eTransition), new(eTransition), new(eDrs, mIsAutoDestroy: false));
+        Director.PlayAnimationInSequence(new(eTransition), new(eTransition), new(eThirdUmpireOut, mIsAutoDestroy: false));
         Assert.InRange(PlayOut(), 0.8f, 1);
         Assert.Equal("+22 half paused -22 all half paused half paused half paused idle", Told);
     }
@@ -157,12 +157,12 @@ public sealed class CutSceneTests : IDisposable
         var catalogue = StaticGameData.Instance.mTimelineDBRef!;
         Assert.Empty(SceneLibrary.Read(Framework.Stores.ContentFolder.PathOf("scenes")).Faults);
         Assert.All(TimeLineManager.GetAllShotsTimeline(), shot => Assert.NotEmpty(catalogue.GetShotTimelineObjectlist(shot)!));
-        Assert.All(Enum.GetValues<TimelineType>().Where(type => type is (< eDrs and not Stadium_Intro) or >= eUmpireEntry), type => Assert.NotEmpty(catalogue.VariantsOf(type)));
+        Assert.All(Enum.GetValues<TimelineType>().Where(type => type is (< eDrs and not Stadium_Intro) or eDrs or eHawkEyePart_1 or eHawkEyePart_2 or >= eUmpireEntry), type => Assert.NotEmpty(catalogue.VariantsOf(type)));
         string[] names =
         [
             .. catalogue._StadiumTimelineDbHolderList.Select(entry => entry._TimelineObject),
             .. catalogue._RavloShotTimelineDbHolderList.SelectMany(entry => entry._TimelineObjectsList),
-            .. catalogue._InGameTimelineDbHolderList.Where(entry => entry._TimelineType != eTransition).SelectMany(entry => entry._TimelineObjectsList),
+            .. catalogue._InGameTimelineDbHolderList.Where(entry => entry._TimelineType is not (eTransition or eDrs or eHawkEyePart_1 or eHawkEyePart_2)).SelectMany(entry => entry._TimelineObjectsList),
         ];
         foreach (var scene in names.Distinct().Select(name => SceneLibrary.Scenes[name]))
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Presentation.CutScenes;
 
 namespace Game.Engine;
 
@@ -10,9 +11,6 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
 
     /// <summary>Where the front pad is.</summary>
     private const float ImpactZ = Pitch.StrikerZ + 0.3f;
-
-    private static readonly Vantage BehindBowler = new(new(0, 4.2f, 27), new(0, 1, -2), 14);
-    private static readonly Vantage FacingStumps = new(new(0, 1.35f, -5), new(0, 0.5f, -Pitch.StumpsZ), 15);
 
     public Signal<eDrsPitchingState> OnDrsPitchingEvent { get; } = new();
 
@@ -28,7 +26,7 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
     /// <param name="done">Called when all is shown.</param>
     public void Show(DeliveryPath ball, LbwFinding finding, bool isRetained, Action done)
     {
-        stage.Open(BehindBowler);
+        stage.Open();
         stage.StartTask(ThrowBallCoroutineForDRS(ball, finding, isRetained, done));
     }
 
@@ -44,11 +42,11 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
     private IEnumerator<Wait> ThrowBallCoroutineForDRS(DeliveryPath ball, LbwFinding finding, bool isRetained, Action done)
     {
         var pitched = ball.PitchPoint with { Z = MathF.Max(ball.PitchPoint.Z, ImpactZ) };
+        stage.Play(TimelineType.eDrs, ("bounce", Vector3.UnitZ * pitched.Z), ("stumps", Vector3.UnitZ * -Pitch.StumpsZ));
         var seen = stage.NewTrack();
         seen.Begin(ball, TrackingStage.Colour("track-seen"));
         yield return Seconds(1);
         HasBegun = true;
-        stage.Glide(new Vantage(new Vector3(0, 2.6f, pitched.Z + 8), new Vector3(0, 0.25f, pitched.Z - 1.2f), 20), seconds: 4);
         yield return Fly(seen, pitched.Z, ToPitchSecondsPerUnit);
         yield return Seconds(3);
         OnDrsPitchingEvent.Raise(finding.Pitching);
@@ -63,7 +61,7 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
 
     private IEnumerator<Wait> GoOnToStumps(BallTrack seen, eDrsStumpHittingState verdict)
     {
-        stage.Glide(FacingStumps, seconds: 2);
+        stage.GoOn();
         yield return Fly(seen, ImpactZ, OnwardSecondsPerUnit);
         var foreseen = stage.NewTrack();
         foreseen.GoOnFrom(seen, TrackingStage.Colour("track-foreseen"));
@@ -74,7 +72,7 @@ internal sealed class DecisionReview(TrackingStage stage, wicketScript wickets)
         yield return Seconds(2);
 
         // From the side on which the track hides least of the ball at the stumps.
-        stage.Glide(new Vantage(new Vector3(seen.Place.X > foreseen.Place.X ? -2.6f : 2.6f, 1.3f, -8), new Vector3(0, 0.5f, -13), 20), seconds: 4);
+        stage.GoOn(isMirrored: seen.Place.X > foreseen.Place.X);
     }
 
     private Wait Fly(BallTrack track, float untilZ, float secondsPerUnit) => Wait.For(stage.StartTask(TrackingStage.Fly(track, untilZ, secondsPerUnit)));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Presentation.CutScenes;
 
 namespace Game.Engine;
 
@@ -7,17 +8,8 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
 {
     private const float SecondsPerUnit = 0.033f;
 
-    // The view's stretches, one after the other.
     private const float BeforeBalls = 0.5f;
     private const float BeforeSkip = 1;
-    private const float FromAfar = 15;
-    private const float AtStumps = 10;
-
-    private static readonly Vantage BehindBowler = new(new(0, 5.2f, 30), new(0, 0.9f, -1), 17);
-    private static readonly Vantage OverPitch = new(new(4.2f, 4.4f, 9), new(0, 0.4f, -7.5f), 24);
-    private static readonly Vantage SideOn = new(new(17, 4, -6), new(0, 0.7f, -9), 34);
-    private static readonly Vantage BehindStumps = new(new(-2.4f, 2, -21), new(0, 0.7f, -11), 22);
-    private static readonly Vantage OverStumps = new(new(1.2f, 3.6f, -20.5f), new(0, 0.4f, -9.5f), 25);
 
     private readonly DeliveryPath path = new();
 
@@ -45,7 +37,7 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
 
     public void Show(List<HawkeyeSingleBallData> balls, Action done)
     {
-        stage.Open(BehindBowler);
+        stage.Open();
         stage.StartTask(ShowHawkeyeEffect(balls, done));
     }
 
@@ -70,19 +62,14 @@ internal sealed class HawkEye(TrackingStage stage, wicketScript wickets)
 
     private IEnumerator<Wait> ShowHawkeyeEffect(List<HawkeyeSingleBallData> balls, Action done)
     {
+        var fromAfar = stage.Play(TimelineType.eHawkEyePart_1);
         yield return Wait.Seconds(BeforeBalls, Clocks.Screen);
         foreach (var ball in balls)
             stage.StartTask(ThrowBallCoroutineForHowkeye(ball));
         yield return Wait.Seconds(BeforeSkip, Clocks.Screen);
         IsReadyToSkip = true;
-        foreach (var vantage in new[] { OverPitch, SideOn })
-        {
-            stage.Glide(vantage, FromAfar / 3);
-            yield return Wait.Seconds(FromAfar / 2, Clocks.Screen);
-        }
-        stage.Cut(BehindStumps);
-        stage.Glide(OverStumps, AtStumps);
-        yield return Wait.For(stage.StartTask(stage.SignOff(AtStumps)));
+        yield return Wait.Seconds(fromAfar - BeforeBalls - BeforeSkip, Clocks.Screen);
+        yield return Wait.For(stage.StartTask(stage.SignOff(stage.Play(TimelineType.eHawkEyePart_2))));
         done();
     }
 

@@ -1,22 +1,15 @@
 using System.Numerics;
 using Framework.Animation;
 using Framework.Graphics;
-using Framework.Tweens;
+using Framework.Timelines;
 using Game.Presentation.Characters;
 using Game.Presentation.CutScenes;
 
 namespace Game.Engine;
 
-/// <summary>Where a camera stands, what it looks at, and how wide.</summary>
-internal readonly record struct Vantage(Vector3 From, Vector3 At, float FieldOfView)
-{
-    public static Vantage Lerp(in Vantage from, in Vantage to, float t) =>
-        new(Vector3.Lerp(from.From, to.From, t), Vector3.Lerp(from.At, to.At, t), float.Lerp(from.FieldOfView, to.FieldOfView, t));
-}
-
 /// <summary>
-/// The ground as the ball tracking shows it: nobody on it, a mat from wicket to wicket, and a camera of its own. It
-/// goes by the screen's clock, since the pause leads here too.
+/// The ground as the ball tracking shows it: nobody on it, a mat from wicket to wicket, and a camera of its own, which
+/// a scene moves. It goes by the screen's clock, since the pause leads here too.
 /// </summary>
 internal sealed class TrackingStage : Component
 {
@@ -25,15 +18,18 @@ internal sealed class TrackingStage : Component
 
     private readonly List<BallTrack> tracks = [];
     private readonly List<Component> hidden = [];
+    private readonly Dictionary<string, SceneObject> marks = [];
     private readonly Camera eye = new() { Order = CameraOrder };
-    private Vantage vantage;
+    private readonly TimelinePlayer film = new();
     private int tracksInUse;
 
     private BallPathController Path => Object.GetComponentInParents<BallPathController>()!;
 
+    private TimeLineManager Scenes => Path.ballPhysics.coreEngineInterfaceScriptRef._TimeLineManager;
+
     public static Rgba Colour(string name) => World.Current.Ui.Theme.Colour(name);
 
-    public void Open(Vantage first)
+    public void Open()
     {
         hidden.AddRange(World.Current.Drawn.Of<SkinnedModel>());
         hidden.AddRange(Path.ballPhysics.Object.GetComponentsInChildren<Model>());
@@ -43,14 +39,12 @@ internal sealed class TrackingStage : Component
         hidden.RemoveAll(static thing => !thing.IsEnabled);
         hidden.ForEach(static thing => thing.IsEnabled = false);
         Object.IsActive = true;
-        Cut(first);
     }
 
     /// <summary>Whatever was being shown ends here.</summary>
     public void Close()
     {
         StopAllTasks();
-        Tween.Stop(eye.Object);
         tracks.ForEach(static track => track.Hide());
         hidden.ForEach(static thing => thing.IsEnabled = true);
         hidden.Clear();
@@ -64,22 +58,34 @@ internal sealed class TrackingStage : Component
         return tracks[tracksInUse++];
     }
 
-    public void Cut(Vantage to)
+    /// <summary>Without that scene the match's camera has to do.</summary>
+    /// <returns>How long it lasts, in seconds.</returns>
+    public float Play(TimelineType type, params ReadOnlySpan<(string Role, Vector3 Place)> spots)
     {
-        Tween.Stop(eye.Object);
-        Look(to);
-        eye.Transform.Place(eye.Transform.Position, eye.Transform.Rotation);
+        film.Load(Scenes.SceneFor(type));
+        foreach (var (role, place) in spots)
+        {
+            var spot = marks.TryGetValue(role, out var known) ? known : marks[role] = new SceneObject(role, Object);
+            spot.Transform.Position = place;
+            film.Bind(new Track(role, []), spot, isLeftHanded: false);
+        }
+        eye.IsEnabled = film.Timeline.Camera.Count > 0;
+        film.Film(eye);
+        return film.Timeline.Seconds;
     }
 
-    public void Glide(Vantage to, float seconds) =>
-        Tween.Start(eye.Object, seconds, (stage: this, from: vantage, to), static (way, t) => way.stage.Look(Vantage.Lerp(way.from, way.to, t)), Clocks.Screen)
-            .Ease(Ease.InOutSine).Replacing("vantage");
+    /// <summary>The scene has waited for the ball.</summary>
+    public void GoOn(bool isMirrored = false)
+    {
+        film.IsMirrored = isMirrored;
+        film.GoOn();
+    }
 
     /// <summary>Holds the last picture for so long, and then a wipe has covered it.</summary>
     public IEnumerator<Wait> SignOff(float seconds)
     {
         yield return Wait.Seconds(seconds - SceneGraphics.SweepCoversAfter, Clocks.Screen);
-        Path.ballPhysics.coreEngineInterfaceScriptRef._TimeLineManager.Sweep();
+        Scenes.Sweep();
         yield return Wait.Seconds(SceneGraphics.SweepCoversAfter, Clocks.Screen);
     }
 
@@ -88,6 +94,12 @@ internal sealed class TrackingStage : Component
     {
         while (!track.Fly(Clocks.Screen.Delta / secondsPerUnit, untilZ))
             yield return Wait.NextTick;
+    }
+
+    protected override void AfterTick()
+    {
+        film.Advance(Clocks.Screen.Delta);
+        film.Film(eye);
     }
 
     protected override void Created()
@@ -99,11 +111,4 @@ internal sealed class TrackingStage : Component
 
     private void Lay(string colour, Vector2 size, string picture) =>
         new SceneObject(colour, Object).AddComponent(new Decal { Size = size, Material = { Texture = picture, Tint = Colour(colour) } });
-
-    private void Look(Vantage now)
-    {
-        vantage = now;
-        (eye.Transform.Position, eye.FieldOfView) = (now.From, now.FieldOfView);
-        eye.Transform.LookAt(now.At);
-    }
 }

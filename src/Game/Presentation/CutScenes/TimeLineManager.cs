@@ -110,6 +110,9 @@ public sealed class TimeLineManager : Component
             graphics.Sweep();
     }
 
+    /// <summary>For the ball tracking, which plays its scenes on a stage of its own.</summary>
+    public Timeline SceneFor(TimelineType type) => choice.For(type, Stadium);
+
     public void CalculateRandomShot() => _ShotBindingDataObj = choice.AnyShot();
 
     /// <summary>The star plays his shot, once. Who wants it again asks for it when it has ended.</summary>
