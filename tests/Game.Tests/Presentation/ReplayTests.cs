@@ -6,6 +6,7 @@ using Game.Engine;
 using Game.Match;
 using Game.Modes;
 using Game.Presentation.Cameras;
+using Game.Presentation.CutScenes;
 using Game.Tests.Modes;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Presentation.Cameras.CoreCameraScript;
@@ -74,6 +75,31 @@ public sealed class ReplayTests
     [InlineData(CEI_OUTSTATE.STUMPINGOUT, ReplayCameraType.ReplayDefaultCam)]
     public void A_dismissal_has_its_own_camera_though_the_ball_before_was_a_six(CEI_OUTSTATE how, ReplayCameraType camera) =>
         Assert.All([0.1f, 0.4f, 0.9f], draw => Assert.Equal(camera, ReplayCuts.First(new BallStory(how, CEI_RUNSTATE.SIXRUNS), draw)));
+
+    [Fact]
+    public void No_replay_camera_cuts_in_before_the_run_up_and_a_replay_that_is_broken_off_is_no_live_ball()
+    {
+        using var game = new ModelMatch(new Friendly { Overs = 20 }, seed: 2, StagedReplay.Kinds["four"].Player);
+        var (engine, announced) = (game.Engine, 0);
+        while (engine.currRunState != CEI_RUNSTATE.FOURRUNS)
+            game.World.Tick();
+        game.Until(() => engine.isReplayOn);
+        for (; engine.currGameState != CEI_GAMESTATE.BOWLERRUN; announced++, game.World.Tick())
+            Assert.Equal((true, null), (engine.isReplayOn, engine.coreCameraScriptRef.CurrentReplayCamera));
+        Assert.NotEqual(0, announced);
+
+        game.Until(() => engine.currGameState == CEI_GAMESTATE.BALLRELEASE);
+        game.Player.IsEnabled = false;
+        var scored = (game.Score.mBall, game.Card.mSavedBallList.Count);
+        engine._TimeLineManager.Play(SceneLibrary.Scenes["ground_1"]);
+        game.World.Tick();
+        Assert.False(engine.isReplayOn);
+        Assert.NotEqual(CEI_GAMESTATE.BALLRELEASE, engine.currGameState);
+        game.Watch = () => Assert.Null(engine.coreCameraScriptRef.CurrentReplayCamera);
+        game.Until(() => game.Match.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        Assert.Equal((scored, false, 1), ((game.Score.mBall, game.Card.mSavedBallList.Count), engine.isReplayOn, Clocks.Match.Scale));
+        Assert.Equal(CEI_GAMESTATE.WAITFORSTARTBOWLING, engine.currGameState);
+    }
 
     [Fact]
     public void Watching_a_replay_makes_no_garbage()
