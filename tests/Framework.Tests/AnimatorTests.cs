@@ -52,6 +52,40 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void What_is_drawn_never_jumps_and_what_the_game_reads_is_the_same_with_a_viewer_as_without()
+    {
+        var unseen = new Animator { States = animator.States };
+        new SceneObject("unseen").AddComponent(unseen);
+        (world.Drawn.HasViewer, animator.KeepsFooting) = (true, true);
+        var aside = new SceneObject("aside").Transform;
+        aside.Position = new Vector3(9, 2, 1);
+        Animator[] both = [animator, unseen];
+        var hands = Array.ConvertAll(both, one => one.AddMarker("hand", Bone.RightHand, Body.RestOf(Bone.RightHand), Quaternion.Identity).Transform);
+        Array.ForEach(both, one => one.Play("rest"));
+        world.Tick(2);
+        var before = animator.BonesBetweenTicks(1).ToArray();
+
+        // A blend is broken off when it has hardly begun, while the eyes are sent to the side.
+        foreach (var (state, from, ticks) in new[] { ("wave", 0.5f, 2), ("rest", 0, 30) })
+        {
+            Array.ForEach(both, one => one.CrossFade(state, seconds: 0.4f, from));
+            Array.ForEach(both, one => one.Watched = aside);
+            for (var tick = 0; tick < ticks; tick++)
+            {
+                world.Tick();
+                var now = animator.BonesBetweenTicks(1).ToArray();
+                Assert.InRange(Vector3.Distance(before[(int)Bone.RightHand].Position, now[(int)Bone.RightHand].Position), 0, 0.1f);
+                Assert.InRange(Vector3.Distance(Gaze(before), Gaze(now)), 0, 0.25f);
+                Assert.Equal(hands[1].Position, hands[0].Position);
+                before = now;
+            }
+        }
+        Assert.InRange(Gaze(before).X, 0.9f, 1);
+
+        static Vector3 Gaze(BonePose[] bones) => Vector3.Transform(Vector3.UnitZ, bones[(int)Bone.Head].Turn);
+    }
+
+    [Fact]
     public void A_state_is_there_at_once_reaches_its_end_and_tells_its_events_once()
     {
         var heard = new List<string>();

@@ -34,9 +34,9 @@ public sealed partial class Animator
     /// <summary>The bones somewhere between the last tick (0) and this one (1), for drawing only.</summary>
     public ReadOnlySpan<BonePose> BonesBetweenTicks(float blend)
     {
-        var drawn = PoseAt(float.Lerp(timeBefore, NormalizedTime, blend));
+        var drawn = PoseAt(float.Lerp(timeBefore, NormalizedTime, blend), isDrawn: true);
         if (KeepsFooting)
-            ShowPlantedFeet(drawn, blend);
+            ShowLag(drawn, blend);
         Skeleton.Solve(drawn, drawnBones);
         return drawnBones;
     }
@@ -72,18 +72,26 @@ public sealed partial class Animator
     {
         (leaving, leavingTime, leavingMirrored) = (state, NormalizedTime, IsMirrored);
         blendLeft = blendLength = state == AnimationState.None ? 0 : seconds;
+        LeaveAsSeen(isCut: blendLength == 0);
     }
 
-    private Pose PoseAt(float time)
+    private Pose PoseAt(float time, bool isDrawn = false)
+    {
+        Attend(Blended(time, isDrawn));
+        return pose;
+    }
+
+    private Pose Blended(float time, bool isDrawn)
     {
         Sample(state, time, IsMirrored, pose);
-        if (blendLeft > 0)
-        {
+        if (blendLeft <= 0)
+            return pose;
+        if (isDrawn && leavesAsSeen)
+            earlier.CopyFrom(seenLeaving);
+        else
             Sample(leaving, leavingTime, leavingMirrored, earlier);
-            var t = blendLeft / blendLength;
-            pose.BlendTo(earlier, t * t * (3 - 2 * t));
-        }
-        Attend(pose);
+        var t = blendLeft / blendLength;
+        pose.BlendTo(earlier, t * t * (3 - 2 * t));
         return pose;
     }
 

@@ -85,7 +85,7 @@ public sealed partial class Animator : Component
         if (playedInTick != World.Current.TickCount)
             MoveOn(seconds);
         if (KeepsFooting && seconds > 0 && World.Current.Drawn.HasViewer)
-            PlantFeet(seconds);
+            KeepUp(seconds);
         for (var index = 0; index < state.Transitions.Count; index++)
         {
             if (!Allows(state.Transitions[index]))
