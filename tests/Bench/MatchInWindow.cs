@@ -15,6 +15,7 @@ internal static class MatchInWindow
     public const string Pictures = "match";
     public const string Load = "match-load";
     public const string SceneStarts = "match-scenes";
+    public const string OpeningStarts = "match-opening";
     public const string ReplayStart = "match-replay";
 
     private const int Frames = 300;
@@ -54,6 +55,28 @@ internal static class MatchInWindow
         });
     }
 
+    /// <summary>The same for the scenes that lead to the first ball, as a player meets them: opening, toss and walking out.</summary>
+    public static double LongestStartBeforeMatch()
+    {
+        using var window = new GameWindow(new Options { Screen = "own-home" });
+        for (var frame = 0; frame < FramesAtHome; frame++)
+            window.RunFrame();
+        StartNewMatch();
+        var scenes = World.Current.Scenes;
+        while (scenes.FindFirst<GameManager>() == null)
+            window.RunFrame();
+        new ModelPlayer { IsInAHurry = false }.TakeControls();
+        var (worst, measured) = (0.0, (long?)null);
+        while (scenes.FindFirst<GamePlayBase>()?.mCurrGamePlayState != GamePlayState.STATE_WAIT_FOR_USER_INPUT)
+        {
+            var first = Seconds(() => window.RunFrame());
+            if (scenes.FindFirst<TimeLineManager>()?.SceneNumber is not { } number || number == measured || scenes.Find(SceneNames.Loading) != null)
+                continue;
+            (worst, measured) = (Math.Max(worst, first / OrdinaryFrame(window)), number);
+        }
+        return worst;
+    }
+
     /// <summary>The same for the frame in which the first replay of a match cuts to its camera.</summary>
     public static double StartOfReplay()
     {
@@ -74,13 +97,18 @@ internal static class MatchInWindow
         for (var frame = 0; frame < FramesAtHome; frame++)
             window.RunFrame();
         var began = Stopwatch.GetTimestamp();
-        new Friendly { First = TossDecision.NONE }.Choose();
-        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+        StartNewMatch();
         var scenes = World.Current.Scenes;
         while (scenes.FindFirst<GameManager>() == null || scenes.Find(SceneNames.Loading) != null)
             window.RunFrame();
         window.RunFrame();
         return Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+
+    private static void StartNewMatch()
+    {
+        new Friendly { First = TossDecision.NONE }.Choose();
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }
 
     private static double OrdinaryFrame(GameWindow window) => Enumerable.Range(0, 7).Select(_ => Seconds(() => window.RunFrame())).Order().ElementAt(3);

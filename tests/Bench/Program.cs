@@ -8,6 +8,7 @@ if (args is [PictureMeasurements.Alone, var what])
     {
         MatchInWindow.Pictures => MatchInWindow.PicturesWhileFielding(),
         MatchInWindow.SceneStarts => MatchInWindow.LongestStartOfScene(),
+        MatchInWindow.OpeningStarts => MatchInWindow.LongestStartBeforeMatch(),
         MatchInWindow.ReplayStart => MatchInWindow.StartOfReplay(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
         _ when OpeningMeasurements.Knows(what) => OpeningMeasurements.Measure(what),

@@ -35,7 +35,7 @@ internal static class WholeMatchMeasurements
         new("match_of_the_story_garbage_in_all", "bytes in the whole match", static () => Garbage(StoryRuns.Value)),
         new("match_of_the_story_longest_tick", "ms", static () => LongestTick(StoryRuns.Value)),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
-        new("match_scene_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.SceneStarts)),
+        new("match_scene_start", "ordinary frames", static () => new[] { MatchInWindow.SceneStarts, MatchInWindow.OpeningStarts }.Max(PictureMeasurements.Start)),
         new("match_replay_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.ReplayStart)),
         new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
     ];

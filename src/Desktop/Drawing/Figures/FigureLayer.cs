@@ -30,6 +30,9 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
     private ShadowAtlas? shadows;
     private int frame;
 
+    /// <summary>The driver builds its programs when it first meets a figure: one is drawn at once, seen or not.</summary>
+    private bool hasDrawn;
+
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {
         frame++;
@@ -37,8 +40,14 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         present.Clear();
         foreach (var part in world.Drawn.Of<SkinnedModel>())
         {
-            if (part.Animator is not { } animator || MathF.Abs(animator.Transform.Position.Y) > OutOfView || Booth.Holds(animator.Transform.Position) != inBooths)
+            if (part.Animator is not { } animator || Booth.Holds(animator.Transform.Position) != inBooths)
                 continue;
+            if (MathF.Abs(animator.Transform.Position.Y) > OutOfView)
+            {
+                // Painted while he waits in the wings, or the scene that brings him on would begin with a long frame.
+                pictures.Order(part.Material.Texture);
+                continue;
+            }
             if (!figures.TryGetValue(animator, out var figure))
                 figures[animator] = figure = new DrawnFigure(animator, meshes, shape);
             if (figure.Frame != frame)
@@ -69,7 +78,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         shader.Begin(view);
         foreach (var figure in present)
-            if (view.Sees(figure.Centre, figure.Radius))
+            if (view.Sees(figure.Centre, figure.Radius) || (!hasDrawn && figure == present[^1]))
                 Draw(figure, view);
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
@@ -84,6 +93,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
 
     private void Draw(DrawnFigure figure, View view)
     {
+        hasDrawn = true;
         shader.Set("boneRows", figure.Palette.Rows);
         shader.SetShadow(1, view, shadows!, figure);
         var pixelsHigh = view.PixelsPerUnit(figure.Centre) * 2.4f;
