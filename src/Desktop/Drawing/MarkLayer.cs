@@ -88,12 +88,14 @@ internal sealed class MarkLayer : ISceneLayer
     private void Draw(Trail trail)
     {
         ribbon.Clear();
-        ribbon.Add((trail.Transform.WorldBetweenTicks(blend).Translation, trail.Width, trail.Colours.At(0)));
+        var head = trail.Transform.WorldBetweenTicks(blend).Translation;
+        var width = MathF.Max(trail.Width, trail.LeastPixels * view!.PixelsHigh / 720 / view.PixelsPerUnit(head));
+        ribbon.Add((head, width, trail.Colours.At(0)));
         for (var index = trail.Marks.Count - 2; index >= 0; index--)
         {
             var mark = trail.Marks[index];
             var age = Math.Clamp((float)(Clocks.Match.Now - mark.Time) / trail.Seconds, 0, 1);
-            ribbon.Add((mark.Place, trail.Width * (1 - age), trail.Colours.At(age)));
+            ribbon.Add((mark.Place, width * (1 - age), trail.Colours.At(age)));
         }
         DrawRibbon();
     }

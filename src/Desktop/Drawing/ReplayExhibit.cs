@@ -7,18 +7,27 @@ using Game.Modes;
 
 namespace Desktop.Drawing;
 
-/// <summary>The replay of the first "four", "six", "bowled", "lbw", "caught", "stumped" or "runout" of a match, from the release on.</summary>
+/// <summary>
+/// The replay of the first "four", "six", "bowled", "lbw", "caught", "stumped" or "runout" of a match, from the release on.
+/// "runout/3" is that of the third.
+/// </summary>
 internal static class ReplayExhibit
 {
     private const int LongestWait = 3600 * World.TicksPerSecond;
 
     public static void Open(World world, string name)
     {
-        if (!StagedReplay.Kinds.TryGetValue(name, out var replay))
+        var words = name.Split('/');
+        if (!StagedReplay.Kinds.TryGetValue(words[0], out var replay))
             throw new ArgumentException($"there are {string.Join(", ", StagedReplay.Kinds.Keys)}");
         GameScenes.Open(new Friendly { Overs = 50 });
         replay.Player.TakeControls();
         Until(world, replay.Stage);
+        for (var left = words is [_, var word] && int.TryParse(word, out var number) ? number : 1; left > 1; left--)
+        {
+            Until(world, static engine => !engine.isReplayOn && engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.BOWLERRUN);
+            Until(world, replay.Stage);
+        }
         Until(world, static engine => engine.mCoreBowlingScript.SecondsToRelease < 0.5f);
     }
 

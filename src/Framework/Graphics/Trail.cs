@@ -13,6 +13,9 @@ public sealed class Trail : Drawable<Trail>
     /// <summary>At its head, in world units; it narrows to nothing.</summary>
     public float Width { get; set; } = 0.2f;
 
+    /// <summary>Its head is drawn at least that many pixels wide on a picture 720 high.</summary>
+    public float LeastPixels { get; set; }
+
     /// <summary>From its head (0) to its end (1).</summary>
     public Gradient Colours { get; set; } = new((0, Rgba.White), (1, Rgba.White.WithAlpha(0)));
 

@@ -16,7 +16,7 @@ internal readonly struct FieldFraming
     private const float ChestHeight = 1.1f;
 
     /// <summary>How much of the ground's units the picture is high around a fielder.</summary>
-    private const float AroundFielder = 15;
+    private const float AroundFielder = 10.5f;
 
     /// <summary>On a four he goes most of that way as it nears the rope, to show the chase.</summary>
     private const float OnFour = 0.75f;

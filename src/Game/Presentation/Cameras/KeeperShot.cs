@@ -14,6 +14,10 @@ internal static class KeeperShot
     private const float Square = 5;
     private const float StepRound = 10;
 
+    /// <summary>Any nearer, a batsman who dives for the line on the camera's side is lost under the score.</summary>
+    private const float StandsBack = 1.3f;
+    private const float Farthest = 11.8f;
+
     // How wide of the line of sight a man has to stand, and how wide of the pitch the batsmen run.
     private const float ClearOfTaker = 0.72f;
     private const float ClearOfUmpire = 2;
@@ -26,12 +30,13 @@ internal static class KeeperShot
     {
         var stumps = new Vector3(0, 0, atKeepersEnd ? -Pitch.StumpsZ : Pitch.StumpsZ);
         var across = Across(ball, atKeepersEnd) - stumps;
+        across *= MathF.Min(StandsBack, Farthest / across.Length());
         var away = across;
         for (var step = 1; step < 360 / StepRound && !IsClear(away, taker - stumps, umpire - stumps); step++)
             away = Vector3.Transform(across, Transform.Turn(0, (step + 1) / 2 * StepRound * (step % 2 == 0 ? 1 : -1), 0));
 
         // It looks a little up the pitch, where the batsman comes from.
-        var view = new Vector3(0, 1.1f, -MathF.Sign(stumps.Z) * 0.7f) - away;
+        var view = new Vector3(0, 0.55f, -MathF.Sign(stumps.Z) * 1.5f) - away;
         var (pitch, yaw) = (MathF.Atan2(-view.Y, (view with { Y = 0 }).Length()), MathF.Atan2(view.X, view.Z));
         return new CameraPose(stumps + away, new Vector3(float.RadiansToDegrees(pitch), float.RadiansToDegrees(yaw), 0), FieldOfView);
     }

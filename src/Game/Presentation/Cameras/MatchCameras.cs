@@ -19,8 +19,8 @@ public static class MatchCameras
 
         // Both batsmen from the side, in a small picture over the large one.
         var running = new SceneObject("RunCamera");
-        running.Transform.Place(new Vector3(34, 11, 0), Transform.Turn(16.5f, 270, 0));
-        running.AddComponent(new Camera { FieldOfView = 16, Order = 10 });
+        running.Transform.Place(new Vector3(44, 11, 0), Transform.Turn(12.8f, 270, 0));
+        running.AddComponent(new Camera { FieldOfView = 10, Order = 10 });
         running.AddComponent<RunningInset>();
         running.IsActive = false;
 

@@ -3,10 +3,10 @@ using Framework.Ui;
 
 namespace Game.Presentation.Cameras;
 
-/// <summary>Makes its camera a small framed picture at the right edge. The frame's template has the same measures.</summary>
+/// <summary>Makes its camera a small framed picture at the top, where the large one has only stands and sky. The frame's template has the same measures.</summary>
 public sealed class RunningInset : Component
 {
-    private static readonly ViewRectangle Place = new(0.68f, 0.42f, 0.3f, 0.16f);
+    private static readonly ViewRectangle Place = new(0.33f, 0.84f, 0.34f, 0.14f);
 
     private Panel frame = null!;
 

@@ -47,8 +47,6 @@ internal sealed class ReplayDirector
     public void DisableAllReplayCameras()
     {
         Current?.Eye.Object.IsActive = false;
-        if (hasBegun)
-            ball.TrailFor(null);
         (Current, hasBegun, _IsReplayCamSwitchedOnBallRelease) = (null, false, false);
     }
 
@@ -59,7 +57,6 @@ internal sealed class ReplayDirector
             Begin();
         if (!hasBegun)
             return;
-        ball.TrailFor(Current?.Eye ?? main);
         if (Current == null)
         {
             plainShots.updateReplayCam(main);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Framework.Graphics;
 using Game.Engine;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
@@ -35,9 +34,6 @@ internal sealed class ReplayedBall(CoreEngineInterfaceScript engine)
     // The room that a figure takes up, with its arms and its bat.
     private const float FigureRadius = 1.1f;
     private const float FigureHeight = 3.3f;
-
-    /// <summary>Of the height of the picture.</summary>
-    private const float TrailShare = 0.011f;
     private const float KeeperIsBackFrom = -20;
 
     /// <summary>Between the striker and his stumps.</summary>
@@ -81,14 +77,6 @@ internal sealed class ReplayedBall(CoreEngineInterfaceScript engine)
             Region = ShotChoice.RegionOf(new Vector2(-hit.X, -hit.Z), engine.isBatsmanLefty),
             Quadrant = hit.Z < 0 ? hit.X >= 0 ? 1 : 2 : hit.X < 0 ? 3 : 4,
         };
-    }
-
-    /// <summary>Against a full stand a far ball is lost without a trail that one can see.</summary>
-    /// <param name="camera">None gives it its own width again.</param>
-    public void TrailFor(Camera? camera)
-    {
-        var pictureHeight = camera == null ? 0 : 2 * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) * Vector3.Distance(camera.Transform.Position, Place);
-        engine.ballPhysicsScriptRef.trail.Width = MathF.Max(2 * BallMotion.Radius, pictureHeight * TrailShare);
     }
 
     /// <summary>A camera makes way for whoever comes too near.</summary>
