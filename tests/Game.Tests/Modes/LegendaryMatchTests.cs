@@ -30,6 +30,7 @@ public sealed class LegendaryMatchTests : IDisposable
     public void Dispose()
     {
         game?.Dispose();
+        Framework.Stores.BackgroundWriter.Finish();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -162,6 +162,20 @@ public sealed class SeasonMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_left_before_his_first_ball_is_asked_for_his_bowler_again()
+    {
+        Open(BOWLING).Dispose();
+        var world = Startup.CreateWorld(seed: 1, folder);
+        GameScenes.Open(new StagedFixture(BOWLING), isResumed: true);
+        new ModelPlayer { Seed = 1 }.TakeControls();
+        using var player = new HomePlayer(world);
+
+        player.Until(() => player.Find<GamePlaySeasonMode>() is { AwaitedScreen: MatchScreen.BowlerSelection } or { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT });
+
+        Assert.Equal(MatchScreen.BowlerSelection, player.Find<GamePlaySeasonMode>()!.AwaitedScreen);
+    }
+
+    [Fact]
     public void A_live_season_forgets_its_first_innings_under_the_key_that_it_was_kept_by()
     {
         using var match = Open(BOTH);

@@ -167,9 +167,10 @@ public sealed class LeagueTests : IDisposable
 
     private void WalkOut()
     {
-        player.EnterTo<UIOfflineModeTargetScreen>();
+        var rate = player.EnterTo<UIOfflineModeTargetScreen>()._RequiredRunRate.Text;
         player.Press(Key.Enter);
         AwaitBall();
+        Assert.EndsWith(FormattableString.Invariant($" {Match.pCurrMatchData._TargetScore * 6f / Match.pCurrMatchData._BallsToPlay:0.##}"), rate);
     }
 
     private void AwaitBall() => PressOnUntil(() => Match is { mCurrGamePlayState: GamePlayState.STATE_WAIT_FOR_USER_INPUT });
