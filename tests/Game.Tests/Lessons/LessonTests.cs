@@ -88,5 +88,20 @@ public sealed class LessonTests
         Assert.False(Spotlight.IsShown);
     }
 
+    [Fact]
+    public void The_hand_on_the_pause_makes_way_for_a_popup_and_comes_back_after_it()
+    {
+        using var match = FirstTime(GamePlayMode.BATTING);
+        match.Player.IsEnabled = false;
+        Until(static () => Spotlight.IsShown);
+        Hud._Batting.ShowControlSelection();
+        Await<UiDialog>();
+        Press(Key.Enter);
+
+        Until(static () => Find<UiDialog>() == null && Spotlight.IsShown);
+        Press(Key.Enter);
+        Await<PausePopup>();
+    }
+
     private static ModelMatch FirstTime(GamePlayMode kind) => new(new StagedFixture(kind) { WithLessons = true });
 }

@@ -21,6 +21,12 @@ internal sealed class BattingLesson(MatchHud hud)
 
     public void Tick()
     {
+        // A click that began before the hand came can still open a popup. That would lie under the shade and over the pause.
+        if (light is { IsAlive: true } && hud.IsCovered && hud.Pause.Popup == null)
+        {
+            Close();
+            BallIsOffered();
+        }
         if (dueAt == null || Clocks.Screen.Now < dueAt || hud.IsCovered)
             return;
         Close();
