@@ -41,7 +41,7 @@ public sealed partial class CoreBattingScript
             if (index != strikerId && index != nonStrikerId)
                 Hide(battingTeam[index]);
         Clocks.Match.Scale = 1;
-        EndShot();
+        swing.End(AnimatorOf(GetStrikerBatsman()));
         ClearReactions();
         SetMirror(assignDefaultPosToBatsman);
         foreach (var batsman in (ReadOnlySpan<SceneObject>)[GetStrikerBatsman(), GetNonStrikerBatsman()])

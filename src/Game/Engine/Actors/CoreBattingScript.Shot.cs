@@ -1,26 +1,31 @@
 using System.Numerics;
-using Framework.Animation;
+using Framework.Physics;
 
 namespace Game.Engine;
 
-// The shot itself: it begins so that bat and ball arrive together, and the bat is there for the ball to meet.
+// The striker's shot, and how large his bat is to the ball.
 public sealed partial class CoreBattingScript
 {
-    /// <summary>However late he is, a batsman needs this long from the top of his swing to the ball.</summary>
-    private const float FastestSwing = 0.15f;
-    private const float BlendIntoShot = 0.12f;
-
-    /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
-    private static readonly Vector3 Farthest = new(0.4f, 0.35f, 0);
-
-    private readonly BatSwing bat = new();
-    private Vector3 stretch;
-
-    /// <summary>The bat is still on its way to where it meets balls.</summary>
-    public bool MayStillHit => bat.IsComing;
+    private const float Depth = 0.5f;
 
     /// <summary>A batting input below this angle is a defence without a swipe.</summary>
     private const float NoSwipe = -180;
+
+    private readonly StrikerSwing swing = new();
+
+    /// <summary>What the ball runs into when it meets the bat.</summary>
+    public BoxCollider BatCollider => swing.Collider;
+
+    /// <summary>The bat is still on its way to where it meets balls.</summary>
+    public bool MayStillHit => swing.MayStillHit;
+
+    public void UpdateColliderSize(float length, float width, float depth) => BatCollider.Size = new Vector3(depth, width, length);
+
+    /// <summary>The shots that are hardest to play have the longest bat.</summary>
+    public void UpdateColliderSizeForSepecificShot(int shotId) => UpdateColliderSize(
+        length: shotId is 37 or 64 or 96 ? 1.95f : 1.8f,
+        width: shotId is 37 or 64 or 95 or 96 ? 1.2f : 1,
+        Depth);
 
     /// <summary>The defend button: a straight bat, whatever the other buttons say.</summary>
     /// <param name="swipeAngle">Degrees from straight up on the screen, rising towards the left.</param>
@@ -30,59 +35,15 @@ public sealed partial class CoreBattingScript
             Path.TakeDefence();
     }
 
-    /// <summary>Starts the chosen shot, as far in as it must be to meet the ball.</summary>
     public void PlayBatsmanShotAnim()
     {
-        var shots = Path.mCurrentBattingAIDataHolder;
-        var shot = shots.mCurrentShotData;
-        var figure = AnimatorOf(GetStrikerBatsman());
         Engine.ballPhysicsScriptRef.triggerBatHit();
-        if (shots.mCurrentShotIndex == BattingAIDataHolder.NoShot)
-        {
-            EndShot();
-            figure.CrossFade(shot.ShotName, BlendIntoShot);
-            return;
-        }
-        var late = shot.PerfectShotTime - Path.SecondsToContact;
-        var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
-        figure.CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
-        MakeUpForLateStart(figure);
-
-        var contact = shots.GetPerfectShotPos() + new Vector3(GetStrikerBatsman().Transform.Position.X - GuardX, 0, 0);
-        var ball = Path.Flight.PlaceAt(Path.mActualBallTravelTime + shot.PerfectShotTime - start);
-        stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
-        bat.Begin(shot, contact + stretch + OffMiddle(shot), start, Engine.isBatsmanLefty);
-    }
-
-    /// <summary>A charge that begins late still takes him all the way down the pitch, in longer strides.</summary>
-    private static void MakeUpForLateStart(Animator figure)
-    {
-        var clip = figure.States.Find(figure.State).Clip;
-        var whole = clip.TravelAt(clip.Seconds).Z;
-        var left = whole - clip.TravelAt(figure.NormalizedTime * clip.Seconds).Z;
-        if (left > 0)
-            figure.Stride = whole / left;
-    }
-
-    /// <summary>Only a well-timed ball is sure to find the middle of the bat; any other comes anywhere from edge to edge.</summary>
-    private Vector3 OffMiddle(BattingAIDataHolder.BattingAIShotData shot)
-    {
-        if (!Path.UserBats || Engine.isReplayOn || Path.mCurrentTimingStatus == TimingStatus.ePerfact)
-            return default;
-        return (shot.IsFlat ? Vector3.UnitY : Vector3.UnitX) * BatCollider.Size.Y * RandomSource.Play.Range(-0.5f, 0.5f);
+        swing.Begin(AnimatorOf(GetStrikerBatsman()), Path, Engine);
     }
 
     protected override void AfterTick()
     {
-        if (!bat.IsSwung)
-            return;
-        bat.Swing(Clocks.Match.Delta);
-        AnimatorOf(GetStrikerBatsman()).Reach = stretch * bat.Reach;
-    }
-
-    private void EndShot()
-    {
-        bat.End();
-        AnimatorOf(GetStrikerBatsman()).Reach = default;
+        if (swing.IsSwung)
+            swing.Advance(AnimatorOf(GetStrikerBatsman()));
     }
 }

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Framework.Animation;
+using Framework.Physics;
+
+namespace Game.Engine;
+
+/// <summary>The striker's shot as it is seen: it begins so that bat and ball arrive together, and the bat is there for the ball to meet.</summary>
+internal sealed class StrikerSwing
+{
+    /// <summary>However late he is, a batsman needs this long from the top of his swing to the ball.</summary>
+    private const float FastestSwing = 0.15f;
+    private const float BlendIntoShot = 0.12f;
+
+    /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
+    private static readonly Vector3 Farthest = new(0.4f, 0.35f, 0);
+
+    private readonly BatSwing bat = new();
+    private Vector3 stretch;
+
+    public BoxCollider Collider => bat.Collider;
+
+    public bool IsSwung => bat.IsSwung;
+
+    public bool MayStillHit => bat.IsComing;
+
+    /// <summary>Starts the chosen shot, as far in as it must be to meet the ball.</summary>
+    public void Begin(Animator figure, BallPathController path, CoreEngineInterfaceScript engine)
+    {
+        var shots = path.mCurrentBattingAIDataHolder;
+        var shot = shots.mCurrentShotData;
+        if (shots.mCurrentShotIndex == BattingAIDataHolder.NoShot)
+        {
+            End(figure);
+            figure.CrossFade(shot.ShotName, BlendIntoShot);
+            return;
+        }
+        var late = shot.PerfectShotTime - path.SecondsToContact;
+        var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
+        figure.CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
+        MakeUpForLateStart(figure);
+
+        var contact = shots.GetPerfectShotPos() + new Vector3(figure.Transform.Position.X - path.GetBatsmanFixedPosX(), 0, 0);
+        var ball = path.Flight.PlaceAt(path.mActualBallTravelTime + shot.PerfectShotTime - start);
+        stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
+        var findsMiddle = !path.UserBats || engine.isReplayOn || path.mCurrentTimingStatus == TimingStatus.ePerfact;
+        bat.Begin(shot, contact + stretch + (findsMiddle ? default : OffMiddle(shot)), start, engine.isBatsmanLefty);
+    }
+
+    public void Advance(Animator figure)
+    {
+        bat.Swing(Clocks.Match.Delta);
+        figure.Reach = stretch * bat.Reach;
+    }
+
+    public void End(Animator figure)
+    {
+        bat.End();
+        figure.Reach = default;
+    }
+
+    /// <summary>A charge that begins late still takes him all the way down the pitch, in longer strides.</summary>
+    private static void MakeUpForLateStart(Animator figure)
+    {
+        var clip = figure.States.Find(figure.State).Clip;
+        var whole = clip.TravelAt(clip.Seconds).Z;
+        var left = whole - clip.TravelAt(figure.NormalizedTime * clip.Seconds).Z;
+        if (left > 0)
+            figure.Stride = whole / left;
+    }
+
+    /// <summary>Only a well-timed ball is sure to find the middle of the bat; any other comes anywhere from edge to edge.</summary>
+    private Vector3 OffMiddle(BattingAIDataHolder.BattingAIShotData shot) =>
+        (shot.IsFlat ? Vector3.UnitY : Vector3.UnitX) * Collider.Size.Y * RandomSource.Play.Range(-0.5f, 0.5f);
+}
