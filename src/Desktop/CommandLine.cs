@@ -49,7 +49,7 @@ public static class CommandLine
         usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--strip 12x0.25] [--shot FILE.png] [--developer] [--join URL]
                ./play --host URL
 
-          --screen NAME     opens that screen: {string.Join(", ", GameScenes.Names)}
+          --screen NAME     opens that screen: {string.Join(", ", WaysIn.ByName.Keys)}
           --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}
           --seed NUMBER     the same seed and input give the same match
           --size WxH        size of the window, 1280x720 at first
@@ -86,7 +86,7 @@ public static class CommandLine
     private static Options? Apply(Options options, string word, string value) => word switch
     {
         "--show" when value.Contains(':') => options with { Show = value },
-        "--screen" when GameScenes.Names.Contains(value) => options with { Screen = value },
+        "--screen" when WaysIn.ByName.ContainsKey(value) => options with { Screen = value },
         "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed) => options with { Seed = seed },
         "--at" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 && double.IsFinite(seconds) => options with { At = seconds },
         "--shot" => options with { Shot = value },

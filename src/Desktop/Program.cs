@@ -17,7 +17,7 @@ return CommandLine.Parse(args, out var options) switch
 static int Run(Options options)
 {
     // Who only looks at a thing leaves the player's data alone.
-    if (options is { Shot: null, Show: null } && !Game.Launch.GameScenes.IsVisit(options.Screen))
+    if (options is { Shot: null, Show: null } && !Game.Launch.WaysIn.ByName[options.Screen ?? "start"].StagesPlayer)
         options = options with { DataFolder = ServerChoice.DataFolderFor(options.Join) };
     if (options.DataFolder != null && !FolderClaim.Take(options.DataFolder))
     {

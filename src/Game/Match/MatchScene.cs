@@ -47,4 +47,11 @@ public static class MatchScene
 
         new SceneObject("Level").AddComponent<CommonLevel>()._WaitPool = [stadiumIsLoaded, matchIsLoaded];
     }
+
+    /// <summary>Without the loading scene, for a game that begins with a match.</summary>
+    public static void LoadAtOnce()
+    {
+        StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(true);
+        World.Current.Scenes.Load(SceneNames.Match);
+    }
 }

@@ -120,7 +120,7 @@ public sealed class LegendaryMatchTests : IDisposable
         Await<RevivePopup>();
 
         var world = Launch.Startup.CreateWorld(seed: 1, folder);
-        Launch.GameScenes.Open(First);
+        Launch.GameScenes.Open(new Launch.StagedLegend(First));
         world.Tick(2 * World.TicksPerSecond);
         world.Scenes.FindFirst<UIPreMatchInfo>()!.OnPlay();
         world.Tick(2 * World.TicksPerSecond);
@@ -170,7 +170,7 @@ public sealed class LegendaryMatchTests : IDisposable
     {
         using var server = new Account.OwnServer();
         var world = server.CreateWorld();
-        Launch.GameScenes.Open(First);
+        Launch.GameScenes.Open(new Launch.StagedLegend(First));
         game = new DictatedMatch(new ModelMatch(world));
         var before = Purse;
         game.Enter("4");
@@ -258,7 +258,7 @@ public sealed class LegendaryMatchTests : IDisposable
     {
         using var server = new Account.OwnServer();
         var world = server.CreateWorld();
-        Launch.GameScenes.Open(First);
+        Launch.GameScenes.Open(new Launch.StagedLegend(First));
         game = new DictatedMatch(new ModelMatch(world));
         game.Game.Player.IsEnabled = false;
         var reputation = Purse.Rp;
@@ -324,7 +324,7 @@ public sealed class LegendaryMatchTests : IDisposable
         for (var match = 0; match < 4; match++)
         {
             var world = Launch.Startup.CreateWorld(seed: 1, folder);
-            Launch.GameScenes.Open(First);
+            Launch.GameScenes.Open(new Launch.StagedLegend(First));
             world.Tick(120);
             var (screen, gems) = (world.Scenes.FindFirst<UIPreMatchInfo>()!, Player.GetCurrPremiumCurrencyCnt());
             Assert.Equal(("8(12)", "71/6", match < 3, match is 1 or 2), (screen.TextTargetScore.Text, screen.TextCurrentScore.Text, screen._ObjWatchAdPanel.IsActive, screen._WatchAd.IsOn));

@@ -1,4 +1,5 @@
 using Framework;
+using Game.App.Scenes;
 using Game.Data;
 using Game.Engine;
 using Game.Launch;
@@ -24,30 +25,15 @@ internal sealed class ModelMatch : IDisposable
     /// <param name="dataFolder">Where the match is kept; the next one with <paramref name="isResumed"/> goes on with it.</param>
     /// <param name="isResumed">Goes on from where the match was left.</param>
     public ModelMatch(Friendly? friendly = null, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null, bool isResumed = false)
-    {
-        World = Startup.CreateWorld(seed, dataFolder);
-        GameScenes.Open(friendly ?? new Friendly(), isResumed);
-        Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
-        AwaitBall();
-    }
+        : this((friendly ?? new Friendly()) with { IsResumed = isResumed }, player ?? new ModelPlayer { Seed = seed }, seed, dataFolder) => AwaitBall();
 
     /// <summary>The same for a match of the star's story, played by a veteran. One that is saved in the folder goes on.</summary>
     public ModelMatch(LegendaryPlace place, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null)
-    {
-        World = Startup.CreateWorld(seed, dataFolder);
-        GameScenes.Open(place);
-        Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
-        AwaitBall();
-    }
+        : this(new StagedLegend(place), player ?? new ModelPlayer { Seed = seed }, seed, dataFolder) => AwaitBall();
 
     /// <summary>The same with a fixture of a series: <c>new ModelMatch(new StagedFixture(GamePlayMode.BOTH)).PlayMatch()</c>.</summary>
     public ModelMatch(StagedFixture fixture, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null, bool isResumed = false)
-    {
-        World = Startup.CreateWorld(seed, dataFolder);
-        GameScenes.Open(fixture, isResumed);
-        Player = (player ?? new ModelPlayer { Seed = seed }).TakeControls();
-        Until(() => IsOver || IsBallAwaited);
-    }
+        : this(fixture with { IsResumed = isResumed }, player ?? new ModelPlayer { Seed = seed }, seed, dataFolder) => Until(() => IsOver || IsBallAwaited);
 
     /// <summary>Takes over the match that the screens of a running game have started.</summary>
     public ModelMatch(World world)
@@ -55,6 +41,13 @@ internal sealed class ModelMatch : IDisposable
         World = world;
         Player = new ModelPlayer { Seed = 1 }.TakeControls();
         AwaitBall();
+    }
+
+    private ModelMatch(IWayIn way, ModelPlayer player, ulong seed, string? dataFolder)
+    {
+        World = Startup.CreateWorld(seed, dataFolder);
+        GameScenes.Open(way);
+        Player = player.TakeControls();
     }
 
     public World World { get; }

@@ -7,7 +7,7 @@ namespace Game.Modes;
 /// A quick match that needs no screen to be set up, for looking at the game, tests and measurements. It has a slot of
 /// its own and leaves the player's saved match alone.
 /// </summary>
-public sealed record Friendly
+public sealed record Friendly : IWayIn
 {
     public const string Slot = "Friendly";
 
@@ -26,6 +26,20 @@ public sealed record Friendly
 
     public StadiumMode Light { get; init; } = StadiumMode.Day;
 
+    /// <summary>It goes on from where it was left.</summary>
+    public bool IsResumed { get; init; }
+
+    bool IWayIn.StagesPlayer => false;
+
+    public void Enter()
+    {
+        if (IsResumed)
+            Configure(isNew: false);
+        else
+            Choose();
+        MatchScene.LoadAtOnce();
+    }
+
     /// <summary>Makes it the match that is played next.</summary>
     public void Choose()
     {
@@ -39,9 +53,6 @@ public sealed record Friendly
         if (First == TossDecision.BOWL)
             match.BowlFirst();
     }
-
-    /// <summary>The same, from where it was left.</summary>
-    public void Resume() => Configure(isNew: false);
 
     private void Configure(bool isNew)
     {

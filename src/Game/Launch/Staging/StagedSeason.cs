@@ -6,13 +6,13 @@ namespace Game.Launch;
 
 /// <summary>A season that the player has entered with its first team, for looking at its fixtures.</summary>
 /// <param name="Id">How the season's id begins.</param>
-public sealed record StagedSeason(string Id, int Wins = 0)
+public sealed record StagedSeason(string Id, int Wins = 0) : IWayIn
 {
     /// <summary>As in "LANTERN/2"; the wins may be left out.</summary>
     public static StagedSeason Parse(string text) =>
         text.Split('/') is [var id, var wins] ? new(id, int.Parse(wins, CultureInfo.InvariantCulture)) : new(text);
 
-    public void Show(UiHome home) => home.StartTask(Enter(home));
+    public void Enter() => new HomeVisit(home => home.StartTask(Show(home))).Enter();
 
     private static void CompleteFirstChallenge(SeasonModeData season, int fixture)
     {
@@ -22,7 +22,7 @@ public sealed record StagedSeason(string Id, int Wins = 0)
         season.SaveSeasonEarnedCP(milestone, season.GetSeasonEarnedMilestonePoints(milestone) + challenges[0].reward.playoffChallangeRewards.ChallengePoints, updateOnServer: true);
     }
 
-    private IEnumerator<Wait> Enter(UiHome home)
+    private IEnumerator<Wait> Show(UiHome home)
     {
         var tables = StaticGameData.Instance;
         tables.FetchBeforeClickSeasonEventTileRelatedData();

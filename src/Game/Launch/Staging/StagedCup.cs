@@ -8,7 +8,7 @@ namespace Game.Launch;
 
 /// <summary>A tournament in which the player has played some matches already, for looking at its screens.</summary>
 /// <param name="Results">A letter a match: W won, L lost, T tied.</param>
-public sealed record StagedCup(TournamentType Type, string Results, UITournamentMainMenuScreen.Page? Page = null)
+public sealed record StagedCup(TournamentType Type, string Results, UITournamentMainMenuScreen.Page? Page = null) : IWayIn
 {
     private const int Overs = 5;
     private const int Balls = Overs * CurrentOver.BallsInOver;
@@ -17,6 +17,8 @@ public sealed record StagedCup(TournamentType Type, string Results, UITournament
     public static StagedCup Parse(string text) => text.Split('/') is var words && Enum.Parse<TournamentType>(words[0]) is var type && TournamentFamilies.All.Contains(type)
         ? new(type, words.ElementAtOrDefault(1) ?? "", words.Length > 2 ? Enum.Parse<UITournamentMainMenuScreen.Page>(words[2]) : null)
         : throw new ArgumentException("there is no such tournament.");
+
+    public void Enter() => new HomeVisit(Show).Enter();
 
     /// <summary>Without any results it stops at the choice of a team.</summary>
     public void Show(UiHome home)

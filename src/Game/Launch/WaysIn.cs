@@ -1,0 +1,64 @@
+using Game.Home;
+using Game.Match;
+using Game.Modes;
+using Game.Tournaments;
+
+namespace Game.Launch;
+
+/// <summary>What "--screen NAME" opens.</summary>
+public static class WaysIn
+{
+    /// <summary>As a player comes in, past the splash.</summary>
+    public static readonly IWayIn Start = new Plain(SceneNames.Bootstrapper);
+
+    public static readonly IReadOnlyDictionary<string, IWayIn> ByName = new Dictionary<string, IWayIn>
+    {
+        ["start"] = Start,
+        ["own-home"] = new Plain(SceneNames.Home, static () => StaticGameData.Instance.FetchInitiaLaunchData()),
+        ["tutorial"] = new Plain(SceneNames.Match, ChooseTutorial, StagesPlayer: true),
+        ["nets"] = new Plain(SceneNames.Match, static () => Nets.Choose()),
+
+        ["home"] = new HomeVisit(),
+        ["hub"] = new HomeVisit(),
+        ["store"] = new HomeVisit(HomeEntries.Store.Open),
+        ["cards"] = new HomeVisit(HomeEntries.Cards.Open),
+        ["inbox"] = new HomeVisit(HomeEntries.Inbox.Open),
+        ["daily"] = new HomeVisit(HomeEntries.Daily.Open),
+        ["presets"] = new HomeVisit(HomeEntries.Presets.Open),
+
+        ["toss"] = new Friendly { First = TossDecision.NONE },
+        ["match"] = new Friendly(),
+        ["bowling"] = new Friendly { First = TossDecision.BOWL },
+        ["league"] = new HomeVisit(HomeEntries.OfflineLeague.Open),
+        ["tournaments"] = new HomeVisit(HomeEntries.Tournaments.Open),
+        ["standings"] = new StagedCup(TournamentType.PREMIER2020, "WWLWT", UITournamentMainMenuScreen.Page.Standings),
+
+        ["timeline"] = new HomeVisit(StagedStory.Show),
+        ["young"] = new StagedLegend(new(0, 0)),
+        ["prime"] = new StagedLegend(new(5, 0)),
+        ["senior"] = new StagedLegend(new(11, 0)),
+
+        ["career"] = new HomeVisit(HomeEntries.Career.Open),
+        ["fixtures"] = new StagedSeason("LANTERN", Wins: 1),
+        ["season-toss"] = new StagedFixture(GamePlayMode.BOTH),
+        ["season-batting"] = new StagedFixture(GamePlayMode.BATTING),
+        ["season-bowling"] = new StagedFixture(GamePlayMode.BOWLING),
+        ["batting-lesson"] = new StagedFixture(GamePlayMode.BATTING) { WithLessons = true },
+        ["bowling-lesson"] = new StagedFixture(GamePlayMode.BOWLING) { WithLessons = true },
+    };
+
+    private static void ChooseTutorial()
+    {
+        StaticGameData.Instance.FetchInitiaLaunchData();
+        LoadHome.ChooseTutorial();
+    }
+
+    private sealed record Plain(string Scene, Action? Prepare = null, bool StagesPlayer = false) : IWayIn
+    {
+        public void Enter()
+        {
+            Prepare?.Invoke();
+            World.Current.Scenes.Load(Scene);
+        }
+    }
+}
