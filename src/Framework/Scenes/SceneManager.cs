@@ -73,6 +73,10 @@ public sealed class SceneManager
     public T? FindFirst<T>(bool includeInactive = false)
         where T : class => Search<T>(includeInactive, all: null);
 
+    /// <summary>The component that a scene can't do without, active or not.</summary>
+    public T Need<T>()
+        where T : class => FindFirst<T>(includeInactive: true) ?? throw new InvalidOperationException($"No loaded scene has a {typeof(T).Name}");
+
     /// <summary>Fills the list with every active component of that kind, and makes no garbage.</summary>
     public void FindAll<T>(List<T> found)
         where T : class

@@ -12,9 +12,7 @@ internal sealed class MatchSituation
 
     public IEngineHud Hud { get; set; } = IEngineHud.Nobody;
 
-    public CoreEngineInterfaceScript Engine => field ??=
-        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no engine");
+    public CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     public ballphysicsScript Ball => field ??= Engine.ballPhysicsScriptRef;
 

@@ -21,7 +21,7 @@ public sealed partial class CoreFieldingScript : Component
     private CEI_GAMESTATE phase;
     private bool doOnceUmpireState;
 
-    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     public void SetFielderModels(SceneObject[] _objs)
     {

@@ -19,9 +19,7 @@ public sealed partial class CoreBattingScript : Component
     public bool _IsFTUE;
     public bool _IsPractice;
 
-    private CoreEngineInterfaceScript Engine => field ??=
-        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no engine");
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private BallPathController Path => Engine.ballPhysicsScriptRef.mBallPathController;
 

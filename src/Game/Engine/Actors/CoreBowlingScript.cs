@@ -42,9 +42,7 @@ public sealed class CoreBowlingScript : Component
 
     public float SecondsToRelease => (float)Math.Max(0, letsGoBy - Grace - Clocks.Match.Now);
 
-    private CoreEngineInterfaceScript Engine => field ??=
-        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no engine");
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private Animator? Figure => bowlerObj?.GetComponent<Animator>();
 

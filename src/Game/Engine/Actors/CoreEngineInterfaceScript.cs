@@ -103,7 +103,5 @@ public partial class CoreEngineInterfaceScript : Component
     public virtual Transform GetBallPos() => ballPhysicsScriptRef.Transform;
 
     private static T Find<T>()
-        where T : Component =>
-        World.Current.Scenes.FindFirst<T>(includeInactive: true)
-        ?? throw new InvalidOperationException($"The match scene has no {typeof(T).Name}");
+        where T : Component => World.Current.Scenes.Need<T>();
 }

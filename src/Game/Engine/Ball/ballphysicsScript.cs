@@ -36,13 +36,9 @@ public sealed partial class ballphysicsScript : Component
         phases = new PhaseWatch(this, ending);
     }
 
-    public CoreEngineInterfaceScript coreEngineInterfaceScriptRef => field ??=
-        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no engine");
+    public CoreEngineInterfaceScript coreEngineInterfaceScriptRef => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
-    public BallPathController mBallPathController => field ??=
-        World.Current.Scenes.FindFirst<BallPathController>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no path controller");
+    public BallPathController mBallPathController => field ??= World.Current.Scenes.Need<BallPathController>();
 
     /// <summary>How far the ball is from the middle of the pitch.</summary>
     public float ballDistFromOrigin => (Transform.Position with { Y = 0 }).Length();

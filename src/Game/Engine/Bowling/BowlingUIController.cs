@@ -59,9 +59,7 @@ public sealed partial class BowlingUIController : Component
 
     private bool IsPlayers => !Path.UserBats;
 
-    private BallPathController Path => field ??=
-        World.Current.Scenes.FindFirst<BallPathController>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no path controller");
+    private BallPathController Path => field ??= World.Current.Scenes.Need<BallPathController>();
 
     private CoreEngineInterfaceScript Engine => Path.ballPhysics.coreEngineInterfaceScriptRef;
 

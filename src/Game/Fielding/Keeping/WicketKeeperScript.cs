@@ -64,7 +64,7 @@ public sealed class WicketKeeperScript : Component
     /// <summary>Where his hands will be.</summary>
     public Vector3 ThrowIsTakenAt => AtThrowEnd.Spot.TakesAt;
 
-    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private CoreFieldingScript Fielding => Engine.coreFieldingScriptRef;
 

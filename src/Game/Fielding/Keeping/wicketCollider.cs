@@ -15,7 +15,7 @@ public sealed class wicketCollider : Component
     private const float SweepBegins = 0.21f;
     private const float SweepEnds = 0.43f;
 
-    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private Wicket Wicket => field ??= GetComponent<Wicket>()!;
 

@@ -71,7 +71,7 @@ public sealed class RunScript : Component
 
     private int ThrowEnd => Engine.mWicketKeeperScript.atBowlerEnd ? 1 : -1;
 
-    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private CoreBattingScript Batting => Engine.mCoreBattingScript;
 

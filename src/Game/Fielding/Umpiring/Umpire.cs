@@ -33,7 +33,7 @@ public sealed class Umpire : Component
     /// <summary>The decision that is shown has come out of a review.</summary>
     private bool OnceReviewed;
 
-    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private WicketKeeperScript Keeper => Engine.mWicketKeeperScript;
 
