@@ -73,4 +73,15 @@ public abstract partial class GamePlayBase
         if (mScoreCard != null && IsWorthSaving)
             SaveMatch();
     }
+
+    /// <summary>Two elevens and an empty card, for an innings from its first ball.</summary>
+    protected void SetUpSides(int starId)
+    {
+        mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
+        (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
+        mBattingLineup = new BattingLineup(this, mBattingTeam, starId);
+        mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
+        mScoreCard = new ScoreCard(this);
+        mGameResult = GameResult.IN_PROGRESS;
+    }
 }

@@ -3,7 +3,6 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Presentation.Characters;
 using static Game.Fielding.FieldPresetData;
-using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Modes;
 
@@ -17,7 +16,6 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
 
     /// <summary>Counted from 1.</summary>
     private int[] mPowerPlayOvers = [];
-    private bool mIsFirstBall = true;
 
     public MatchSlot Slot => field ??= MakeSlot();
 
@@ -67,20 +65,9 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
 
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
-        var (overs, balls) = Math.DivRem(mScoreCard.mScore.mBall, CurrentOver.BallsInOver);
-        var isPowerPlay = GetOverPowerPlayStatus(overs + 1);
-        if (balls == 0 || mIsFirstBall)
-        {
-            Engine.powerPlayOn = isPowerPlay;
-            mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(isPowerPlay ? Event.POWER_PLAY_ON : Event.POWER_PLAY_OFF);
-        }
-        mIsFirstBall = false;
-        var type = isPowerPlay ? BowlerType.POWERPLAY : FieldFor(nextBowler._BowlingType);
-        if (pCurrMatchData._currentGamePlayMode == GamePlayMode.BOWLING)
-            return type;
-        Fields.LoadPosition(type, strikerBatsman._BattingHand == Cricketer.HAND.LEFT ? Hand.LEFT : Hand.RIGHT);
-        Engine.CEI_SetField();
-        return type;
+        var isPowerPlay = GetOverPowerPlayStatus(mScoreCard.mScore.mBall / CurrentOver.BallsInOver + 1);
+        AnnouncePowerPlay(isPowerPlay);
+        return SetField(Fields, isPowerPlay, nextBowler, strikerBatsman);
     }
 
     /// <summary>The player's bowler has begun his over.</summary>
@@ -134,7 +121,7 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
     {
         var before = mScoreCard;
         var undone = before.mSavedBallList[^1];
-        SetUpSides();
+        SetUpSides(MatchLoader.StarId);
         Saved.SetManhattanDefaultValue();
         if (pCurrMatchData._matchInning == Inning.SECOND)
         {
@@ -176,11 +163,8 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
     private IEnumerator<Wait> Load()
     {
         yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (!MatchLoader.HasTables)
-        {
-            BrokenScene.Leave(Object.Scene, new TimeoutException("The tables of a match did not come"));
+        if (MatchLoader.LeaveWithoutTables(Object.Scene))
             yield break;
-        }
         yield return Wait.For(StartTask(CheckTossDecisionRequired() ? LoadTossRelatedStuff() : LoadGame()));
         GetComponent<CheckStatus>()?.SetDoneStatus();
         mGameManagerRef.BroadCastGameLoadSuccssEvent();
@@ -190,14 +174,14 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
     // Until the toss is made, the player's side stands on the card as if it batted.
     private IEnumerator<Wait> LoadTossRelatedStuff()
     {
-        SetUpSides();
+        SetUpSides(MatchLoader.StarId);
         return new MatchLoader(this).LoadToss();
     }
 
     private IEnumerator<Wait> LoadGame()
     {
         var data = StaticGameData.Instance;
-        SetUpSides();
+        SetUpSides(MatchLoader.StarId);
         if (pCurrMatchData._IsNewMatch)
             Saved.Delete();
         Saved.Resume();
@@ -206,15 +190,5 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
         mDrs_Count_BattingTeam = data.GetSeasonModeBattingDrsCountDetail(mTotalOvers);
         yield return Wait.For(StartTask(new MatchLoader(this).LoadSides()));
         mGameLoading = false;
-    }
-
-    private void SetUpSides()
-    {
-        mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
-        (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
-        mBattingLineup = new BattingLineup(this, mBattingTeam, MatchLoader.StarId);
-        mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
-        mScoreCard = new ScoreCard(this);
-        mGameResult = GameResult.IN_PROGRESS;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class MatchLoader(GamePlayBase match)
     /// <summary>Sides in these kits bowl with the red ball.</summary>
     private static readonly string[] Whites = ["team_white", "wc1975", "wc1979", "wc1983", "wc1987"];
 
-    public static bool HasTables => StaticGameData.Instance is var data
+    private static bool HasTables => StaticGameData.Instance is var data
         && data.FetchInitiaLaunchDataSuccess() && data.FetchBeforeAnyModeClickRelatedDataSuccess() && data.FetchBallphysicsDataSuccess();
 
     private CharacterLoader Figures => match.mCharacterLoader!;
@@ -34,6 +34,15 @@ internal sealed class MatchLoader(GamePlayBase match)
         data.FetchBallphysicsRelatedData();
         var givesUp = Clocks.Screen.Now + LongestWaitForTables;
         yield return Wait.For(() => HasTables || Clocks.Screen.Now > givesUp);
+    }
+
+    /// <returns>True when they never came: the player is told, and taken home.</returns>
+    public static bool LeaveWithoutTables(Scene scene)
+    {
+        if (HasTables)
+            return false;
+        BrokenScene.Leave(scene, new TimeoutException("The tables of a match did not come"));
+        return true;
     }
 
     /// <summary>The two captains and the umpires.</summary>

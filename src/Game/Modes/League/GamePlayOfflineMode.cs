@@ -3,7 +3,6 @@ using Game.MatchScreens;
 using Game.Presentation.Characters;
 using static Game.App.Screens.UiScreenID;
 using static Game.Fielding.FieldPresetData;
-using static Game.Match.GamePlayEventBroadcasting;
 using static Game.Match.ScoreCard;
 
 namespace Game.Modes;
@@ -15,7 +14,6 @@ public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
     private const int PowerPlayOvers = 6;
 
     private MatchScreenRoot? mUIGame;
-    private bool mIsFirstBall = true;
 
     public MatchScreen? AwaitedScreen => Hooks.Awaited;
 
@@ -46,18 +44,9 @@ public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
 
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
-        var (overs, balls) = Math.DivRem(mScoreCard.mScore.mBall, CurrentOver.BallsInOver);
-        var isPowerPlay = overs < PowerPlayOvers;
-        if (balls == 0 || mIsFirstBall)
-        {
-            Engine.powerPlayOn = isPowerPlay;
-            mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(isPowerPlay ? Event.POWER_PLAY_ON : Event.POWER_PLAY_OFF);
-        }
-        mIsFirstBall = false;
-        var type = isPowerPlay ? BowlerType.POWERPLAY : FieldFor(nextBowler._BowlingType);
-        GamePlayData.Instance._GamePlayParams._FieldPresets.LoadPosition(type, strikerBatsman._BattingHand == Cricketer.HAND.LEFT ? Hand.LEFT : Hand.RIGHT);
-        Engine.CEI_SetField();
-        return type;
+        var isPowerPlay = mScoreCard.mScore.mBall < PowerPlayOvers * CurrentOver.BallsInOver;
+        AnnouncePowerPlay(isPowerPlay);
+        return SetField(GamePlayData.Instance._GamePlayParams._FieldPresets, isPowerPlay, nextBowler, strikerBatsman);
     }
 
     public override void SaveMatch()
@@ -108,17 +97,9 @@ public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
     private IEnumerator<Wait> LoadGame()
     {
         yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (!MatchLoader.HasTables)
-        {
-            BrokenScene.Leave(Object.Scene, new TimeoutException("The tables of a match did not come"));
+        if (MatchLoader.LeaveWithoutTables(Object.Scene))
             yield break;
-        }
-        mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
-        (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
-        mBattingLineup = new BattingLineup(this, mBattingTeam, MatchLoader.StarId);
-        mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
-        mScoreCard = new ScoreCard(this);
-        mGameResult = GameResult.IN_PROGRESS;
+        SetUpSides(MatchLoader.StarId);
         if (League.InterruptedLeagueMatch == FixtureIndex && ReadDataFromBinary(BallsFile) is { Length: > 0 } numbers)
             mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
 

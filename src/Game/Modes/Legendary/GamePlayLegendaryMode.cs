@@ -133,11 +133,8 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
     private IEnumerator<Wait> LoadGame()
     {
         yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (!MatchLoader.HasTables)
-        {
-            BrokenScene.Leave(Object.Scene, new TimeoutException("The tables of a match did not come"));
+        if (MatchLoader.LeaveWithoutTables(Object.Scene))
             yield break;
-        }
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
         InitMatchScore(mIsFtueCompleted ? SavedLegendMatch.BallsOf(GetUniqueMatchID()) : []);
         Star.mAssignedCricketer._BattingHand = MainContoller.Instance?._LoadLefthanded == true ? Cricketer.HAND.LEFT : Cricketer.HAND.RIGHT;
