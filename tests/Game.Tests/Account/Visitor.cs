@@ -34,12 +34,7 @@ internal static class Visitor
         }
     }
 
-    public static void Press(Key key)
-    {
-        World.Current.Input.Press(key);
-        World.Current.Input.Release(key);
-        World.Current.Tick(2);
-    }
+    public static void Press(Key key) => World.Current.Strike(key, held: 0, after: 2);
 
     public static void Click(string text) => Labels().Last(label => label.Text == text).Object.GetComponentInParents<Control>()!.Submit();
 

@@ -165,13 +165,7 @@ internal sealed class CareerPlayer : IDisposable
         return Await<T>();
     }
 
-    public void Press(Key key)
-    {
-        World.Input.Press(key);
-        World.Tick();
-        World.Input.Release(key);
-        World.Tick();
-    }
+    public void Press(Key key) => World.Strike(key);
 
     public void EnterUntil(Func<bool> isSo) => Until(isSo, Key.Enter);
 

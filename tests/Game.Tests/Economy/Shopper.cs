@@ -101,13 +101,7 @@ internal sealed class Shopper : IDisposable
 
     public static void Wait(float seconds) => World.Current.Tick((int)(seconds * World.TicksPerSecond));
 
-    public static void Press(Key key)
-    {
-        World.Current.Input.Press(key);
-        World.Current.Tick();
-        World.Current.Input.Release(key);
-        World.Current.Tick(3);
-    }
+    public static void Press(Key key) => World.Current.Strike(key, after: 3);
 
     public void Until(Func<bool> isSo)
     {

@@ -131,13 +131,7 @@ public class BowlingPanelTests
         Tap(Key.MouseLeft);
     }
 
-    private void Tap(Key key)
-    {
-        net.World.Input.Press(key);
-        net.World.Tick();
-        net.World.Input.Release(key);
-        net.World.Tick();
-    }
+    private void Tap(Key key) => net.World.Strike(key);
 
     private sealed class Lesson : IEngineHud
     {

@@ -47,13 +47,7 @@ internal sealed class Hub : IDisposable
         return (T)Top!;
     }
 
-    public void Press(Key key)
-    {
-        World.Input.Press(key);
-        World.Tick();
-        World.Input.Release(key);
-        World.Tick(2);
-    }
+    public void Press(Key key) => World.Strike(key, after: 2);
 
     public void Until(Func<bool> isSo)
     {

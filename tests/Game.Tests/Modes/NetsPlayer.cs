@@ -68,13 +68,7 @@ internal sealed class NetsPlayer : IDisposable
         World.Tick();
     }
 
-    public void Press(Key key, int ticks = 1)
-    {
-        World.Input.Press(key);
-        World.Tick(ticks);
-        World.Input.Release(key);
-        World.Tick();
-    }
+    public void Press(Key key, int ticks = 1) => World.Strike(key, held: ticks);
 
     public void Await(GamePlayState state) => Until(() => Match.mCurrGamePlayState == state ? this : null);
 

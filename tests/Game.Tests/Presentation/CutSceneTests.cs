@@ -180,13 +180,7 @@ public sealed class CutSceneTests : IDisposable
     private IEnumerable<Vector3> Feet() =>
         game.World.Drawn.Of<SkinnedModel>().Where(part => part.Mesh == "head").Select(part => part.Animator!.Transform.Position);
 
-    private void Press(Key key)
-    {
-        game.World.Input.Press(key);
-        game.World.Tick();
-        game.World.Input.Release(key);
-        game.World.Tick();
-    }
+    private void Press(Key key) => game.World.Strike(key);
 
     private float PlayOut()
     {

@@ -264,11 +264,5 @@ public sealed class MatchScreenTests : IDisposable
         Press(Key.MouseLeft);
     }
 
-    private void Press(Key key)
-    {
-        Play.World.Input.Press(key);
-        Play.World.Tick();
-        Play.World.Input.Release(key);
-        Play.World.Tick(20);
-    }
+    private void Press(Key key) => Play.World.Strike(key, after: 20);
 }

@@ -55,13 +55,7 @@ internal sealed class HomePlayer : IDisposable
         return Await<T>();
     }
 
-    public void Press(Key key)
-    {
-        World.Input.Press(key);
-        World.Tick();
-        World.Input.Release(key);
-        World.Tick();
-    }
+    public void Press(Key key) => World.Strike(key);
 
     public void Until(Func<bool> isSo)
     {

@@ -1,0 +1,16 @@
+using Framework;
+using Framework.Input;
+
+namespace Game.Tests;
+
+internal static class Keystrokes
+{
+    /// <summary>Holds the key for some ticks, lets it go, and lets some more pass.</summary>
+    public static void Strike(this World world, Key key, int held = 1, int after = 1)
+    {
+        world.Input.Press(key);
+        world.Tick(held);
+        world.Input.Release(key);
+        world.Tick(after);
+    }
+}
