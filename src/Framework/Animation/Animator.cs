@@ -76,8 +76,6 @@ public sealed partial class Animator : Component
     /// <summary>A switch that the first transition using it clears.</summary>
     public void SetTrigger(string name) => SetBool(name, true);
 
-    public void ResetTrigger(string name) => SetBool(name, false);
-
     protected internal override void Enabled() => World.Current.Animators.Add(this);
 
     internal void Advance(float seconds)

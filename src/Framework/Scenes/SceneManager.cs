@@ -97,9 +97,6 @@ public sealed class SceneManager
     public SceneObject? FindObject(string name) =>
         AllObjects().FirstOrDefault(place => place.Name == name && place.IsActiveInScene);
 
-    public SceneObject? FindTagged(string tag) =>
-        AllObjects().FirstOrDefault(place => place.Tag == tag && place.IsActiveInScene);
-
     internal void DisableAll()
     {
         foreach (var root in loaded.Append(Persistent).SelectMany(static scene => scene.Roots).ToArray())

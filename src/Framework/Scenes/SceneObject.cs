@@ -22,8 +22,6 @@ public sealed class SceneObject
 
     public string Tag { get; set; } = "";
 
-    public int Layer { get; set; }
-
     public Transform Transform { get; }
 
     public Scene Scene { get; private set; }

@@ -16,8 +16,6 @@ public static class Ease
 
     public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
 
-    public static float OutSine(float t) => MathF.Sin(t * MathF.PI / 2);
-
     public static float InOutSine(float t) => (1 - MathF.Cos(t * MathF.PI)) / 2;
 
     public static float InExpo(float t) => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1));
