@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Game.Fielding;
-using Game.Match;
 using static Game.Engine.MatchSituation;
 
 namespace Game.Engine;
