@@ -75,7 +75,7 @@ public abstract partial class GamePlayBase
     }
 
     /// <summary>Two elevens and an empty card, for an innings from its first ball.</summary>
-    protected void SetUpSides(int starId)
+    protected void SetUpElevens(int starId)
     {
         mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);

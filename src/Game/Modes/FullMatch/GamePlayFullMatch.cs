@@ -121,7 +121,7 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
     {
         var before = mScoreCard;
         var undone = before.mSavedBallList[^1];
-        SetUpSides(MatchLoader.StarId);
+        SetUpElevens(MatchLoader.StarId);
         Saved.SetManhattanDefaultValue();
         if (pCurrMatchData._matchInning == Inning.SECOND)
         {
@@ -174,14 +174,14 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
     // Until the toss is made, the player's side stands on the card as if it batted.
     private IEnumerator<Wait> LoadTossRelatedStuff()
     {
-        SetUpSides(MatchLoader.StarId);
+        SetUpElevens(MatchLoader.StarId);
         return new MatchLoader(this).LoadToss();
     }
 
     private IEnumerator<Wait> LoadGame()
     {
         var data = StaticGameData.Instance;
-        SetUpSides(MatchLoader.StarId);
+        SetUpElevens(MatchLoader.StarId);
         if (pCurrMatchData._IsNewMatch)
             Saved.Delete();
         Saved.Resume();

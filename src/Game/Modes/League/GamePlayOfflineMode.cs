@@ -99,7 +99,7 @@ public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
         yield return Wait.For(StartTask(MatchLoader.LoadTables()));
         if (MatchLoader.LeaveWithoutTables(Object.Scene))
             yield break;
-        SetUpSides(MatchLoader.StarId);
+        SetUpElevens(MatchLoader.StarId);
         if (League.InterruptedLeagueMatch == FixtureIndex && ReadDataFromBinary(BallsFile) is { Length: > 0 } numbers)
             mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
 
