@@ -166,7 +166,7 @@ public sealed class SeasonMatchTests : IDisposable
     {
         Open(BOWLING).Dispose();
         var world = Startup.CreateWorld(seed: 1, folder);
-        GameScenes.Open(new StagedFixture(BOWLING), isResumed: true);
+        GameScenes.Open(new StagedFixture(BOWLING) with { IsResumed = true });
         new ModelPlayer { Seed = 1 }.TakeControls();
         using var player = new HomePlayer(world);
 
