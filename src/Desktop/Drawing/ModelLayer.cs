@@ -7,6 +7,8 @@ namespace Desktop.Drawing;
 /// <summary>The solid things of the scene: ball, stumps, markers.</summary>
 internal sealed class ModelLayer : ISceneLayer
 {
+    private const float DarkestOutline = 0.8f;
+
     private readonly SceneShader shader = new("solid.vert", "solid.frag");
     private readonly SceneShader shape = new("shape.vert", "shape.frag");
     private readonly MeshLibrary meshes = new();
@@ -41,6 +43,7 @@ internal sealed class ModelLayer : ISceneLayer
             shader.Set("model", place.WorldFor(view));
             shader.Set("tint", new Vector4(material.Tint.R, material.Tint.G, material.Tint.B, material.Tint.A));
             shader.Set("gloss", material.Gloss);
+            shader.Set("outline", place.OutlineFor(view));
             place.Mesh.Draw();
         }
     }
@@ -77,9 +80,12 @@ internal sealed class ModelLayer : ISceneLayer
         /// <summary>Where it is drawn: enlarged round its middle when it would be too small to follow.</summary>
         public Matrix4x4 WorldFor(View view)
         {
-            var wide = 2 * Radius * view.PixelsPerUnit(Centre) * 720 / view.PixelsHigh;
+            var wide = PixelsWide(view);
             return wide >= Model.LeastPixels ? World : World * Matrix4x4.CreateScale(Model.LeastPixels / wide, Centre);
         }
+
+        /// <summary>What must not be lost from sight has a dark edge while it is small: a white ball over a pale pitch.</summary>
+        public float OutlineFor(View view) => Model.LeastPixels > 0 ? DarkestOutline * Math.Clamp(3 - PixelsWide(view) / Model.LeastPixels, 0, 1) : 0;
 
         public void DrawShape(View light)
         {
@@ -87,5 +93,7 @@ internal sealed class ModelLayer : ISceneLayer
             shape.Set("model", World);
             Mesh.Draw();
         }
+
+        private float PixelsWide(View view) => 2 * Radius * view.PixelsPerUnit(Centre) * 720 / view.PixelsHigh;
     }
 }

@@ -1,3 +1,4 @@
+using Framework;
 using Framework.Animation;
 using Framework.Input;
 using Game.Engine;
@@ -35,6 +36,26 @@ public sealed class UmpireTests : IDisposable
         Assert.Equal(signals, Signals(decision));
         Assert.Equal(then, Engine.currGameState);
         Assert.Equal(runs is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS, Engine.isReplayOn);
+    }
+
+    [Fact]
+    public void No_bowler_runs_through_him_from_either_side()
+    {
+        var (bowler, umpire) = (Engine.mCoreBowlingScript.bowlerObj!.GetComponent<Animator>()!, Engine.umpireScriptRef.umpireObj!.Transform);
+        game.Until(() => !Engine._TimeLineManager._IsInGameCinematic);
+        foreach (var (type, isRound) in Enum.GetValues<CEI_BOWLER_TYPE_ID>().SelectMany(type => new[] { (type, false), (type, true) }))
+        {
+            (Engine.bowlerIdType, Engine.bowlerSideChange) = (type, isRound);
+            Engine.mCoreBowlingScript.setBowlingSideInTrigger();
+            bowler.HasRootMotion = true;
+            bowler.Play(RunUp.Of(type, isRound).Clip, startTime: 0);
+            for (var tick = 0; tick < 12 * World.TicksPerSecond && bowler.Transform.Position.Z > Pitch.StumpsZ; tick++)
+            {
+                game.World.Tick();
+                Assert.True((bowler.Transform.Position - umpire.Position).Length() > 0.5f, $"{type}, round the wicket: {isRound}");
+            }
+            Assert.InRange(bowler.Transform.Position.Z, 0, Pitch.StumpsZ);
+        }
     }
 
     [Fact]

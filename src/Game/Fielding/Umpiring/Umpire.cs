@@ -41,7 +41,7 @@ public sealed class Umpire : Component
     private float umpireZ => Engine.bowlerIdType switch
     {
         OFF_SPINNER_LEFTY_1 or OFF_SPINNER_LEFTY_2 or LEG_SPINNER_LEFTY_1 => 19,
-        OFF_SPINNER_2 or LEG_SPINNER_2 when Engine.bowlerSideChange => 19,
+        OFF_SPINNER_1 or OFF_SPINNER_2 or LEG_SPINNER_2 when Engine.bowlerSideChange => 19,
         _ => 17,
     };
 
