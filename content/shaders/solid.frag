@@ -8,7 +8,7 @@ in vec4 paint;
 uniform vec4 tint;
 uniform float gloss;
 
-// How dark its edge is, 0 to 1.
+// How dark its edge is, 0 to 1. Inside it keeps as much of its own colour, also against the light.
 uniform float outline;
 
 out vec4 result;
@@ -17,6 +17,7 @@ void main()
 {
     vec3 albedo = fromPaint(paint.rgb * tint.rgb);
     vec3 normal = normalize(direction);
-    float edge = outline * (1.0 - smoothstep(0.45, 0.7, dot(normal, normalize(eye - place))));
-    result = vec4(toScreen(lit(albedo, normal, place, 1.0, gloss), hazeAt(place)) * (1.0 - edge), tint.a);
+    float edge = outline * (1.0 - smoothstep(0.35, 0.6, dot(normal, normalize(eye - place))));
+    vec3 seen = toScreen(lit(albedo, normal, place, 1.0, gloss), hazeAt(place));
+    result = vec4(max(seen, paint.rgb * tint.rgb * outline * 1.2) * (1.0 - edge), tint.a);
 }

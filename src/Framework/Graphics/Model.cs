@@ -10,6 +10,6 @@ public sealed class Model : Drawable<Model>
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>It is drawn at least that many pixels wide on a picture 720 high, or one would lose it from sight.</summary>
+    /// <summary>The box round it is drawn at least that many pixels from corner to corner on a picture 720 high, or one would lose it from sight.</summary>
     public float LeastPixels { get; set; }
 }

@@ -42,7 +42,7 @@ public static class EngineObjects
     {
         var model = new SceneObject("ball model", parent);
         model.Transform.LocalScale = new Vector3(BallMotion.Radius / MeshRadius);
-        model.AddComponent(new Model { Mesh = "ball", LeastPixels = 11, Material = { Gloss = 0.7f } });
+        model.AddComponent(new Model { Mesh = "ball", LeastPixels = 16, Material = { Gloss = 0.7f } });
         model.AddComponent(new Model { Mesh = "ball seam", CastsShadow = false });
         return model;
     }
@@ -50,7 +50,7 @@ public static class EngineObjects
     private static void AddBall()
     {
         var ball = new SceneObject("ballPhysicsObj") { Tag = "ball" };
-        ball.AddComponent(new Trail { Width = 2 * BallMotion.Radius, LeastPixels = 9, IsEmitting = false });
+        ball.AddComponent(new Trail { Width = 2 * BallMotion.Radius, LeastPixels = 8, IsEmitting = false });
         ball.AddComponent<BallTrailColor>();
         ball.AddComponent<ballphysicsScript>();
         var isNight = ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName.Contains("_Night", StringComparison.Ordinal) == true;

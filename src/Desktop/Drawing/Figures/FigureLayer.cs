@@ -27,6 +27,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
     private readonly FigurePictures pictures = new();
     private readonly Dictionary<Animator, DrawnFigure> figures = [];
     private readonly List<DrawnFigure> present = [];
+    private readonly List<DrawnFigure> dressed = [];
     private ShadowAtlas? shadows;
     private int frame;
 
@@ -38,22 +39,19 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         frame++;
         this.shadows = shadows;
         present.Clear();
+        dressed.Clear();
         foreach (var part in world.Drawn.Of<SkinnedModel>())
         {
             if (part.Animator is not { } animator || Booth.Holds(animator.Transform.Position) != inBooths)
                 continue;
-            if (MathF.Abs(animator.Transform.Position.Y) > OutOfView)
-            {
-                // Painted while he waits in the wings, or the scene that brings him on would begin with a long frame.
-                pictures.Order(part.Material.Texture);
-                continue;
-            }
             if (!figures.TryGetValue(animator, out var figure))
                 figures[animator] = figure = new DrawnFigure(animator, meshes, shape);
             if (figure.Frame != frame)
             {
                 figure.Frame = frame;
-                present.Add(figure);
+                dressed.Add(figure);
+                if (MathF.Abs(animator.Transform.Position.Y) < OutOfView)
+                    present.Add(figure);
             }
             figure.Outfit.Add(part.Mesh, part.Material);
             if (part.Face != null)
@@ -63,12 +61,15 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         {
             figure.Pose(blend, (world.TickCount + blend) * World.TickSeconds);
             shadows.Add(figure);
+        }
+        foreach (var figure in dressed)
+        {
             figure.Outfit.Finish();
-            // Painted when he takes the field, and not in the frame in which a camera first turns to him.
+            // Painted while he still waits in the wings, and not in the frame in which a camera first turns to him.
             foreach (var (mesh, material) in figure.Outfit.Pieces)
                 pictures.Order(material.Texture, mesh.Relief);
         }
-        if (figures.Count > present.Count * 2 + 16)
+        if (figures.Count > dressed.Count * 2 + 16)
             ForgetTheGone();
     }
 

@@ -22,11 +22,9 @@ internal sealed class FigurePictures : IDisposable
     /// <summary>Has both made without waiting for them, and brings onto the card what is finished.</summary>
     public void Order(string picture, string relief)
     {
-        Order(picture);
+        Painted(picture).LoadIfFinished();
         Relief(relief).LoadIfFinished();
     }
-
-    public void Order(string picture) => Painted(picture).LoadIfFinished();
 
     /// <summary>Waits for the painter if it must.</summary>
     public uint Find(string name) => Painted(name).Load();

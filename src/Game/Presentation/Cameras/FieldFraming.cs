@@ -17,11 +17,13 @@ internal readonly struct FieldFraming
 
     /// <summary>How much of the ground's units the picture is high around a fielder.</summary>
     private const float AroundFielder = 10.5f;
+    private const float AroundCatcher = 7.5f;
 
     /// <summary>On a four he goes most of that way as it nears the rope, to show the chase.</summary>
     private const float OnFour = 0.75f;
 
     private readonly float closingIn;
+    private readonly float around = AroundFielder;
 
     public FieldFraming(CoreFieldingScript field, Vector3 ball)
     {
@@ -35,6 +37,8 @@ internal readonly struct FieldFraming
         var secondsLeft = field.timeRequiredToField - field.fieldingTimeCounter;
         var man = secondsLeft > 0 ? field.ballEndPos : field.fielders[field.fielderId].Transform.Position;
         closingIn = Math.Clamp(1 - secondsLeft / SettlesIn, 0, 1);
+        if (field.ballCanBeCaught && secondsLeft <= 0)
+            around = AroundCatcher;
         Focus = Vector3.Lerp(Focus, man with { Y = ChestHeight }, closingIn);
     }
 
@@ -45,5 +49,5 @@ internal readonly struct FieldFraming
         float.RadiansToDegrees(2 * MathF.Atan2(height / 2, Vector3.Distance(thing, camera)));
 
     /// <summary>Closes in from the usual field of view on a fielder who is far away.</summary>
-    public float FieldOfView(float usual, Vector3 camera) => float.Lerp(usual, MathF.Min(usual, Showing(AroundFielder, Focus, camera)), closingIn);
+    public float FieldOfView(float usual, Vector3 camera) => float.Lerp(usual, MathF.Min(usual, Showing(around, Focus, camera)), closingIn);
 }
