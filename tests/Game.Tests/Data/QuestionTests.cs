@@ -27,7 +27,7 @@ public class QuestionTests
         GameScenes.Open("start");
         ReturningPlayer.Arrive();
         world.Tick(2);
-        StaticGameData.Instance.ReadOrOfferRetry(table);
+        StaticGameData.Instance.Reader.ReadOrOfferRetry(table);
         world.Tick(300);
         Assert.Equal([SceneNames.Home], world.Scenes.Loaded.Select(scene => scene.Name));
         Assert.Contains("LevelUpData.json", Question!._TextBody!.Text, StringComparison.Ordinal);

@@ -35,7 +35,7 @@ public class TableLoadingTests : IDisposable
     {
         var isDone = false;
         List<LevelUpData>? kept = null;
-        Store.Read(new ContentTable<LevelUpData>("Nowhere", FileDownloadCheckPoint.eGameLaunchCheckPoint, (_, rows) => kept = rows), wasUsable => isDone = !wasUsable);
+        Store.Reader.Read(new ContentTable<LevelUpData>("Nowhere", FileDownloadCheckPoint.eGameLaunchCheckPoint, (_, rows) => kept = rows), wasUsable => isDone = !wasUsable);
         Assert.True(isDone);
         Assert.Empty(kept!);
         Assert.Contains("Nowhere.json", Assert.Single(tables.Complaints), StringComparison.Ordinal);

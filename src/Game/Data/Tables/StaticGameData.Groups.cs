@@ -11,48 +11,48 @@ public sealed partial class StaticGameData
         // A restart of the game asks again, but what is tuned from afar holds for the whole run.
         if (!FetchInitiaLaunchDataSuccess())
             LoadBattingShotOutputHolderData();
-        Fetch(FileDownloadCheckPoint.eGameLaunchCheckPoint);
+        Reader.Fetch(FileDownloadCheckPoint.eGameLaunchCheckPoint);
     }
 
-    public bool FetchInitiaLaunchDataSuccess() => IsFetched(FileDownloadCheckPoint.eGameLaunchCheckPoint);
+    public bool FetchInitiaLaunchDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eGameLaunchCheckPoint);
 
-    public void FetchEventRelatedData() => Fetch(FileDownloadCheckPoint.eEventModeCheckPoint);
+    public void FetchEventRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eEventModeCheckPoint);
 
-    public bool FetchEventRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eEventModeCheckPoint);
+    public bool FetchEventRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eEventModeCheckPoint);
 
-    public void FetchLegendaryRelatedData() => Fetch(FileDownloadCheckPoint.eLegendaryModeCheckPoint);
+    public void FetchLegendaryRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eLegendaryModeCheckPoint);
 
-    public bool FetchLegendaryRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eLegendaryModeCheckPoint);
+    public bool FetchLegendaryRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eLegendaryModeCheckPoint);
 
-    public void FetchBallphysicsRelatedData() => Fetch(FileDownloadCheckPoint.eBallPhysicsCheckPoint);
+    public void FetchBallphysicsRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eBallPhysicsCheckPoint);
 
-    public bool FetchBallphysicsDataSuccess() => IsFetched(FileDownloadCheckPoint.eBallPhysicsCheckPoint);
+    public bool FetchBallphysicsDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eBallPhysicsCheckPoint);
 
-    public void FetchPvPRelatedData() => Fetch(FileDownloadCheckPoint.ePvpModeCheckpoint);
+    public void FetchPvPRelatedData() => Reader.Fetch(FileDownloadCheckPoint.ePvpModeCheckpoint);
 
-    public bool FetchPvPRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.ePvpModeCheckpoint);
+    public bool FetchPvPRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.ePvpModeCheckpoint);
 
-    public void FetchLobbyRelatedData() => Fetch(FileDownloadCheckPoint.eLobbyModeCheckpoint);
+    public void FetchLobbyRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eLobbyModeCheckpoint);
 
-    public bool FetchLobbyRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eLobbyModeCheckpoint);
+    public bool FetchLobbyRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eLobbyModeCheckpoint);
 
-    public void FetchPvpEsportsRelatedData() => Fetch(FileDownloadCheckPoint.ePvpEsportsModeCheckpoint);
+    public void FetchPvpEsportsRelatedData() => Reader.Fetch(FileDownloadCheckPoint.ePvpEsportsModeCheckpoint);
 
-    public bool FetchPvpEsportsRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.ePvpEsportsModeCheckpoint);
+    public bool FetchPvpEsportsRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.ePvpEsportsModeCheckpoint);
 
-    public void FetchBeforeAnyModeClickRelatedData() => Fetch(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint);
+    public void FetchBeforeAnyModeClickRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint);
 
-    public bool FetchBeforeAnyModeClickRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint);
+    public bool FetchBeforeAnyModeClickRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint);
 
-    public void FetchBeforeClickSeasonEventTileRelatedData() => Fetch(FileDownloadCheckPoint.eBeforeClickSeasonEventTile);
+    public void FetchBeforeClickSeasonEventTileRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eBeforeClickSeasonEventTile);
 
-    public bool FetchBeforeClickSeasonEventTileRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eBeforeClickSeasonEventTile);
+    public bool FetchBeforeClickSeasonEventTileRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eBeforeClickSeasonEventTile);
 
-    public void FetchBeforeClickPvpLobbyTileRelatedData() => Fetch(FileDownloadCheckPoint.eBeforeClickPvpLobbyTile);
+    public void FetchBeforeClickPvpLobbyTileRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eBeforeClickPvpLobbyTile);
 
-    public bool FetchBeforeClickPvpLobbyTileRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eBeforeClickPvpLobbyTile);
+    public bool FetchBeforeClickPvpLobbyTileRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eBeforeClickPvpLobbyTile);
 
-    public void FetchBeforeClickRewardVideoTileRelatedData() => Fetch(FileDownloadCheckPoint.eBeforeVideoRewardClick);
+    public void FetchBeforeClickRewardVideoTileRelatedData() => Reader.Fetch(FileDownloadCheckPoint.eBeforeVideoRewardClick);
 
-    public bool FetchBeforeClickRewardVideoTileRelatedDataSuccess() => IsFetched(FileDownloadCheckPoint.eBeforeVideoRewardClick);
+    public bool FetchBeforeClickRewardVideoTileRelatedDataSuccess() => Reader.IsFetched(FileDownloadCheckPoint.eBeforeVideoRewardClick);
 }

@@ -10,19 +10,19 @@ public sealed partial class StaticGameData
 
     /// <summary>Which balls each kind of bowler bowls in the nets.</summary>
     public PracticeModeData pPracticeModeConfigData =>
-        field ??= new PracticeModeData { _PracticeModeDataList = PackagedRows<PracticeModeData.BowlerData>("", "PracticeModeData") };
+        field ??= new PracticeModeData { _PracticeModeDataList = Reader.PackagedRows<PracticeModeData.BowlerData>("", "PracticeModeData") };
 
     /// <summary>The balls of a new player's first match.</summary>
     public FtueParams _FTUEParam =>
-        field ??= new FtueParams { _List_FTUE_Delivery = PackagedRows<FtueParams.Data>("", "FtueParams") };
+        field ??= new FtueParams { _List_FTUE_Delivery = Reader.PackagedRows<FtueParams.Data>("", "FtueParams") };
 
-    public EventSpecificFTUE _EventSpecificFTUE => field ??= FirstOf(PackagedRows<EventSpecificFTUE>("", "EventSpecificFTUE"));
+    public EventSpecificFTUE _EventSpecificFTUE => field ??= FirstOf(Reader.PackagedRows<EventSpecificFTUE>("", "EventSpecificFTUE"));
 
-    public IReadOnlyList<Sponsor> Sponsors => field ??= PackagedRows<Sponsor>("", "Sponsors");
+    public IReadOnlyList<Sponsor> Sponsors => field ??= Reader.PackagedRows<Sponsor>("", "Sponsors");
 
-    public IReadOnlyList<Achievement> Achievements => field ??= PackagedRows<Achievement>("", "Achievements");
+    public IReadOnlyList<Achievement> Achievements => field ??= Reader.PackagedRows<Achievement>("", "Achievements");
 
-    private List<OfflineModeFixtureData> OfflineFixtures => field ??= PackagedRows<OfflineModeFixtureData>("", "OfflineModeFixtures");
+    private List<OfflineModeFixtureData> OfflineFixtures => field ??= Reader.PackagedRows<OfflineModeFixtureData>("", "OfflineModeFixtures");
 
     /// <summary>A match of the offline league. Those past the end of the table are played like its last.</summary>
     public OfflineModeFixtureData GetOfflineModeFixtureDataAtIndex(int index) =>
@@ -37,13 +37,13 @@ public sealed partial class StaticGameData
     public void FillGlobalTeamsData()
     {
         if (mDict_GlobalTeamData.Count == 0)
-            mDict_GlobalTeamData = ById(PackagedRows<TeamDataContainer>("Tournaments/TeamsData", "GlobalTeamsInfo"), GameMode.QUICK_MATCH);
+            mDict_GlobalTeamData = ById(Reader.PackagedRows<TeamDataContainer>("Tournaments/TeamsData", "GlobalTeamsInfo"), GameMode.QUICK_MATCH);
     }
 
     public void FillTournamentSchedulerData()
     {
         if (mList_TournamentConfig.Count == 0)
-            mList_TournamentConfig = PackagedRows<TournamentConfig>("Tournaments", "TournamentSchedule");
+            mList_TournamentConfig = Reader.PackagedRows<TournamentConfig>("Tournaments", "TournamentSchedule");
     }
 
     /// <summary>Reads the squad that the user's side of a quick match is picked from.</summary>
@@ -57,13 +57,5 @@ public sealed partial class StaticGameData
 
     public List<Cricketer> GetOpponentGlobalCricketersData() => mList_OpponentGlobalCricketerData;
 
-    private List<Cricketer> Squad(string fileName) => PackagedRows<Cricketer>("Tournaments/Rosters", fileName);
-
-    private List<T> PackagedRows<T>(string folder, string file)
-    {
-        List<T> rows = [];
-        var table = new ContentTable<T>(file, group: default, (_, read) => rows = read);
-        TryFill(table, PackagedText(folder, file), Path.Combine(folder, file + ".json"));
-        return rows;
-    }
+    private List<Cricketer> Squad(string fileName) => Reader.PackagedRows<Cricketer>("Tournaments/Rosters", fileName);
 }

@@ -21,8 +21,8 @@ public sealed partial class StaticGameData
 
     public bool FetchCharacterVariationDataSuccess() => mCharacterVariationDB != null;
 
-    public void LoadTimelineDB() => mTimelineDBRef ??= FirstOf(PackagedRows<TimelineDB>("Timeline", "pfTimelineDB"));
+    public void LoadTimelineDB() => mTimelineDBRef ??= FirstOf(Reader.PackagedRows<TimelineDB>("Timeline", "pfTimelineDB"));
 
     private CharacterVariationDB LoadCharacterDB() =>
-        mCharacterVariationDB = FirstOf(PackagedRows<CharacterVariationDB>("TeamCostume", "pfCharacterVariationDB"));
+        mCharacterVariationDB = FirstOf(Reader.PackagedRows<CharacterVariationDB>("TeamCostume", "pfCharacterVariationDB"));
 }

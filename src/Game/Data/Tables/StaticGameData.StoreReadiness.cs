@@ -10,18 +10,18 @@ public sealed partial class StaticGameData
     public bool mFilledCricketerCardStoreDefaultValue;
     public bool mFilledPvpPacksStoreDefaultValue;
 
-    public bool isStoreDataLoaded => filledTables.Contains(GeneralStoreTable);
+    public bool isStoreDataLoaded => Reader.Has(GeneralStoreTable);
 
-    public bool isStoreDataCrickterCardLoaded => filledTables.Contains(CricketerCardStoreTable);
+    public bool isStoreDataCrickterCardLoaded => Reader.Has(CricketerCardStoreTable);
 
-    public bool isStoreDataPvpPacksLoaded => filledTables.Contains(PvpPacksStoreTable);
+    public bool isStoreDataPvpPacksLoaded => Reader.Has(PvpPacksStoreTable);
 
     public void FillStoreProductListWithDefaultValue() =>
-        Read(GeneralStoreTable, _ => mFilledStoreDefaultValue = true);
+        Reader.Read(GeneralStoreTable, _ => mFilledStoreDefaultValue = true);
 
     public void FillCrickterCardStoreProductListWithDefaultValue() =>
-        Read(CricketerCardStoreTable, _ => mFilledCricketerCardStoreDefaultValue = true);
+        Reader.Read(CricketerCardStoreTable, _ => mFilledCricketerCardStoreDefaultValue = true);
 
     public void FillPvpPacksStoreProductListWithDefaultValue() =>
-        Read(PvpPacksStoreTable, _ => mFilledPvpPacksStoreDefaultValue = true);
+        Reader.Read(PvpPacksStoreTable, _ => mFilledPvpPacksStoreDefaultValue = true);
 }

@@ -20,7 +20,7 @@ public sealed partial class StaticGameData
         if (FetchSeasonRelatedDataSuccess())
             return;
         var file = mGlobalDataInstance._SeasonDataFileName[seriesRead];
-        Read(new ContentTable<SeasonModeData>(file, FileDownloadCheckPoint.eSeasonCheckPoint, KeepSeason) { LeastRows = 1 }, _ =>
+        Reader.Read(new ContentTable<SeasonModeData>(file, FileDownloadCheckPoint.eSeasonCheckPoint, KeepSeason) { LeastRows = 1 }, _ =>
         {
             seriesRead++;
             ReadNextSeries();

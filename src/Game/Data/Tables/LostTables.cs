@@ -4,7 +4,7 @@ using Game.App.Screens;
 namespace Game.Data;
 
 /// <summary>When no copy of a table that the game leans on can be used, the player is told and may have it read again.</summary>
-public sealed partial class StaticGameData
+internal sealed class LostTables(Component host, Action<ContentTable> readAgain)
 {
     private readonly List<ContentTable> lostTables = [];
 
@@ -15,11 +15,11 @@ public sealed partial class StaticGameData
         && World.Current.Scenes.Find(SceneNames.Loading) == null
         && !MainContoller.pInstance.IsFading;
 
-    private void OfferRetry(ContentTable table)
+    public void OfferRetry(ContentTable table)
     {
         lostTables.Add(table);
         if (lostTables.Count == 1)
-            StartTask(AskForRetry());
+            host.StartTask(AskForRetry());
     }
 
     private IEnumerator<Wait> AskForRetry()
@@ -41,7 +41,7 @@ public sealed partial class StaticGameData
         {
             question.HideImmediately();
             if (button == UiDialog.BTN_NO)
-                Array.ForEach(lost, ReadOrOfferRetry);
+                Array.ForEach(lost, readAgain);
         });
     }
 }

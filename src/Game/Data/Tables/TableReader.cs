@@ -3,30 +3,26 @@ using Game.Services;
 namespace Game.Data;
 
 /// <summary>Reads tables, each once in a run. Whatever is wrong with a file, its table ends up filled and its group ready.</summary>
-public sealed partial class StaticGameData
+internal sealed class TableReader(StaticGameData store)
 {
     private readonly HashSet<ContentTable> startedTables = [];
     private readonly HashSet<ContentTable> filledTables = [];
 
-    /// <summary>Prepares in the background for the tables of some groups.</summary>
-    public static void ReadAhead(Func<FileDownloadCheckPoint, bool> isWanted) => Task.Run(() =>
-    {
-        foreach (var table in Tables)
-            if (isWanted(table.Group))
-                table.Rehearse();
-    });
+    private LostTables Lost => field ??= new LostTables(store, ReadOrOfferRetry);
 
     /// <summary>Starts reading all tables of a group that aren't read yet.</summary>
-    private void Fetch(FileDownloadCheckPoint group)
+    public void Fetch(FileDownloadCheckPoint group)
     {
-        foreach (var table in Tables)
+        foreach (var table in StaticGameData.Tables)
             if (table.Group == group)
                 Load(table);
     }
 
-    private bool IsFetched(FileDownloadCheckPoint group)
+    public bool Has(ContentTable table) => filledTables.Contains(table);
+
+    public bool IsFetched(FileDownloadCheckPoint group)
     {
-        foreach (var table in Tables)
+        foreach (var table in StaticGameData.Tables)
             if (table.Group == group && !filledTables.Contains(table))
                 return false;
         return true;
@@ -38,16 +34,16 @@ public sealed partial class StaticGameData
             ReadOrOfferRetry(table);
     }
 
-    internal void ReadOrOfferRetry(ContentTable table) => Read(table, wasUsable =>
+    public void ReadOrOfferRetry(ContentTable table) => Read(table, wasUsable =>
     {
         filledTables.Add(table);
         if (!wasUsable && table.LeastRows > 0)
-            OfferRetry(table);
+            Lost.OfferRetry(table);
     });
 
     /// <summary>Takes the first of these that can be used: the value from afar, the download, the game's own copy.</summary>
     /// <param name="done">Told false when none could, and the table holds its defaults.</param>
-    internal void Read(ContentTable table, Action<bool> done)
+    public void Read(ContentTable table, Action<bool> done)
     {
         if (table.RemoteKey is { } key && RemoteConfigHandler.GetValue(key) is { } value && TryFill(table, value, key))
         {
@@ -55,20 +51,29 @@ public sealed partial class StaticGameData
             return;
         }
         var file = table.File + ".json";
-        StartTask(FileManager.Instance.GetFileData("", file, isEncrypted: true, (text, isLocally) =>
+        store.StartTask(FileManager.Instance.GetFileData("", file, isEncrypted: true, (text, isLocally) =>
         {
             var wasUsable = TryFill(table, text, file) || (!isLocally && TryFill(table, PackagedText("", table.File), $"The game's own {file}"));
             if (!wasUsable)
-                table.FillWithDefaults(this);
+                table.FillWithDefaults(store);
             done(wasUsable);
         }));
+    }
+
+    /// <summary>Of a table that only comes with the game, read on the spot.</summary>
+    public List<T> PackagedRows<T>(string folder, string file)
+    {
+        List<T> rows = [];
+        var table = new ContentTable<T>(file, group: default, (_, read) => rows = read);
+        TryFill(table, PackagedText(folder, file), Path.Combine(folder, file + ".json"));
+        return rows;
     }
 
     private bool TryFill(ContentTable table, string text, string source)
     {
         try
         {
-            table.Fill(this, text);
+            table.Fill(store, text);
             return true;
         }
         catch (Exception problem)
