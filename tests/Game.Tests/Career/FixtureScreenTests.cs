@@ -2,7 +2,6 @@ using Framework.Input;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Career;
-using Game.Data;
 using Game.Data.Stores;
 using Game.Economy;
 using Game.Home;

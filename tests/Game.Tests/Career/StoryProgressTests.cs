@@ -1,9 +1,7 @@
 using Framework.Stores;
-using Framework.Texts;
 using Game.App.Texts;
 using Game.Career;
 using Game.Data;
-using Game.Match;
 
 namespace Game.Tests.Career;
 

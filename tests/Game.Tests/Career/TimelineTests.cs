@@ -4,8 +4,6 @@ using Game.Career;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
-using Game.Match;
-using Game.MatchScreens;
 using Game.Services;
 using Game.Tests.Modes;
 using static Game.Career.MatchCard.State;

@@ -1,4 +1,3 @@
-using Framework;
 using Framework.Input;
 using Game.Engine;
 using Game.Hud;

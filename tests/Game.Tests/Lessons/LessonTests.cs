@@ -7,7 +7,6 @@ using Game.Home;
 using Game.Hud;
 using Game.Launch;
 using Game.Match;
-using Game.Modes;
 using Game.Tests.Modes;
 using static Game.Engine.FTUEType;
 using static Game.Tests.Lessons.Pupil;

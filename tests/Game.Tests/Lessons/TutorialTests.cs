@@ -4,7 +4,6 @@ using Framework.Input;
 using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
-using Game.Backend;
 using Game.Career;
 using Game.Data;
 using Game.Data.Stores;

@@ -1,5 +1,4 @@
 using Game.Match;
-using Game.Modes;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Modes;

@@ -3,7 +3,6 @@ using Framework.Stores;
 using Game.App.Screens;
 using Game.Career;
 using Game.Data;
-using Game.Data.Stores;
 using Game.Home;
 using Game.Launch;
 using Game.Match;

@@ -5,7 +5,6 @@ using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
-using Game.Data;
 using Game.Home;
 using Game.Hud;
 using Game.Launch;

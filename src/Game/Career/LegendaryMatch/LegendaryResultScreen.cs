@@ -1,7 +1,6 @@
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Match;
 using Game.Modes;
 using Game.Presentation.Characters;
 using Game.Presentation.Sound;

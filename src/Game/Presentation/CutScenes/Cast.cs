@@ -1,4 +1,3 @@
-using Game.Data;
 using Game.Engine;
 using Game.Match;
 using Game.Presentation.Characters;
