@@ -28,14 +28,15 @@ internal sealed class CaughtBall(ballphysicsScript ball, BallArc arc)
         else if (Fielding.attachBall)
             TakeCatch();
         else
-            FlyIntoHands();
+            FlyIntoHands(aIsForCatch: !ball.mBallPathController.UserBats);
     }
 
     /// <summary>In slow motion the flight ends between two ticks; the ball goes no further than the hands.</summary>
-    private void FlyIntoHands()
+    /// <param name="aIsForCatch">The catch is the player's to take.</param>
+    private void FlyIntoHands(bool aIsForCatch)
     {
         arc.TrajectoryUpdate();
-        if (!ball.mBallPathController.UserBats && !ball.Engine.isReplayOn)
+        if (aIsForCatch && !ball.Engine.isReplayOn)
             ShowCatchIcon(ball.mBallPathController.Hud);
         if (arc.HasArrived)
             ball.Carry(arc.To);

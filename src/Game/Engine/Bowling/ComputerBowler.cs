@@ -28,16 +28,16 @@ internal sealed class ComputerBowler
     public static eBowlingSelectionType DrawDialQuality() => QualityOf(RandomSource.Play.Range(0, 101), PerfectDialBelow);
 
     /// <summary>Draws where such a bowler pitches the ball, in percent across and along.</summary>
-    public static (int X, int Y) GetFinalZoneValues(Cricketer bowler, HAND striker)
+    public static (int X, int Y) GetFinalZoneValues(Cricketer bowler, HAND handType)
     {
-        var draw = RandomSource.Play.Range(0, 100);
+        var probValue = RandomSource.Play.Range(0, 100);
         var zones = StaticGameData.Instance.GetBattingShotOutputHolderObj()._AIBowlingZoneData;
         var lengths = IsSpinner(bowler) ? zones.Y_ProbValuesSpinBowler : zones.Y_ProbValuesFastMedBowler;
         // A leg spinner turns the ball away from a right-hander as an off spinner does from a left-hander.
         var lines = !IsSpinner(bowler) ? zones.X_ValuesFastMedBowler
-            : IsLegSpinner(bowler) == (striker != HAND.LEFT) ? zones.X_ValuesLegSpinBowler : zones.X_ValuesOffSpinBowler;
-        var length = draw < lengths.x ? 0 : draw < lengths.y ? 1 : draw < lengths.z ? 2 : 3;
-        var line = lines[striker == HAND.LEFT ? length + 4 : length];
+            : IsLegSpinner(bowler) == (handType != HAND.LEFT) ? zones.X_ValuesLegSpinBowler : zones.X_ValuesOffSpinBowler;
+        var length = probValue < lengths.x ? 0 : probValue < lengths.y ? 1 : probValue < lengths.z ? 2 : 3;
+        var line = lines[handType == HAND.LEFT ? length + 4 : length];
         var along = zones.Y_MinMaxRange[length];
         return (RandomSource.Play.Range(line.x, line.y), RandomSource.Play.Range(along.x, along.y));
     }
