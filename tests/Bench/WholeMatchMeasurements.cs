@@ -28,6 +28,7 @@ internal static class WholeMatchMeasurements
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
         new("match_garbage", "bytes a tick", static () => Garbage(Runs.Value) / (double)Runs.Value[^1].Ticks.Count),
         new("match_garbage_in_all", "bytes in the whole match", static () => Garbage(Runs.Value)),
+        new("match_garbage_at_worst", "bytes in the worst try of any mode", static () => Runs.Value.Concat(SeasonRuns.Value).Concat(StoryRuns.Value).Max(static run => run.Bytes)),
         new("match_longest_tick", "ms", static () => LongestTick(Runs.Value)),
         new("match_of_a_season_garbage", "bytes a tick", static () => Garbage(SeasonRuns.Value) / (double)SeasonRuns.Value[^1].Ticks.Count),
         new("match_of_a_season_garbage_in_all", "bytes in the whole match", static () => Garbage(SeasonRuns.Value)),
@@ -42,8 +43,7 @@ internal static class WholeMatchMeasurements
 
     private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries + 1).Select(_ => Play(open)).Skip(1)]);
 
-    // A full collection empties the runtime's own pools, and filling them again is counted in whichever tick comes next.
-    // What the game throws away, it throws away in every try.
+    // What the game throws away, it throws away in every try. Single tries show a few kilobytes more, at no fixed tick.
     private static long Garbage(Costs[] runs) => runs.Min(static run => run.Bytes);
 
     private static double LongestTick(Costs[] runs) => Enumerable.Range(0, runs[0].Ticks.Count).Max(tick => runs.Min(run => run.Ticks[tick]));
