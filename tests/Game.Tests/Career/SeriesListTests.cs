@@ -90,11 +90,31 @@ public class SeriesListTests
     }
 
     [Fact]
-    public void Without_the_server_the_door_asks_again_or_leads_home()
+    public void Without_the_server_the_tiles_are_grey_and_take_no_tokens()
+    {
+        using var player = CareerPlayer.AtDoor(level: 6);
+        var (tile, tokens) = (player.TileOf("COAST_ROAD"), player.Tokens);
+        Assert.Equal(player.World.Ui.Theme.Colour("career-open"), tile._SeasonBGImage.Tint);
+        player.Server.Stop();
+        InternetReachabilityVerifier.Instance.forceReverification();
+        player.World.Tick(30);
+
+        tile.Season!.RequestForUserSeasonStatus(SeasonModeData.StatusFor.eSeasonRelated);
+        player.World.Tick(30);
+        tile.BtnTileClick();
+        Assert.Equal((player.World.Ui.Theme.Colour("career-closed"), tokens), (tile._SeasonBGImage.Tint, player.Tokens));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_the_server_the_door_asks_again_or_leads_home(bool isWriteWaiting)
     {
         using var player = CareerPlayer.AtDoor(level: 5);
         player.Press(Key.Escape);
         player.Server.Stop();
+        if (isWriteWaiting)
+            player.Profile.AddGrindCurrency(5);
         InternetReachabilityVerifier.Instance.forceReverification();
         player.World.Tick(30);
 

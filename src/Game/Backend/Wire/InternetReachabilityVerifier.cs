@@ -10,7 +10,7 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
 
     private double nextTry = double.MaxValue;
     private Status way = Status.PendingVerification;
-    private bool areWritesBooked = true;
+    private Status booking = Status.NetVerified;
 
     public enum Status
     {
@@ -26,10 +26,15 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
 
     public Status status { get; private set; } = Status.PendingVerification;
 
-    /// <summary>Asks now; the status is pending until the answer.</summary>
+    /// <summary>Asks now; the status is pending until the answer. A write that has failed is tried again, and is part of the answer.</summary>
     public void forceReverification()
     {
         way = Status.PendingVerification;
+        if (booking != Status.NetVerified && GWManager.User?.Writes is { IsBusy: true } writes)
+        {
+            booking = Status.PendingVerification;
+            writes.TryAgain();
+        }
         Judge();
         Ask();
     }
@@ -49,7 +54,7 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
     /// <summary>With a full disk or in maintenance a server still tells the time. The player isn't online until it books again.</summary>
     internal void NoteWrites(bool areBooked)
     {
-        areWritesBooked = areBooked;
+        booking = areBooked ? Status.NetVerified : Status.Error;
         Judge();
     }
 
@@ -74,7 +79,7 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
 
     private void Judge()
     {
-        var next = way == Status.NetVerified && !areWritesBooked ? Status.Error : way;
+        var next = way == Status.NetVerified ? booking : way;
         if (next == status)
             return;
         status = next;

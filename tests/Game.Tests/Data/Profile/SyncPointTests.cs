@@ -84,6 +84,25 @@ public sealed class SyncPointTests : IDisposable
         Assert.Equal(505, (int)server.Profile()["wallet"]!["GRIND"]!);
     }
 
+    [Theory]
+    [InlineData(true, InternetReachabilityVerifier.Status.NetVerified)]
+    [InlineData(false, InternetReachabilityVerifier.Status.Error)]
+    public void Who_asks_again_is_answered_by_a_new_try_of_the_waiting_write(bool isMended, InternetReachabilityVerifier.Status answer)
+    {
+        ServerSwitches.SetMaintenance(true);
+        GWManager.instance.WaitForReplies();
+        player.AddGrindCurrency(5);
+        Pass(1);
+        ServerSwitches.SetMaintenance(!isMended);
+        Pass(0.1);
+
+        var changes = new List<InternetReachabilityVerifier.Status>();
+        InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(changes.Add);
+        InternetReachabilityVerifier.Instance.forceReverification();
+        Pass(0.2);
+        Assert.Equal([InternetReachabilityVerifier.Status.PendingVerification, answer], changes);
+    }
+
     [Fact]
     public void He_is_not_told_that_all_is_safe_when_his_own_disk_refuses_it()
     {
