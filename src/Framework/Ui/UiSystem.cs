@@ -68,6 +68,9 @@ public sealed class UiSystem
     /// <summary>The control that the keyboard acts on.</summary>
     public Control? Focused => focus.Current;
 
+    /// <summary>The player steers by keys, and sees which control has them.</summary>
+    public bool IsFocusShown => focus.IsShown;
+
     /// <summary>The pointer is over a widget: a click there doesn't belong to the match.</summary>
     public bool HasPointer => pointer.IsOverWidget;
 

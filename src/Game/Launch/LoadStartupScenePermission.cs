@@ -66,7 +66,8 @@ public sealed class LoadStartupScenePermission : Component
     {
         var input = World.Current.Input;
         // The main button is still locked, so these keys would do nothing at all.
-        if (World.Current.Ui.Focused == null && !input.IsHeld(Key.Alt) && (input.WentDown(Key.Enter) || input.WentDown(Key.Space)))
+        var areKeysIdle = !_AcceptanceToggle.IsOn && !World.Current.Ui.IsFocusShown && privacy is not { IsAlive: true };
+        if (areKeysIdle && !input.IsHeld(Key.Alt) && (input.WentDown(Key.Enter) || input.WentDown(Key.Space)))
             _AcceptanceToggle.Submit();
         if (!input.WentDown(Key.Escape))
             return;

@@ -27,6 +27,25 @@ public sealed class ClubJourneyTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
+    public void Enter_ticks_the_box_after_the_policy_was_read_by_mouse_but_never_behind_it()
+    {
+        var world = server.CreateWorld();
+        GameScenes.Begin();
+        var welcome = Await<LoadStartupScenePermission>();
+        Pass(1);
+        world.Input.MovePointer(welcome._IAgreeBtn.Parent!.Children[1].ScreenPosition);
+        Press(Key.MouseLeft);
+        Pass(0.5);
+        Press(Key.Space);
+        Assert.True(Reads("Nothing comes to us") && !welcome._AcceptanceToggle.IsOn);
+
+        Press(Key.Escape);
+        Pass(0.5);
+        Press(Key.Enter);
+        Assert.True(welcome._AcceptanceToggle.IsOn && !LoadStartupScenePermission.HasConsent);
+    }
+
+    [Fact]
     public void A_newcomer_agrees_and_chooses_once_and_nothing_is_sent_before()
     {
         var requests = 0;

@@ -29,5 +29,12 @@ public sealed class TermsAndConditionPopup : UiDialog
             Hide();
     }
 
+    // The welcome screen opens it before there is a stack of screens.
+    protected override void Started()
+    {
+        if (UiScreenManager.pInstance != null)
+            base.Started();
+    }
+
     private void Set(string titleKey, string textKey) => (_TextTitle!.Term, txtTerms.Term) = (titleKey, textKey);
 }
