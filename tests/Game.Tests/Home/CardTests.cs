@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json.Nodes;
 using Framework;
 using Framework.Input;
 using Game.App.Screens;
@@ -81,6 +82,26 @@ public sealed class CardTests
         Assert.True(hub.Reads("1500 more coins"));
         hub.Press(Key.Enter);
         Assert.Equal((UiScreenID.SCREEN_STORE, StoreCategory.Coins), (hub.Home.ShownScreenId, hub.Home.StorePage));
+    }
+
+    [Fact]
+    public void A_card_whose_coins_another_machine_has_spent_is_refused_in_so_many_words()
+    {
+        using var hub = new Hub();
+        OpenCollection(hub);
+        var card = hub.Player.GetNotOwnedCricketerCards().First(card => card.GetCostOfPurchaseInGrindCurrency() == 500);
+        new BaseRequest(Endpoints.UpdateWallet, null) { Body = new JsonObject { ["GRIND"] = 1 - Purse.Coins } }
+            .AddHeader("writer", "other").AddHeader("write-number", "1").Execute(static _ => { }, static (error, _) => Assert.Fail(error.err_msg));
+        GWManager.instance.WaitForReplies();
+
+        CricketerPurchasePopup.Offer(card);
+        var popup = hub.Await<CricketerPurchasePopup>();
+        Assert.True(popup.OnButton1Click());
+        hub.Until(() => popup.isPurchased);
+
+        Assert.Equal(("Not signed", false, 1), (popup._TextTitle!.Text, card.IsOwnedByUser(), Purse.Coins));
+        hub.Press(Key.Enter);
+        hub.Await<UiPlayerCards>();
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Animation;
 using Framework.Input;
 using Game.Data;
 using Game.Engine;
@@ -43,6 +44,50 @@ public class BattingChoiceTests
         player.Game.Until(() => player.Game.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
         player.Press(Key.Q);
         Assert.Equal(3, player.Hud._RefBallPathController!.GetCurrentPreset());
+    }
+
+    [Theory]
+    [InlineData(Key.A, Key.A)]
+    [InlineData(Key.A, Key.D)]
+    public void A_second_quick_press_is_a_short_step_of_its_own(Key first, Key second)
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (world, steps) = (player.Game.World, new List<string>());
+        var batsman = player.Game.Engine.mCoreBattingScript.GetStrikerBatsman().GetComponent<Animator>()!;
+        player.Press(Key.Space);
+        player.Hud._Batting._Steps.Stepped.Add(() => steps.Add(batsman.State));
+
+        // The second is still held when the first would have become a long one.
+        foreach (var (key, ticks) in new[] { (first, 5), (second, 9) })
+        {
+            world.Input.Press(key);
+            world.Tick(ticks);
+            world.Input.Release(key);
+            world.Tick();
+        }
+        world.Tick(20);
+
+        Assert.Equal(2, steps.Count);
+        Assert.All(steps, static step => Assert.Contains("SideMove", step));
+        Assert.Equal(first == second, steps[0] == steps[1]);
+    }
+
+    [Fact]
+    public void With_the_experts_stick_a_season_lights_the_shot_that_will_be_played()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        ProfileManager.Instance.SetInputType((int)UserInputControlType.JoystickPro);
+        var hud = player.PutOn("SeasonHud");
+        var (path, shots) = (hud._RefBallPathController!, hud._Batting._Shots);
+        player.Press(Key.Space);
+        Assert.True(shots.goFootBtns.IsActive);
+        foreach (var (key, shot) in new[] { (Key.Digit2, 1), (Key.Digit1, 0), (Key.Digit3, 2) })
+        {
+            player.Press(key);
+            var only = (shot == 0, shot == 1, shot == 2);
+            Assert.Equal(only, (shots._Swipe2ButtonGround.IsOn, shots._Swipe2ButtonStroke.IsOn, shots._Swipe2ButtonLoft.IsOn));
+            Assert.Equal(only, (path.mDefendStatusForBatting, path.mStrokeStatusForBatting, path.mLoftStatusForBatting));
+        }
     }
 
     [Fact]

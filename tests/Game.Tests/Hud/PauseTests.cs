@@ -8,6 +8,7 @@ using Game.Economy;
 using Game.Home;
 using Game.Hud;
 using Game.Match;
+using Game.Services;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Hud;
@@ -142,6 +143,27 @@ public class PauseTests
         Assert.Equal(6, player.Game.Score.mBall);
         player.Game.Player.IsEnabled = true;
         player.Game.PlayBall();
+    }
+
+    [Fact]
+    public void After_a_video_that_was_left_early_somebody_elses_plays_no_overs()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (world, answers) = (player.Game.World, new List<bool>());
+        player.Enter("1 1");
+        player.Press(Key.Escape);
+        player.Click("Auto-play");
+        player.Click(((PausePopup)player.Top!)._SimulationPanel!._QMTMModePanel.Object.GetComponentsInChildren<Framework.Ui.Button>().First());
+        world.Tick(3 * World.TicksPerSecond);
+        Assert.True(AdsManager.Instance.mIsRewardedAdAlreadyRunning);
+        player.Press(Key.Escape);
+        player.Game.Until(static () => !AdsManager.Instance.mIsRewardedAdAlreadyRunning);
+
+        RewardedAd.Watch(player.Hud, placement: null, answers.Add);
+        world.Tick(9 * World.TicksPerSecond);
+
+        Assert.Equal([true], answers);
+        Assert.Equal((2, true), (player.Game.Score.mBall, player.Game.Engine.isPaused));
     }
 
     [Fact]

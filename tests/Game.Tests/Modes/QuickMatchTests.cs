@@ -1,7 +1,9 @@
 using Framework;
 using Game.Hud;
+using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Tests.Account;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Modes;
@@ -96,6 +98,22 @@ public sealed class QuickMatchTests
             match.PlayMatch();
             return (first + WholeCard.Of(match.Card), match.World.TickCount);
         }
+    }
+
+    [Fact]
+    public void TheFirstBallComesWhateverTheEngineDoesWhenTheElevensAreClosed()
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        GameScenes.Open(new Friendly { First = TossDecision.NONE });
+        var player = new ModelPlayer().TakeControls();
+        Visitor.Until(static () => Visitor.Find<GamePlayFullMatch>() is { AwaitedScreen: MatchScreen.Elevens });
+        player.Object.Destroy();
+        Visitor.Find<GamePlayFullMatch>()!.pGameManagerRef.mCoreEngineRef.currGameState = CEI_GAMESTATE.WAITFORSTARTBOWLING;
+
+        using var match = new ModelMatch(world);
+        match.PlayBall();
+
+        Assert.Single(match.Card.mSavedBallList);
     }
 
     [Theory]

@@ -1,4 +1,6 @@
+using Framework;
 using Framework.Input;
+using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.App.Texts;
@@ -199,6 +201,20 @@ public sealed class MatchScreenTests : IDisposable
             Assert.Equal(isHudThere, Find<MatchHud>().IsActive);
         }
         Assert.Equal(2, closed);
+    }
+
+    [Fact]
+    public void Going_on_from_the_break_stops_no_movement_that_somebody_else_waits_for()
+    {
+        Start(TossDecision.BAT, overs: 2);
+        dictated.Enter("4 6 . . . . . . . . . .");
+        var screen = Await<InningsCompleteScreen>();
+        var hasArrived = false;
+        Tween.Start(ProfileManager.Instance.Object, 0.2f, static _ => { }, Clocks.Screen).Then(() => hasArrived = true);
+
+        Press(Key.Enter);
+
+        Assert.Equal((false, true), (screen.IsActive, hasArrived));
     }
 
     [Fact]

@@ -54,6 +54,20 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(1, ReadResult<UIOfflineModeFixture>()._Pages.Page);
     }
 
+    [Theory]
+    [InlineData(5, "You lost by 4 runs")]
+    [InlineData(1, "The match is tied")]
+    public void A_chase_that_falls_short_is_measured_by_the_opponents_runs_and_not_by_the_target(int shortOfTarget, string words)
+    {
+        ChooseClub();
+        WalkOut();
+        var runs = Match.pCurrMatchData._TargetScore - shortOfTarget;
+        Play(string.Join(' ', [.. Enumerable.Repeat("4", runs / 4), .. Enumerable.Repeat("1", runs % 4), .. Enumerable.Repeat(".", 30)]));
+        PressOnUntil(() => Match.mCurrGamePlayState == GamePlayState.STATE_GAME_OVER);
+
+        Assert.Equal(words, player.Await<ScoreBoardScreen>()._InfoTxt.Text);
+    }
+
     [Fact]
     public void Saved_balls_count_only_in_their_own_fixture()
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using Framework.Stores;
 using Game.Data.Stores;
 using Game.Launch;
@@ -35,6 +36,17 @@ public class ObjectFileTests
         Assert.False(store.IsPrefsFileExists<Settings>());
     }
 
+    [Theory]
+    [InlineData("CupSettings", true)]
+    [InlineData("Intruder", false)]
+    [InlineData("System.Diagnostics.Process, System.Diagnostics.Process", false)]
+    public void A_forged_file_with_a_right_checksum_can_name_no_kind_but_a_record(string kind, bool isRead)
+    {
+        var fields = $$"""{"$kind":"{{kind}}","Overs":5}""";
+        SafeFile.Write(DataFolder.PathOf("Cup.bin"), Encoding.UTF8.GetBytes($"record-1 Settings {Checksum.Of(fields)}\n{fields}"));
+        Assert.Equal(isRead ? typeof(CupSettings) : null, FileOperations.ReadObjectFromBinary<Settings>("Cup")?.GetType());
+    }
+
     [Fact]
     public void Every_record_of_the_game_can_be_read_again()
     {
@@ -44,8 +56,13 @@ public class ObjectFileTests
     }
 
     [StoredRecord]
-    private sealed class Settings
+    private class Settings
     {
         public int Overs;
     }
+
+    [StoredRecord]
+    private sealed class CupSettings : Settings;
+
+    private sealed class Intruder : Settings;
 }
