@@ -51,7 +51,7 @@ public sealed class KeptPicturesTests : IDisposable
     [Fact]
     public void A_popup_comes_and_goes_over_the_home_screen_while_keys_light_its_buttons()
     {
-        GameScenes.Open("hub");
+        GameScenes.Open("home");
         for (var tick = 0; tick < 160; tick++)
         {
             if (tick is 60 or 120)

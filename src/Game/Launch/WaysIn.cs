@@ -19,7 +19,6 @@ public static class WaysIn
         ["nets"] = new Plain(SceneNames.Match, static () => Nets.Choose()),
 
         ["home"] = new HomeVisit(),
-        ["hub"] = new HomeVisit(),
         ["store"] = new HomeVisit(HomeEntries.Store.Open),
         ["cards"] = new HomeVisit(HomeEntries.Cards.Open),
         ["inbox"] = new HomeVisit(HomeEntries.Inbox.Open),

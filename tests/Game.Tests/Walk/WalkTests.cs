@@ -82,7 +82,7 @@ public class WalkTests
     private static WatchedGame AtHome()
     {
         var game = new WatchedGame(seed: 1);
-        game.Start(playSeed: 1, static () => GameScenes.Open("hub"));
+        game.Start(playSeed: 1, static () => GameScenes.Open("home"));
         game.Tick(120);
         game.Audit();
         game.Inspect();
