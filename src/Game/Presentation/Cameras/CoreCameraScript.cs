@@ -24,9 +24,7 @@ public sealed partial class CoreCameraScript : Component
     private bool doOnceChangeCamera;
     private bool doOnceThirdUmpire;
 
-    public CoreEngineInterfaceScript coreEngineInterfaceRef => field ??=
-        World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)
-        ?? throw new InvalidOperationException("The match scene has no engine");
+    public CoreEngineInterfaceScript coreEngineInterfaceRef => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     private CoreEngineInterfaceScript Engine => coreEngineInterfaceRef;
 

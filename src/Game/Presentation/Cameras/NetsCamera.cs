@@ -30,7 +30,7 @@ public sealed class NetsCamera : Component
 
     private bool isFollowing;
 
-    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    private CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     public void ShowBatsman()
     {

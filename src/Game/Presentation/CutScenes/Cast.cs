@@ -12,7 +12,7 @@ internal sealed class Cast
     private readonly List<int> mAlreadyAssignFielderIndex = [];
     private readonly List<int> mAlreadyAssignFielderIndexForGo = [];
 
-    public CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    public CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     public GamePlayBase? Match
     {

@@ -41,7 +41,7 @@ public sealed class Commentator : Component
 
     internal bool IsSpeaking => microphone.IsOn;
 
-    internal CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.FindFirst<CoreEngineInterfaceScript>(includeInactive: true)!;
+    internal CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     /// <summary>None before a match is loaded.</summary>
     internal BallFacts? Ball => mScorecardRef == null ? null : BallFacts.Of(Engine, mScorecardRef, mTotalOvers, mTargetScore);
