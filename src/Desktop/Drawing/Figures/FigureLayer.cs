@@ -65,6 +65,8 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         foreach (var figure in dressed)
         {
             figure.Outfit.Finish();
+            if (!present.Contains(figure) && HasNoSide(figure))
+                continue;
             // Painted while he still waits in the wings, and not in the frame in which a camera first turns to him.
             foreach (var (mesh, material) in figure.Outfit.Pieces)
                 pictures.Order(material.Texture, mesh.Relief);
@@ -90,6 +92,15 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
         shape.Dispose();
         meshes.Dispose();
         pictures.Dispose();
+    }
+
+    /// <summary>Before the toss he wears anybody's kit and face, and will be given his own before he is seen.</summary>
+    private static bool HasNoSide(DrawnFigure figure)
+    {
+        foreach (var (_, material) in figure.Outfit.Pieces)
+            if (material.Texture.EndsWith(KitDesign.Fallback, StringComparison.Ordinal))
+                return true;
+        return false;
     }
 
     private void Draw(DrawnFigure figure, View view)
