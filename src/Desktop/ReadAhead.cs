@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>What takes long the first time is done on other threads, before the player asks for it.</summary>
 internal static class ReadAhead
 {
-    private static readonly string[] LaterPictures = ["menu", "match", "grounds", "story", "series", "trophies", "inbox", "cards", "Store", "teams", "CricketerCards"];
+    private static readonly string[] LaterPictures = ["menu", "match", "rays", "grounds", "story", "series", "trophies", "inbox", "cards", "Store", "teams", "CricketerCards"];
 
     /// <summary>While the window opens.</summary>
     public static void ForFirstScreen(PictureStore pictures)

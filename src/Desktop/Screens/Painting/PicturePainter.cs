@@ -11,6 +11,13 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
     /// <summary>Icons are drawn larger than they are shown, because they seldom lie exactly on pixels.</summary>
     private const float Sharpness = 2;
 
+    /// <summary>On a drawing of more pixels across than this, half a pixel isn't seen.</summary>
+    private const float LargeDrawing = 150;
+
+    /// <summary>Up to so much smaller, a picture does without smaller copies, which take long to make.</summary>
+    private const float MostPlainShrinking = 2.1f;
+
+    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly SKPaint paint = new() { IsAntialias = true };
@@ -21,7 +28,8 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
         if ((picture.Source == null && picture.View == null) || picture.Amount <= 0)
             return;
         var whole = Place(picture);
-        var scale = canvas.TotalMatrix.MapRadius(1) * Sharpness;
+        var shown = canvas.TotalMatrix.MapRadius(1);
+        var scale = whole.Width * shown > LargeDrawing ? shown : shown * Sharpness;
         using var view = picture.View == null ? null : views?.Invoke(picture.View);
         var image = picture.View != null ? view : pictures.Get(picture.Source!, Pixels(whole.Width * scale), Pixels(whole.Height * scale));
         if (image == null)
@@ -34,7 +42,7 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
             ClipToAmount(canvas, picture);
         paint.ColorFilter = Tint(picture.Tint);
         paint.ColorF = Rgba.White.ToSkia(alpha * picture.Tint.A);
-        canvas.DrawImage(image, whole, view != null ? new SKSamplingOptions(SKFilterMode.Linear) : Smooth, paint);
+        canvas.DrawImage(image, whole, view != null || image.Width <= whole.Width * shown * MostPlainShrinking ? Plain : Smooth, paint);
         canvas.RestoreToCount(saved);
     }
 

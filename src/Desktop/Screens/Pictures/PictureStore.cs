@@ -40,7 +40,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
     public void ReadAhead(string name) => readers.Add(Task.Run(() =>
     {
         var folder = ContentFolder.PathOf(name);
-        foreach (var path in Directory.Exists(folder) ? Directory.GetFiles(folder) : new[] { PathOf(name) })
+        foreach (var path in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : new[] { PathOf(name) })
             if (path != null && !ended.IsCancellationRequested)
                 _ = Open(path).Image?.Value;
     }));
