@@ -5,8 +5,6 @@ namespace Game.Home;
 /// <summary>A screen of a mode, inside the home screen. Each time it is shown it waits for the tables that all modes need, then fills itself.</summary>
 public abstract class ModeScreen : UiOverlayScreen
 {
-    private const FileDownloadCheckPoint Files = FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint;
-
     /// <summary>Covers the screen while it waits.</summary>
     public SceneObject _LoadingBar = null!;
 
@@ -26,6 +24,16 @@ public abstract class ModeScreen : UiOverlayScreen
 
     public void BtnBack() => OnBack();
 
+    /// <summary>What has to be waited for until a group of tables is read. When its files are there that is nothing, not even a tick.</summary>
+    protected static IEnumerable<Wait> Need(Component asker, FileDownloadCheckPoint files, Action fetch, Func<bool> isFetched)
+    {
+        if (!FileManager.Instance.GetDownloadStatus(files))
+            yield return Wait.For(asker.StartTask(FileManager.Instance.Need(files)));
+        fetch();
+        if (!isFetched())
+            yield return Wait.For(isFetched);
+    }
+
     protected abstract void Fill();
 
     /// <summary>What only this screen has to wait for, if anything.</summary>
@@ -37,20 +45,23 @@ public abstract class ModeScreen : UiOverlayScreen
         mID = Id;
     }
 
+    private IEnumerator<Wait> LoadTables()
+    {
+        var tables = StaticGameData.Instance;
+        foreach (var wait in Need(this, FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint, tables.FetchBeforeAnyModeClickRelatedData, tables.FetchBeforeAnyModeClickRelatedDataSuccess))
+            yield return wait;
+        if (LoadOwnTables() is { } more && StartTask(more) is { IsDone: false } loading)
+            yield return Wait.For(loading);
+    }
+
     private IEnumerator<Wait> Load()
     {
         IsReady = false;
-        var tables = StaticGameData.Instance;
-        if (!FileManager.Instance.GetDownloadStatus(Files))
+        if (StartTask(LoadTables()) is { IsDone: false } loading)
         {
             _LoadingBar.IsActive = true;
-            yield return Wait.For(StartTask(FileManager.Instance.Need(Files)));
+            yield return Wait.For(loading);
         }
-        tables.FetchBeforeAnyModeClickRelatedData();
-        while (!tables.FetchBeforeAnyModeClickRelatedDataSuccess())
-            yield return Wait.NextTick;
-        if (LoadOwnTables() is { } more)
-            yield return Wait.For(StartTask(more));
         if (!Object.IsActive)
             yield break;
         _LoadingBar.IsActive = false;

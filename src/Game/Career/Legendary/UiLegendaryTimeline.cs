@@ -91,16 +91,10 @@ public sealed class UiLegendaryTimeline : ModeScreen
     internal static IEnumerator<Wait> LoadStory(Component asker)
     {
         var tables = StaticGameData.Instance;
-        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eLegendaryModeCheckPoint)));
-        tables.FetchLegendaryRelatedData();
-        yield return Wait.For(tables.FetchLegendaryRelatedDataSuccess);
+        return Need(asker, FileDownloadCheckPoint.eLegendaryModeCheckPoint, tables.FetchLegendaryRelatedData, tables.FetchLegendaryRelatedDataSuccess).GetEnumerator();
     }
 
-    protected override IEnumerator<Wait>? LoadOwnTables()
-    {
-        _LoadingBar.IsActive = !StaticGameData.Instance.FetchLegendaryRelatedDataSuccess();
-        return _LoadingBar.IsActive ? LoadStory(this) : null;
-    }
+    protected override IEnumerator<Wait> LoadOwnTables() => LoadStory(this);
 
     protected override void Fill()
     {

@@ -35,17 +35,11 @@ public abstract class CareerScreen : ModeScreen
         base.Show();
     }
 
-    internal static IEnumerator<Wait> LoadSeasons(Component asker)
-    {
-        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeClickSeasonEventTile)));
-        Tables.FetchBeforeClickSeasonEventTileRelatedData();
-
-        // The live season has to be the first row.
-        yield return Wait.For(Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
-        yield return Wait.For(asker.StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eSeasonCheckPoint)));
-        Tables.FetchSeasonRelatedData();
-        yield return Wait.For(Tables.FetchSeasonRelatedDataSuccess);
-    }
+    /// <summary>In this order: the live season has to be the first row.</summary>
+    internal static IEnumerator<Wait> LoadSeasons(Component asker) =>
+        Need(asker, FileDownloadCheckPoint.eBeforeClickSeasonEventTile, Tables.FetchBeforeClickSeasonEventTileRelatedData, Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess)
+            .Concat(Need(asker, FileDownloadCheckPoint.eSeasonCheckPoint, Tables.FetchSeasonRelatedData, Tables.FetchSeasonRelatedDataSuccess))
+            .GetEnumerator();
 
     protected abstract void Leave();
 
@@ -56,13 +50,7 @@ public abstract class CareerScreen : ModeScreen
             lesson.Close();
     }
 
-    protected override IEnumerator<Wait> LoadOwnTables()
-    {
-        if (Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess() && Tables.FetchSeasonRelatedDataSuccess())
-            yield break;
-        _LoadingBar.IsActive = true;
-        yield return Wait.For(StartTask(LoadSeasons(this)));
-    }
+    protected override IEnumerator<Wait> LoadOwnTables() => LoadSeasons(this);
 
     /// <summary>Goes on at once when the server answers. Otherwise the player chooses between trying again and the home screen.</summary>
     protected void WhenConnected(Action goOn)
