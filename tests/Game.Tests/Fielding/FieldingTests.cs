@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework;
+using Framework.Animation;
 using Game.Engine;
 using Game.Fielding;
 using Game.Match;
@@ -128,6 +129,24 @@ public class FieldingTests
             return;
         match.Until(() => engine.currGameState == CEI_GAMESTATE.BALLCATCHOUT);
         Assert.Equal(live.CatchAnimId, field.currentCatchAnimId);
+    }
+
+    [Fact]
+    public void A_spinner_keeps_moving_after_his_follow_through_and_still_reacts_at_once()
+    {
+        using var match = FieldWatch.Match(new Friendly { Overs = 10, First = TossDecision.BOWL }, seed: 2);
+        var engine = match.Engine;
+        while (engine.bowlerIdType.Pace() != BowlerPace.Spin)
+            match.PlayBall();
+        var figure = engine.mCoreBowlingScript.bowlerObj!.GetComponent<Animator>()!;
+        match.Until(() => engine.currGameState == CEI_GAMESTATE.BALLRELEASE);
+        match.Until(() => engine.currGameState == CEI_GAMESTATE.BALLRELEASE && figure.NormalizedTime >= 1);
+        match.World.Tick();
+        Assert.True(figure.IsLooping, $"he stands frozen in {figure.State}");
+
+        engine.mCoreBowlingScript.setRegretBool();
+        match.World.Tick();
+        Assert.Equal("regret", figure.State);
     }
 
     [Fact]

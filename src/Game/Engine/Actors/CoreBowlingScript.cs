@@ -17,6 +17,9 @@ public sealed class CoreBowlingScript : Component
     /// <summary>Seconds beyond his run-up's own after which the ball goes, whatever his figure does.</summary>
     private const float Grace = 1;
 
+    private const string OnHisToes = "spinner_waits";
+    private const float GetsOnHisToesIn = 0.5f;
+
     /// <summary>What he makes of a ball; it is over when the next one comes.</summary>
     private static readonly string[] Reactions = ["regrettrigger", "celebration_bowling", "BowlingLeave"];
 
@@ -109,9 +112,18 @@ public sealed class CoreBowlingScript : Component
         if (Engine.initialWait || Engine.isPaused)
             return;
         if (Engine.currGameState != CEI_GAMESTATE.BOWLERRUN)
-            isRunningIn = false;
+            FollowThrough();
         else if (isRunningIn && !Engine.isDeadBall && World.Current.TickCount > setOffIn + 1)
             RunIn();
+    }
+
+    /// <summary>A spinner's action is over while his ball is still in the air, and he stays ready for it to come back.</summary>
+    private void FollowThrough()
+    {
+        isRunningIn = false;
+        // His reactions wait for the end of whatever he plays, so he enters the loop with one round behind him.
+        if (Engine.bowlerIdType.Pace() == BowlerPace.Spin && Figure is { NormalizedTime: >= 1 } figure && figure.IsIn(runUp.Clip))
+            figure.CrossFade(OnHisToes, GetsOnHisToesIn, startTime: 1);
     }
 
     private void CalmDown()
