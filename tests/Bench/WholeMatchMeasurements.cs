@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Framework;
 using Game.Data;
 using Game.Launch;
@@ -28,7 +29,6 @@ internal static class WholeMatchMeasurements
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
         new("match_garbage", "bytes a tick", static () => Garbage(Runs.Value) / (double)Runs.Value[^1].Ticks.Count),
         new("match_garbage_in_all", "bytes in the whole match", static () => Garbage(Runs.Value)),
-        new("match_garbage_at_worst", "bytes in the worst try of any mode", static () => Runs.Value.Concat(SeasonRuns.Value).Concat(StoryRuns.Value).Max(static run => run.Bytes)),
         new("match_longest_tick", "ms", static () => LongestTick(Runs.Value)),
         new("match_of_a_season_garbage", "bytes a tick", static () => Garbage(SeasonRuns.Value) / (double)SeasonRuns.Value[^1].Ticks.Count),
         new("match_of_a_season_garbage_in_all", "bytes in the whole match", static () => Garbage(SeasonRuns.Value)),
@@ -43,13 +43,15 @@ internal static class WholeMatchMeasurements
 
     private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries + 1).Select(_ => Play(open)).Skip(1)]);
 
-    // What the game throws away, it throws away in every try. Single tries show a few kilobytes more, at no fixed tick.
-    private static long Garbage(Costs[] runs) => runs.Min(static run => run.Bytes);
+    private static long Garbage(Costs[] runs) => runs.Max(static run => run.Bytes);
 
     private static double LongestTick(Costs[] runs) => Enumerable.Range(0, runs[0].Ticks.Count).Max(tick => runs.Min(run => run.Ticks[tick]));
 
     private static Costs Play(Func<ModelMatch> open)
     {
+        // A collection in the background would add up to 8 kB to the count of allocated bytes.
+        var usual = GCSettings.LatencyMode;
+        GCSettings.LatencyMode = GCLatencyMode.Batch;
         var (ticks, bytes, began) = (new List<double>(200_000), 0L, Stopwatch.GetTimestamp());
         using var match = open();
         // A player comes here by the home screen: by then the game has told the server that it was started.
@@ -71,6 +73,7 @@ internal static class WholeMatchMeasurements
             (wasInPlay, bytesBefore, timeBefore) = (isInPlay, GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
         };
         match.PlayMatch();
+        GCSettings.LatencyMode = usual;
         return new Costs(Stopwatch.GetElapsedTime(began).TotalSeconds, bytes, ticks);
     }
 
