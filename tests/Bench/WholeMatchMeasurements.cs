@@ -29,6 +29,7 @@ internal static class WholeMatchMeasurements
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
         new("match_garbage", "bytes a tick", static () => Garbage(Runs.Value) / (double)Runs.Value[^1].Ticks.Count),
         new("match_garbage_in_all", "bytes in the whole match", static () => Garbage(Runs.Value)),
+        new("match_garbage_while_warming_up", "bytes in a run's first match", static () => Runs.Value[0].Bytes),
         new("match_longest_tick", "ms", static () => LongestTick(Runs.Value)),
         new("match_of_a_season_garbage", "bytes a tick", static () => Garbage(SeasonRuns.Value) / (double)SeasonRuns.Value[^1].Ticks.Count),
         new("match_of_a_season_garbage_in_all", "bytes in the whole match", static () => Garbage(SeasonRuns.Value)),
@@ -41,9 +42,9 @@ internal static class WholeMatchMeasurements
         new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
     ];
 
-    private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries + 1).Select(_ => Play(open)).Skip(1)]);
+    private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries).Select(_ => Play(open))]);
 
-    private static long Garbage(Costs[] runs) => runs.Max(static run => run.Bytes);
+    private static long Garbage(Costs[] runs) => runs.Skip(1).Max(static run => run.Bytes);
 
     private static double LongestTick(Costs[] runs) => Enumerable.Range(0, runs[0].Ticks.Count).Max(tick => runs.Min(run => run.Ticks[tick]));
 
