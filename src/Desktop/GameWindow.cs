@@ -166,7 +166,7 @@ public sealed class GameWindow : IDisposable
         Raylib.EndDrawing();
         lastPicture = Stopwatch.GetTimestamp();
         if (startTime.HasJustCome(world))
-            ReadAhead.ForLater(pictures);
+            ReadAhead.ForLater(pictures, scene);
     }
 
     private void Keep(Snapshot snapshot)

@@ -1,3 +1,4 @@
+using Desktop.Drawing;
 using Desktop.Screens;
 using Game.App.Content;
 using Game.Data;
@@ -21,8 +22,9 @@ internal static class ReadAhead
     }
 
     /// <summary>While the player looks at the home screen.</summary>
-    public static void ForLater(PictureStore pictures)
+    public static void ForLater(PictureStore pictures, SceneRenderer scene)
     {
+        scene.ReadAhead();
         StaticGameData.ReadAhead(static group => group != FileDownloadCheckPoint.eGameLaunchCheckPoint);
         MatchScene.ReadAhead();
         foreach (var name in LaterPictures)

@@ -13,6 +13,7 @@ public sealed class SceneRenderer : IDisposable
 {
     private readonly World world;
     private readonly StadiumLayer stadium = new();
+    private readonly FigureLayer figures = new();
     private readonly ISceneLayer[] layers;
     private readonly ViewPainter painter;
     private readonly List<Camera> cameras = [];
@@ -20,11 +21,12 @@ public sealed class SceneRenderer : IDisposable
     private readonly View view = new();
     private BoothPainter? booths;
     private int camerasBefore;
+    private bool isReadingAhead;
 
     public SceneRenderer(World world)
     {
         this.world = world;
-        layers = [new FigureLayer(), new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
+        layers = [figures, new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
         painter = new ViewPainter(layers, stadium);
         world.Drawn.HasViewer = true;
         world.Drawn.GraphicsName = Gl.RendererName;
@@ -41,7 +43,14 @@ public sealed class SceneRenderer : IDisposable
 
     /// <summary>Prepares what the scene will show. Call it in every frame, also in those that draw nothing.</summary>
     /// <param name="atOnce">Waits until all is ready, as for a picture of one moment.</param>
-    public void GetReady(bool atOnce = false) => stadium.GetReady(world, atOnce);
+    public void GetReady(bool atOnce = false)
+    {
+        stadium.GetReady(world, atOnce);
+        isReadingAhead = isReadingAhead && !figures.ReadAhead();
+    }
+
+    /// <summary>In the frames to come, gets ready what every match shows.</summary>
+    public void ReadAhead() => isReadingAhead = true;
 
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)

@@ -16,6 +16,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
     /// <summary>A figure taller than this on the screen shows the steps of a plain shadow, and the shape of its face.</summary>
     private const float NearPixels = 360;
     private const float FurthestGlance = 0.4f;
+    private const string KitRelief = "kit";
     private const string HairRelief = "hair";
     private const string SkinRelief = "skin";
 
@@ -33,6 +34,9 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
 
     /// <summary>The driver builds its programs when it first meets a figure: one is drawn at once, seen or not.</summary>
     private bool hasDrawn;
+
+    /// <summary>Goes on bringing onto the card what every figure wears. True when all of it is there.</summary>
+    public bool ReadAhead() => pictures.OrderRelief(KitRelief) & pictures.OrderRelief(SkinRelief) & pictures.OrderRelief(HairRelief);
 
     public void Prepare(World world, float blend, ShadowAtlas shadows)
     {

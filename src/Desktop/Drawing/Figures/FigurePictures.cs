@@ -26,6 +26,9 @@ internal sealed class FigurePictures : IDisposable
         Relief(relief).LoadIfFinished();
     }
 
+    /// <summary>Has a relief read without waiting for it, and tells whether it is on the card by now.</summary>
+    public bool OrderRelief(string name) => Relief(name).LoadIfFinished();
+
     /// <summary>Waits for the painter if it must.</summary>
     public uint Find(string name) => Painted(name).Load();
 
@@ -94,10 +97,11 @@ internal sealed class FigurePictures : IDisposable
 
         public long LastUse { get; set; }
 
-        public void LoadIfFinished()
+        public bool LoadIfFinished()
         {
             if (painting is { IsCompleted: true })
                 Load();
+            return painting == null;
         }
 
         public uint Load()
