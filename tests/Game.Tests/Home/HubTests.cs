@@ -32,6 +32,16 @@ public sealed class HubTests
         }
     }
 
+    [Fact]
+    public void An_entry_without_a_screen_leads_nowhere_and_asks_for_no_name()
+    {
+        using var hub = new Hub(level: 12);
+        hub.Home.OnClickEvents();
+        hub.World.Tick(20);
+
+        Assert.True(hub.Top == hub.Home && hub.Home.IsHomeMiddlebarActive());
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]

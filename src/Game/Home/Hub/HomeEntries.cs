@@ -19,6 +19,8 @@ public static class HomeEntries
         [SCREEN_STORE] = "UiStore",
         [SCREEN_PLAYERCARDS] = "UiPlayerCards",
 
+        [SCREEN_EVENTS] = "UiEvents",
+
         [SCREEN_LEGEND] = "UiLegendaryTimeline",
 
         [SCREEN_SEASON_MODE_MAIN_SCREEN] = "UiSeasonMainScreen",
@@ -160,6 +162,12 @@ public static class HomeEntries
         Template = "PfDailyRewardPopup",
         HasNews = static home => home.Daily.IsWaiting,
         Open = static home => home.OnClickDailyReward(),
+    };
+
+    public static readonly HomeEntry Events = new("EVENTS", None)
+    {
+        Screen = SCREEN_EVENTS,
+        Open = static home => home.OnClickEvents(),
     };
 
     public static readonly HomeEntry Inbox = new("INBOX", None)

@@ -52,7 +52,12 @@ public sealed partial class UiHome
 
     public void OnClicLeagueWithRavlo() => Enter(HomeEntries.Videos);
 
-    public void OnClickEvents() => Unbuilt.Here();
+    /// <summary>Others see him there, so he needs a name first.</summary>
+    public void OnClickEvents()
+    {
+        if (ShownScreenId != HomeEntries.Events.Screen && MayEnter(HomeEntries.Events))
+            UIDisplayNamepopup.Gate(() => Enter(HomeEntries.Events));
+    }
 
     public void OnClickPlayerCards() => Enter(HomeEntries.Cards);
 
