@@ -43,19 +43,17 @@ public sealed class ShotPreview : Component
         if (animator == null)
             return;
         if (Clocks.Screen.Now - idleSince > PatienceSeconds)
-            PlayOnce(AnyOf(PlayfulStates));
+            PlayOnce(World.Current.ShowRandom.Pick(PlayfulStates));
         // A clip may lead on to another by itself; then its time starts again.
         else if (idleSince == null && (animator.NormalizedTime >= ClipEnd || animator.NormalizedTime < played))
             PlayIdleAnimation();
         played = animator.NormalizedTime;
     }
 
-    private static string AnyOf(string[] states) => states[World.Current.ShowRandom.Range(0, states.Length)];
-
     private void PlayIdleAnimation()
     {
         idleSince = (float)Clocks.Screen.Now;
-        animator!.CrossFade(AnyOf(IdleStates), FadeSeconds);
+        animator!.CrossFade(World.Current.ShowRandom.Pick(IdleStates), FadeSeconds);
     }
 
     private void PlayOnce(string state)
