@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Graphics;
+using Framework.Tweens;
 
 namespace Framework.Timelines;
 
@@ -65,7 +66,7 @@ public sealed class TimelinePlayer
         var to = shot + 1 < keys.Count && !keys[shot + 1].IsCut ? keys[shot + 1] : from;
         var t = to.Time > from.Time ? (Time - from.Time) / (to.Time - from.Time) : 0;
         if (to.IsEased)
-            t = (1 - MathF.Cos(MathF.PI * t)) / 2;
+            t = Ease.InOutSine(t);
         var side = new Vector3(IsMirrored ? -1 : 1, 1, 1);
         var eye = side * Vector3.Lerp(EyeOf(from), EyeOf(to), t);
         var turn = Transform.Look(side * Vector3.Lerp(from.Target + FeetOf(from), to.Target + FeetOf(to), t) - eye);

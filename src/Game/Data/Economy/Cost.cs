@@ -18,7 +18,7 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
         eSocialPoint => Player.GetCurrSoicalPointsCnt(),
         ePlayoffToken => Player.GetCurrPlayoffTokenCnt(),
         eTournamentTickets => Player.GetTournamentTickets(),
-        eEnergy => Player.IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy) ? Amount : Player.GetCurrEnergyCnt(),
+        eEnergy => Player.HasUnlimitedEnergy ? Amount : Player.GetCurrEnergyCnt(),
         _ => Math.Max(0, Player.GetInventoryItemCount(StoreItems.IdOf(Kind))),
     };
 

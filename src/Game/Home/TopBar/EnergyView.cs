@@ -18,7 +18,7 @@ public sealed class EnergyView : Component
     {
         if (ProfileManager.Instance is not { IsAlive: true, mUserProfile._Energy: var energy } player)
             return;
-        var isUnlimited = player.IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy);
+        var isUnlimited = player.HasUnlimitedEnergy;
         var now = (Energy: isUnlimited ? player.GetMaxEnergy() : energy.Currentvalue, Seconds: energy.GetRemainingTimeInSeconds());
         if (now == shown)
             return;

@@ -12,12 +12,10 @@ public static class EnergyOffer
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private static bool IsUnlimited => Player.IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy);
-
     public static void Open(string purpose = InMenu)
     {
         var screens = UiScreenManager.pInstance!;
-        if (IsUnlimited || Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy())
+        if (Player.HasUnlimitedEnergy || Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy())
             screens.ShowPopup("PfFullEnergyPopup", null, aCanDissmissFromOutSide: true);
         else
             ((NoEnergyPopup)screens.ShowPopup("PfNoEnergyPopup", null, aCanDissmissFromOutSide: true)!).Purpose = purpose;
@@ -26,7 +24,7 @@ public static class EnergyOffer
     /// <summary>Whether he has the energy for a match; none is taken. If not he is offered some, and has to ask again afterwards.</summary>
     public static bool Require(string purpose)
     {
-        if (IsUnlimited || Player.GetCurrEnergyCnt() > 0)
+        if (Player.HasUnlimitedEnergy || Player.GetCurrEnergyCnt() > 0)
             return true;
         Open(purpose);
         return false;

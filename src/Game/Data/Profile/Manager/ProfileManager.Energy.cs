@@ -3,6 +3,8 @@ namespace Game.Data;
 /// <summary>Energy, which matches cost and time gives back, and the revives of the running match.</summary>
 public sealed partial class ProfileManager
 {
+    public bool HasUnlimitedEnergy => IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy);
+
     public int GetMaxEnergy() => Math.Clamp(StaticGameData.Instance.pGlobalDataInstance._MaxEnergy, 0, UserProfile.MostEnergy);
 
     public int GetCurrEnergyCnt() => mUserProfile?._Energy.Currentvalue ?? 0;
@@ -12,7 +14,7 @@ public sealed partial class ProfileManager
     /// <summary>False, and nothing is taken, when he hasn't so much.</summary>
     public bool ConsumeEnergy(int aNoOfEnergy)
     {
-        if (IsInventoryHasItem(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy))
+        if (HasUnlimitedEnergy)
             return true;
         if (mUserProfile == null || GetCurrEnergyCnt() < aNoOfEnergy)
             return false;
