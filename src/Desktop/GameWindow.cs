@@ -171,8 +171,7 @@ public sealed class GameWindow : IDisposable
 
     private void Keep(Snapshot snapshot)
     {
-        Rlgl.DrawRenderBatchActive();
-        var picture = Raylib.LoadImageFromScreen();
+        var picture = ReadScreen();
         (snapshot.IsWritten, world.Drawn.Wanted) = (Raylib.ExportImage(picture, snapshot.Path), null);
         Raylib.UnloadImage(picture);
     }
@@ -200,6 +199,11 @@ public sealed class GameWindow : IDisposable
         }
         world.Drawn.Quality = BestQuality;
         Draw(blend: 1);
+        return ReadScreen();
+    }
+
+    private static Image ReadScreen()
+    {
         Rlgl.DrawRenderBatchActive();
         return Raylib.LoadImageFromScreen();
     }

@@ -51,7 +51,7 @@ public sealed class ShadowAtlas : IDisposable
         for (var index = 0; index < parts.Count; index++)
         {
             var part = parts[index];
-            var cells = part.Side / Cell * (part.Side / Cell);
+            var cells = CellsOf(part);
             if (cell + cells > Cells)
             {
                 parts.RemoveRange(index, parts.Count - index);
@@ -73,6 +73,8 @@ public sealed class ShadowAtlas : IDisposable
         framebuffer = 0;
     }
 
+    private static int CellsOf(Part part) => part.Side / Cell * (part.Side / Cell);
+
     /// <summary>Most views need a small corner, and without a graphics card clearing all costs more than drawing does.</summary>
     private void ClearUsedCorner()
     {
@@ -81,7 +83,7 @@ public sealed class ShadowAtlas : IDisposable
         {
             var (x, y) = CellCorner(cell);
             (right, top) = (Math.Max(right, x + part.Side), Math.Max(top, y + part.Side));
-            cell += part.Side / Cell * (part.Side / Cell);
+            cell += CellsOf(part);
         }
         Rlgl.EnableScissorTest();
         // A soft edge looks a little beyond its part.

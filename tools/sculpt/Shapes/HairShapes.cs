@@ -57,7 +57,7 @@ public static class HairShapes
             Relief = Relief.Hair,
             Seams = [point => point.X],
             IsBuried = point => -0.002f - HeadShapes.Earless(point),
-            Shade = point => 0.70f + 0.30f * Grain.Along(point * 0.6f, Vector3.Normalize(cut.Comb(point - Middle))),
+            Shade = point => 0.70f + 0.30f * Grain.Along(point * 0.6f, CombedAt(cut, point)),
             Gloss = point => Density(cut, point),
         };
     }
@@ -103,7 +103,7 @@ public static class HairShapes
             // Shorter towards the hairline, where it also lies flatter.
             var full = Math.Clamp(above / 0.06f, 0.3f, 1);
             var away = Vector3.Normalize(outwards / Skull);
-            var way = Vector3.Normalize(cut.Comb(root - Middle)) + cut.Disorder * new Vector3(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
+            var way = CombedAt(cut, root) + cut.Disorder * new Vector3(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
             way = Vector3.Normalize(way - away * Vector3.Dot(way, away));
             var length = cut.Length * full * (0.8f + 0.4f * chance.NextSingle());
             var line = new Vector3[5];
@@ -138,12 +138,14 @@ public static class HairShapes
         return point;
     }
 
-    private static float Strands(HairCut cut, Vector3 point) => 0.0004f * Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
+    private static Vector3 CombedAt(HairCut cut, Vector3 point) => Vector3.Normalize(cut.Comb(point - Middle));
+
+    private static float Strands(HairCut cut, Vector3 point) => 0.0004f * Grain.Along(point, CombedAt(cut, point));
 
     // Single hairs reach over the hairline and the skin shows between them; a lock that stands off the head is dense.
     private static float Density(HairCut cut, Vector3 point)
     {
-        var grain = Grain.Along(point, Vector3.Normalize(cut.Comb(point - Middle)));
+        var grain = Grain.Along(point, CombedAt(cut, point));
         var grown = Ease((point.Y - LineAt(point) + 0.007f) / 0.018f + 0.13f * grain);
         var shaved = cut.Shaved * (1 - Ease((point.Y - 2.28f) / 0.09f)) * (1 + 0.25f * grain);
         return Math.Max(grown * (1 - shaved), Ease((HeadShapes.Earless(point) - 0.004f) / 0.003f));
