@@ -1,5 +1,4 @@
 using Framework.Input;
-using Game.App.Screens;
 using Game.Career;
 using Game.Data;
 using Game.Match;
@@ -56,7 +55,7 @@ public sealed class CareerJourneyTests
     {
         using var player = CareerPlayer.AtDoor(level: 5);
         var (first, before) = (player.Live.SeasonId, player.Purse);
-        Enter(player, club: 3);
+        player.EnterLiveSeason(club: 3);
 
         player.Screen.OnClickPlayButton();
         player.Screen.OnClickPlayButton();
@@ -94,7 +93,7 @@ public sealed class CareerJourneyTests
         Assert.True(player.Reads("The next season starts in") && !player.Find<UISeasonTile>()!._Entry.IsActive);
 
         player.Wait(TimeSpan.FromDays(14));
-        Enter(player, club: 4);
+        player.EnterLiveSeason(club: 4);
         Assert.NotEqual(first, player.Live.SeasonId);
         Assert.Equal((0, 1, "50"), (player.Run.NextFixture, player.Run.Record._TotalTourWinCount, player.Screen.Timeline.Current!._FeeCount.Text));
     }
@@ -104,7 +103,7 @@ public sealed class CareerJourneyTests
     {
         using var player = CareerPlayer.AtDoor(level: 5);
         var first = player.Live.SeasonId;
-        Enter(player, club: 1);
+        player.EnterLiveSeason(club: 1);
         var match = new DictatedMatch(player.WalkOut());
         var before = player.Purse;
 
@@ -116,19 +115,9 @@ public sealed class CareerJourneyTests
         player.EnterUntil(() => player.Live.SeasonId != first);
 
         Assert.Equal((200, 1), (player.GainSince(before).Coins, player.Run.Record._TotalTourMacthWinCount));
-        Enter(player, club: 1);
+        player.EnterLiveSeason(club: 1);
         Assert.Equal((0, 0), (player.Run.NextFixture, player.Live.GetSeasonEarnedMilestonePoints(0)));
         Assert.DoesNotContain(PlayoffChallenges.OfFixture(player.Live, 0), static challenge => challenge.isChallangeComplete);
-    }
-
-    private static void Enter(CareerPlayer player, int club)
-    {
-        player.Find<UISeasonTile>()!.BtnTileClick();
-        var screen = player.Await<UISeasonModeTeamSelection>();
-        player.All<SeasonModeTeam>().Single(tile => tile._TeamID == club).OnClick();
-        screen.OnNextClick();
-        player.Await<UiDialog>();
-        player.EnterTo<UISeasonModeFixture>();
     }
 
     /// <param name="opponentsAtLeast">Batting first, they hit fours until they have so many.</param>

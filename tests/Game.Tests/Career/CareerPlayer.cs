@@ -110,6 +110,19 @@ internal sealed class CareerPlayer : IDisposable
         return All<UISeriesTile>().Single(tile => tile.Season!.SeasonId == series);
     }
 
+    public SeasonModeTeam Club(int id) => All<SeasonModeTeam>().Single(tile => tile._TeamID == id);
+
+    /// <summary>From the door to the fixtures.</summary>
+    public void EnterLiveSeason(int club)
+    {
+        Find<UISeasonTile>()!.BtnTileClick();
+        var screen = Await<UISeasonModeTeamSelection>();
+        Club(club).OnClick();
+        screen.OnNextClick();
+        Await<UiDialog>();
+        EnterTo<UISeasonModeFixture>();
+    }
+
     public ModelMatch WalkOut()
     {
         EnterTo<UISeasonModeTargetScreen>();

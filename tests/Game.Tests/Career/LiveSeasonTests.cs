@@ -39,7 +39,7 @@ public class LiveSeasonTests : IDisposable
     [Fact]
     public void An_entry_lasts_four_days_and_the_next_season_begins_afresh()
     {
-        Enter(team: 3);
+        player.EnterLiveSeason(club: 3);
         var first = player.Live.SeasonId;
         player.Live.SaveSeasonEarnedCP(0, 30, updateOnServer: true);
         player.Live.AdvanceToNextFixture();
@@ -54,7 +54,7 @@ public class LiveSeasonTests : IDisposable
 
         player.Wait(TimeSpan.FromDays(10));
         player.Restart();
-        Enter(team: 4);
+        player.EnterLiveSeason(club: 4);
         var record = player.Live.GetSeasonModeGwData();
         Assert.NotEqual(first, record._CurrentSeasonID);
         Assert.Equal((4, 0, 2, 0), (record._CurrentUserTeamID, record._LastUnlockMacthIndex, record._TotalTourParticipationCount, player.Live.GetSeasonEarnedMilestonePoints(0)));
@@ -64,7 +64,7 @@ public class LiveSeasonTests : IDisposable
     [Fact]
     public void Another_club_begins_from_the_first_fixture_without_points_and_without_more_time()
     {
-        Enter(team: 3);
+        player.EnterLiveSeason(club: 3);
         var end = player.Live.GetSeasonModeGwData()._UserSeasonEndDateTime;
         player.Live.SaveSeasonEarnedCP(0, 30, updateOnServer: true);
         player.Live.AdvanceToNextFixture();
@@ -73,7 +73,7 @@ public class LiveSeasonTests : IDisposable
         player.World.Tick(5);
 
         player.Restart();
-        Enter(team: 4);
+        player.EnterLiveSeason(club: 4);
         var record = player.Live.GetSeasonModeGwData();
         Assert.Equal((end, 0, 1, 0), (record._UserSeasonEndDateTime, record._LastUnlockMacthIndex, record._TotalTourParticipationCount, player.Live.GetSeasonEarnedMilestonePoints(0)));
     }
@@ -81,7 +81,7 @@ public class LiveSeasonTests : IDisposable
     [Fact]
     public void What_was_won_and_not_collected_is_handed_out_weeks_later_and_then_the_new_season_opens()
     {
-        Enter(team: 1);
+        player.EnterLiveSeason(club: 1);
         var reward = new PlayoffMatchRewardUIData { isMatchWon = true, lstMatchRewards = [new(5001, 200)] };
         OfflineModeProfileData.Instance.SetPendingMatchRewardStatus(reward, player.Live.SeasonId);
         player.World.Tick(5);
@@ -100,11 +100,11 @@ public class LiveSeasonTests : IDisposable
     {
         Tile.BtnTileClick();
         player.Await<UISeasonModeTeamSelection>();
-        Club(2).OnClick();
+        player.Club(2).OnClick();
         player.Await<SubscriptionDetailsInfoPopup>();
         player.Press(Key.Escape);
         var screen = player.Await<UISeasonModeTeamSelection>();
-        Assert.Equal((true, false), (Club(1)._SelectionBorder!.IsActive, Club(2)._SelectionBorder!.IsActive));
+        Assert.Equal((true, false), (player.Club(1)._SelectionBorder!.IsActive, player.Club(2)._SelectionBorder!.IsActive));
 
         screen.OnNextClick();
         var question = player.Await<UiDialog>();
@@ -114,18 +114,5 @@ public class LiveSeasonTests : IDisposable
         player.Press(Key.Enter);
         player.Await<UiSeasonMainScreen>();
         Assert.Equal("", player.Live.GetSeasonModeGwData()._CurrentSeasonID);
-    }
-
-    private SeasonModeTeam Club(int team) => player.All<SeasonModeTeam>().Single(tile => tile._TeamID == team);
-
-    private void Enter(int team)
-    {
-        Tile.BtnTileClick();
-        var screen = player.Await<UISeasonModeTeamSelection>();
-        Club(team).OnClick();
-        screen.OnNextClick();
-        player.Await<UiDialog>();
-        player.Press(Key.Enter);
-        player.Await<UISeasonModeFixture>();
     }
 }

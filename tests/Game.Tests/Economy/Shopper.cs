@@ -4,7 +4,6 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
-using Game.Data.Stores;
 using Game.Economy;
 using Game.Home;
 using Game.Services;
@@ -38,8 +37,6 @@ internal sealed class Shopper : IDisposable
     {
         Server.Play();
         ReturningPlayer.Arrive();
-        Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
-        PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
         StaticGameData.Instance.FetchInitiaLaunchData();
         World.Current.Scenes.Load(Game.App.Scenes.SceneNames.Home);
         Until(() => UiHome.Current is { IsReady: true } && IAPManager.Instance.IsInitialized());

@@ -58,13 +58,8 @@ public class BattingChoiceTests
         player.Hud._Batting._Steps.Stepped.Add(() => steps.Add(batsman.State));
 
         // The second is still held when the first would have become a long one.
-        foreach (var (key, ticks) in new[] { (first, 5), (second, 9) })
-        {
-            world.Input.Press(key);
-            world.Tick(ticks);
-            world.Input.Release(key);
-            world.Tick();
-        }
+        world.Strike(first, held: 5);
+        world.Strike(second, held: 9);
         world.Tick(20);
 
         Assert.Equal(2, steps.Count);

@@ -88,11 +88,7 @@ public class AdvertJourneyTests
         Assert.False(offer.IsAlive);
     }
 
-    private static int Events(string name)
-    {
-        BackgroundWriter.Finish();
-        return File.ReadLines(DataFolder.PathOf(AnalyticsFile.Name)).Count(line => line.Contains("attribution") && line.Contains($"\"event\":\"{name}\""));
-    }
+    private static int Events(string name) => AnalyticsTests.Written("attribution").Count(line => line.Name == name);
 
     private static void PlayToTheLastBall(HomePlayer player)
     {
