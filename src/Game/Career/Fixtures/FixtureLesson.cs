@@ -6,18 +6,14 @@ namespace Game.Career;
 /// <summary>Shows a new player the challenges of his first fixture, then its button.</summary>
 internal sealed class FixtureLesson(SeasonRun run)
 {
-    private const int Learnt = 3;
-
     private Spotlight? light;
 
     public bool IsRunning => light is { IsAlive: true };
 
-    private static bool IsDue => ProfileManager.Instance.IsPlayOffBowlingModeFtueCompleted() is > 0 and < Learnt;
-
     /// <summary>Only until he has pressed that button once: nothing is said twice.</summary>
     public void BeginIfDue(SeasonModeFixture tile)
     {
-        if (!IsDue || run.Record._TotalMatchPlayCount > 0)
+        if (!CareerScreen.IsInTutorial || run.Record._TotalMatchPlayCount > 0)
             return;
         light = Spotlight.Show(tile._ChallengePanel, I2Utility.Format("KEY_PLAY_OFF_BOWLING_FTUE_FIXURE_CHALLENGE_INFO"), () =>
         {

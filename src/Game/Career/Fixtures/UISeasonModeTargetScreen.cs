@@ -35,8 +35,6 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
 
     private static SeasonModeData Season => StaticGameData.Instance.GetSeasonModeData()!;
 
-    private static bool IsInTutorial => ProfileManager.Instance.IsPlayOffBowlingModeFtueCompleted() is 1 or 2;
-
     private static string Batting => I2Utility.GetTermValue(Data.GetUserTeamInfo()!._DisplayName);
 
     private static string Fielding => I2Utility.GetTermValue(Data.GetOppoTeamInfo()!._DisplayName);
@@ -54,7 +52,7 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
         }
         mMatchStarted = StaticGameData.Instance.pIsRedirectFormFixture = MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
-        if (IsInTutorial)
+        if (CareerScreen.IsInTutorial)
             AnalyticsEvent.TournamentFTUEEvent("Click_Continue_1", "");
         FireMatchStartEvent();
     }
@@ -77,7 +75,7 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
         var rate = Figures.Rounded(Data._TargetScore * CurrentOver.BallsInOver, Data._BallsToPlay);
         _textTargetRunRate.Text = playerBats ? $"{Term("KEY_REQUIRED_RUN_RATE")} : {rate.ToString(CultureInfo.InvariantCulture)}" : "";
 
-        if (IsInTutorial)
+        if (CareerScreen.IsInTutorial)
             Spotlight.Show(_BtnContinue, "");
         AnalyticsEvent.FBScreenEvents("PlayOff_OpponentDetailsScreen", "PLAYOFFMODE");
     }

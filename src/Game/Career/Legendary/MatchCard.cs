@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.Match;
 using Game.Services;
@@ -65,9 +64,7 @@ public sealed class MatchCard : TimelineCard
     {
         if (Shown == State.NeedsLevel)
         {
-            Refuse(
-                I2Utility.GetTermValue("KEY_NOT_ENOUGH_LEVEL_POPUP_TITLE"),
-                string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_NOT_ENOUGH_LEVEL_FOR_LEGENDARY_POPUP_INFO"), Level));
+            Refuse(I2Utility.GetTermValue("KEY_NOT_ENOUGH_LEVEL_POPUP_TITLE"), I2Utility.Format("KEY_NOT_ENOUGH_LEVEL_FOR_LEGENDARY_POPUP_INFO", Level));
         }
         else if (Shown == State.Locked)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 
@@ -16,7 +15,7 @@ public sealed class SetPremiumRewardPopup : UiDialog
     public Button _Done = null!;
     public SceneObject _ClaimedSection = null!;
 
-    public static string FanPointText(int points) => string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_STORY_FAN_POINTS"), points);
+    public static string FanPointText(int points) => I2Utility.Format("KEY_STORY_FAN_POINTS", points);
 
     public void SetRewardImage(SetReward reward)
     {

@@ -97,7 +97,7 @@ public sealed class UIPreMatchInfo : UiOverlayScreen
         TextDate.Text = match.GetMatchDateTimeObject().ToString("d MMM,yyyy", CultureInfo.InvariantCulture);
         TextCurrentScore.Text = $"{score.mRun}/{score.mWicket}";
         TextTargetScore.Text = $"{Match.RemainingRuns}({Match.RemainingBalls})";
-        _TextChase.Text = string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_LEGEND_CHASE"), Match.RemainingRuns, Match.RemainingBalls);
+        _TextChase.Text = I2Utility.Format("KEY_LEGEND_CHASE", Match.RemainingRuns, Match.RemainingBalls);
     }
 
     private IEnumerator<Wait> PlayShot()
