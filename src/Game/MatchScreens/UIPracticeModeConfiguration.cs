@@ -86,7 +86,7 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
 
     public void OnSelectHome() => StartTask(GoHome());
 
-    public override void OnBack() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
+    public override void OnBack() => Notices.RefuseBackKey();
 
     protected override void Created()
     {

@@ -32,7 +32,7 @@ internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
 
     public string PartnersScore => ScoreOf(card.mBattingLineup._BatsManNonStrike);
 
-    public int BallsLeft => match._BallsToPlay + (History?._BallsPlayed ?? 0) - Score.mBall;
+    public int BallsLeft => match.LastBall - Score.mBall;
 
     private int RunsNeeded => Math.Max(0, match._TargetScore - (History == null ? Score.mRun : card.mBattingLineup._BatsManOnStrike.mRun + Score.mExtra));
 

@@ -79,7 +79,7 @@ public abstract class MatchChildScreen : UiOverlayScreen
         if (IsReady && GoesOnWithBack)
             GoOn();
         else
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
+            Notices.RefuseBackKey();
     }
 
     internal void Join(ScreenMode mode, int id) => (Mode, mID) = (mode, id);
