@@ -35,7 +35,7 @@ public sealed class LoadStartupScene : Component
     protected override void Tick()
     {
         if (World.Current.Input.WentDown(Key.Escape))
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
+            Notices.RefuseBackKey();
     }
 
     private IEnumerator<Wait> LoadTips()

@@ -14,8 +14,6 @@ internal static class ModeDialogs
     public static UiDialog Ask(string titleKey, string body, (string Key, Action? Pressed) first, (string Key, Action? Pressed) second) =>
         Open("PfGenericPopup2Btn", titleKey, body, first, second);
 
-    public static void RefuseBackKey() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
-
     private static UiDialog Open(string template, string titleKey, string body, params (string Key, Action? Pressed)[] buttons)
     {
         UiDialog dialog = null!;

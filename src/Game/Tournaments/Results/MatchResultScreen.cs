@@ -51,7 +51,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
             GameSocialAdapter.Instance.OnMatchLost();
     }
 
-    public override void OnBack() => ModeDialogs.RefuseBackKey();
+    public override void OnBack() => Notices.RefuseBackKey();
 
     public void OnContinue()
     {

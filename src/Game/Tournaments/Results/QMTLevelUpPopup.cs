@@ -30,7 +30,7 @@ public sealed class QMTLevelUpPopup : UiDialog
             if (button == BTN_OK)
                 popup.Hide(goOn);
             else
-                ModeDialogs.RefuseBackKey();
+                Notices.RefuseBackKey();
         }, aIsPlaySound: false)!;
         popup.SetInfo();
     }

@@ -28,7 +28,7 @@ public sealed class QMTModeRewardPopup : UiDialog
             if (button == BTN_OK)
                 popup.Claim(goOn);
             else
-                ModeDialogs.RefuseBackKey();
+                Notices.RefuseBackKey();
         })!;
     }
 
