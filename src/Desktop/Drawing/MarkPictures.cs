@@ -1,4 +1,3 @@
-using Desktop.Drawing.Figures;
 using Desktop.Screens;
 using Framework;
 using Framework.Stores;

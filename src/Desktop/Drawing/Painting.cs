@@ -1,4 +1,3 @@
-using Desktop.Drawing.Figures;
 using Raylib_cs;
 using SkiaSharp;
 

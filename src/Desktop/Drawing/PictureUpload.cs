@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
-namespace Desktop.Drawing.Figures;
+namespace Desktop.Drawing;
 
 /// <summary>
 /// A painted picture on its way to the graphics card, with smaller copies for when it is seen from afar. Any thread can
