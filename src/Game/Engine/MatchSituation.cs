@@ -52,7 +52,7 @@ internal sealed class MatchSituation
     public bool TeachesBowling => Rules.TeachesBowling && Hud.TeachesBowling;
 
     public bool IsFirstBallOfCareer =>
-        Rules.TeachesBowling && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == "KICKOFF"
+        Rules.TeachesBowling && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == SeasonModeData.FirstSeriesId
         && aMatchDataBase is TwoInningsMatchData { _MatchIndexInFixture: 0 } && Score is { mBall: 0, mExtra: 0 };
 
     /// <summary>The row of the historical matches' table for the run rate that is still needed.</summary>

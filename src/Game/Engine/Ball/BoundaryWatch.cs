@@ -57,15 +57,11 @@ internal sealed class BoundaryWatch(ballphysicsScript ball)
             return;
         var field = ball.Fielding;
         if (Engine.isReplayOn)
-        {
             ball.EndWithReplay();
-        }
+        else if (Engine.isNoBall)
+            ball.CallUmpire(CEI_UMPIRE_GAMESTATES.UMPIRE_NOBALL);
         else
-        {
-            Engine.setCEIGameState(CEI_GAMESTATE.UMPIRE_STATE);
-            Engine.umpireInternalState = Engine.isNoBall ? CEI_UMPIRE_GAMESTATES.UMPIRE_NOBALL
-                : field.isFourOn ? CEI_UMPIRE_GAMESTATES.UMPIRE_FOUR : CEI_UMPIRE_GAMESTATES.UMPIRE_SIX;
-        }
+            ball.CallUmpire(field.isFourOn ? CEI_UMPIRE_GAMESTATES.UMPIRE_FOUR : CEI_UMPIRE_GAMESTATES.UMPIRE_SIX);
         field.isSixOn = field.isFourOn = changeStateOn = false;
     }
 }

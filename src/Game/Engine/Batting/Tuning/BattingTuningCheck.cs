@@ -9,7 +9,7 @@ namespace Game.Engine;
 public static class BattingTuningCheck
 {
     private const int Actions = 3;
-    private const int Regions = 11;
+    private const int Regions = ShotSlot.Regions;
     private const float FastestBall = 80;
 
     /// <summary>The first thing that is wrong, none when the tuning is sound.</summary>
