@@ -1,7 +1,6 @@
 namespace Game.Data;
 
 /// <summary>A cricketer whom the player has hired for a few matches.</summary>
-[StoredRecord]
 public sealed class HiredCricketerInfo
 {
     public int _HiredCricketerId;

@@ -92,7 +92,7 @@ internal sealed class Checkout(InGameStoreManager store)
                 return;
             }
             var goods = new Goods(product);
-            Player.mUserProfile?.pUser.Writes.Together(goods.Credit);
+            Player.Together(goods.Credit);
             AwaitBooking(goods);
             PurchaseReports.AdWatched(product, goods);
         });
@@ -114,7 +114,7 @@ internal sealed class Checkout(InGameStoreManager store)
             yield break;
         }
         var goods = new Goods(product);
-        Player.mUserProfile?.pUser.Writes.Together(() =>
+        Player.Together(() =>
         {
             cost.TryPay();
             goods.Credit();

@@ -49,7 +49,7 @@ internal readonly record struct CardDeal(CricketerCard Card, Cost Cost)
             Notices.NoInternet();
             return false;
         }
-        player.mUserProfile.pUser.Writes.Together(() =>
+        player.Together(() =>
         {
             isPaid = deal.Cost.TryPay(SyncPoint.TAG_WALLET);
             if (isPaid)

@@ -103,6 +103,38 @@ public class PossessionsTests
         Assert.Equal((place, shown, round), (record.GetWinStreakModulus(isUi: false), record.GetWinStreakModulus(isUi: true), record.GetWinStreakSlot()));
     }
 
+    [Fact]
+    public void The_records_of_matches_against_others_follow_the_account_in_one_booking_with_their_price()
+    {
+        var (pvp, lobby) = (StaticGameData.Instance.GetPvpModeData(), StaticGameData.Instance.GetLobbyModeData());
+        Assert.Throws<InvalidOperationException>(() => player.Together(() =>
+        {
+            player.ConsumeGrindCurrency(400);
+            pvp.SavePvpModeGwData(new() { _CurrentMatchCount = 9 }, updateOnServer: true);
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal((500, 0), (player.GetCurrGrindCurrencyCnt(), new PvpModeData().GetPvpModeGwData()._CurrentMatchCount));
+
+        player.Together(() =>
+        {
+            player.ConsumeGrindCurrency(400);
+            pvp.SavePvpModeGwData(new() { _FTUE = true, _CurrentTrophy = 70, _CurrentWinStreak = 3, _hireCrickterList = [new() { _HiredCricketerId = 12, _HiredCricketerMatchCount = 3 }] }, updateOnServer: false);
+            lobby.SaveLobbyModeGwData(new() { _LineUp = [3], MY_TEAM_SELECT = true, _BattingPower = 900, mSocialChallanges = [new() { conditions = [new()], hasConditionComplete = [new()] }] });
+        });
+        Fetch();
+        Assert.True(new PvpModeData().GetPvpModeGwData() is { _CurrentTrophy: 70, _hireCrickterList: [{ _HiredCricketerMatchCount: 3 }] });
+        Assert.Single(new LobbyModeData().GetLobbyModeGwData().mSocialChallanges);
+
+        pvp.ResetPvpModeGwData();
+        Assert.True(pvp.GetPvpModeGwData() is { _CurrentTrophy: 70, _CurrentWinStreak: 0, _FTUE: true });
+        player.mUserData.pPvpModeUserTeam = [3];
+        player.ResetPvpFtue();
+        player.ResetLobbyFtue();
+        Fetch();
+        Assert.True(!player.GetPvpModeFTUE() && player.pUserData.pPvpModeUserTeam is [-1, ..]);
+        Assert.True(new LobbyModeData().GetLobbyModeGwData() is { _LineUp: [-1, ..], MY_TEAM_SELECT: false, _BattingPower: 900, mSocialChallanges: [] });
+    }
+
     private void Fetch()
     {
         player.mUserProfile!.SaveAll();

@@ -30,22 +30,6 @@ public class ProfileManagerTests
         Assert.Equal("true", profile.mUserProfile._ProfilData.GetAttrib("Congrats"));
     }
 
-    [Fact]
-    public void A_tutorial_that_is_reset_takes_its_team_with_it()
-    {
-        var profile = Open();
-        var lobby = StaticGameData.Instance.GetLobbyModeData();
-        lobby.SaveLobbyModeGwData(new() { _LineUp = [3], MY_TEAM_SELECT = true, _BattingPower = 900, mSocialChallanges = [new() { conditions = [new()], hasConditionComplete = [new()] }] });
-        Assert.Single(new LobbyModeData().GetLobbyModeGwData().mSocialChallanges);
-        profile.mUserData.pPvpModeUserTeam = [3];
-        profile.SetPvpModeFTUE(true, updateOnServer: true);
-
-        profile.ResetPvpFtue();
-        profile.ResetLobbyFtue();
-        Assert.True(!profile.GetPvpModeFTUE() && profile.pUserData.pPvpModeUserTeam is [-1, ..]);
-        Assert.True(new LobbyModeData().GetLobbyModeGwData() is { _LineUp: [-1, ..], MY_TEAM_SELECT: false, _BattingPower: 900, mSocialChallanges: [] });
-    }
-
     [Theory]
     [InlineData("")]
     [InlineData("{}")]

@@ -1,19 +1,13 @@
 namespace Game.Data;
 
-/// <summary>Keeps the player's record of matches between friends.</summary>
+/// <summary>Keeps the player's record of matches between friends, with his account.</summary>
 public sealed class LobbyModeData
 {
-    private const string Key = "KEY_LOBBY_MODEE_GW_DATA";
+    private readonly AccountRecord<LobbyModeGWData> mLobbyModeGwData = new("KEY_LOBBY_MODEE_GW_DATA");
 
-    private LobbyModeGWData? mLobbyModeGwData;
+    public LobbyModeGWData GetLobbyModeGwData() => mLobbyModeGwData.Get();
 
-    public LobbyModeGWData GetLobbyModeGwData() => mLobbyModeGwData ??= PlayerPrefsPlus.GetObject(Key, new LobbyModeGWData());
-
-    public void SaveLobbyModeGwData(LobbyModeGWData aLobbyModeGWData)
-    {
-        PlayerPrefsPlus.SetObject(Key, aLobbyModeGWData);
-        mLobbyModeGwData = aLobbyModeGWData;
-    }
+    public void SaveLobbyModeGwData(LobbyModeGWData aLobbyModeGWData) => mLobbyModeGwData.Save(aLobbyModeGWData, send: true);
 
     /// <summary>Forgets the eleven and the challenges. The powers stay until the next eleven is picked.</summary>
     public void FlushLobbyModeGwData()

@@ -1,7 +1,6 @@
 namespace Game.Data;
 
 /// <summary>The eleven that the player meets his friends with, and how far he is in their challenges.</summary>
-[StoredRecord]
 public sealed class LobbyModeGWData
 {
     /// <summary>Cricketer ids in batting order.</summary>

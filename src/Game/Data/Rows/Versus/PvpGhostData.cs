@@ -1,7 +1,6 @@
 namespace Game.Data;
 
 /// <summary>A result as other players meet it.</summary>
-[StoredRecord]
 public sealed class PvpGhostData
 {
     public PvpScore score = new();
@@ -14,7 +13,6 @@ public sealed class PvpGhostData
     public PvpAttrib custom_attrib = new();
 }
 
-[StoredRecord]
 public sealed class PvpScore
 {
     /// <summary>League points, added or taken away as the action says.</summary>
@@ -22,7 +20,6 @@ public sealed class PvpScore
     public string action = "";
 }
 
-[StoredRecord]
 public sealed class PvpAttrib
 {
     /// <summary>Ids separated by commas.</summary>

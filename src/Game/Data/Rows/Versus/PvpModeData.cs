@@ -1,23 +1,25 @@
 namespace Game.Data;
 
-/// <summary>Keeps the player's record of the season against others.</summary>
+/// <summary>Keeps the player's record of the season against others, with his account.</summary>
 public sealed class PvpModeData
 {
-    private const string Key = "KEY_PVP_MODEE_GW_DATA";
+    private readonly AccountRecord<PvpModeGWData> mPvpModeGwData = new("KEY_PVP_MODEE_GW_DATA");
 
-    private PvpModeGWData? mPvpModeGwData;
+    public PvpModeGWData GetPvpModeGwData() => mPvpModeGwData.Get();
 
-    public PvpModeGWData GetPvpModeGwData() => mPvpModeGwData ??= PlayerPrefsPlus.GetObject(Key, new PvpModeGWData());
+    /// <param name="updateOnServer">Otherwise it travels with whatever is sent next.</param>
+    public void SavePvpModeGwData(PvpModeGWData record, bool updateOnServer) => mPvpModeGwData.Save(record, updateOnServer);
 
-    /// <summary>Holds the record for this run, and stores it when asked to.</summary>
-    public void SavePvpModeGwData(PvpModeGWData record, bool updateOnServer)
+    /// <summary>Another season has begun: the form of the last one no longer counts.</summary>
+    public void ResetPvpModeGwData()
     {
-        mPvpModeGwData = record;
-        if (updateOnServer)
-            PlayerPrefsPlus.SetObject(Key, record);
+        var record = GetPvpModeGwData();
+        (record._CurrentRunRate, record._CurrentMatchCount, record._CurrentWinStreak) = (0, 0, 0);
+        record._listGhostData = [];
+        SavePvpModeGwData(record, updateOnServer: true);
     }
 
-    /// <summary>Starts afresh: no league, no team, no introduction seen. It is stored with the next save.</summary>
+    /// <summary>Starts afresh: no league, no team, no introduction seen.</summary>
     public void FlushPvpModeGwData()
     {
         ProfileManager.Instance.mUserData.pPvpModeUserTeam = TeamDataContainer.EmptyEleven();

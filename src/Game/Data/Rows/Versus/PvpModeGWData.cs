@@ -1,7 +1,6 @@
 namespace Game.Data;
 
 /// <summary>Where the player stands in the season against others.</summary>
-[StoredRecord]
 public sealed class PvpModeGWData
 {
     public string _CurrentSeasonID = "";
