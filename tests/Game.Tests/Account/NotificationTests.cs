@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Game.Backend;
+using Game.Backend.Groups;
 using static Game.Backend.GWMsgType;
 using static Game.Tests.Account.Visitor;
 
@@ -8,6 +9,10 @@ namespace Game.Tests.Account;
 public class NotificationTests
 {
     private const string From = "'from':{'mode':'guest','id':'7','nick':'Oke'}";
+
+    private const string Clan =
+        "'id':'5d0c7be1a94f4e6c8b23f07a61c9d3e8','name':'Tailenders','description':null,'image_url':null,'membership':'open','attributes':{}," +
+        "'member_count':1,'admin_count':1,'min_member_count':1,'max_member_count':30";
 
     [Theory]
     [InlineData("{'msg':'USER_ACTION','custom':{" + From + ",'move':1}}", MSG_TYPE_USER_ACTION, "oppn move", null)]
@@ -20,7 +25,7 @@ public class NotificationTests
     [InlineData("{'msg':'session_closed','event':{}}", MSG_TYPE_SESSION_CLOSED, "", null)]
     [InlineData("{'msg':'friend_request','custom':{'a':1}}", MSG_TYPE_FRIEND_REQUEST, "a", null)]
     [InlineData("{'msg':'challenge_reply','custom':{" + From + ",'result':'WIN','time_str':'x'}}", MSG_TYPE_CHALLENGE_REPLY, "result oppn", typeof(GWSession))]
-    [InlineData("{'msg':'clan_invite','custom':{'clan':{},'invite':{'id':'5d0c7be1a94f4e6c8b23f07a61c9d3e8','sent_time':'2026-01-02 03:04:05 +05:30'}}}", MSG_TYPE_GROUP_INVITE, "", typeof(GWGroupInvite))]
+    [InlineData("{'msg':'clan_invite','custom':{'clan':{" + Clan + "},'invite':{'id':'5d0c7be1a94f4e6c8b23f07a61c9d3e8','sent_time':'2026-01-02 03:04:05 +05:30'}}}", MSG_TYPE_GROUP_INVITE, "", typeof(GWGroupInvite))]
     [InlineData("{'event':{'type':'gift_received','event':{" + From + ",'req_id':'r'}}}", MSG_TYPE_GIFT_RECEIVED, "", typeof(GWGiftRequest))]
     public void A_message_keeps_what_could_be_read_of_it(string json, GWMsgType type, string attributes, Type? record)
     {

@@ -93,7 +93,7 @@ public sealed class GWNotificationMessage(GWUser user, JsonObject message)
             Take(kind);
         foreach (var (name, value) in message["custom"].Members())
             if (name.ToLowerInvariant() is "from" or "from_user")
-                custom_attrs.Add("oppn", Opponent(value));
+                custom_attrs.Add("oppn", UserReader.Login(value));
             else
                 custom_attrs.Add(name, value);
     }

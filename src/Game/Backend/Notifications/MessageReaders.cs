@@ -1,27 +1,16 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
+using Game.Backend.Groups;
 using static Game.Backend.GWMsgType;
 
 namespace Game.Backend;
 
-/// <summary>Reads what each kind of notification brings. Leagues, groups and goals stay JSON, for their own modules to read.</summary>
+/// <summary>Reads what each kind of notification brings. Leagues and goals stay JSON, for their own modules to read.</summary>
 internal static class MessageReaders
 {
-    /// <summary>None when the object doesn't describe a user.</summary>
-    public static GWUser? Opponent(JsonNode? person)
-    {
-        if (person is not JsonObject fields || fields["mode"] == null || fields["id"] == null)
-            return null;
-        var user = Described(new(fields["mode"].Text(), fields["id"].Text()), fields, "mode", "id");
-        if (fields["profile_scores"] is { } scores)
-            user.profile_scores.set(scores);
-        return user;
-    }
-
     public static void SessionClosed(GWNotificationMessage message)
     {
         var session = message.raw_msg.Need("event")["event"] ?? message.raw_msg.Need("event");
-        var closer = session["by_user"] is { } person ? Described(new(), person) : null;
+        var closer = session["by_user"] is { } person ? UserReader.Person(person) : null;
         message.data = new GWSession(session.Need("sessid").Text(), closer) { end_time = session.Need("time_str").Text(), end_time_timestamp = session.Need("time").Whole() };
         Keep(message, session);
         if (closer != null)
@@ -34,7 +23,7 @@ internal static class MessageReaders
         custom.Need("sessid");
         Keep(message, custom);
         if (custom["user"] is { } person)
-            message.custom_attrs["user"] = Opponent(person);
+            message.custom_attrs["user"] = UserReader.Login(person);
     }
 
     public static void Challenge(GWNotificationMessage message)
@@ -68,7 +57,7 @@ internal static class MessageReaders
         var custom = message.raw_msg.Need("custom");
         message.data = new GWHistoryRecord(
             message.receiver, KeepWithOpponent(message, custom), custom.Need("result").Text(), custom["sessid"].Text(), custom["league_id"].Text(),
-            Date(custom["time_str"]), custom["timestamp"]?.Whole() ?? 0, custom["score"]?.Need("you").Number() ?? 0, custom["score"]?.Need("oppn").Number() ?? 0);
+            custom["time_str"].Date(), custom["timestamp"]?.Whole() ?? 0, custom["score"]?.Need("you").Number() ?? 0, custom["score"]?.Need("oppn").Number() ?? 0);
     }
 
     public static void TimerEnded(GWNotificationMessage message)
@@ -99,14 +88,11 @@ internal static class MessageReaders
             return;
         var identity = Array.Find(GWUser.ID_ATTRS, name => from[name] != null);
         var sender = identity == null ? new GWUser() : new GWUser(GWUser.getServiceForMode(identity), from[identity].Text());
-        message.data = new GWFriendRequest(message.raw_msg["custom"].Need("req_id").Text(), Described(sender, from));
+        message.data = new GWFriendRequest(message.raw_msg["custom"].Need("req_id").Text(), UserReader.Describe(sender, from));
     }
 
-    public static void GroupInvite(GWNotificationMessage message)
-    {
-        var invite = message.raw_msg["custom"].Need("invite");
-        message.data = new GWGroupInvite(Guid.Parse(invite.Need("id").Text()), Date(invite.Need("sent_time"))!.Value, Date(invite["expiry_time"]), GroupOf(message));
-    }
+    public static void GroupInvite(GWNotificationMessage message) =>
+        message.data = GWGroupInvite.Read(message.raw_msg["custom"].Need("invite"), GroupOf(message));
 
     public static void Group(GWNotificationMessage message) => message.data = GroupOf(message);
 
@@ -139,30 +125,23 @@ internal static class MessageReaders
         var (gift, isReply) = (Inner(message), message.type == MSG_TYPE_GIFT_RECEIVED);
         var from = gift.Need("from");
         message.data = new GWGiftRequest(
-            gift.Need("req_id").Text(), Described(new(from.Need("mode").Text(), from.Need("id").Text()), from),
+            gift.Need("req_id").Text(), UserReader.Describe(new(from.Need("mode").Text(), from.Need("id").Text()), from),
             isReply ? GWGiftRequestDirection.GIFT_REPLY : GWGiftRequestDirection.GIFT_REQUEST,
             isReply ? -1 : gift["expiry_time"]?.Need("timestamp").Whole() ?? 0, [.. gift["extra"].Elements()]);
     }
 
     private static JsonNode Inner(GWNotificationMessage message) => message.raw_msg["event"].Need("event");
 
-    private static JsonNode? GroupOf(GWNotificationMessage message) =>
-        message.raw_msg["msg"].Text().Split('_')[0].ToLowerInvariant() is not "team" and var kind ? message.raw_msg["custom"].Need(kind) : null;
-
-    private static DateTime? Date(JsonNode? text) =>
-        text == null ? null : DateTimeOffset.ParseExact(text.Text(), GWManager.DEFAULT_DATE_FORMAT, CultureInfo.InvariantCulture).UtcDateTime;
-
-    private static GWUser Described(GWUser user, JsonNode person, params string[] leftOut)
+    private static GWUserGroup? GroupOf(GWNotificationMessage message) => message.raw_msg["msg"].Text().Split('_')[0].ToLowerInvariant() switch
     {
-        user.update_attribs(Json.From(person.Members()
-            .Where(entry => entry.Value is JsonValue && !leftOut.Contains(entry.Key))
-            .Select(static entry => KeyValuePair.Create(entry.Key, entry.Value.Text()))));
-        return user;
-    }
+        "clan" => new GWClan(message.raw_msg["custom"].Need("clan")),
+        "faction" => new GWFaction(message.raw_msg["custom"].Need("faction")),
+        _ => null,
+    };
 
     private static GWUser? KeepWithOpponent(GWNotificationMessage message, JsonNode custom)
     {
-        var opponent = Opponent(custom.Need("from"));
+        var opponent = UserReader.Login(custom.Need("from"));
         Keep(message, custom, "from", "time_str");
         message.custom_attrs["oppn"] = opponent;
         return opponent;

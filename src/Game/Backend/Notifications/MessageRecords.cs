@@ -36,9 +36,6 @@ public sealed record GWHistoryRecord(
 
 public readonly record struct GWFriendRequest(string req_id, GWUser sender);
 
-/// <param name="group">The clan or faction as it came; a team brings none.</param>
-public readonly record struct GWGroupInvite(Guid id, DateTime sent_time, DateTime? expiry_time, JsonNode? group);
-
 public enum GWGiftRequestDirection
 {
     GIFT_REQUEST,

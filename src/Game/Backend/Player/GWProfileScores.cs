@@ -28,13 +28,7 @@ public sealed class GWProfileScores(GWUser parent)
     }
 
     /// <summary>Replaces all.</summary>
-    public void set(JsonNode data)
-    {
-        var read = data.Members().Select(static score => (score.Key, score.Value.Number())).ToList();
-        scores.Clear();
-        foreach (var (name, value) in read)
-            scores[name] = value;
-    }
+    public void set(JsonNode data) => scores.ReplaceWith(data);
 
     /// <param name="changes">A number with a sign in front is added, a bare one takes the score's place, anything else is left out.</param>
     public void UpdateScores(IEnumerable<KeyValuePair<string, string>> changes, string? leagueId, string? tag, bool send = true)

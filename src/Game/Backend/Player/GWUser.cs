@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Game.Backend.Groups;
 
 namespace Game.Backend;
 
@@ -44,6 +45,9 @@ public sealed partial class GWUser
     public WriteQueue Writes { get; }
 
     public PaidMarks PaidMarks { get; }
+
+    /// <summary>His clans and his faction; none until a reply has told of them.</summary>
+    public List<GWUserGroup> groups { get; } = [];
 
     public string? joined => attribs.GetValueOrDefault("joined_date");
 
@@ -104,7 +108,22 @@ public sealed partial class GWUser
         storage.update(GWAppState.Latest, data["storage"]);
         PaidMarks.Read(data["paid"]);
         timeStamp = data["time"]?["timestamp"]?.Whole() ?? -1;
+        update_groups(data);
         update_attribs(data);
+    }
+
+    /// <summary>Replaces all, if the reply tells of any.</summary>
+    public void update_groups(JsonNode? data)
+    {
+        if (data?["groups"] is not { } told)
+            return;
+        groups.Clear();
+        foreach (var (kind, group) in told.Members())
+            if (GWUserGroup.Named(kind, member: this) is { } known)
+            {
+                known.update(group!);
+                groups.Add(known);
+            }
     }
 
     public void update_attribs(JsonNode? data)
