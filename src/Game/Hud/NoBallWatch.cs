@@ -41,8 +41,8 @@ internal sealed class NoBallWatch(MatchHud hud)
     private void ShowNoBallPopUp()
     {
         mNoBallPopup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", ResultNoBallPopup, aCanDissmissFromOutSide: true)!;
-        mNoBallPopup.SetTitleText("KEY_ALERT", aLocalizeFlag: true);
-        mNoBallPopup.SetBodyText("KEY_NO_BALL_POPUP_TEXT", aLocalizeFlag: true);
+        mNoBallPopup.SetTitleText("KEY_ALERT");
+        mNoBallPopup.SetBodyText("KEY_NO_BALL_POPUP_TEXT");
         mNoBallPopup.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
         mNoBallPopup.HideButton(1);
     }

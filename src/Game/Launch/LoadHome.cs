@@ -91,8 +91,8 @@ public sealed class LoadHome : Component
     private void ShowServerError()
     {
         mServerErrorPopUP = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", ResultServerErrorPopup)!;
-        mServerErrorPopUP.SetTitleText(LocalizationKey.KEY_MAINTENANCE_TITLE);
-        mServerErrorPopUP.SetBodyText(LocalizationKey.KEY_MAINTENANCE_BODY);
+        mServerErrorPopUP.SetTitleText("KEY_MAINTENANCE_TITLE");
+        mServerErrorPopUP.SetBodyText("KEY_MAINTENANCE_BODY");
         mServerErrorPopUP.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
         mServerErrorPopUP.SetButtonOff(1);
     }

@@ -41,8 +41,8 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
             notice!.HideImmediately();
             then();
         })!;
-        notice.SetTitleText(title, aLocalizeFlag: true);
-        notice.SetBodyText(body, aLocalizeFlag: true);
+        notice.SetTitleText(title);
+        notice.SetBodyText(body);
         notice.SetButtonText(0, I2Utility.GetTermValue(button));
         notice.HideButton(1);
         notice.SuggestButton(0);

@@ -22,7 +22,7 @@ public sealed class PracticeVerdict : UiDialog
             >= 3 => ("GOOD JOB", "YOU CAN PLAY BETTER"),
             _ => ("", "WORK ON YOUR SHOT TIMING"),
         };
-        SetBodyText(praise, aLocalizeFlag: false);
+        SetBodyText(praise);
         _TextBody!.Object.IsActive = praise.Length > 0;
         _TextAdvice.Text = advice;
         _BallInfo.UpdateInfo(scoreCard);

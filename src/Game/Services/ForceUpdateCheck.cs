@@ -20,8 +20,8 @@ public static class ForceUpdateCheck
         if (PlayerPrefsPlus.GetFloat(RequiredVersionKey) <= _Version)
             return true;
         var popup = UiScreenManager.pInstance!.ShowGenericPopup(
-            OnButtonPress, I2Utility.GetTermValue(LocalizationKey.KEY_UPDATE_TITLE), I2Utility.GetTermValue(LocalizationKey.KEY_UPDATE_BODY), UiDialog.DIA_OK);
-        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, Address.Length > 0 ? "UPDATE NOW" : I2Utility.GetTermValue(LocalizationKey.KEY_QUIT));
+            OnButtonPress, I2Utility.GetTermValue("KEY_UPDATE_TITLE"), I2Utility.GetTermValue("KEY_UPDATE_BODY"), UiDialog.DIA_OK);
+        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, Address.Length > 0 ? "UPDATE NOW" : I2Utility.GetTermValue("KEY_QUIT"));
         return false;
     }
 

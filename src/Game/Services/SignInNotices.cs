@@ -44,7 +44,7 @@ internal sealed class SignInNotices
             I2Utility.GetTermValue("KEY_MAINTENANCE_BREAK_POPUP_TITLE"),
             I2Utility.GetTermValue("KEY_MAINTENANCE_BREAK_POPUP_INFO"),
             UiDialog.DIA_OK);
-        mMessageBox?.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(LocalizationKey.KEY_RETRY));
+        mMessageBox?.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue("KEY_RETRY"));
     }
 
     private static void AnswerBan(int button)

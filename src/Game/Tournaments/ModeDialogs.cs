@@ -23,7 +23,7 @@ internal static class ModeDialogs
             if (button is UiDialog.BTN_YES or UiDialog.BTN_NO)
                 buttons[button - UiDialog.BTN_YES].Pressed?.Invoke();
         })!;
-        dialog.SetTitleText(titleKey, aLocalizeFlag: true);
+        dialog.SetTitleText(titleKey);
         dialog.SetBodyText(body);
         foreach (var (index, (key, _)) in buttons.Index())
             dialog.SetButtonText(index, I2Utility.GetTermValue(key));

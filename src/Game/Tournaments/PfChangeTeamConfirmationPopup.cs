@@ -11,8 +11,8 @@ public sealed class PfChangeTeamConfirmationPopup : UiDialog
     /// <param name="aStoreId">The currency; 0 when the change is free.</param>
     public void SetData(int aStoreId, int aCount)
     {
-        SetTitleText("KEY_ALERT", aLocalizeFlag: true);
-        SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY", aLocalizeFlag: true);
+        SetTitleText("KEY_ALERT");
+        SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY");
         SetButtonText(0, I2Utility.Format("KEY_CANCEL"));
         SetButtonText(1, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : GenericFunctionHolder.NumberFormatter(aCount));
         _CurrencyImg.Object.IsActive = aStoreId != 0;

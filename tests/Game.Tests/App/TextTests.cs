@@ -6,10 +6,12 @@ namespace Game.Tests.App;
 public class TextTests
 {
     [Fact]
-    public void Every_key_that_code_uses_has_its_text()
+    public void A_key_is_its_text_with_the_values_filled_in_and_what_has_no_row_shows_itself()
     {
-        Assert.Equal([], Enum.GetValues<LocalizationKey>().Where(key => I2Utility.GetTermValue(key) == key.ToString()));
-        Assert.Equal("KEY_OF_NOTHING", I2Utility.GetTermValue("KEY_OF_NOTHING"));
+        Assert.Equal(I2Utility.GetTermValue("KEY_RETRY"), $"{new LocalizationKey("KEY_RETRY")}");
+        Assert.Equal(I2Utility.Format("KEY_MISSING_INFO", 3, 4, 7), $"{new LocalizationKey("KEY_MISSING_INFO", 3, 4, 7)}");
+        Assert.Equal("KEY_OF_NOTHING", $"{(LocalizationKey)"KEY_OF_NOTHING"}");
+        Assert.Equal("{0} wickets", $"{(LocalizationKey)"{0} wickets"}");
     }
 
     [Fact]

@@ -90,8 +90,8 @@ public sealed class DownloadManager : Singleton<DownloadManager>
     private void ShowMaintenancePopup()
     {
         mServerErrorPopUP = UiScreenManager.pInstance!.ShowGenericPopup(
-            ResultServerErrorPopup, I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_TITLE), I2Utility.GetTermValue(LocalizationKey.KEY_MAINTENANCE_BODY), UiDialog.DIA_OK);
-        mServerErrorPopUP.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(LocalizationKey.KEY_RETRY));
+            ResultServerErrorPopup, I2Utility.GetTermValue("KEY_MAINTENANCE_TITLE"), I2Utility.GetTermValue("KEY_MAINTENANCE_BODY"), UiDialog.DIA_OK);
+        mServerErrorPopUP.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue("KEY_RETRY"));
     }
 
     private void ResultServerErrorPopup(int button)

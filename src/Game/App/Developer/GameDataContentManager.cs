@@ -12,8 +12,8 @@ public sealed class GameDataContentManager : Component
     {
         DebugUtilityManager.Instance.ShowStats(false);
         question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered)!;
-        question.SetTitleText("KEY_DEBUG_FORGET", aLocalizeFlag: true);
-        question.SetBodyText("KEY_DEBUG_FORGET_BODY", aLocalizeFlag: true);
+        question.SetTitleText("KEY_DEBUG_FORGET");
+        question.SetBodyText("KEY_DEBUG_FORGET_BODY");
         question.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
         question.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
     }

@@ -29,20 +29,16 @@ public sealed class NotCurrencyPopup : UiDialog, IShowsSamples
     public SceneObject _SyncingImg = null!;
     public Label _SyncingReward = null!;
 
+    /// <summary>In the info "#amount#" stands for the value and "#type#" for the rarity.</summary>
     public void SetIcon(
         LocalizationKey title, LocalizationKey info, LocalizationKey firstButton, SetRewardType rewardType,
-        int value = 0, Cricketer.Rarity rarity = Cricketer.Rarity.COMMON, LocalizationKey secondButton = LocalizationKey.KEY_RETRY) =>
-        SetIcon($"{title}", $"{info}", $"{firstButton}", rewardType, value, rarity, $"{secondButton}");
-
-    /// <summary>All texts are keys. In the info "#amount#" stands for the value and "#type#" for the rarity.</summary>
-    public void SetIcon(
-        string title, string info, string firstButton, SetRewardType rewardType,
-        int value = 0, Cricketer.Rarity rarity = Cricketer.Rarity.COMMON, string secondButton = "KEY_RETRY")
+        int value = 0, Cricketer.Rarity rarity = Cricketer.Rarity.COMMON, LocalizationKey secondButton = default)
     {
         HideAllImages();
-        SetTitleText(title, aLocalizeFlag: true);
-        (_TextButton[0].Term, _TextButton[1].Term) = (firstButton, secondButton);
-        SetBodyText(I2Utility.GetTermValue(info)
+        SetTitleText(title);
+        SetButtonText(0, firstButton);
+        SetButtonText(1, secondButton.Or("KEY_RETRY"));
+        SetBodyText($"{info}"
             .Replace("#amount#", value.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
             .Replace("#type#", $"{rarity}", StringComparison.Ordinal));
         SetRewardIcon(rewardType, value);
@@ -75,7 +71,7 @@ public sealed class NotCurrencyPopup : UiDialog, IShowsSamples
     {
         var missing = unmet.Select(UnmetCondition.Of).OfType<UnmetCondition>().ToList();
         HideAllImages();
-        SetTitleText("KEY_ELIGIBILITY_REQUIRE_TITLE", aLocalizeFlag: true);
+        SetTitleText("KEY_ELIGIBILITY_REQUIRE_TITLE");
         SetBodyText(missing.Select(static lack => lack.Line));
         foreach (var lack in missing)
             SetRewardIcon(lack.Icon, lack.Condition._Value);
@@ -97,17 +93,15 @@ public sealed class NotCurrencyPopup : UiDialog, IShowsSamples
     public void SetBodyText(IEnumerable<string> texts) =>
         SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_ELIGIBILITY_REQUIRE_MSG_BODY"), string.Join(", ", texts)));
 
-    public void ShowSyncingOnly(bool isGreyedOut, LocalizationKey caption, bool isAdLoading = false) => ShowSyncingOnly(isGreyedOut, $"{caption}", isAdLoading);
-
     /// <summary>A wait that is shown already keeps its caption.</summary>
-    public void ShowSyncingOnly(bool isGreyedOut, string captionKey, bool isAdLoading = false)
+    public void ShowSyncingOnly(bool isGreyedOut, LocalizationKey caption, bool isAdLoading = false)
     {
         Dim(isGreyedOut);
         _MainPanel!.Object.IsActive = false;
         if (_SyncingImg.IsActive)
             return;
         _SyncingImg.IsActive = true;
-        _SyncingReward.Term = isAdLoading ? "KEY_LOADING_AD" : captionKey;
+        _SyncingReward.Text = $"{(isAdLoading ? "KEY_LOADING_AD" : caption)}";
     }
 
     public void ShowWholeDialogue()

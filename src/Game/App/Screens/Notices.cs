@@ -8,7 +8,7 @@ public static class Notices
 {
     private const float FadeSeconds = 2;
 
-    public static void RefuseBackKey() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(LocalizationKey.KEY_BACK_KEY_IS_NOT_WORK));
+    public static void RefuseBackKey() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
 
     /// <summary>He hasn't enough gems. This one stays until he closes it.</summary>
     public static void NoGems()

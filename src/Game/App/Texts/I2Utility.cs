@@ -11,8 +11,6 @@ public sealed class I2Utility : Singleton<I2Utility>
     /// <summary>The text of a key; an unknown key shows itself.</summary>
     public static string GetTermValue(string key) => Terms.Find(key) ?? key;
 
-    public static string GetTermValue(LocalizationKey key) => GetTermValue(key.ToString());
-
     /// <summary>The text of a key with its {0}, {1} … filled in.</summary>
     public static string Format(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, GetTermValue(key), values);
 }

@@ -1,25 +1,16 @@
 namespace Game.App.Texts;
 
-/// <summary>The keys of texts that code puts into dialogs. Each has its text in content/texts/Txt_CommonKey.csv.</summary>
-public enum LocalizationKey
+/// <summary>
+/// A text of the tables in content/texts, with what stands in its {0}, {1} … A string becomes one by itself, and a test
+/// finds each key that does. What has no row in the tables shows itself, so that a finished text may be given too.
+/// </summary>
+public readonly struct LocalizationKey(string name, params object[] values)
 {
-    KEY_BACK_KEY_IS_NOT_WORK,
-    KEY_EXIT,
-    KEY_RETRY,
-    KEY_QUIT,
-    KEY_STAY,
-    KEY_MAINTENANCE_TITLE,
-    KEY_MAINTENANCE_BODY,
-    KEY_TABLES_LOST_TITLE,
-    KEY_TABLES_LOST_BODY,
-    KEY_PLAY_ANYWAY,
-    KEY_RATE_POPUP_TITLE,
-    KEY_RATE_POPUP_INFO,
-    KEY_RATE_POPUP_BTNRATE,
-    KEY_RATE_POPUP_BTNPOSTPONE,
-    KEY_UPDATE_TITLE,
-    KEY_UPDATE_BODY,
-    KEY_SAVED_MATCH_LOST_TITLE,
-    KEY_SAVED_MATCH_LOST_BODY,
-    KEY_START_ANEW,
+    public static implicit operator LocalizationKey(string name) => new(name);
+
+    /// <summary>This one, or the other where none was given.</summary>
+    public LocalizationKey Or(LocalizationKey other) => name == null ? other : this;
+
+    /// <summary>The text as the player reads it.</summary>
+    public override string ToString() => values is { Length: > 0 } ? I2Utility.Format(name, values) : I2Utility.GetTermValue(name ?? "");
 }

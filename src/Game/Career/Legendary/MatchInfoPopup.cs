@@ -15,6 +15,6 @@ public sealed class MatchInfoPopup : UiDialog
         var popup = (MatchInfoPopup)UiScreenManager.pInstance!.ShowPopup("PfMatchInfoPopup", null, aCanDissmissFromOutSide: true)!;
         (popup._Photo.Source, popup._Caption.Text) = (cell.Picture, caption ?? cell.Date);
         popup.SetTitleText(title);
-        popup.SetBodyText(textTerm, aLocalizeFlag: true);
+        popup.SetBodyText(textTerm);
     }
 }

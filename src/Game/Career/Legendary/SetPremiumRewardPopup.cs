@@ -19,7 +19,7 @@ public sealed class SetPremiumRewardPopup : UiDialog
 
     public void SetRewardImage(SetReward reward)
     {
-        SetTitleText(reward.What.Title, aLocalizeFlag: true);
+        SetTitleText(reward.What.Title);
         _Reward.Show(reward);
         _FanPointPanel.IsActive = reward.FanPoints > 0;
         (_FanPoints.Text, _FanPointsOfSubscriber.Text) = (FanPointText(reward.FanPoints), FanPointText(reward.FanPointsOfSubscriber));

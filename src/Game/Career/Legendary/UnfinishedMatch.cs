@@ -60,8 +60,8 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
     {
         UiDialog refForfeit = null!;
         refForfeit = Screens.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        refForfeit.SetTitleText("KEY_FORFEIT_POPUP_TITLE", aLocalizeFlag: true);
-        refForfeit.SetBodyText("KEY_FORFEIT_POPUP_INFO", aLocalizeFlag: true);
+        refForfeit.SetTitleText("KEY_FORFEIT_POPUP_TITLE");
+        refForfeit.SetBodyText("KEY_FORFEIT_POPUP_INFO");
         refForfeit.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
         refForfeit.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
         refForfeit.SuggestButton(1);

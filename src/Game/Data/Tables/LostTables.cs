@@ -32,10 +32,10 @@ internal sealed class LostTables(Component host, Action<ContentTable> readAgain)
 
         var files = string.Join(", ", lost.Select(table => table.File + ".json").Distinct());
         var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText(LocalizationKey.KEY_TABLES_LOST_TITLE);
-        question.SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue(LocalizationKey.KEY_TABLES_LOST_BODY), files));
-        question.SetButtonText(0, LocalizationKey.KEY_PLAY_ANYWAY);
-        question.SetButtonText(1, LocalizationKey.KEY_RETRY);
+        question.SetTitleText("KEY_TABLES_LOST_TITLE");
+        question.SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_TABLES_LOST_BODY"), files));
+        question.SetButtonText(0, I2Utility.GetTermValue("KEY_PLAY_ANYWAY"));
+        question.SetButtonText(1, I2Utility.GetTermValue("KEY_RETRY"));
         question.SuggestButton(1);
         question.OnButtonPress.Add(button =>
         {

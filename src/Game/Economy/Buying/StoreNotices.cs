@@ -10,7 +10,7 @@ internal static class StoreNotices
     {
         UiDialog dialog = null!;
         dialog = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup", _ => dialog.HideImmediately())!;
-        dialog.SetTitleText(titleKey, aLocalizeFlag: true);
+        dialog.SetTitleText(titleKey);
         dialog.SetBodyText(body);
         dialog.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
         return dialog;
@@ -47,7 +47,7 @@ internal static class StoreNotices
             if (button == UiDialog.BTN_YES)
                 confirmed();
         })!;
-        dialog.SetTitleText("KEY_PURCHASE_POPUP_TITLE", aLocalizeFlag: true);
+        dialog.SetTitleText("KEY_PURCHASE_POPUP_TITLE");
         dialog.SetBodyText(I2Utility.Format("KEY_PURCHASE_POPUP_INFO", product.Title, cost.Figure, StoreItems.Name(cost.Kind).ToLowerInvariant(), cost.Balance));
         dialog.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
         dialog.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));

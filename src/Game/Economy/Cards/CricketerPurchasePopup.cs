@@ -76,7 +76,7 @@ public sealed class CricketerPurchasePopup : UiDialog
     {
         isPurchased = true;
         _Card.SetInfo(mCricketerCard);
-        SetTitleText(titleKey, aLocalizeFlag: true);
+        SetTitleText(titleKey);
         SetBodyText(I2Utility.GetTermValue(bodyKey).Replace("#name#", Name, StringComparison.Ordinal));
         _TextButton[0].Term = "KEY_CONTINUE";
         SetButtonOff(1);

@@ -14,8 +14,8 @@ public sealed class PurchaseConfirmationPopup : UiDialog
     {
         _GemAvailablePanel!.IsActive = showsGemBalance;
         _TextUserGemCount!.Text = ProfileManager.Instance.GetCurrPremiumCurrencyCnt().ToString("N0", CultureInfo.InvariantCulture);
-        SetTitleText(titleKey, aLocalizeFlag: true);
-        SetBodyText(infoKey, aLocalizeFlag: true);
+        SetTitleText(titleKey);
+        SetBodyText(infoKey);
         SetButtonText(0, I2Utility.GetTermValue(firstButtonKey));
         SetButtonText(1, I2Utility.GetTermValue(secondButtonKey));
         Cost[] prices = [new(ePremium, gems), new(eGrind, coins), new(eTickets, eventTickets)];

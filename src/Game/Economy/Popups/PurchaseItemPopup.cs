@@ -32,7 +32,7 @@ public sealed class PurchaseItemPopup : StoreDialog
     {
         (needed, onResult, mPurchaseScreenFrom) = (new(StoreItems.KindOf(storeItemId), count), callback, screen);
         var stem = needed.Kind == RewardTypeEnum.eGrind ? "KEY_NOCOIN_PURCHASE_POPUP" : "KEY_NOGEM_PURCHASE_POPUP";
-        SetTitleText(stem + "_TITLE", aLocalizeFlag: true);
+        SetTitleText(stem + "_TITLE");
         SetBodyText(I2Utility.Format(stem + "_INFO", needed.Missing));
         if (product != null)
             mUIStoreSingleProduct.AssignProduct(product);

@@ -37,7 +37,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
     {
         (SubscriptionProduct, onSubscriptionFeatureCallback, pIsReDirectionEnabled) = (aSubscriptionProduct, aOnSubscriptionFeatureCallback, aIsEnableRedirection);
         var kind = aSubscriptionProduct == Player.GetVIPSubscriptionProduct() ? "VIP" : "PREMIUM";
-        SetTitleText($"KEY_{kind}_POPUP_HEADER", aLocalizeFlag: true);
+        SetTitleText($"KEY_{kind}_POPUP_HEADER");
         imgReward.Source = aSubscriptionProduct.Picture;
         txtVIP.Term = $"KEY_SUBSCRIPTION_POPUP_{(IsSubscribed() ? "AFTER" : "BEFORE")}_{kind}";
         txtVIPBenefits.Term = $"KEY_SUBSCRIPTION_POPUP_{kind}_BENEFITS";

@@ -101,8 +101,8 @@ public sealed partial class UiHome : UiScreen
         if (mMessageBox is { IsAlive: true })
             return;
         mMessageBox = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultQuitGame, aCanDissmissFromOutSide: true)!;
-        mMessageBox.SetTitleText("KEY_QUIT_GAME_POPUP_TITLE", aLocalizeFlag: true);
-        mMessageBox.SetBodyText("KEY_QUIT_GAME_POPUP_INFO", aLocalizeFlag: true);
+        mMessageBox.SetTitleText("KEY_QUIT_GAME_POPUP_TITLE");
+        mMessageBox.SetBodyText("KEY_QUIT_GAME_POPUP_INFO");
         mMessageBox.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
         mMessageBox.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
     }

@@ -17,7 +17,7 @@ internal static class AccountDeletion
             if (button == UiDialog.BTN_NO)
                 Delete();
         }, aCanDissmissFromOutSide: true)!;
-        warning.SetTitleText("KEY_DELETE_ACCOUNT_TITLE", aLocalizeFlag: true);
+        warning.SetTitleText("KEY_DELETE_ACCOUNT_TITLE");
         warning.SetBodyText(I2Utility.Format("KEY_DELETE_ACCOUNT_BODY", $"{I2Utility.GetTermValue("KEY_GAME_NAME")} {I2Utility.GetTermValue("KEY_GAME_KIND")}"));
         warning.SetButtonText(0, I2Utility.GetTermValue("KEY_NO"));
         warning.SetButtonText(1, I2Utility.GetTermValue("KEY_YES"));

@@ -181,8 +181,8 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         if (IsClosing || mResetPresetDialog is { IsAlive: true })
             return;
         var question = mResetPresetDialog = mUIManager!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText(titleKey, aLocalizeFlag: true);
-        question.SetBodyText(bodyKey, aLocalizeFlag: true);
+        question.SetTitleText(titleKey);
+        question.SetBodyText(bodyKey);
         (question._TextButton[0].Term, question._TextButton[1].Term) = ("KEY_YES", "KEY_NO");
 
         void Answered(int button)

@@ -36,8 +36,8 @@ public sealed class BattingControls : HudPart
         if (mControllerSelection is { IsAlive: true })
             return;
         mControllerSelection = UiScreenManager.pInstance?.ShowPopup("PfGenericPopup2Btn", ResultControlSelection);
-        mControllerSelection?.SetTitleText("KEY_NEW_BATTING_CONTROL_SELECTION_TITLE", aLocalizeFlag: true);
-        mControllerSelection?.SetBodyText("KEY_NEW_BATTING_CONTROL_SELECTION_BODY", aLocalizeFlag: true);
+        mControllerSelection?.SetTitleText("KEY_NEW_BATTING_CONTROL_SELECTION_TITLE");
+        mControllerSelection?.SetBodyText("KEY_NEW_BATTING_CONTROL_SELECTION_BODY");
         mControllerSelection?.SetButtonText(0, I2Utility.GetTermValue("KEY_CONTROL_STICK"));
         mControllerSelection?.SetButtonText(1, I2Utility.GetTermValue("KEY_CONTROL_SWIPE"));
         mControllerSelection?.SuggestButton(Scheme is UserInputControlType.Joystick or UserInputControlType.JoystickPro ? 0 : 1);

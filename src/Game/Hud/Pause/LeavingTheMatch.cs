@@ -30,7 +30,7 @@ internal sealed class LeavingTheMatch(MatchHud hud)
     {
         UiDialog? question = null;
         question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText(title, aLocalizeFlag: true);
+        question.SetTitleText(title);
         question.SetBodyText(body);
         question.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
         question.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));

@@ -14,8 +14,8 @@ internal static class NewStart
             if (button == UiDialog.BTN_YES)
                 MainContoller.pInstance.SwitchScene(SceneNames.Home);
         });
-        question?.SetTitleText("KEY_SAVED_MATCH_LOST_TITLE", aLocalizeFlag: true);
-        question?.SetBodyText("KEY_SAVED_MATCH_LOST_BODY", aLocalizeFlag: true);
+        question?.SetTitleText("KEY_SAVED_MATCH_LOST_TITLE");
+        question?.SetBodyText("KEY_SAVED_MATCH_LOST_BODY");
         question?.SetButtonText(0, I2Utility.GetTermValue("KEY_QUIT"));
         question?.SetButtonText(1, I2Utility.GetTermValue("KEY_START_ANEW"));
         question?.SuggestButton(1);

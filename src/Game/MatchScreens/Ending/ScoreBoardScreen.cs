@@ -32,7 +32,7 @@ public class ScoreBoardScreen : MatchChildScreen
             return;
         var question = mRefExit = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultForfietPopup, aCanDissmissFromOutSide: true)!;
         var opponent = MatchData._currentGamePlayMode == GamePlayMode.BOWLING ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam;
-        question.SetTitleText("KEY_FORFEIT_POPUP_TITLE", aLocalizeFlag: true);
+        question.SetTitleText("KEY_FORFEIT_POPUP_TITLE");
         question.SetBodyText(Words.Term("KEY_LEAGUE_FORFEIT_BODY", Words.NameOf(opponent)));
         question.SetButtonText(0, Words.Term("KEY_YES"));
         question.SetButtonText(1, Words.Term("KEY_NO"));

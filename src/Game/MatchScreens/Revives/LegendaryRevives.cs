@@ -35,8 +35,8 @@ internal sealed class LegendaryRevives() : ReviveMode("PfReviveByGemPopup", ESub
     {
         UiDialog question = null!;
         question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText("KEY_LEGEND_GIVEUP_CONFIRM_TITLE", aLocalizeFlag: true);
-        question.SetBodyText("KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT", aLocalizeFlag: true);
+        question.SetTitleText("KEY_LEGEND_GIVEUP_CONFIRM_TITLE");
+        question.SetBodyText("KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT");
         question.SetButtonText(0, Words.Term("KEY_CANCEL"));
         question.SetButtonText(1, Words.Term("KEY_CONFIRM"));
         question.SuggestButton(1);

@@ -49,8 +49,8 @@ public sealed class NoEnergyPopup : UiDialog
     {
         base.Created();
         var kind = Player.GetCurrEnergyCnt() > 0 ? "BUYENERGY" : "NOENERGY";
-        SetTitleText($"KEY_{kind}_POPUP_TITLE", aLocalizeFlag: true);
-        SetBodyText($"KEY_{kind}_POPUP_INFO", aLocalizeFlag: true);
+        SetTitleText($"KEY_{kind}_POPUP_TITLE");
+        SetBodyText($"KEY_{kind}_POPUP_INFO");
         _Refill.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, Price);
     }
 

@@ -11,10 +11,10 @@ public sealed partial class ProfileManager
     {
         mUserData.pRateUS = stage;
         var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText(LocalizationKey.KEY_RATE_POPUP_TITLE);
-        question.SetBodyText(LocalizationKey.KEY_RATE_POPUP_INFO);
-        question.SetButtonText(0, LocalizationKey.KEY_RATE_POPUP_BTNPOSTPONE);
-        question.SetButtonText(1, LocalizationKey.KEY_RATE_POPUP_BTNRATE);
+        question.SetTitleText("KEY_RATE_POPUP_TITLE");
+        question.SetBodyText("KEY_RATE_POPUP_INFO");
+        question.SetButtonText(0, I2Utility.GetTermValue("KEY_RATE_POPUP_BTNPOSTPONE"));
+        question.SetButtonText(1, I2Utility.GetTermValue("KEY_RATE_POPUP_BTNRATE"));
         question.SuggestButton(1);
         question.OnButtonPress.Add(button =>
         {

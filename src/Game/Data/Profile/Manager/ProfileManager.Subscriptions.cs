@@ -112,7 +112,7 @@ public sealed partial class ProfileManager
         if (mMultiItemEnableDilaog is { IsAlive: true })
             return;
         var notice = mMultiItemEnableDilaog = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup", _ => mMultiItemEnableDilaog!.HideImmediately())!;
-        notice.SetTitleText("KEY_MULTI_SUBSCRIBED_TITLE", aLocalizeFlag: true);
+        notice.SetTitleText("KEY_MULTI_SUBSCRIBED_TITLE");
         notice.SetBodyText(I2Utility.Format("KEY_MULTI_SUBSCRIBED_MSG", lowerPackName, higherPackName));
         notice.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
     }

@@ -1,0 +1,85 @@
+namespace Game.App.Screens;
+
+/// <summary>One dialog of <see cref="Dialogs"/>: what it says, and how it is answered.</summary>
+internal sealed record DialogText(string Template, string Title, string Body)
+{
+    public const string WithPicture = "PfNotCurrencyPopup";
+
+    private static readonly PerWorld<Dictionary<string, UiDialog>> Shown = new(static () => []);
+
+    public Dismissal Dismissal { get; init; }
+
+    /// <summary>The button that stands out.</summary>
+    public int Suggested { get; init; }
+
+    public (SetRewardType What, int Amount) Picture { get; init; }
+
+    /// <summary>Another sound is heard in place of its own.</summary>
+    public bool IsSilent { get; init; }
+
+    /// <summary>The dialog, or the one that says the same already.</summary>
+    /// <returns>None when there are no screens, as in a match that is only computed.</returns>
+    public UiDialog? Open(params (LocalizationKey Text, Action? Pressed)[] buttons)
+    {
+        var (key, shown) = (Title + Body, Shown.Value);
+        if (shown.GetValueOrDefault(key) is { IsAlive: true, IsClosing: false } same)
+            return same;
+        UiDialog? dialog = null;
+        dialog = UiScreenManager.pInstance?.ShowPopup(Template, Answered, Dismissal != Dismissal.IsRefused, !IsSilent);
+        if (dialog == null)
+            return null;
+        shown[key] = dialog;
+        Fill(dialog, buttons);
+        return dialog;
+
+        void Answered(int number)
+        {
+            if (ButtonOf(number) is { } index)
+                Close(dialog!, buttons[index].Pressed);
+            else if (Dismissal == Dismissal.Closes)
+                Close(dialog!, null);
+            else
+                Notices.RefuseBackKey();
+        }
+    }
+
+    // What follows may open the next dialog, or another scene.
+    private static void Close(UiDialog dialog, Action? then)
+    {
+        if (then == null)
+        {
+            dialog.Hide();
+            return;
+        }
+        dialog.HideImmediately();
+        then();
+    }
+
+    private int? ButtonOf(int number) => number switch
+    {
+        UiDialog.BTN_OK or UiDialog.BTN_YES => 0,
+        UiDialog.BTN_CANCEL or UiDialog.BTN_NO => 1,
+        _ when Dismissal == Dismissal.PressesFirst => 0,
+        _ when Dismissal == Dismissal.PressesSecond => 1,
+        _ => null,
+    };
+
+    private void Fill(UiDialog dialog, (LocalizationKey Text, Action? Pressed)[] buttons)
+    {
+        dialog.SetTitleText(Title);
+        dialog.SetBodyText(Body);
+        if (dialog is NotCurrencyPopup withPicture)
+            withPicture.SetRewardIcon(Picture.What, Picture.Amount);
+        for (var index = 0; index < dialog._TextButton.Length; index++)
+        {
+            if (index >= buttons.Length)
+            {
+                dialog.SetButtonOff(index);
+                continue;
+            }
+            dialog.SetButtonOn(index);
+            dialog.SetButtonText(index, $"{buttons[index].Text}");
+        }
+        dialog.SuggestButton(Suggested);
+    }
+}

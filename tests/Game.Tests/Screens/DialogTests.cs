@@ -1,0 +1,59 @@
+using Framework;
+using Framework.Input;
+using Framework.Ui;
+using Game.App.Content;
+using Game.App.Screens;
+using Game.App.Texts;
+using Game.Launch;
+
+namespace Game.Tests.Screens;
+
+public class DialogTests
+{
+    private readonly World world = Startup.CreateWorld(seed: 1);
+    private readonly UiScreenManager manager = new SceneObject("screens").AddComponent<UiScreenManager>();
+    private readonly List<string> done = [];
+
+    [Theory]
+    [InlineData(Dismissal.Closes, "")]
+    [InlineData(Dismissal.PressesFirst, "stay")]
+    [InlineData(Dismissal.PressesSecond, "leave")]
+    [InlineData(Dismissal.IsRefused, null)]
+    public void The_back_key_does_what_the_dismissal_says(Dismissal dismissal, string? deed)
+    {
+        var dialog = Ask(dismissal);
+        world.Tick(2);
+        world.Input.Press(Key.Escape);
+        world.Input.Release(Key.Escape);
+        world.Tick(30);
+        Assert.Equal(deed == null, dialog.IsAlive);
+        Assert.Equal(deed ?? "", string.Join(' ', done));
+    }
+
+    [Fact]
+    public void A_question_closes_before_its_answer_is_carried_out_and_is_asked_only_once()
+    {
+        var dialog = Ask();
+        Assert.Same(dialog, Ask());
+        dialog._TextButton[1].Object.GetComponentInParents<Button>()!.Clicked!.Raise();
+        Assert.Equal(["leave"], done);
+        Assert.False(dialog.IsAlive);
+        Assert.NotSame(dialog, Ask());
+    }
+
+    [Fact]
+    public void What_is_missing_has_its_picture_and_amount_and_as_many_buttons_as_there_are_ways_on()
+    {
+        var notice = (NotCurrencyPopup)Dialogs.SayMissing("Short", "#amount# gems", SetRewardType.PREMIUMCURRENCY, 12)!;
+        Assert.Equal(("12 gems", true, false), (notice._TextBody!.Text, notice._ImageGem.IsActive, notice._ImageCoin.IsActive));
+        Assert.Equal([true, false], notice._TextButton.Select(static label => label.Object.Parent!.IsActive));
+
+        var connection = (NotCurrencyPopup)Dialogs.AskToRetry(() => done.Add("again"), () => done.Add("home"))!;
+        Assert.Equal([I2Utility.GetTermValue("KEY_HOME"), I2Utility.GetTermValue("KEY_RETRY")], connection._TextButton.Select(static label => label.Text));
+        connection.ButtonClick(UiDialog.BTN_CANCEL);
+        Assert.Equal(["again"], done);
+    }
+
+    private UiDialog Ask(Dismissal dismissal = Dismissal.Closes) =>
+        Dialogs.Ask("Leave?", "You can come back.", ("Stay", () => done.Add("stay")), ("Leave", () => done.Add("leave")), dismissal: dismissal)!;
+}
