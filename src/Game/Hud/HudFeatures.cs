@@ -31,4 +31,7 @@ public enum HudFeatures
 
     /// <summary>One press blocks the ball, whichever way he steers the bat.</summary>
     DefendButton = 1 << 11,
+
+    /// <summary>Each ball of the over shows the booster that it was played with.</summary>
+    Boosters = 1 << 12,
 }

@@ -5,7 +5,7 @@ namespace Game.Hud;
 
 /// <summary>All in which the HUD of one mode differs from the others.</summary>
 /// <param name="Screen">The number by which the mode's root shows it.</param>
-/// <param name="PausePopup">The template of its pause.</param>
+/// <param name="PausePopup">The template of its pause; without one the match never stops.</param>
 public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features)
 {
     internal const string CannotPauseHere = "KEY_BACK_BTN_IS_NOT_AVAILABLE_HERE";
@@ -47,7 +47,6 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
 
     public static readonly HudMode Practice = new(SCREEN_PRACTICE_HUD, "PfPracticeModePausePopup", SettingsButton | ResumesAfterAdverts);
 
-    /// <summary>It can't be paused.</summary>
     public static readonly HudMode Tutorial = new(SCREEN_LEGEND_HUD, "", None);
 
     /// <summary>The numbers of the screens that the pause leads to.</summary>
@@ -60,6 +59,8 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
 
     /// <summary>What the player is told when the back key comes at a wrong moment.</summary>
     public string CannotPause { get; private init; } = "KEY_BACK_KEY_IS_NOT_WORK";
+
+    public bool CanPause => PausePopup.Length > 0;
 
     public bool Has(HudFeatures feature) => (Features & feature) != 0;
 

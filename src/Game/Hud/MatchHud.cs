@@ -73,6 +73,9 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     private bool Fields => Mode.Has(HudFeatures.Fielding) && !UserBats;
 
+    /// <summary>Something else has to be settled first, so no ball is bowled yet.</summary>
+    internal virtual bool HoldsBall => BattingLesson.HoldsBall;
+
     /// <summary>A popup or another screen lies in front and has the keys.</summary>
     internal bool IsCovered => mUIManager?.pCurrentScreen is { IsActive: true } top && top != this && top != mParent;
 
@@ -129,7 +132,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>The player is ready for the next ball.</summary>
     public virtual void OnContinue()
     {
-        if (Engine.isPaused || BattingLesson.HoldsBall)
+        if (Engine.isPaused || HoldsBall)
             return;
         if (Engine.ballPhysicsScriptRef.IsSettled)
             Engine.ballPhysicsScriptRef.resetBallToWait();
@@ -236,6 +239,16 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         HideUI(false);
     }
 
+    /// <summary>The player is asked for the next ball.</summary>
+    protected virtual void BallIsOffered()
+    {
+    }
+
+    /// <summary>He has asked for it: it comes.</summary>
+    protected virtual void BallIsCalled()
+    {
+    }
+
     protected override void Created()
     {
         base.Created();
@@ -276,7 +289,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         press.Read();
         Pause.Tick();
         BattingLesson.Tick();
-        if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || BattingLesson.HoldsBall)
+        if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || HoldsBall)
             return;
         if (press.IsTap)
             OnContinue();
@@ -301,7 +314,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
             GamePlayEventReceiver(Event.BOWLER_READYTO_BOWL);
         if (!ball.IsAwaited)
             ball.Forget();
-        else if (_Prompt.TakeRequest())
+        else if (!HoldsBall && _Prompt.TakeRequest())
             CallForBall();
     }
 
@@ -312,6 +325,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         ball.Offer();
         BattingLesson.BallIsOffered();
         _BowlingLesson?.BallIsOffered();
+        BallIsOffered();
         if (UserBats)
             return;
         if (Fields)
@@ -325,6 +339,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         Show(HudPieces.Prompt, shown: false);
         Show(HudPieces.BatsmansControls | HudPieces.PresetChoice, shown: true);
         _Batting._Shots.UpdateUIAccordingToInput();
+        BallIsCalled();
         _bowlingUIController.BowlingTypeLogic();
     }
 

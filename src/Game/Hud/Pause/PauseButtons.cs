@@ -14,7 +14,7 @@ public sealed class PauseButtons : HudPart
 
     internal void Show(bool shown)
     {
-        _ButtonPause.Object.IsActive = shown;
+        _ButtonPause.Object.IsActive = shown && Hud.Mode.CanPause;
         _ButtonSetting.Object.IsActive = shown && Hud.Mode.Has(HudFeatures.SettingsButton);
     }
 }

@@ -30,7 +30,7 @@ internal sealed class PauseMenu(MatchHud hud)
     /// <summary>The player watches the match itself, and not a replay, a scene, an umpire's screen or a popup.</summary>
     private bool IsLive => !hud.IsCovered && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
         && !Engine._TimeLineManager._IsInGameCinematic && !Screens.GetDialog()
-        && !hud.TeachesBowling && !hud.BattingLesson.HoldsBall && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
+        && !hud.TeachesBowling && !hud.HoldsBall && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
 
     public void Listen()
     {
@@ -47,7 +47,7 @@ internal sealed class PauseMenu(MatchHud hud)
 
     public void Open(bool isButtonTapped)
     {
-        if (mRefPausePopup is { IsAlive: true, IsClosing: false } || hud.TeachesBowling)
+        if (!hud.Mode.CanPause || mRefPausePopup is { IsAlive: true, IsClosing: false } || hud.TeachesBowling)
             return;
         mIsButtonPressed = isButtonTapped;
         Stop();
@@ -184,7 +184,7 @@ internal sealed class PauseMenu(MatchHud hud)
     private void OnFocusLost(bool isAway)
     {
         AutoPlay.OnAppPauseOrResumeByUser(isAway);
-        if (!isAway || !IsLive || hud.WaitsForPlayer)
+        if (!hud.Mode.CanPause || !isAway || !IsLive || hud.WaitsForPlayer)
             return;
         if (MayPause)
             Open(isButtonTapped: false);

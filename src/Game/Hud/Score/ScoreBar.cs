@@ -52,7 +52,11 @@ public sealed class ScoreBar : HudPart
         _TextCurrRunRate.Text = texts.CurrentRateText;
         _TextReqRunRate.Text = texts.RequiredRateText;
         _Bowler.UpdateBowlerData(card.mBowlingLineup.GetCurrBowler());
-        if (card.mScore.mOverDataList is [.., var over])
+        if (card.mScore.mOverDataList is not [.., var over])
+            return;
+        if (Hud.Mode.Has(HudFeatures.Boosters))
+            _CurrentOverInfo.UpdateCurrentOverInfoPVP(over);
+        else
             _CurrentOverInfo.UpdateCurrentOverInfo(over);
     }
 

@@ -6,8 +6,7 @@ namespace Game.Hud;
 /// <summary>How an innings stands, in the words of the score bar.</summary>
 internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
 {
-    /// <summary>The first innings of two has nothing to chase.</summary>
-    public bool HasTarget => match is not { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST };
+    public bool HasTarget => match.HasTarget;
 
     public string Total => Invariant($"{Score.mRun}/{History?._WicketGone ?? Score.mWicket}");
 

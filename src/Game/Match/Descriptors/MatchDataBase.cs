@@ -50,6 +50,9 @@ public abstract class MatchDataBase
     /// <summary>The total with which the side that bats wins. Whatever is decided, is decided by this.</summary>
     public virtual int WinningTotal => _TargetScore;
 
+    /// <summary>The first innings of two has nothing to chase, and a race has no end until both have batted.</summary>
+    public virtual bool HasTarget => !(_gamePlayMode == GamePlayMode.BOTH && _matchInning == Inning.FIRST);
+
     /// <summary>The innings ends when its count of balls gets here.</summary>
     public virtual int LastBall => _BallsToPlay;
 

@@ -97,10 +97,10 @@ public class ScoreBoardScreen : MatchChildScreen
         _InfoTxt.Parent.Object.IsActive = news.Length > 0;
     }
 
-    /// <summary>Empty in a first innings.</summary>
+    /// <summary>Empty where there is no target.</summary>
     private string Chase()
     {
-        if (MatchData is { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST })
+        if (!MatchData.HasTarget)
             return "";
         var needed = MatchData._TargetScore - Score.mRun;
         var mBallsRemaining = MatchData._BallsToPlay / CurrentOver.BallsInOver * CurrentOver.BallsInOver - Score.mBall;

@@ -16,14 +16,6 @@ public abstract partial class GamePlayFullMatch : IAwaitsScreens
     /// <summary>The number by which the mode's root knows a screen.</summary>
     public abstract int IdOf(MatchScreen screen);
 
-    public override void ShowHUD(bool show)
-    {
-        if (show)
-            mUIGame?.ShowHUD();
-        else
-            mUIGame?.HideHUD();
-    }
-
     public override void TriggerTossCutScenceOne(Action aTossCutSceneOverReceiver) => TossScenes.ThrowCoin(aTossCutSceneOverReceiver);
 
     public override void TriggerTossCutScenceTwo(Action aTossCutSceneOverReceiver) => TossScenes.ShowCoin(aTossCutSceneOverReceiver);
@@ -81,7 +73,7 @@ public abstract partial class GamePlayFullMatch : IAwaitsScreens
 
     private IEnumerator<Wait> LoadAfterToss()
     {
-        yield return Wait.For(StartTask(LoadGame()));
+        yield return Wait.For(StartTask(LoadGame(new MatchLoader(this))));
         Hooks.Close(BatOrBowl);
     }
 }

@@ -1,7 +1,5 @@
 using Game.Engine;
 using Game.Match;
-using Game.MatchScreens;
-using Game.Presentation.Characters;
 using static Game.Fielding.FieldPresetData;
 
 namespace Game.Modes;
@@ -10,10 +8,8 @@ namespace Game.Modes;
 /// A match between two elevens in which the player may bat and bowl, with power plays and reviews, that can be left
 /// and resumed. Each innings has a match scene of its own. A mode says where it is kept and what its screens are.
 /// </summary>
-public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
+public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
 {
-    public MatchScreenRoot? mUIGame;
-
     /// <summary>Counted from 1.</summary>
     private int[] mPowerPlayOvers = [];
 
@@ -151,34 +147,20 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
         RegisterBallStates(opening, rules);
     }
 
-    protected override void Started()
+    internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        mUIGame = World.Current.Scenes.FindFirst<MatchScreenRoot>();
-        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
-        Object.AddComponent<CutSceneCards>();
         StaticGameData.Instance.pIsForeFiet = false;
-        StartTask(Load());
-    }
-
-    private IEnumerator<Wait> Load()
-    {
-        yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (MatchLoader.LeaveWithoutTables(Object.Scene))
-            yield break;
-        yield return Wait.For(StartTask(CheckTossDecisionRequired() ? LoadTossRelatedStuff() : LoadGame()));
-        GetComponent<CheckStatus>()?.SetDoneStatus();
-        mGameManagerRef.BroadCastGameLoadSuccssEvent();
-        mGameManagerRef.StartMatch();
+        return CheckTossDecisionRequired() ? LoadTossRelatedStuff(loader) : LoadGame(loader);
     }
 
     // Until the toss is made, the player's side stands on the card as if it batted.
-    private IEnumerator<Wait> LoadTossRelatedStuff()
+    private IEnumerator<Wait> LoadTossRelatedStuff(MatchLoader loader)
     {
         SetUpElevens(MatchLoader.StarId);
-        return new MatchLoader(this).LoadToss();
+        return loader.LoadToss();
     }
 
-    private IEnumerator<Wait> LoadGame()
+    private IEnumerator<Wait> LoadGame(MatchLoader loader)
     {
         var data = StaticGameData.Instance;
         SetUpElevens(MatchLoader.StarId);
@@ -188,7 +170,6 @@ public abstract partial class GamePlayFullMatch : GamePlayBase, IHasReviews
         mPowerPlayOvers = data.GetSeasonModePowerPlayDetail(mTotalOvers);
         mDrs_Count_FieldingTeam = data.GetSeasonModeFieldingDrsCountDetail(mTotalOvers);
         mDrs_Count_BattingTeam = data.GetSeasonModeBattingDrsCountDetail(mTotalOvers);
-        yield return Wait.For(StartTask(new MatchLoader(this).LoadSides()));
-        mGameLoading = false;
+        yield return Wait.For(StartTask(loader.LoadSides()));
     }
 }

@@ -1,6 +1,4 @@
 using Game.Match;
-using Game.MatchScreens;
-using Game.Presentation.Characters;
 using static Game.App.Screens.UiScreenID;
 using static Game.Fielding.FieldPresetData;
 using static Game.Match.ScoreCard;
@@ -8,12 +6,10 @@ using static Game.Match.ScoreCard;
 namespace Game.Modes;
 
 /// <summary>A match of the offline league: one chase, without reviews or revives, that can be left and resumed.</summary>
-public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
+public sealed class GamePlayOfflineMode : LoadedMatch, IAwaitsScreens
 {
     private const string BallsFile = "KEY_LAST_SAVED_OFFLINE_MATCH_DATA";
     private const int PowerPlayOvers = 6;
-
-    private MatchScreenRoot? mUIGame;
 
     public MatchScreen? AwaitedScreen => Hooks.Awaited;
 
@@ -33,14 +29,6 @@ public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
     public void BatsmanSelectionOver() => Hooks.Close(MatchScreen.BatsmanSelection);
 
     public void ScoreBoardViewOver() => Hooks.Close(MatchScreen.ScoreBoard);
-
-    public override void ShowHUD(bool show)
-    {
-        if (show)
-            mUIGame?.ShowHUD();
-        else
-            mUIGame?.HideHUD();
-    }
 
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
@@ -84,29 +72,13 @@ public sealed class GamePlayOfflineMode : GamePlayBase, IAwaitsScreens
         RegisterBallStates(new OMStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this), new OMStateApplyGameRule((int)GamePlayState.STATE_APPLY_GAME_RULE, this));
     }
 
-    protected override void Started()
+    internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        mUIGame = World.Current.Scenes.FindFirst<MatchScreenRoot>();
-        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
-        Object.AddComponent<CutSceneCards>();
-        StartTask(LoadGame());
-    }
-
-    private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of the league");
-
-    private IEnumerator<Wait> LoadGame()
-    {
-        yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (MatchLoader.LeaveWithoutTables(Object.Scene))
-            yield break;
         SetUpElevens(MatchLoader.StarId);
         if (League.InterruptedLeagueMatch == FixtureIndex && ReadDataFromBinary(BallsFile) is { Length: > 0 } numbers)
             mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
-
-        yield return Wait.For(StartTask(new MatchLoader(this).LoadSides()));
-        mGameLoading = false;
-        GetComponent<CheckStatus>()?.SetDoneStatus();
-        mGameManagerRef.BroadCastGameLoadSuccssEvent();
-        mGameManagerRef.StartMatch();
+        return loader.LoadSides();
     }
+
+    private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of the league");
 }

@@ -1,5 +1,4 @@
 using Game.Match;
-using Game.MatchScreens;
 using Game.Presentation.Characters;
 using static Game.Match.ScoreCard;
 
@@ -9,7 +8,7 @@ namespace Game.Modes;
 /// A match of the star's story: the player takes over an innings and chases alone, and one wicket ends it. It can be left,
 /// revived and begun again. Until the tutorial is done it is the tutorial's match, whose script bowls every ball itself.
 /// </summary>
-public sealed class GamePlayLegendaryMode : GamePlayBase
+public sealed class GamePlayLegendaryMode : LoadedMatch
 {
     /// <summary>Revives that this match allows.</summary>
     public int _MaxReviveCnt;
@@ -17,7 +16,6 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
     public LegendaryModeMatchData mLegendaryMatchData = null!;
 
     private bool mIsFtueCompleted;
-    private MatchScreenRoot? mUIGame;
     private StateApplyGameRule? rules;
 
     /// <summary>He never leaves the strike.</summary>
@@ -27,17 +25,12 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
 
     public int RemainingBalls => mLegendaryMatchData.LastBall - mScoreCard.mScore.mBall;
 
+    /// <summary>The screen before the match starts it, or the tutorial.</summary>
+    internal override bool StartsWhenLoaded => false;
+
     protected override bool IsWorthSaving => mIsFtueCompleted && mGameResult == GameResult.IN_PROGRESS && !mGameLoading && !mGameOverFlag;
 
     private static ProfileManager Player => ProfileManager.Instance;
-
-    public override void ShowHUD(bool show)
-    {
-        if (show)
-            mUIGame?.ShowHUD();
-        else
-            mUIGame?.HideHUD();
-    }
 
     public override string GetUniqueMatchID() => Player.CurrentPlace.Key;
 
@@ -121,37 +114,21 @@ public sealed class GamePlayLegendaryMode : GamePlayBase
         mStateController.RegisterState(new StateEmpty((int)GamePlayState.STATE_WAIT_FOR_USER_INPUT));
     }
 
-    protected override void Started()
+    internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        mUIGame = World.Current.Scenes.FindFirst<MatchScreenRoot>();
-        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
-        Object.AddComponent<CutSceneCards>();
-        StartTask(LoadGame());
-    }
-
-    // The screen before the match starts it, or the tutorial.
-    private IEnumerator<Wait> LoadGame()
-    {
-        yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (MatchLoader.LeaveWithoutTables(Object.Scene))
-            yield break;
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
         InitMatchScore(mIsFtueCompleted ? SavedLegendMatch.BallsOf(GetUniqueMatchID()) : []);
         Star.mAssignedCricketer._BattingHand = MainContoller.Instance?._LoadLefthanded == true ? Cricketer.HAND.LEFT : Cricketer.HAND.RIGHT;
-        yield return Wait.For(StartTask(new MatchLoader(this).LoadSides(Star, mLegendaryMatchData._WhichRavlo)));
+        yield return Wait.For(StartTask(loader.LoadSides(Star, mLegendaryMatchData._WhichRavlo)));
         InitCommentator();
-        mGameLoading = false;
-        if (mIsFtueCompleted)
-        {
-            _MaxReviveCnt = mLegendaryMatchData._ReviveGemsCount.Length;
-            Player.ForgetDefeatsUnlessAt(Player.CurrentPlace);
-            SetDifficultyWithNewLogic();
+        if (!mIsFtueCompleted)
+            yield break;
+        _MaxReviveCnt = mLegendaryMatchData._ReviveGemsCount.Length;
+        Player.ForgetDefeatsUnlessAt(Player.CurrentPlace);
+        SetDifficultyWithNewLogic();
 
-            // It is paid for: however the game ends from here on, it can be taken up again.
-            SaveMatch();
-        }
-        GetComponent<CheckStatus>()?.SetDoneStatus();
-        mGameManagerRef.BroadCastGameLoadSuccssEvent();
+        // It is paid for: however the game ends from here on, it can be taken up again.
+        SaveMatch();
     }
 
     /// <summary>New sides and a new card, as they stood when the star took over and those balls later.</summary>

@@ -1,15 +1,13 @@
 using Game.App.Screens;
 using Game.Match;
-using Game.MatchScreens;
 using Game.Presentation.Cameras;
-using Game.Presentation.Characters;
 using Game.Presentation.Sound;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Modes;
 
 /// <summary>Net practice: the player bats over after over against a bowler of his choice. Nobody fields.</summary>
-public sealed partial class GamePlayPracticeMode : GamePlayBase
+public sealed partial class GamePlayPracticeMode : LoadedMatch
 {
     private const int RavloId = 1;
     private const float LongestBallInSeconds = 3;
@@ -21,7 +19,6 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
 
     /// <summary>The next over starts at once, with the settings of the last one.</summary>
     public bool _SkipConfiguration;
-    public UIGamePM? mUIGame;
 
     private Action? mConfigurationScreenCloseCallBack;
     private CEI_GAMESTATE timedPhase;
@@ -100,8 +97,7 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
     protected override void Started()
     {
         Object.AddComponent<NetsCamera>();
-        mUIGame = World.Current.Scenes.FindFirst<UIGamePM>();
-        StartTask(LoadGame());
+        base.Started();
     }
 
     // Nobody fetches the ball here: one that is still on its way after a while is taken back to the bowler.
@@ -125,22 +121,13 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
         base.Disabled();
     }
 
-    private static NotSupportedException NotInPractice() => new("Practice can't be saved, revived or restarted");
-
-    private IEnumerator<Wait> LoadGame()
+    // Nobody fields in the nets, so most of the figures stay away.
+    internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        var data = StaticGameData.Instance;
-        data.LoadTimelineDB();
-        data.FetchCharacterVariationRelatedData();
-        if (!data.FetchBallphysicsDataSuccess())
-            data.FetchBallphysicsRelatedData();
-        yield return Wait.For(data.FetchBallphysicsDataSuccess);
-
         mTotalOvers = MatchData._BallsToPlay / CurrentOver.BallsInOver;
         mBattingTeam = MatchData.GetUserTeamInfo();
         mBowlingTeam = MatchData.GetOppoTeamInfo();
-        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>()!;
-        partnersFigure = mCharacterLoader.mList_BatsmanGO[1];
+        partnersFigure = mCharacterLoader!.mList_BatsmanGO[1];
         SetUpSides(firstBowler: 0);
         mGameManagerRef._Commentator?.Object.IsActive = false;
         Engine.initialWait = false;
@@ -150,13 +137,12 @@ public sealed partial class GamePlayPracticeMode : GamePlayBase
         Engine.CEI_setStartBowlingStatus(false);
         mGameOverFlag = false;
         mBowlingLineup.SetBowlerIdentity();
-
         mGameLoading = false;
-        GetComponent<CheckStatus>()?.SetDoneStatus();
         SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.NETS_AMBIENT, loop: true);
-        mGameManagerRef.BroadCastGameLoadSuccssEvent();
-        mGameManagerRef.StartMatch();
+        yield break;
     }
+
+    private static NotSupportedException NotInPractice() => new("Practice can't be saved, revived or restarted");
 
     private void SetUpSides(int firstBowler)
     {

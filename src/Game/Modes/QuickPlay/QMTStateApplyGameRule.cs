@@ -33,5 +33,5 @@ public sealed class QMTStateApplyGameRule(int aStateId, GamePlayQuickPlayMode aG
 
     protected override void OverEndIsShown() => AdsManager.Instance?.ShowInterstitial(Adverts[aGamePlay.pGameMode].OverEnd);
 
-    protected override void FirstInningsIsClosed() => AdsManager.Instance?.ShowInterstitial(Adverts[aGamePlay.pGameMode].InningsEnd);
+    protected override void InningsIsClosed() => AdsManager.Instance?.ShowInterstitial(Adverts[aGamePlay.pGameMode].InningsEnd);
 }

@@ -25,6 +25,9 @@ public record struct BallVerdict
 
     public readonly bool GoesOn => Result == GameResult.IN_PROGRESS;
 
+    /// <summary>The innings is over and the match isn't: a second innings decides it, or a rival who is still batting.</summary>
+    public readonly bool Waits => Result == GameResult.INNING_COMPLETE;
+
     public readonly bool EndsMatch => Result is GameResult.WON or GameResult.LOST or GameResult.TIE;
 
     /// <param name="match">Says the target and the length of the innings.</param>
@@ -48,6 +51,8 @@ public record struct BallVerdict
     /// <summary>Adds the cut-scenes that show it, in their order.</summary>
     public readonly void AddCutScenes(List<TimelineType> scenes, RuleSwitches mode, bool playerBats, bool isStrikerOut)
     {
+        if (!mode.HasCutScenes)
+            return;
         if (EndsMatch)
         {
             var battingSideWins = playerBats == (Result == GameResult.WON);

@@ -50,7 +50,7 @@ public abstract class MatchRules : StateEmpty
     private bool IsStrikerOut => Match.mBattingLineup._BatsManOnStrike.mIsOut;
 
     /// <summary>The card holds an innings that is over: the game was left while its last wicket could still be taken back.</summary>
-    public bool IsCardComplete => Match.mScoreCard.mSavedBallList.Count > 0
+    public virtual bool IsCardComplete => Match.mScoreCard.mSavedBallList.Count > 0
         && Match.pCurrMatchData.ResultAfter(Match.mScoreCard.GetGameRuleStruct()) != GameResult.IN_PROGRESS;
 
     public override void Entry()
@@ -111,10 +111,27 @@ public abstract class MatchRules : StateEmpty
         BallStands(verdict);
         if (mTimelineList.Count > 0)
             cutScenes.Play([.. mTimelineList], AfterCutScenes);
-        else if (Engine.isReplayOn && verdict.Result != GameResult.INNING_COMPLETE)
+        else if (Engine.isReplayOn && mode.HasCutScenes && !verdict.Waits)
             replay.Play();
         else
             ShowScreens();
+    }
+
+    /// <summary>Something other than a ball has changed how the match stands. One that waits for that may be decided now.</summary>
+    public void JudgeAgain()
+    {
+        if (!verdict.Waits)
+            return;
+        var now = BallVerdict.Of(Match.pCurrMatchData, Match.mScoreCard.GetGameRuleStruct(), strikerBefore: 0, strikerAfter: 0);
+        if (now.EndsMatch)
+            End(now, loseReason: null);
+    }
+
+    /// <summary>Decides the match at once, whoever is ahead. A ball that is on its way doesn't count any more.</summary>
+    public void Decide(GameResult result, string? loseReason = null)
+    {
+        if (Match.pCurrGamePlayState != GamePlayState.STATE_GAME_OVER)
+            End(new() { Result = result }, loseReason);
     }
 
     /// <summary>Brings the next batsman in, if one is needed.</summary>
@@ -170,7 +187,8 @@ public abstract class MatchRules : StateEmpty
     {
     }
 
-    protected virtual void FirstInningsIsClosed()
+    /// <summary>The match waits for another innings.</summary>
+    protected virtual void InningsIsClosed()
     {
     }
 
@@ -188,11 +206,19 @@ public abstract class MatchRules : StateEmpty
         BallIsScored(verdict);
     }
 
-    private void EndInnings()
+    private void End(in BallVerdict result, string? loseReason)
+    {
+        Drop();
+        verdict = result;
+        EndInnings(loseReason);
+        Match.ChangeState(GamePlayState.STATE_GAME_OVER);
+    }
+
+    private void EndInnings(string? loseReason = null)
     {
         Match.mGameResult = verdict.Result;
         if (verdict.Result == GameResult.LOST)
-            Match.loseReason = verdict.IsOutOfBalls ? GamePlayBase.LOSE_REASON_NO_DELIVERY_LEFT : GamePlayBase.LOSE_REASON_NO_WICKET_LEFT;
+            Match.loseReason = loseReason ?? (verdict.IsOutOfBalls ? GamePlayBase.LOSE_REASON_NO_DELIVERY_LEFT : GamePlayBase.LOSE_REASON_NO_WICKET_LEFT);
         if (verdict.EndsMatch)
             BookResult(verdict.Result);
         Match.DeleteSavedMatch();
@@ -224,9 +250,9 @@ public abstract class MatchRules : StateEmpty
 
     private void GoOn()
     {
-        if (verdict.Result == GameResult.INNING_COMPLETE)
+        if (verdict.Waits)
         {
-            FirstInningsIsClosed();
+            InningsIsClosed();
             return;
         }
         if (verdict.NeedsBowler && PlayerBats)
@@ -253,7 +279,7 @@ public abstract class MatchRules : StateEmpty
         LoadNextBatsman();
 
         // He was picked on the way to auto-play, which can only begin between two balls.
-        if (Engine.isPaused)
+        if (Engine.isPaused || !mode.HasCutScenes)
             TakeGuard();
         else
             cutScenes.Play([.. mode.BeforeWalkIn, walk], TakeGuard);

@@ -48,6 +48,9 @@ public sealed record RuleSwitches
         Scorecards,
     }
 
+    /// <summary>Without them there is no replay either: the next ball follows at once.</summary>
+    public bool HasCutScenes { get; init; } = true;
+
     public TimelineType[] BattingSideWins { get; init; } = [Batsman_Win_Reaction, Fielder_Lose_Exit];
 
     public TimelineType[] FieldingSideWins { get; init; } = [Fielder_Match_Win_Reaction, Batsman_Lose_Exit];

@@ -4,8 +4,8 @@ using Game.Presentation.Characters;
 
 namespace Game.Modes;
 
-/// <summary>Gets tables, figures and the engine ready for a match between two elevens.</summary>
-internal sealed class MatchLoader(GamePlayBase match)
+/// <summary>The one way from an empty ground to a match that can begin: tables, the mode's own set-up, figures, the engine.</summary>
+internal sealed class MatchLoader(LoadedMatch match)
 {
     public const int StarId = 1;
 
@@ -21,28 +21,20 @@ internal sealed class MatchLoader(GamePlayBase match)
 
     private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
 
-    /// <summary>Ends when the tables are there, or when it is no use to wait any longer.</summary>
-    public static IEnumerator<Wait> LoadTables()
+    /// <summary>When the tables don't come the player is told, and taken home.</summary>
+    public IEnumerator<Wait> Load()
     {
-        var data = StaticGameData.Instance;
-        data.LoadTimelineDB();
-        data.FetchCharacterVariationRelatedData();
-        if (HasTables)
+        yield return Wait.For(match.StartTask(LoadTables()));
+        if (!HasTables)
+        {
+            BrokenScene.Leave(match.Object.Scene, new TimeoutException("The tables of a match did not come"));
             yield break;
-        data.FetchInitiaLaunchData();
-        data.FetchBeforeAnyModeClickRelatedData();
-        data.FetchBallphysicsRelatedData();
-        var givesUp = Clocks.Screen.Now + LongestWaitForTables;
-        yield return Wait.For(() => HasTables || Clocks.Screen.Now > givesUp);
-    }
-
-    /// <returns>True when they never came: the player is told, and taken home.</returns>
-    public static bool LeaveWithoutTables(Scene scene)
-    {
-        if (HasTables)
-            return false;
-        BrokenScene.Leave(scene, new TimeoutException("The tables of a match did not come"));
-        return true;
+        }
+        yield return Wait.For(match.StartTask(match.SetUp(this)));
+        match.GetComponent<CheckStatus>()?.SetDoneStatus();
+        match.pGameManagerRef.BroadCastGameLoadSuccssEvent();
+        if (match.StartsWhenLoaded)
+            match.pGameManagerRef.StartMatch();
     }
 
     /// <summary>The two captains and the umpires.</summary>
@@ -94,5 +86,21 @@ internal sealed class MatchLoader(GamePlayBase match)
         match.LoadNextBowlerByPlayer(match.mBowlingLineup._CurrBowlerIndex);
         match.SetBowlingBattingParamForEachDelivery(setField: false);
         Engine.CEI_setStartBowlingStatus(false);
+        match.mGameLoading = false;
+    }
+
+    /// <summary>Ends when the tables are there, or when it is no use to wait any longer.</summary>
+    private static IEnumerator<Wait> LoadTables()
+    {
+        var data = StaticGameData.Instance;
+        data.LoadTimelineDB();
+        data.FetchCharacterVariationRelatedData();
+        if (HasTables)
+            yield break;
+        data.FetchInitiaLaunchData();
+        data.FetchBeforeAnyModeClickRelatedData();
+        data.FetchBallphysicsRelatedData();
+        var givesUp = Clocks.Screen.Now + LongestWaitForTables;
+        yield return Wait.For(() => HasTables || Clocks.Screen.Now > givesUp);
     }
 }
