@@ -19,10 +19,20 @@ internal static class Modules
         Till.Counter.Module,
         Mail.Inbox.Module,
         Mail.Notifications.Module,
+        Boards.Standings.Module,
+        Boards.Leaderboards.Module,
+        Boards.Leagues.Module,
         Surveys.Survey.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,
     ];
 
     public static IEnumerable<Route> Routes => All.SelectMany(static module => module.Routes.Concat(module.Writes.Select(Writes.Bookings.RouteOf)));
+
+    /// <summary>Before the player is shown what he has won or where he stands.</summary>
+    public static void SettleWhatIsDue(Call call)
+    {
+        foreach (var module in All)
+            module.Settle?.Invoke(call);
+    }
 }

@@ -31,6 +31,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 
     public Catalogue Catalogue => desk.Catalogue;
 
+    public Boards.Calendar Calendar => desk.Calendar;
+
     /// <summary>The body.</summary>
     public JsonObject Json => field ??= ParseObject(body);
 

@@ -21,6 +21,8 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public Catalogue Catalogue => field ??= new(ReadContent);
 
+    public Boards.Calendar Calendar => field ??= new(ReadContent("server/Calendar.json"), ReadContent("server/Rivals.json"));
+
     public static Task AnswerUnknown(HttpContext context) => Refuse(context, Refusal.NoRoute());
 
     public JsonNode ReadContent(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(options.ContentFolder, file)), documentOptions: WrittenByHand)!;

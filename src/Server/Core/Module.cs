@@ -12,6 +12,12 @@ internal sealed record Module(string Name, params string[] Migrations)
     /// <summary>Gives a new player what he starts with.</summary>
     public Action<Call>? Welcome { get; init; }
 
+    /// <summary>Books for the caller what has ended since his last visit: once, whenever he comes.</summary>
+    public Action<Call>? Settle { get; init; }
+
+    /// <summary>The boards that it keeps, and whose scores the players send.</summary>
+    public Server.Boards.BoardKind? Boards { get; init; }
+
     /// <summary>Adds its members to the player's profile.</summary>
     public Action<Call, JsonObject>? Describe { get; init; }
 }

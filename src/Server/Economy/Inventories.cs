@@ -36,6 +36,15 @@ internal static class Inventories
                 Change(call, product, count);
     }
 
+    /// <summary>In place of a card that the player has already he gets coins.</summary>
+    public static void GiveOrRefund(Call call, int product, int count)
+    {
+        if (call.Catalogue.IsCard(product) && Holds(call, product))
+            Wallets.Change(call, Wallets.Coins, call.Catalogue.CoinsForSpare(product));
+        else
+            Give(call, [(product, count)]);
+    }
+
     /// <param name="change">Below 0 for what is used up.</param>
     public static void Change(Call call, int product, long change)
     {
@@ -59,11 +68,8 @@ internal static class Inventories
     private static void OpenPack(Call call, string item, JsonObject body)
     {
         var pack = call.Catalogue.ProductOf(item);
-        foreach (var part in call.Catalogue.Unpack(pack))
-            if (call.Catalogue.IsCard(part.Product) && Holds(call, part.Product))
-                Wallets.Change(call, Wallets.Coins, call.Catalogue.CoinsForSpare(part.Product));
-            else
-                Give(call, [part]);
+        foreach (var (product, count) in call.Catalogue.Unpack(pack))
+            GiveOrRefund(call, product, count);
         if (!call.Catalogue.Unpack(pack).Any(part => part.Product == pack && call.Catalogue.CurrencyOf(pack) == null))
             Change(call, pack, 1);
     }

@@ -1,5 +1,4 @@
 using Server.Economy;
-using Server.Profiles;
 
 namespace Server.Mail;
 
@@ -28,6 +27,7 @@ internal static class Inbox
 
     private static JsonObject List(Call call)
     {
+        Modules.SettleWhatIsDue(call);
         foreach (var letter in call.ReadContent("server/Inbox.json")["Items"]!.AsArray())
             Deliver(call, letter!);
         var rows = call.Db.Query<(string Id, string Message, bool IsRead, bool IsClaimed)>(
@@ -70,12 +70,7 @@ internal static class Inbox
         if (content?["reference_id"]?["reward_items"] is not { } gifts || !IsOpen(call, content["attrib"]))
             throw Refusal.NotFound("gift");
 
-        foreach (var (item, count) in Counts(gifts["inventory"]))
-            Inventories.Change(call, call.Catalogue.ProductOf(item), count);
-        foreach (var (currency, count) in Counts(gifts["currency"]))
-            Wallets.Change(call, currency, count);
-        foreach (var (score, count) in Counts(gifts["score"]))
-            Scores.Add(call, score, count);
+        Gifts.Pay(call, gifts);
         return Mark(call, "is_claimed");
     }
 
@@ -86,9 +81,6 @@ internal static class Inbox
             : null;
         return !(call.Now < At("scheduled_starttime") || call.Now < At("effective_starttime") || call.Now > At("scheduled_endtime") || call.Now >= At("effective_endtime"));
     }
-
-    private static IEnumerable<(string Name, long Count)> Counts(JsonNode? gifts) =>
-        (gifts?.AsObject() ?? []).Select(static gift => (gift.Key, (long)gift.Value!)).Where(static gift => gift.Item2 > 0);
 
     private static JsonObject Mark(Call call, string column) =>
         call.Db.Execute($"update letters set {column} = 1 where player = @Player and id = @id", new { call.Player, id = call.Part("id") }) == 1

@@ -18,10 +18,14 @@ internal static class Notifications
     private const int MostWaiting = 100;
     private const int LongestMessage = 4096;
 
+    /// <summary>Tells the caller something by his next poll.</summary>
+    public static void Send(Call call, JsonObject message) => Add(call, message.ToJsonString());
+
     private static JsonObject Poll(Call call)
     {
         if (!int.TryParse(call.Field("limit"), out var limit) || limit < 1)
             throw Refusal.Malformed("The limit is a number from 1.");
+        Modules.SettleWhatIsDue(call);
         var oldest = call.Db.Query<(long Number, string Message)>(
             "select number, message from notifications where player = @Player order by number limit @limit", new { call.Player, limit }).ToList();
         call.Db.Execute("delete from notifications where player = @Player and number <= @last", new { call.Player, last = oldest.LastOrDefault().Number });
@@ -41,8 +45,11 @@ internal static class Notifications
         }.ToJsonString();
         if (message.Length > LongestMessage)
             throw Refusal.TooLarge($"A message has at most {LongestMessage} letters.");
-        call.Db.Execute("insert into notifications select @Player, coalesce(max(number), 0) + 1, @message from notifications where player = @Player", new { call.Player, message });
+        Add(call, message);
         call.LimitRows("notifications", MostWaiting);
         return null;
     }
+
+    private static void Add(Call call, string message) => call.Db.Execute(
+        "insert into notifications select @Player, coalesce(max(number), 0) + 1, @message from notifications where player = @Player", new { call.Player, message });
 }

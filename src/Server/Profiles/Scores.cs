@@ -1,3 +1,5 @@
+using Server.Boards;
+
 namespace Server.Profiles;
 
 /// <summary>A player's named numbers: experience, level, how often he took part.</summary>
@@ -16,22 +18,29 @@ internal static class Scores
     private const int MostScores = 1000;
     private const double LargestChange = 1e15;
 
-    public static void Add(Call call, string name, double change) => Write(call, name, change, "scores.value + @value");
+    public static void Add(Call call, string name, double change) => Write(call, name, change, isAdded: true);
 
-    private static JsonObject All(Call call) => call.Db.Query<(string, double)>("select name, value from scores where player = @Player", new { call.Player }).ToObject();
+    private static JsonObject All(Call call) => call.Db.Query<(string, double)>("select name, value from scores where player = @Player", new { call.Player })
+        .Concat(BoardKind.ScoresOf(call)).ToObject();
 
     private static void Change(Call call, string target, JsonObject changes)
     {
         foreach (var (name, change) in changes.Where(static member => member.Key != Override))
             Add(call, name, change.Number("A change", LargestChange));
         foreach (var (name, value) in changes[Override]?.Object(Override) ?? [])
-            Write(call, name, value.Number("A score", LargestChange), "@value");
+            Write(call, name, value.Number("A score", LargestChange), isAdded: false);
         call.LimitRows("scores", MostScores);
     }
 
-    private static void Write(Call call, string name, double value, string whenThere) => call.Db.Execute(
-        $"insert into scores values (@Player, @name, @value) on conflict (player, name) do update set value = {whenThere}",
-        new { call.Player, name = Input.Name(name), value });
+    private static void Write(Call call, string name, double value, bool isAdded)
+    {
+        if (BoardKind.OfScore(name) is { } boards)
+            boards.Change(call, name, held => isAdded ? held + value : value);
+        else
+            call.Db.Execute(
+                $"insert into scores values (@Player, @name, @value) on conflict (player, name) do update set value = {(isAdded ? "scores.value + " : "")}@value",
+                new { call.Player, name = Input.Name(name), value });
+    }
 
     // The profile reads the table under "data", the boards read their score beside it.
     private static JsonObject Reply(Call call, string target, JsonObject changes)

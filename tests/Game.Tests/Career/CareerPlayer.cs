@@ -194,11 +194,4 @@ internal sealed class CareerPlayer : IDisposable
                 World.Tick();
         }
     }
-
-    private sealed class StandingClock : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => Now;
-    }
 }

@@ -36,6 +36,10 @@ public static class Json
     public static DateTime? Date(this JsonNode? text) =>
         text == null ? null : DateTimeOffset.ParseExact(text.Text(), GWManager.DEFAULT_DATE_FORMAT, CultureInfo.InvariantCulture).UtcDateTime;
 
+    /// <summary>In UTC; the earliest there is when the text is no date.</summary>
+    public static DateTime AnyDate(this JsonNode? text) =>
+        DateTime.TryParse(text.Text(), CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time) ? time : default;
+
     /// <summary>The members of an object; none of null.</summary>
     public static IEnumerable<KeyValuePair<string, JsonNode?>> Members(this JsonNode? value) => value?.AsObject() ?? [];
 

@@ -1,0 +1,12 @@
+namespace Server.Boards;
+
+/// <summary>What is on when. It follows from the time and from content/server/Calendar.json: no job runs in the background.</summary>
+internal sealed class Calendar(JsonNode settings, JsonNode people)
+{
+    public Rivals Rivals { get; } = new(people);
+
+    /// <summary>The daily event, the weekly one, the live match.</summary>
+    public EventSeries[] Events { get; } = [.. settings["events"]!.AsArray().Select(static series => new EventSeries(series!))];
+
+    public Event? FindEvent(string id) => Events.Select(series => series.Find(id)).FirstOrDefault(static found => found != null);
+}

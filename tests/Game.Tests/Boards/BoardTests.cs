@@ -1,0 +1,146 @@
+using Game.Backend;
+using Game.Data;
+using Game.Tests.Account;
+using Hub = Game.Backend.Events;
+
+namespace Game.Tests.Boards;
+
+/// <summary>The timed events, from the calendar to the prize, through the game's own client and a real server.</summary>
+public sealed class BoardTests : IDisposable
+{
+    private readonly StandingClock clock = new() { Now = new(2026, 3, 4, 9, 0, 0, TimeSpan.Zero) };
+    private readonly OwnServer server;
+    private readonly ProfileManager player;
+
+    public BoardTests()
+    {
+        server = new(clock);
+        player = server.Play();
+    }
+
+    private static GWUser Me => GWManager.User!;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Something_is_always_on_just_over_and_coming()
+    {
+        for (var day = 0; day < 30; day++, Pass(hours: 24))
+        {
+            var (running, coming, past) = (List("running"), List("future"), List("past"));
+            Assert.Equal([1, 7], running.Take(2).Select(static league => (league.end_time - league.start_time).Days));
+            Assert.All(running, league => Assert.True(league.start_time <= clock.Now.UtcDateTime && clock.Now.UtcDateTime < league.end_time && league.lb_scoring_field == "EV_" + league.league_id));
+            Assert.All(coming, league => Assert.True(league.start_time > clock.Now.UtcDateTime));
+            Assert.All(past, league => Assert.True(league.end_time <= clock.Now.UtcDateTime));
+            Assert.Equal(past.OrderByDescending(static league => league.end_time), past);
+            Assert.Equal(running.Count + 6, running.Concat(coming).Concat(past).Select(static league => int.Parse(league.league_id)).Distinct().Count());
+            Assert.Contains(running, league => past.TrueForAll(other => other.name != league.name));
+        }
+    }
+
+    [Fact]
+    public void The_second_of_a_hundred_is_paid_once_however_late_and_often_he_asks()
+    {
+        var league = Enter(380);
+        Pass(hours: 14);
+        var (own, page) = Nearby(league);
+        Assert.Equal((2, 380, 100), ((int)own.rank, own.score, page.total_entries));
+        Assert.Equal((380, GWUser.GetNimboPlayerId()), (page.entries[1].score, page.entries[1].user.id));
+
+        Pass(hours: 40 * 24);
+        var gems = player.GetCurrPremiumCurrencyCnt();
+        var news = Poll();
+        var reward = Assert.Single((List<GWRewardEntry>)Assert.Single(news).data!);
+        Assert.Equal((30, "2", league.league_id), (reward.reward_items["currency:premium"].quantity, news[0].raw_msg["custom"]!["rank"].Text(), news[0].raw_msg["custom"]!["league_id"].Text()));
+        Assert.Empty(Poll());
+        server.Play();
+        Assert.Equal(gems + 30, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
+    }
+
+    [Fact]
+    public void A_late_score_counts_for_nothing_and_refuses_none_of_what_was_booked_with_it()
+    {
+        var league = Enter(40);
+        Pass(hours: 24);
+        Me.profile_scores.UpdateScores([new(league.lb_scoring_field, "400"), new("XP", "+7")], league.league_id, null);
+        GWManager.instance.WaitForReplies();
+        var (own, _) = Nearby(league);
+        Assert.Equal((54, 40, 7), ((int)own.rank, own.score, Me.profile_scores.scores["XP"]));
+    }
+
+    [Fact]
+    public void Rivals_rise_in_steps_never_fall_and_are_marked()
+    {
+        var league = Enter(0);
+        var before = new Dictionary<string, double>();
+        for (var hour = 0; hour < 14; hour++, Pass(hours: 1))
+        {
+            var rows = Page(league, 1, 100).entries;
+            Assert.Equal(Enumerable.Range(1, 100), rows.Select(static row => (int)row.rank));
+            Assert.Equal(rows.OrderByDescending(static row => row.score).Select(static row => row.score), rows.Select(static row => row.score));
+            foreach (var rival in rows.Where(static row => row.user.is_bot == true))
+            {
+                Assert.True(rival.score >= before.GetValueOrDefault(rival.user.attribs["displayname"]));
+                before[rival.user.attribs["displayname"]] = rival.score;
+            }
+        }
+        Assert.Equal(99, before.Count);
+        Assert.InRange(before.Values.Max(), 300, 400);
+    }
+
+    private void Pass(int hours) => clock.Now += TimeSpan.FromHours(hours);
+
+    private static List<GWLeague> List(string status)
+    {
+        List<GWLeague>? heard = null;
+        var retrieved = status switch { "running" => Hub.Leagues.OnRunningLeaguesRetrieved, "future" => Hub.Leagues.OnFutureLeaguesRetrieved, _ => Hub.Leagues.OnPastLeaguesRetrieved };
+        retrieved.Add(Hear);
+        if (status == "running")
+            GWManager.FetchRunningLeagues(Me, null);
+        else if (status == "future")
+            GWManager.FetchFutureLeagues(Me, 0, 3, null);
+        else
+            GWManager.FetchPastLeagues(Me, [], 0, 3, null);
+        GWManager.instance.WaitForReplies();
+        retrieved.Remove(Hear);
+        return heard!;
+
+        void Hear(List<GWLeague> leagues, string? tag) => heard = leagues;
+    }
+
+    private static GWLeague Enter(int score)
+    {
+        var league = List("running")[0];
+        league.JoinLeague(Me, null);
+        Me.profile_scores.UpdateScores([new(league.lb_scoring_field, $"{score}")], league.league_id, null);
+        GWManager.instance.WaitForReplies();
+        return league;
+    }
+
+    private static (LBEntry Own, GWLeaderboard Page) Nearby(GWLeague league)
+    {
+        (LBEntry, GWLeaderboard)? heard = null;
+        Hub.Leaderboards.OnUserLBNearbyEntriesRetrieved.Add((own, page, _, _) => heard = (own, page));
+        Me.FetchMyLBNearbyEntries(league.league_id, league.league_id, 20, 20, 3, 10, null, null);
+        GWManager.instance.WaitForReplies();
+        return heard!.Value;
+    }
+
+    private static GWLeaderboard Page(GWLeague league, int start, int limit)
+    {
+        GWLeaderboard? heard = null;
+        Hub.Leaderboards.OnUserLBRetrieved.Add((_, page, _) => heard = page);
+        Me.FetchLeaderboards(league.league_id, null, start, limit, league.league_id, null, null);
+        GWManager.instance.WaitForReplies();
+        return heard!;
+    }
+
+    private static List<GWNotificationMessage> Poll()
+    {
+        List<GWNotificationMessage>? heard = null;
+        Hub.Notifications.OnNotificationMsgsReceived.Add((news, _) => heard = news);
+        GWManager.PollNotifications(onetime: true, null);
+        GWManager.instance.WaitForReplies();
+        return heard!;
+    }
+}
