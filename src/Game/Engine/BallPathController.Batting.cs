@@ -92,11 +92,11 @@ public sealed partial class BallPathController
     /// <summary>Where that shot goes when it is timed well, in degrees: 0 back past the bowler, 90 square on the off side.</summary>
     public float DirectionOf(ShotType action, int region) => picker.DirectionOf(new ShotWish(action, region));
 
-    /// <summary>Lays out the timing meter for the next delivery.</summary>
+    /// <summary>Lays out the timing meter for the next delivery. Only the classic buttons tell when a loft is taken back, so only theirs is asked to be timed better.</summary>
     public void ResetTimingMeter()
     {
         timing.LayOutMeter();
-        timing.SetLoft(player.Lofts);
+        timing.SetLoft(player.Lofts && pUserControlType == UserInputControlType.Swipe);
     }
 
     public void UpdateTimingMeterInCaseOfLoft(bool aLoftStatus) => timing.SetLoft(aLoftStatus);

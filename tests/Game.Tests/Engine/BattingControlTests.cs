@@ -51,6 +51,20 @@ public class BattingControlTests
     }
 
     [Fact]
+    public void Who_has_charged_stays_in_his_crease_for_the_next_ball()
+    {
+        const int chargingShot = 38;
+        var presets = BattingPresets.Load();
+        presets.GetShotData(0).frontFootShotsData[(int)ShotType.STROKE]._ShotIndexes[ShotChoice.Straight] = chargingShot;
+        presets.Save();
+        Assert.Equal([true, false], new[] { ShotChoice.Straight, 8 }.Select(region =>
+        {
+            batsman.Play(ShotType.STROKE, region, early: 0);
+            return Path.GetChargeStatusForBatting();
+        }));
+    }
+
+    [Fact]
     public void A_button_pressed_after_the_ball_has_passed_is_a_miss()
     {
         Press(when: z => z < Pitch.StrikerZ, () => Path.OnJoystickActionButtonPressed((int)ShotType.LOFT, (int)FootType.FRONT));

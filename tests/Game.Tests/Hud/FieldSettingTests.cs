@@ -61,6 +61,19 @@ public class FieldSettingTests
     }
 
     [Fact]
+    public void After_the_power_play_a_field_for_any_over_stands_again_until_the_player_chooses_another()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        player.Press(Key.E);
+        player.Enter(". . . . . . . . . . . .");
+        Assert.Equal("Fielding2", Current._Name);
+        AssertFieldStands(player);
+        player.Press(Key.Q, Key.Q);
+        player.Enter(".");
+        Assert.Equal("Fielding10", Current._Name);
+    }
+
+    [Fact]
     public void Who_has_unlocked_no_field_for_the_power_play_has_the_first()
     {
         using var player = new AtTheControls(TossDecision.BOWL);

@@ -78,6 +78,19 @@ public sealed class BattingControlTests : IDisposable
             .Where(static button => button.Item1.IsOn).Select(static button => button.Item2));
     }
 
+    [Fact]
+    public void A_loft_that_was_chosen_before_the_run_up_and_taken_back_leaves_the_timing_as_easy_as_ever()
+    {
+        player.TakeGuard();
+        player.Hud.OnChooseShot((int)ShotType.LOFT);
+        player.CallForBall();
+        player.Press(Key.Digit2);
+        var meter = player.Engine.ballPhysicsScriptRef.mBallPathController.TimingMeter;
+        var window = meter.PerfactTimeRegionX;
+        meter.UpdateTimingMeterInCaseOfLoft(false);
+        Assert.Equal(meter.PerfactTimeRegionX, window);
+    }
+
     [Theory]
     [InlineData("RHB", Key.A, 5, 0.2f)]
     [InlineData("RHB", Key.D, 30, -0.6f)]

@@ -26,7 +26,8 @@ internal sealed class PlayerStriker(
 
     public bool Strokes { get; set; }
 
-    public bool Charges { get; set; }
+    /// <summary>He is to go down the pitch; once he has played, whether he did.</summary>
+    public bool Charges { get => HasChosen ? shot.IsCharge : field; set; }
 
     public bool HasChosen { get; private set; }
 
@@ -100,10 +101,9 @@ internal sealed class PlayerStriker(
 
     public void TakeShot(ShotType action, int region, FootType foot = FootType.NONE)
     {
-        (HasChosen, Region, Lofts) = (true, region, action == ShotType.LOFT);
         var row = Tuning._TargetTimeingStatus == TimingStatus.eNone ? picker.RowFor(new ShotWish(action, region, foot, Charges)) : Tuning._TargetShotIndex;
         shot.Table.SetFinalBattingShotData(row);
-        Charges = shot.IsCharge;
+        (HasChosen, Region, Lofts) = (true, region, action == ShotType.LOFT);
         shot.SetProperPosNew();
         bat.CheckAndUpdateCollider(action, shot.Table.mCurrentShotIndex);
         timing.SetTimingStaus(shot);

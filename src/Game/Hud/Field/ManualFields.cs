@@ -12,6 +12,7 @@ public sealed class ManualFields(GamePlayBase match)
 
     private readonly List<int> FieldPresetIndexList = [];
     private int nextIndex;
+    private bool isPowerPlay = true;
     private string prevFieldName = "";
 
     /// <summary>The numbers of the fields that can be chosen.</summary>
@@ -23,15 +24,19 @@ public sealed class ManualFields(GamePlayBase match)
     private string CommentaryKey => field ??=
         $"KEY_FIELD_CHANGE_OVER{match.pGameMode}{(match.pGameMode is GameMode.SEASON or GameMode.TOURNAMENTS ? StaticGameData.Instance.CurrentSeriesId : "")}";
 
-    /// <summary>Before each ball: the same field again, for whoever is on strike, if it is still allowed.</summary>
+    /// <summary>
+    /// Before each ball: the same field again, for whoever is on strike. When the power play begins or ends, the field at
+    /// the same place among those for the new overs comes instead.
+    /// </summary>
     public void Apply()
     {
         // What was said in the last innings is no reason to be silent in this one.
         if (match.mScoreCard.mSavedBallList.Count == 0)
             PlayerPrefsPlus.DeleteKey(CommentaryKey);
+        var wasPowerPlay = isPowerPlay;
         FetchFieldPresetData();
-        var kept = FieldPresetIndexList.IndexOf(Profile.GetCurrentManualFieldingIndex());
-        Set(Math.Max(0, kept));
+        var kept = isPowerPlay || !wasPowerPlay ? FieldPresetIndexList.IndexOf(Profile.GetCurrentManualFieldingIndex()) : -1;
+        Set(kept >= 0 ? kept : Math.Clamp(nextIndex, 0, Math.Max(0, FieldPresetIndexList.Count - 1)));
     }
 
     /// <summary>To the next or the previous one; after the last comes the first.</summary>
@@ -44,8 +49,9 @@ public sealed class ManualFields(GamePlayBase match)
     {
         var tables = StaticGameData.Instance;
         var regular = tables._FieldPresetCount;
+        isPowerPlay = match.pGameManagerRef.mCoreEngineRef.powerPlayOn;
         FieldPresetIndexList.Clear();
-        for (var setting = match.pGameManagerRef.mCoreEngineRef.powerPlayOn ? regular : 0; setting < ManualFieldingDataHolder.Fields; setting++)
+        for (var setting = isPowerPlay ? regular : 0; setting < ManualFieldingDataHolder.Fields; setting++)
             if (setting == regular || tables.IsFieldPresetUnLock(setting < regular ? setting : setting - regular, powerPlay: setting >= regular))
                 FieldPresetIndexList.Add(setting);
     }
