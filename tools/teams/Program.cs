@@ -23,6 +23,10 @@ var cards = Directory.GetFiles(Rosters).SelectMany(Table.Read).Where(static man 
 var startingEleven = Table.Read($"{Tables}/EventMode_GlobalData.json").First()["_FTUE_CricketerCardReward"]!.AsArray().GetValues<int>().ToArray();
 Table.Write($"{Tables}/StoreData_CricketerCards.json", cards.Select(man => Cards.Product(man, startingEleven)), "_ProductId", "_PurchaseVia", "_BackendInventoryID");
 
+var countries = Table.Read("content/tables/Tournaments/TeamsData/GlobalTeamsInfo.json").ToList();
+Table.Write($"{Tables}/PvpMode_TeamData.json", CardCountries.Rows(cards, countries), clubLines);
+Table.Write($"{Tables}/LobbyMode_TeamData.json", CardCountries.LobbyRows(cards, countries, startingEleven), clubLines);
+
 var clubs = Source.Read<Club[]>("clubs.json");
 var clubMen = clubs.SelectMany(club => new Squad(club.Side, takenNames).Make().Take(Club.Eleven)).ToList();
 foreach (var (index, man) in clubMen.Index())

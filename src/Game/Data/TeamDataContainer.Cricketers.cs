@@ -20,6 +20,14 @@ public sealed partial class TeamDataContainer
     /// <summary>The whole squad.</summary>
     public Cricketer[] GetTotalCricketerList() => mTotalCricketerRefArray ??= Resolve(_TotalPlayerList);
 
+    /// <summary>One whose eleven and name can be changed for a match.</summary>
+    public TeamDataContainer Copy()
+    {
+        var copy = (TeamDataContainer)MemberwiseClone();
+        copy.mCricketerRefArray = copy.mTotalCricketerRefArray = null;
+        return copy;
+    }
+
     public Cricketer GetCricketer(int index) => GetCricketerList()[index];
 
     public Cricketer GetCricketerFromTotel(int index) => GetTotalCricketerList()[index];

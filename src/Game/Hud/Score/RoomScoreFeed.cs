@@ -3,11 +3,6 @@ using static Game.Match.CurrentOver;
 
 namespace Game.Hud;
 
-/// <summary>What the other player in a room is told of one ball.</summary>
-/// <param name="ballAction">As it stands in the cell of the over: "WD", "W" or the runs.</param>
-public sealed record RealtimeScoreData(
-    string ballAction, eBoosterType boosterUse, BatsMan.OutResult outType, int totalRun, int totalBall, int totalWicket, bool overStart, bool overEnd);
-
 /// <summary>The balls of an innings in a room, as the list that goes to the other player after each of them.</summary>
 public sealed class RoomScoreFeed
 {

@@ -1,9 +1,10 @@
 namespace Game.Match;
 
-/// <summary>A match against another player's innings. The player always bats.</summary>
-public sealed class PvpModeMatchData : MatchDataBase
+/// <summary>A match of the season against others: the rival's innings is known by its totals only.</summary>
+public sealed class PvpModeMatchData : VersusMatchData
 {
-    public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= TeamOf(_PlayerTeamId, GameMode.PVP, isPlayers: true);
+    protected override GameMode Mode => GameMode.PVP;
 
-    public override TeamDataContainer? GetOppoTeamInfo() => mAITeamContainer ??= TeamOf(_OpponentTeamId, GameMode.PVP, isPlayers: false);
+    /// <summary>An eleven for a rival who has none.</summary>
+    public static int[] GetRandomLineUp(TeamDataContainer team) => Elevens.MakeUp(team, StaticGameData.Instance.mPvpModeGlobalData);
 }

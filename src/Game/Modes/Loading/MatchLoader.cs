@@ -80,7 +80,8 @@ internal sealed class MatchLoader(LoadedMatch match)
     {
         if (!Array.Exists(Whites, match.mBowlingTeam._JersyId.Contains))
             match.pGameManagerRef.SetWhiteball();
-        match.pGameManagerRef.InitCommentator(match.mTotalOvers, match.pCurrMatchData._TargetScore, match.mScoreCard);
+        var target = match.pCurrMatchData.HasTarget ? match.pCurrMatchData._TargetScore : 0;
+        match.pGameManagerRef.InitCommentator(match.mTotalOvers, target, match.mScoreCard);
         Engine.initialWait = false;
         match.SetAllCharcterPosOnGround();
         match.LoadNextBowlerByPlayer(match.mBowlingLineup._CurrBowlerIndex);

@@ -28,6 +28,15 @@ public sealed record RuleSwitches
         Screens = ScreenSet.None,
     };
 
+    /// <summary>The rival bats on meanwhile, so nothing comes between two balls.</summary>
+    public static readonly RuleSwitches Race = new()
+    {
+        HasCutScenes = false,
+        ReplayAfterCutScenes = Replays.None,
+        ReviewsLbw = false,
+        Screens = ScreenSet.None,
+    };
+
     public enum Replays
     {
         None,

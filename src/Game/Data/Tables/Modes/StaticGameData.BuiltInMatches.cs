@@ -21,9 +21,12 @@ public sealed partial class StaticGameData
         _StadiumSceneName = BuiltInStadium,
     };
 
+    /// <summary>With the player's side of the season, if he has one.</summary>
     public PvpModeMatchData GetPvpModeMatchData() => new()
     {
-        _PlayerTeamId = 1,
+        _PlayerTeamId = Math.Max(1, pvpModeData.GetPvpModeGwData()._CurrentUserTeamID),
+        _PlayerLineUp = ProfileManager.Instance.pUserData.pPvpModeUserTeam,
+        _PlayerName = ProfileManager.Instance.GetUserName(),
         _OpponentTeamId = 2,
         _TargetScore = 30,
         _BallsToPlay = 12,
@@ -36,6 +39,8 @@ public sealed partial class StaticGameData
 
     public LobbyModeMatchData GetLobbyModeMatchData() => new()
     {
+        _PlayerLineUp = lobbyModeData.GetLobbyModeGwData()._LineUp,
+        _PlayerName = ProfileManager.Instance.GetUserName(),
         _PlayerTeamId = 1,
         _OpponentTeamId = 1,
         _BallsToPlay = 18,

@@ -1,0 +1,53 @@
+namespace Game.Match;
+
+/// <summary>
+/// A race: the player bats against the clock while a rival's innings goes on beside his own. Whoever starts the match
+/// says here who the rival is and with whom both sides play; the match itself asks nobody else.
+/// </summary>
+public abstract class VersusMatchData : MatchDataBase
+{
+    private const int OwnNameLength = 3;
+
+    /// <summary>The rival plays now, in a game of his own, and his balls come from there. Otherwise his innings is made from its three totals.</summary>
+    public bool _IsRivalLive;
+
+    /// <summary>What the two players are called.</summary>
+    public string _PlayerName = "";
+    public string _RivalName = "";
+
+    /// <summary>Cricketers in batting order. Unless they are a whole eleven, the team sends its own.</summary>
+    public int[] _PlayerLineUp = [];
+    public int[] _RivalLineUp = [];
+
+    /// <summary>As far as it has got. It begins anew with each match.</summary>
+    public RivalInnings Rival { get; private set; } = new(0);
+
+    public override bool HasTarget => false;
+
+    public override int WinningTotal => Rival.Runs + 1;
+
+    /// <summary>The mode in whose table the teams stand.</summary>
+    protected abstract GameMode Mode { get; }
+
+    public void BeginRace() => Rival = new RivalInnings(LastBall);
+
+    public override GameResult ResultAfter(GameRuleStruct innings) =>
+        RaceResult.Of(new(innings._TotalRun, innings._IsLastWicket || innings._ValidBallCnt >= LastBall), Rival.ForResult);
+
+    public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= SideOf(_PlayerTeamId, _PlayerLineUp, _PlayerName, isPlayers: true);
+
+    public override TeamDataContainer? GetOppoTeamInfo() => mAITeamContainer ??= SideOf(_OpponentTeamId, _RivalLineUp, _RivalName, isPlayers: false);
+
+    /// <summary>A side that a player has put together himself is called after him.</summary>
+    protected static string OwnSideOf(string player) => $"{player[..Math.Min(player.Length, OwnNameLength)].ToUpperInvariant()} XI";
+
+    /// <summary>Puts the side together on a copy: the table's team stays as it is.</summary>
+    protected virtual TeamDataContainer? SideOf(int id, int[] lineUp, string player, bool isPlayers)
+    {
+        if (TeamOf(id, Mode, isPlayers)?.Copy() is not { } team)
+            return null;
+        if (Elevens.IsWhole(lineUp))
+            team.SetCustomCricketerList(lineUp);
+        return team;
+    }
+}

@@ -1,0 +1,110 @@
+using Game.Match;
+using static Game.Fielding.FieldPresetData;
+
+namespace Game.Modes;
+
+/// <summary>
+/// A race of one innings against that of a rival, who bats at the same time. The player only bats. Nothing stops the
+/// match, takes a ball back or saves it. See docs/race.md.
+/// </summary>
+public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
+{
+    /// <summary>The first entry of the power play's overs says that the player calls them himself, and the second how many he has.</summary>
+    private const int OnDemand = -1;
+
+    private VersusRules rules = null!;
+
+    public MatchScreen? AwaitedScreen => Hooks.Awaited;
+
+    public VersusMatchData Race => (VersusMatchData)pCurrMatchData;
+
+    /// <summary>His last ball is bowled or his last man is out. From then on only the rival can decide the match.</summary>
+    public bool IsInningsOver => mScoreCard.GetGameRuleStruct() is var innings && (innings._IsLastWicket || innings._ValidBallCnt >= Race.LastBall);
+
+    public bool IsAllOut => mScoreCard.mScore.mWicket >= Matchscore.WicketsOfAnInnings;
+
+    public bool IsDecided => mGameResult is GameResult.WON or GameResult.LOST or GameResult.TIE;
+
+    /// <summary>Overs of power play that he may call; 0 when it isn't his to call.</summary>
+    public int PowerPlaysToCall => Race._PowerPlay is [OnDemand, var overs, ..] ? overs : 0;
+
+    /// <summary>Where the player waits for the rival once his own innings is over.</summary>
+    internal virtual int WaitingScreen => ScoreBoardScreen;
+
+    protected abstract int ScoreBoardScreen { get; }
+
+    private ScreenHooks Hooks => field ??= new ScreenHooks(_ => mUIGame?.ShowChildScreen(ScoreBoardScreen));
+
+    /// <summary>Ends the match at once, as when somebody gives up or is away for too long. Its ball doesn't count any more.</summary>
+    public void Decide(GameResult result, string? loseReason = null) => rules.Decide(result, loseReason);
+
+    public bool GetOverPowerPlayStatus(int aCurrentOver) => Race._PowerPlay.Contains(aCurrentOver);
+
+    /// <summary>The next batsman in the order comes in; nobody is asked.</summary>
+    public void BatsmanSelectionOver()
+    {
+    }
+
+    public override void TriggerScoreBoard(Action aScoreBoardViewOverReceiver) => Hooks.Open(MatchScreen.ScoreBoard, aScoreBoardViewOverReceiver);
+
+    public void ScoreBoardViewOver() => Hooks.Close(MatchScreen.ScoreBoard);
+
+    /// <summary>With a power play on demand the engine's flag says what the player has chosen, and this is asked again when he has.</summary>
+    public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
+    {
+        var isCalled = Race._PowerPlay is [OnDemand, ..];
+        var isPowerPlay = isCalled ? Engine.powerPlayOn : GetOverPowerPlayStatus(mScoreCard.mScore.mBall / CurrentOver.BallsInOver + 1);
+        if (!isCalled)
+            AnnouncePowerPlay(isPowerPlay);
+        return SetField(GamePlayData.Instance._GamePlayParams._FieldPresets, isPowerPlay, nextBowler, strikerBatsman);
+    }
+
+    /// <summary>Begins or ends the power play that the player calls, and sets the field for it.</summary>
+    public void CallPowerPlay(bool isOn)
+    {
+        Engine.powerPlayOn = isOn;
+        mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(
+            isOn ? GamePlayEventBroadcasting.Event.POWER_PLAY_ON : GamePlayEventBroadcasting.Event.POWER_PLAY_OFF);
+        SetBowlingBattingParamForEachDelivery(setField: true);
+    }
+
+    public override void UpdateMyModel() => mCharacterLoader?.UpdateBatsmanModelDetails(mBattingLineup.mUpdatedBatsman, mBattingTeam);
+
+    public override string GetDelivery() => "";
+
+    public override void SaveMatch()
+    {
+    }
+
+    public override void DeleteSavedMatch()
+    {
+    }
+
+    public override string GetUniqueMatchID() => throw NothingIsKept();
+
+    public override void Replay() => throw NothingIsKept();
+
+    public override void Restart() => throw NothingIsKept();
+
+    public override void Revive() => throw NothingIsKept();
+
+    public override void CancelRevive() => throw NothingIsKept();
+
+    internal override IEnumerator<Wait> SetUp(MatchLoader loader)
+    {
+        Race.BeginRace();
+        Race.Rival.Changed.Add(rules.JudgeAgain);
+        SetUpElevens(MatchLoader.StarId);
+        if (!Race._IsRivalLive)
+            Object.AddComponent(new RivalPlayback(this));
+        return loader.LoadSides();
+    }
+
+    protected void RegisterStates(VersusStateInitiateGame opening, VersusRules aRules)
+    {
+        rules = aRules;
+        RegisterBallStates(opening, aRules);
+    }
+
+    private static NotSupportedException NothingIsKept() => new("A race is neither kept nor begun again, and nothing in it is taken back");
+}
