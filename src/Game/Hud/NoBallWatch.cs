@@ -9,7 +9,6 @@ internal sealed class NoBallWatch(MatchHud hud)
     private const string CounterKey = "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP";
 
     private int NoBallCounterForPopUp;
-    private UiDialog? mNoBallPopup;
 
     /// <summary>Kept with the match, so that a resumed one still knows him.</summary>
     private string? StrikerKey => hud.Mode.StrikerKey is { } key ? key + StaticGameData.Instance.CurrentSeriesId : null;
@@ -34,23 +33,8 @@ internal sealed class NoBallWatch(MatchHud hud)
     public void CheckForNoBallPopUp()
     {
         Count(LastWasNoBall ? NoBallCounterForPopUp + 1 : 0);
-        if (NoBallCounterForPopUp > 1 && mNoBallPopup is not { IsAlive: true })
-            ShowNoBallPopUp();
-    }
-
-    private void ShowNoBallPopUp()
-    {
-        mNoBallPopup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", ResultNoBallPopup, aCanDissmissFromOutSide: true)!;
-        mNoBallPopup.SetTitleText("KEY_ALERT");
-        mNoBallPopup.SetBodyText("KEY_NO_BALL_POPUP_TEXT");
-        mNoBallPopup.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
-        mNoBallPopup.HideButton(1);
-    }
-
-    private void ResultNoBallPopup(int aResult)
-    {
-        mNoBallPopup!.HideImmediately();
-        Count(0);
+        if (NoBallCounterForPopUp > 1)
+            Dialogs.Tell("KEY_ALERT", "KEY_NO_BALL_POPUP_TEXT", () => Count(0));
     }
 
     private void Count(int inRow) => PlayerPrefsPlus.SetInt(CounterKey + StaticGameData.Instance.CurrentSeriesId, NoBallCounterForPopUp = inRow);

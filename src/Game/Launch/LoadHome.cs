@@ -10,7 +10,6 @@ public sealed class LoadHome : Component
     private const float SecondsToHitStumps = 0.25f;
 
     private LoadingBar? bar;
-    private UiDialog? mServerErrorPopUP;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -57,7 +56,7 @@ public sealed class LoadHome : Component
         }
         else if (Player.isServerErrorOffline)
         {
-            ShowServerError();
+            Dialogs.Tell("KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY", LoadHomeScreen);
         }
         else if (!Player.isGameOffline && !IsAfterTutorial && TutorialCompletion.GiveFTUEReward())
         {
@@ -86,20 +85,5 @@ public sealed class LoadHome : Component
         }
         bar?.Object.IsActive = false;
         UiScreenManager.pInstance!.ShowPopup("LoginPopup", null);
-    }
-
-    private void ShowServerError()
-    {
-        mServerErrorPopUP = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", ResultServerErrorPopup)!;
-        mServerErrorPopUP.SetTitleText("KEY_MAINTENANCE_TITLE");
-        mServerErrorPopUP.SetBodyText("KEY_MAINTENANCE_BODY");
-        mServerErrorPopUP.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
-        mServerErrorPopUP.SetButtonOff(1);
-    }
-
-    private void ResultServerErrorPopup(int aResult)
-    {
-        mServerErrorPopUP!.HideImmediately();
-        LoadHomeScreen();
     }
 }

@@ -31,22 +31,8 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
 
     protected override void Created() => StartTask(OnStartSyncing());
 
-    private static void Tell(string title, string body, string button, Action then)
-    {
-        UiDialog? notice = null;
-        notice = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", answer =>
-        {
-            if (answer != UiDialog.BTN_YES)
-                return;
-            notice!.HideImmediately();
-            then();
-        })!;
-        notice.SetTitleText(title);
-        notice.SetBodyText(body);
-        notice.SetButtonText(0, I2Utility.GetTermValue(button));
-        notice.HideButton(1);
-        notice.SuggestButton(0);
-    }
+    private static void Tell(LocalizationKey title, LocalizationKey body, LocalizationKey button, Action then) =>
+        Dialogs.Tell(title, body, then, button, BackKey.IsRefused);
 
     private IEnumerator<Wait> OnStartSyncing()
     {

@@ -19,19 +19,19 @@ public static class ForceUpdateCheck
     {
         if (PlayerPrefsPlus.GetFloat(RequiredVersionKey) <= _Version)
             return true;
-        var popup = UiScreenManager.pInstance!.ShowGenericPopup(
-            OnButtonPress, I2Utility.GetTermValue("KEY_UPDATE_TITLE"), I2Utility.GetTermValue("KEY_UPDATE_BODY"), UiDialog.DIA_OK);
-        popup.SetGenericPopupButtonText(UiDialog.BTN_OK, Address.Length > 0 ? "UPDATE NOW" : I2Utility.GetTermValue("KEY_QUIT"));
+        // It stays until the player has left.
+        Dialogs.Tell("KEY_UPDATE_TITLE", "KEY_UPDATE_BODY", Leave, Address.Length > 0 ? "KEY_UPDATE_NOW" : "KEY_QUIT", BackKey.IsRefused);
         return false;
     }
 
-    private static void OnButtonPress(int button)
+    private static void Leave()
     {
-        if (button != UiDialog.BTN_OK)
-            return;
-        if (Address.Length > 0)
-            Browser.Open(Address);
-        else
+        if (Address.Length == 0)
+        {
             World.Current.Quit();
+            return;
+        }
+        Browser.Open(Address);
+        CheckVersion();
     }
 }

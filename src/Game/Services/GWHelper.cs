@@ -157,7 +157,7 @@ public sealed partial class GWHelper : Singleton<GWHelper>
         (_CurrUser, isBusy) = (null, false);
         if (error.IsMaintenance)
         {
-            notices.ShowMaintenance(retry: TryClubAccountLogin);
+            SignInNotices.ShowMaintenance(retry: TryClubAccountLogin);
             return;
         }
         if (error.IsFinal && ClubAccountId.Length > 0)

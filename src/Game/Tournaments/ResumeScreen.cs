@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Framework.Ui;
 using Game.Home;
 
@@ -26,7 +27,7 @@ public abstract class ResumeScreen : ModeScreen
         if (tag == Button_Tag.ResumeMatch)
             Resume();
         else
-            ModeDialogs.Confirm(Question.Title, Question.Body, StartAnew);
+            Dialogs.Confirm(Question.Title, Question.Body, StartAnew);
     }
 
     protected void ShowSides(TeamDataContainer own, TeamDataContainer opponent, string details)

@@ -206,7 +206,7 @@ public sealed class SeasonRewardTests
         claim();
         foreach (var button in (int[])[2, 1])
         {
-            player.Until(() => player.Reads(I2Utility.GetTermValue("KEY_ERROR_SYNCING_POPUP_INFO")));
+            player.Until(() => player.Top is NotCurrencyPopup && player.Reads(I2Utility.GetTermValue("KEY_ERROR_SYNCING_POPUP_INFO")));
             ((UiDialog)player.Top!).ButtonClick(button);
         }
         player.Server.Transport = null;

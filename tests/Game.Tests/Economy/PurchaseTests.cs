@@ -40,7 +40,7 @@ public sealed class PurchaseTests : IDisposable
         Tile(store, CoinChest).OnClickReceiver();
         var notice = shopper.Await<NotCurrencyPopup>();
         Assert.True(Reads("You need 40 more"));
-        notice.ButtonClick(UiDialog.BTN_CANCEL);
+        notice.ButtonClick(UiDialog.BTN_OK);
         Assert.Equal(StoreCategory.Gems, store.Page);
         shopper.Start();
         Assert.Equal((1000, 10), shopper.Booked);
@@ -131,9 +131,8 @@ public sealed class PurchaseTests : IDisposable
             offer.OnButton1Click();
         else
             question.ButtonClick(UiDialog.BTN_YES);
-        var retry = shopper.Await<NotCurrencyPopup>();
         Wait(8);
-        retry.ButtonClick(UiDialog.BTN_OK);
+        shopper.Await<NotCurrencyPopup>().ButtonClick(UiDialog.BTN_OK);
         shopper.Dismiss(isCard ? "Almost there" : "On its way");
 
         shopper.Server.Transport = null;

@@ -15,13 +15,13 @@ public class DialogTests
     private readonly List<string> done = [];
 
     [Theory]
-    [InlineData(Dismissal.Closes, "")]
-    [InlineData(Dismissal.PressesFirst, "stay")]
-    [InlineData(Dismissal.PressesSecond, "leave")]
-    [InlineData(Dismissal.IsRefused, null)]
-    public void The_back_key_does_what_the_dismissal_says(Dismissal dismissal, string? deed)
+    [InlineData(BackKey.Closes, "")]
+    [InlineData(BackKey.PressesFirst, "stay")]
+    [InlineData(BackKey.PressesSecond, "leave")]
+    [InlineData(BackKey.IsRefused, null)]
+    public void The_back_key_does_what_it_is_told(BackKey backKey, string? deed)
     {
-        var dialog = Ask(dismissal);
+        var dialog = Ask(backKey);
         world.Tick(2);
         world.Input.Press(Key.Escape);
         world.Input.Release(Key.Escape);
@@ -54,6 +54,6 @@ public class DialogTests
         Assert.Equal(["again"], done);
     }
 
-    private UiDialog Ask(Dismissal dismissal = Dismissal.Closes) =>
-        Dialogs.Ask("Leave?", "You can come back.", ("Stay", () => done.Add("stay")), ("Leave", () => done.Add("leave")), dismissal: dismissal)!;
+    private UiDialog Ask(BackKey backKey = BackKey.Closes) =>
+        Dialogs.Ask("Leave?", "You can come back.", ("Stay", () => done.Add("stay")), ("Leave", () => done.Add("leave")), backKey: backKey)!;
 }

@@ -19,7 +19,6 @@ public sealed class DownloadManager : Singleton<DownloadManager>
     private List<FileData> known = [];
     private ContentServer? server;
     private ContentCache cache = null!;
-    private UiDialog? mServerErrorPopUP;
 
     /// <summary>The server's list has been compared, or couldn't be had: checkpoints can be asked for.</summary>
     public bool IsReady { get; private set; }
@@ -87,18 +86,6 @@ public sealed class DownloadManager : Singleton<DownloadManager>
         FileData.IsPlainName(offered.name) && CheckPointFiles.CheckPointOf(offered.name) != null
         && !known.Exists(own => own.name == offered.name && own.ver >= offered.ver);
 
-    private void ShowMaintenancePopup()
-    {
-        mServerErrorPopUP = UiScreenManager.pInstance!.ShowGenericPopup(
-            ResultServerErrorPopup, I2Utility.GetTermValue("KEY_MAINTENANCE_TITLE"), I2Utility.GetTermValue("KEY_MAINTENANCE_BODY"), UiDialog.DIA_OK);
-        mServerErrorPopUP.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue("KEY_RETRY"));
-    }
-
-    private void ResultServerErrorPopup(int button)
-    {
-        if (button != UiDialog.BTN_OK)
-            return;
-        mServerErrorPopUP?.HideImmediately();
-        FileManager.Instance.DownloadIndexFileFromServer();
-    }
+    private static void ShowMaintenancePopup() => Dialogs.Tell(
+        "KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY", FileManager.Instance.DownloadIndexFileFromServer, "KEY_RETRY", BackKey.IsRefused);
 }

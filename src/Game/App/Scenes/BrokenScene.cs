@@ -12,14 +12,11 @@ internal static class BrokenScene
         foreach (var root in scene.Roots.ToArray())
             root.Destroy();
         var isHome = scene.Name == SceneNames.Home;
-        var message = UiScreenManager.pInstance!.ShowGenericPopup(
-            _ => GoOn(isHome), I2Utility.GetTermValue("KEY_SCENE_BROKEN_TITLE"), Explanation(fault), UiDialog.DIA_OK);
-        message.SetGenericPopupButtonText(UiDialog.BTN_OK, I2Utility.GetTermValue(isHome ? "KEY_QUIT" : "KEY_HOME"));
+        Dialogs.Tell("KEY_SCENE_BROKEN_TITLE", Explanation(fault), () => GoOn(isHome), isHome ? "KEY_QUIT" : "KEY_HOME");
     }
 
-    private static string Explanation(Exception fault) => fault is DamagedContentException damage
-        ? string.Format(I2Utility.GetTermValue("KEY_SCENE_BROKEN_FILE"), damage.File)
-        : I2Utility.GetTermValue("KEY_SCENE_BROKEN_BODY");
+    private static LocalizationKey Explanation(Exception fault) =>
+        fault is DamagedContentException damage ? new LocalizationKey("KEY_SCENE_BROKEN_FILE", damage.File) : "KEY_SCENE_BROKEN_BODY";
 
     private static void GoOn(bool isHome)
     {

@@ -7,7 +7,7 @@ internal sealed record DialogText(string Template, string Title, string Body)
 
     private static readonly PerWorld<Dictionary<string, UiDialog>> Shown = new(static () => []);
 
-    public Dismissal Dismissal { get; init; }
+    public BackKey BackKey { get; init; }
 
     /// <summary>The button that stands out.</summary>
     public int Suggested { get; init; }
@@ -18,14 +18,15 @@ internal sealed record DialogText(string Template, string Title, string Body)
     public bool IsSilent { get; init; }
 
     /// <summary>The dialog, or the one that says the same already.</summary>
+    /// <param name="buttons">One without a text is left out.</param>
     /// <returns>None when there are no screens, as in a match that is only computed.</returns>
     public UiDialog? Open(params (LocalizationKey Text, Action? Pressed)[] buttons)
     {
         var (key, shown) = (Title + Body, Shown.Value);
-        if (shown.GetValueOrDefault(key) is { IsAlive: true, IsClosing: false } same)
+        if (shown.GetValueOrDefault(key) is { IsAlive: true } same)
             return same;
         UiDialog? dialog = null;
-        dialog = UiScreenManager.pInstance?.ShowPopup(Template, Answered, Dismissal != Dismissal.IsRefused, !IsSilent);
+        dialog = UiScreenManager.pInstance?.ShowPopup(Template, Answered, BackKey != BackKey.IsRefused, !IsSilent);
         if (dialog == null)
             return null;
         shown[key] = dialog;
@@ -34,33 +35,25 @@ internal sealed record DialogText(string Template, string Title, string Body)
 
         void Answered(int number)
         {
-            if (ButtonOf(number) is { } index)
-                Close(dialog!, buttons[index].Pressed);
-            else if (Dismissal == Dismissal.Closes)
-                Close(dialog!, null);
-            else
+            var button = ButtonOf(number);
+            if (button == null && BackKey == BackKey.IsRefused)
+            {
                 Notices.RefuseBackKey();
+                return;
+            }
+            // First, since what follows may open the next dialog or another scene.
+            dialog!.HideImmediately();
+            if (button is { } index)
+                buttons[index].Pressed?.Invoke();
         }
-    }
-
-    // What follows may open the next dialog, or another scene.
-    private static void Close(UiDialog dialog, Action? then)
-    {
-        if (then == null)
-        {
-            dialog.Hide();
-            return;
-        }
-        dialog.HideImmediately();
-        then();
     }
 
     private int? ButtonOf(int number) => number switch
     {
         UiDialog.BTN_OK or UiDialog.BTN_YES => 0,
         UiDialog.BTN_CANCEL or UiDialog.BTN_NO => 1,
-        _ when Dismissal == Dismissal.PressesFirst => 0,
-        _ when Dismissal == Dismissal.PressesSecond => 1,
+        _ when BackKey == BackKey.PressesFirst => 0,
+        _ when BackKey == BackKey.PressesSecond => 1,
         _ => null,
     };
 
@@ -72,13 +65,12 @@ internal sealed record DialogText(string Template, string Title, string Body)
             withPicture.SetRewardIcon(Picture.What, Picture.Amount);
         for (var index = 0; index < dialog._TextButton.Length; index++)
         {
-            if (index >= buttons.Length)
-            {
+            var text = buttons.ElementAtOrDefault(index).Text.ToString();
+            dialog.SetButtonText(index, text);
+            if (text.Length > 0)
+                dialog.SetButtonOn(index);
+            else
                 dialog.SetButtonOff(index);
-                continue;
-            }
-            dialog.SetButtonOn(index);
-            dialog.SetButtonText(index, $"{buttons[index].Text}");
         }
         dialog.SuggestButton(Suggested);
     }

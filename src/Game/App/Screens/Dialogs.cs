@@ -10,18 +10,18 @@ namespace Game.App.Screens;
 /// </summary>
 public static class Dialogs
 {
-    /// <param name="then">Follows the button, and the back key too unless the dismissal says otherwise.</param>
+    /// <param name="then">Follows the button, and the back key too unless its parameter says otherwise.</param>
     /// <param name="button">"OK" where none is given.</param>
     public static UiDialog? Tell(
-        LocalizationKey title, LocalizationKey body, Action? then = null, LocalizationKey button = default, Dismissal dismissal = Dismissal.PressesFirst) =>
-        new DialogText("PfGenericPopup", $"{title}", $"{body}") { Dismissal = dismissal }.Open((button.Or("KEY_OK"), then));
+        LocalizationKey title, LocalizationKey body, Action? then = null, LocalizationKey button = default, BackKey backKey = BackKey.PressesFirst) =>
+        new DialogText("PfGenericPopup", $"{title}", $"{body}") { BackKey = backKey }.Open((button.Or("KEY_OK"), then));
 
     /// <summary>Each button is its text and what it does.</summary>
     /// <param name="suggested">The button that stands out and that Enter presses: 0 or 1.</param>
     public static UiDialog? Ask(
         LocalizationKey title, LocalizationKey body, (LocalizationKey Text, Action? Pressed) first, (LocalizationKey Text, Action? Pressed) second,
-        int suggested = 0, Dismissal dismissal = Dismissal.Closes) =>
-        new DialogText("PfGenericPopup2Btn", $"{title}", $"{body}") { Dismissal = dismissal, Suggested = suggested }.Open(first, second);
+        int suggested = 0, BackKey backKey = BackKey.Closes) =>
+        new DialogText("PfGenericPopup2Btn", $"{title}", $"{body}") { BackKey = backKey, Suggested = suggested }.Open(first, second);
 
     /// <summary>"Yes" or "No" before something that can't be undone. "No" stands out.</summary>
     public static UiDialog? Confirm(LocalizationKey title, LocalizationKey body, Action confirmed, Action? declined = null) =>
@@ -60,16 +60,17 @@ public static class Dialogs
     /// <param name="leaveText">"Home" where none is given.</param>
     public static UiDialog? AskToRetry(
         Action retry, Action? leave, LocalizationKey title = default, LocalizationKey info = default, LocalizationKey leaveText = default,
-        SetRewardType picture = SetRewardType.NOTINTERNET)
+        SetRewardType picture = SetRewardType.NOTINTERNET, BackKey backKey = BackKey.PressesFirst)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR);
         var dialog = new DialogText(DialogText.WithPicture, $"{title.Or("KEY_ERROR_NOTINTERNET_POPUP_TITLE")}", $"{info.Or("KEY_ERROR_NOTINTERNET_POPUP_INFO")}")
         {
             Picture = (picture, 0),
-            Dismissal = leave == null ? Dismissal.IsRefused : Dismissal.PressesFirst,
+            BackKey = leave == null ? BackKey.IsRefused : backKey,
+            Suggested = 1,
             IsSilent = true,
         };
-        return leave == null ? dialog.Open(("KEY_RETRY", retry)) : dialog.Open((leaveText.Or("KEY_HOME"), leave), ("KEY_RETRY", retry));
+        return dialog.Open(leave == null ? default : (leaveText.Or("KEY_HOME"), leave), ("KEY_RETRY", retry));
     }
 
     /// <summary>Asks the server anew, shows that it does, and goes on when the answer or its failure is there.</summary>

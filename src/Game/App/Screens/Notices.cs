@@ -10,14 +10,6 @@ public static class Notices
 
     public static void RefuseBackKey() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
 
-    /// <summary>He hasn't enough gems. This one stays until he closes it.</summary>
-    public static void NoGems()
-    {
-        NotCurrencyPopup popup = null!;
-        popup = (NotCurrencyPopup)UiScreenManager.pInstance!.ShowPopup("PfNotCurrencyPopup", _ => popup.HideImmediately(), aCanDissmissFromOutSide: true)!;
-        popup.SetIcon("KEY_NOGEMS_POPUP_TITLE", "KEY_NOGEMS_POPUP_INFO", "KEY_OK", SetRewardType.PREMIUMCURRENCY);
-    }
-
     /// <summary>The server doesn't answer.</summary>
     public static void NoInternet()
     {

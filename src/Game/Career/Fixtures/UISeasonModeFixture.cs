@@ -55,7 +55,7 @@ public sealed class UISeasonModeFixture : ModeScreen
         if (index >= 0)
             Player.SetGameDifficulty((GameDifficulty)index, GameMode.SEASON);
         else if (IsIdle)
-            ModeDialogs.Tell("KEY_DIFFICULTY_POPUP_TITLE", I2Utility.Format("KEY_DIFFICULTY_POPUP_BODY_SEASON", Timeline.Current?._Sides[1]._TeamName.Text ?? ""));
+            Dialogs.Tell("KEY_DIFFICULTY_POPUP_TITLE", new("KEY_DIFFICULTY_POPUP_BODY_SEASON", Timeline.Current?._Sides[1]._TeamName.Text ?? ""));
     }
 
     public void OnGoldPassClicked()
@@ -160,7 +160,7 @@ public sealed class UISeasonModeFixture : ModeScreen
     {
         season.UpdateUserSeasonStatus();
         if (season.GetUserCurrentSeasonStatus() != SeasonModeData.UserSeasonStatus.ePlayingSeasonMode)
-            ModeDialogs.Tell("KEY_ALERT", I2Utility.Format("KEY_SEASON_TIME_EXPIRE_DIS")).OnButtonPress.Add(_ => OnBack());
+            Dialogs.Tell("KEY_ALERT", "KEY_SEASON_TIME_EXPIRE_DIS", OnBack);
         else if (!InternetReachabilityVerifier.IsVerified || Player.isGameOffline)
             Notices.NoInternet();
         else

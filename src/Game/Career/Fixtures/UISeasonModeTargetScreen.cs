@@ -4,7 +4,6 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Home;
 using Game.Match;
-using Game.Presentation.Sound;
 using Game.Services;
 using Game.Tournaments;
 
@@ -47,7 +46,7 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
             return;
         if (!InternetReachabilityVerifier.IsVerified)
         {
-            CallNotInternetPopup();
+            Dialogs.AskToRetry(OnClickContinue, mUiHome.OnClickHome);
             return;
         }
         mMatchStarted = StaticGameData.Instance.pIsRedirectFormFixture = MainContoller.pInstance._ShowLoadingTips = true;
@@ -94,20 +93,5 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
         int PaidIn(int item) => fee is [var paidWith, var amount] && paidWith == $"{item}" && int.TryParse(amount, CultureInfo.InvariantCulture, out var paid) ? paid : 0;
     }
 
-    private void CallNotInternetPopup()
-    {
-        NotCurrencyPopup popup = null!;
-        popup = (NotCurrencyPopup)mUIManager!.ShowPopup("PfNotCurrencyPopup", Answered, aIsPlaySound: false)!;
-        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR);
-        popup.SetIcon("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", "KEY_HOME", SetRewardType.NOTINTERNET);
 
-        void Answered(int button)
-        {
-            popup.HideImmediately();
-            if (button == UiDialog.BTN_CANCEL)
-                OnClickContinue();
-            else
-                mUiHome.OnClickHome();
-        }
-    }
 }

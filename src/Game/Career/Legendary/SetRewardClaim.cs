@@ -70,7 +70,7 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
         if (!InternetReachabilityVerifier.IsVerified)
         {
             OpenPopup?.HideImmediately();
-            Shortfall.Tell("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", "KEY_OK", SetRewardType.NOTINTERNET, 0);
+            Dialogs.SayMissing("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", SetRewardType.NOTINTERNET);
             return;
         }
         reward.Claim(mClaimFromWatchAd);

@@ -38,15 +38,11 @@ public abstract class TimelineCard : Component
     }
 
     /// <summary>Says why the card is locked.</summary>
-    protected static void Refuse(string title, string reason)
+    protected static void Refuse(LocalizationKey title, LocalizationKey reason)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.BUTTON_LOCK);
-        UiDialog popup = null!;
-        popup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
-        popup.SetTitleText(title);
-        popup.SetBodyText(reason);
-        popup.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
+        Dialogs.Tell(title, reason);
     }
 
-    protected static void RefuseLocked() => Refuse(I2Utility.GetTermValue("KEY_MATCHLOCKED_POPUP_TITLE"), I2Utility.GetTermValue("KEY_MATCHLOCKED_POPUP_INFO"));
+    protected static void RefuseLocked() => Refuse("KEY_MATCHLOCKED_POPUP_TITLE", "KEY_MATCHLOCKED_POPUP_INFO");
 }

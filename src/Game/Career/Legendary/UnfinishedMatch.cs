@@ -46,7 +46,7 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
     {
         if (button == UiDialog.BTN_YES)
         {
-            AskAgain();
+            Dialogs.Confirm("KEY_FORFEIT_POPUP_TITLE", "KEY_FORFEIT_POPUP_INFO", Forfeit);
         }
         else if (button == UiDialog.BTN_NO)
         {
@@ -56,31 +56,10 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
         }
     }
 
-    private void AskAgain()
-    {
-        UiDialog refForfeit = null!;
-        refForfeit = Screens.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        refForfeit.SetTitleText("KEY_FORFEIT_POPUP_TITLE");
-        refForfeit.SetBodyText("KEY_FORFEIT_POPUP_INFO");
-        refForfeit.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
-        refForfeit.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
-        refForfeit.SuggestButton(1);
-
-        void Answered(int button)
-        {
-            if (button == UiDialog.BTN_NO)
-                refForfeit.Hide();
-            if (button != UiDialog.BTN_YES)
-                return;
-            refForfeit.HideImmediately();
-            refResumeMatchPopup.HideImmediately();
-            Forfeit();
-        }
-    }
-
     // All of it is booked at once; only the telling waits for the server.
     private void Forfeit()
     {
+        refResumeMatchPopup.HideImmediately();
         var difficulty = Player.GetGameDifficultyForLegendaryMode();
         Player.Together(() =>
         {

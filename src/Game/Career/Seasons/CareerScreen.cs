@@ -1,7 +1,5 @@
 using Game.App.Screens;
-using Game.Backend;
 using Game.Home;
-using Game.Presentation.Sound;
 
 namespace Game.Career;
 
@@ -10,8 +8,6 @@ public abstract class CareerScreen : ModeScreen
 {
     /// <summary>The step of the career's tutorial that this screen shows.</summary>
     protected Spotlight? lesson;
-
-    private UiDialog? refNotInternetPopup;
 
     protected static StaticGameData Tables => StaticGameData.Instance;
 
@@ -53,36 +49,5 @@ public abstract class CareerScreen : ModeScreen
     protected override IEnumerator<Wait> LoadOwnTables() => LoadSeasons(this);
 
     /// <summary>Goes on at once when the server answers. Otherwise the player chooses between trying again and the home screen.</summary>
-    protected void WhenConnected(Action goOn)
-    {
-        if (InternetReachabilityVerifier.IsVerified)
-        {
-            goOn();
-            return;
-        }
-        if (refNotInternetPopup is { IsAlive: true })
-            return;
-        var popup = (NotCurrencyPopup)(refNotInternetPopup = mUIManager!.ShowPopup("PfNotCurrencyPopup", Answered, aIsPlaySound: false)!);
-        popup.SetIcon("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", "KEY_HOME", SetRewardType.NOTINTERNET);
-        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
-
-        void Answered(int button)
-        {
-            refNotInternetPopup!.HideImmediately();
-            if (button == UiDialog.BTN_CANCEL)
-                StartTask(Retry(goOn));
-            else
-                mUiHome.OnClickHome();
-        }
-    }
-
-    private IEnumerator<Wait> Retry(Action goOn)
-    {
-        var verifier = InternetReachabilityVerifier.Instance;
-        _LoadingBar.IsActive = true;
-        verifier.forceReverification();
-        yield return Wait.For(() => verifier.status != InternetReachabilityVerifier.Status.PendingVerification);
-        _LoadingBar.IsActive = false;
-        WhenConnected(goOn);
-    }
+    protected void WhenConnected(Action goOn) => Dialogs.WhenConnected(goOn, mUiHome.OnClickHome);
 }

@@ -3,7 +3,6 @@ using Game.App.Screens;
 using Game.Match;
 using Game.Presentation.Sound;
 using Game.Services;
-using Game.Tournaments;
 using static Game.Data.SeasonModeData;
 
 namespace Game.Career;
@@ -34,7 +33,7 @@ public sealed class UISeasonModeTeamSelection : CareerScreen
         if (!IsReady || selected is not { } team || Season.GetUserCurrentSeasonStatus() == UserSeasonStatus.eNone || !IsOpenOrSay())
             return;
         var body = I2Utility.Format("KEY_SEASON_SELECT_TEAM_BODY", I2Utility.GetTermValue(team._DisplayName), Season.ChangeTeamRemoveAtMatchIndex);
-        ModeDialogs.Ask("KEY_YOUR_TEAM", body, ("KEY_NO", null), ("KEY_CONFIRM", () => OnConfirmClick(team))).SuggestButton(1);
+        Dialogs.Ask("KEY_YOUR_TEAM", body, ("KEY_NO", null), ("KEY_CONFIRM", () => OnConfirmClick(team)), suggested: 1);
     }
 
     protected override void Fill()
@@ -64,7 +63,7 @@ public sealed class UISeasonModeTeamSelection : CareerScreen
         if (IsOpen)
             return true;
         Leave();
-        ModeDialogs.Tell("KEY_ALERT", I2Utility.GetTermValue("KEY_SEASON_TIME_EXPIRE_DIS"));
+        Dialogs.Tell("KEY_ALERT", "KEY_SEASON_TIME_EXPIRE_DIS");
         return false;
     }
 

@@ -79,7 +79,7 @@ public sealed class UISeriesTile : SeasonTile
         }
         if (!fee.IsCovered)
         {
-            Shortfall.Tell("KEY_NOTOKENS_POPUP_TITLE", "KEY_NOTOKENS_POPUP_INFO_SERIES_ENTRY", "KEY_OK", SetRewardType.PLAYOFF_TOKEN, fee.Missing);
+            fee.SayMissing("KEY_NOTOKENS_POPUP_TITLE", "KEY_NOTOKENS_POPUP_INFO_SERIES_ENTRY");
             return;
         }
         Player.Together(() =>

@@ -7,10 +7,6 @@ namespace Game.Data;
 /// <summary>So much of a currency, a ticket, a booster or energy, to be paid by the player.</summary>
 public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
 {
-    private const string Notice = "PfNotCurrencyPopup";
-
-    private static readonly PerWorld<UiDialog?> OpenNotice = new();
-
     public int Balance => Kind switch
     {
         eGrind => Player.GetCurrGrindCurrencyCnt(),
@@ -74,31 +70,15 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
         return false;
     }
 
-    /// <summary>Where the store can be reached, the notice leads to the page that sells more.</summary>
-    public void SayMissing()
+    /// <summary>In those words or in general ones. Where the store can be reached, the notice leads to the page that sells more.</summary>
+    public void SayMissing(LocalizationKey title = default, LocalizationKey info = default)
     {
-        if (OpenNotice.Value is { IsAlive: true })
-            return;
         var page = StoreFront.CanTurnToPage ? StorePage : null;
-        var notice = (NotCurrencyPopup)(OpenNotice.Value = UiScreenManager.pInstance!.ShowPopup(Notice, Answered, aCanDissmissFromOutSide: true)!);
-        notice.HideAllImages();
-        notice.SetRewardIcon(Picture, Missing);
-        var name = StoreItems.Name(Kind).ToLowerInvariant();
-        notice.SetTitleText(I2Utility.Format("KEY_MISSING_TITLE", name));
-        notice.SetBodyText(I2Utility.Format("KEY_MISSING_INFO", Missing, Balance, Amount));
-        notice.SetButtonText(0, I2Utility.GetTermValue(page == null ? "KEY_OK" : "KEY_CLOSE"));
-        notice.SetButtonText(1, I2Utility.GetTermValue("KEY_MISSING_GET_MORE"));
-        notice.SuggestButton(page == null ? 0 : 1);
-        if (page == null)
-            notice.SetButtonOff(1);
-        else
-            notice.SetButtonOn(1);
-
-        void Answered(int button)
-        {
-            OpenNotice.Value?.HideImmediately();
-            if (button == UiDialog.BTN_CANCEL && page != null)
-                StoreFront.TurnToPage(page);
-        }
+        Dialogs.SayMissing(
+            title.Or(new("KEY_MISSING_TITLE", StoreItems.Name(Kind).ToLowerInvariant())),
+            info.Or(new("KEY_MISSING_INFO", Missing, Balance, Amount)),
+            Picture,
+            Missing,
+            page == null ? default : ("KEY_MISSING_GET_MORE", () => StoreFront.TurnToPage(page)));
     }
 }

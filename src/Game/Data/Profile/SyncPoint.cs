@@ -1,6 +1,5 @@
 using Game.App.Screens;
 using Game.Backend;
-using Game.Presentation.Sound;
 using Game.Services;
 
 namespace Game.Data;
@@ -19,11 +18,9 @@ public sealed class SyncPoint : Singleton<SyncPoint>
 
     private const float LeastSeconds = 1.5f;
     private const float mSyncTimeOutTime = 40;
-    private const int ExitButton = 1;
-    private const int RetryButton = 2;
 
     private Signal<bool> waiting = new();
-    private NotCurrencyPopup? mSyncPopup;
+    private UiDialog? mSyncPopup;
     private RunningTask? watch;
     private bool mFlagForceRetry;
     private int refusalsBefore;
@@ -71,50 +68,43 @@ public sealed class SyncPoint : Singleton<SyncPoint>
 
     private IEnumerator<Wait> Watch()
     {
-        if (mSyncPopup is not { IsAlive: true })
-            mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", OnSyncPopupResult, aIsPlaySound: false) as NotCurrencyPopup;
-        mSyncPopup?.ShowSyncingOnly(isGreyedOut: true, "KEY_LOADING_SYNCING_POPUP_TITLE");
+        HidePopup();
+        mSyncPopup = Dialogs.ShowBusy("KEY_LOADING_SYNCING_POPUP_TITLE");
         yield return Wait.Seconds(LeastSeconds, Clocks.Screen);
         var latest = Clocks.Screen.Now + mSyncTimeOutTime;
         yield return Wait.For(() => Writes is not { IsBusy: true, IsStuck: false } || Clocks.Screen.Now > latest);
         if (Writes is { IsStuck: true } && mSyncPopup != null)
         {
-            ShowRetryPopup(mSyncPopup);
+            HidePopup();
+            mSyncPopup = AskToRetry();
             yield return Wait.For(() => !IsBusy() || mSyncPopup is not { IsAlive: true });
         }
         End(isBooked: Writes is { IsBusy: false } writes && writes.Refusals == refusalsBefore);
     }
 
-    private void ShowRetryPopup(NotCurrencyPopup popup)
+    private UiDialog? AskToRetry()
     {
-        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
-        var (title, info) = Preferences.Store.Flush()
-            ? ("KEY_ERROR_SYNCING_POPUP_TITLE", "KEY_ERROR_SYNCING_POPUP_INFO")
-            : ("KEY_DISK_REFUSES_TITLE", "KEY_DISK_REFUSES_INFO");
-        popup.SetIcon(title, info, "KEY_EXIT", SetRewardType.NOTINTERNET);
-        popup.ShowWholeDialogue();
-        popup.SetButtonOn(0);
-        if (mFlagForceRetry)
-            popup.SetButtonOff(0);
+        var isStored = Preferences.Store.Flush();
+        return Dialogs.AskToRetry(
+            TryOnceMore,
+            mFlagForceRetry ? null : GiveUp,
+            isStored ? "KEY_ERROR_SYNCING_POPUP_TITLE" : "KEY_DISK_REFUSES_TITLE",
+            isStored ? "KEY_ERROR_SYNCING_POPUP_INFO" : "KEY_DISK_REFUSES_INFO",
+            "KEY_EXIT",
+            backKey: BackKey.IsRefused);
     }
 
-    private void OnSyncPopupResult(int button)
+    private void TryOnceMore()
     {
-        if (button == RetryButton)
-        {
-            mFlagForceRetry = false;
-            AnalyticsCheck.Instance.CheckForOfflineEntry();
-            RetrySync();
-        }
-        else if (button == ExitButton)
-        {
-            watch?.Stop();
-            End(isBooked: false);
-        }
-        else
-        {
-            Notices.RefuseBackKey();
-        }
+        mFlagForceRetry = false;
+        AnalyticsCheck.Instance.CheckForOfflineEntry();
+        RetrySync();
+    }
+
+    private void GiveUp()
+    {
+        watch?.Stop();
+        End(isBooked: false);
     }
 
     private void End(bool isBooked)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.App.Screens;
 
 namespace Game.Data;
@@ -31,17 +30,8 @@ internal sealed class LostTables(Component host, Action<ContentTable> readAgain)
         lostTables.Clear();
 
         var files = string.Join(", ", lost.Select(table => table.File + ".json").Distinct());
-        var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText("KEY_TABLES_LOST_TITLE");
-        question.SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_TABLES_LOST_BODY"), files));
-        question.SetButtonText(0, I2Utility.GetTermValue("KEY_PLAY_ANYWAY"));
-        question.SetButtonText(1, I2Utility.GetTermValue("KEY_RETRY"));
-        question.SuggestButton(1);
-        question.OnButtonPress.Add(button =>
-        {
-            question.HideImmediately();
-            if (button == UiDialog.BTN_NO)
-                Array.ForEach(lost, readAgain);
-        });
+        Dialogs.Ask(
+            "KEY_TABLES_LOST_TITLE", new("KEY_TABLES_LOST_BODY", files),
+            ("KEY_PLAY_ANYWAY", null), ("KEY_RETRY", () => Array.ForEach(lost, readAgain)), suggested: 1);
     }
 }

@@ -15,29 +15,9 @@ internal readonly record struct CardDeal(CricketerCard Card, Cost Cost)
             ? new(card, cost)
             : null;
 
-    /// <summary>Says what is missing, and leads to the page of the store that sells it.</summary>
-    public static void SayMissing(Cost cost, string titleKey, string infoKey, int amount)
-    {
-        NotCurrencyPopup? notice = null;
-        notice = UiScreenManager.pInstance!.ShowPopup("PfNotCurrencyPopup", Answered, aCanDissmissFromOutSide: true) as NotCurrencyPopup;
-        var icon = cost.Kind == RewardTypeEnum.ePremium ? SetRewardType.PREMIUMCURRENCY : SetRewardType.GRINDCURRENCY;
-        notice?.SetIcon(titleKey, infoKey, StoreFront.CanTurnToPage ? "KEY_STORE" : "KEY_OK", icon, amount);
-
-        void Answered(int button)
-        {
-            if (button != UiDialog.BTN_OK)
-                return;
-            notice!.HideImmediately();
-            if (StoreFront.CanTurnToPage)
-                StoreFront.TurnToPage(cost.StorePage!);
-        }
-    }
-
-    public void SayMissing() => SayMissing(
-        Cost,
+    public void SayMissing() => Cost.SayMissing(
         IsForGems ? "KEY_NOT_ENOUGH_GEM_PURCHASECARD_TITLE" : "KEY_NOT_ENOUGH_COIN_PURCHASECARD_TITLE",
-        IsForGems ? "KEY_NOT_ENOUGH_GEM_PURCHASECARD_INFO" : "KEY_NOT_ENOUGH_COIN_PURCHASECARD_INFO",
-        Cost.Missing);
+        IsForGems ? "KEY_NOT_ENOUGH_GEM_PURCHASECARD_INFO" : "KEY_NOT_ENOUGH_COIN_PURCHASECARD_INFO");
 
     /// <summary>The server books price and card together or not at all.</summary>
     /// <returns>False, and nothing is taken, when it can't be reached or he hasn't enough.</returns>

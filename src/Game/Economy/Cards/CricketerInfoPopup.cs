@@ -88,7 +88,7 @@ public sealed class CricketerInfoPopup : UiDialog
             return;
         if (!cost.TryPay())
         {
-            Hide(() => CardDeal.SayMissing(cost, "KEY_NOT_ENOUGH_GEM_PURCHASESTAMINA_TITLE", "KEY_NOT_ENOUGH_GEM_PURCHASESTAMINA_INFO", cost.Amount));
+            Hide(() => cost.SayMissing("KEY_NOT_ENOUGH_GEM_PURCHASESTAMINA_TITLE", new("KEY_NOT_ENOUGH_GEM_PURCHASESTAMINA_INFO", cost.Amount)));
             return;
         }
         Hide();

@@ -62,10 +62,10 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
     public void Thank(StoreProductData product)
     {
         prompt?.HideImmediately();
-        thanks = StoreNotices.Tell("KEY_SUBSCRIPTION_PURCHASE_SUCCESSFULL_TITLE",
-            product == Player.GetVIPSubscriptionProduct() ? I2Utility.GetTermValue("KEY_SUBSCRIPTION_PURCHASE_SUCCESSFULL_MSG")
-            : Player.Memberships.Contains(product) ? I2Utility.GetTermValue("KEY_SUBSCRIPTION_THANKS_PREMIUM")
-            : I2Utility.Format("KEY_SUBSCRIPTION_THANKS", product.Title.ToUpperInvariant()));
+        thanks = Dialogs.Tell("KEY_SUBSCRIPTION_PURCHASE_SUCCESSFULL_TITLE",
+            product == Player.GetVIPSubscriptionProduct() ? "KEY_SUBSCRIPTION_PURCHASE_SUCCESSFULL_MSG"
+            : Player.Memberships.Contains(product) ? "KEY_SUBSCRIPTION_THANKS_PREMIUM"
+            : new LocalizationKey("KEY_SUBSCRIPTION_THANKS", product.Title.ToUpperInvariant()));
     }
 
     /// <summary>When the home screen has nothing else to say: the rewards of the highest membership that has some waiting.</summary>

@@ -22,7 +22,6 @@ public sealed partial class UiHome : UiScreen
     public UiTopBar _RefUiTopBar = null!;
 
     private UiScreen? mOverlayScreen;
-    private UiDialog? mMessageBox;
 
     public static UiHome? Current => current.Value is { IsAlive: true } home ? home : null;
 
@@ -96,18 +95,16 @@ public sealed partial class UiHome : UiScreen
             ShowExitConfirmation();
     }
 
-    public void ShowExitConfirmation()
-    {
-        if (mMessageBox is { IsAlive: true })
-            return;
-        mMessageBox = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultQuitGame, aCanDissmissFromOutSide: true)!;
-        mMessageBox.SetTitleText("KEY_QUIT_GAME_POPUP_TITLE");
-        mMessageBox.SetBodyText("KEY_QUIT_GAME_POPUP_INFO");
-        mMessageBox.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
-        mMessageBox.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
-    }
+    public void ShowExitConfirmation() =>
+        Dialogs.Ask("KEY_QUIT_GAME_POPUP_TITLE", "KEY_QUIT_GAME_POPUP_INFO", ("KEY_YES", World.Current.Quit), ("KEY_NO", null));
 
-    public void OnClickRetry() => StartTask(Reconnect());
+    public void OnClickRetry() => Dialogs.Connect(static () =>
+    {
+        if (InternetReachabilityVerifier.IsVerified)
+            OnRestartAsked.Raise();
+        else
+            Notices.NoInternet();
+    });
 
     protected override void Created()
     {
@@ -160,26 +157,5 @@ public sealed partial class UiHome : UiScreen
         }
         if (IsHomeMiddlebarActive())
             Player.mCurrGameMode = GameMode.NONE;
-    }
-
-    private IEnumerator<Wait> Reconnect()
-    {
-        var connecting = (NotCurrencyPopup)mUIManager!.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false)!;
-        connecting.ShowSyncingOnly(isGreyedOut: true, "KEY_CONNECTING_TEXT");
-        InternetReachabilityVerifier.Instance.forceReverification();
-        yield return Wait.Seconds(ConnectSeconds, Clocks.Screen);
-        connecting.HideImmediately();
-        if (InternetReachabilityVerifier.IsVerified)
-            OnRestartAsked.Raise();
-        else
-            Notices.NoInternet();
-    }
-
-    private void ResultQuitGame(int button)
-    {
-        if (button == UiDialog.BTN_YES)
-            World.Current.Quit();
-        else if (button == UiDialog.BTN_NO)
-            mMessageBox!.Hide();
     }
 }

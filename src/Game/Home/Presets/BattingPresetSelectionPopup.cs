@@ -27,7 +27,6 @@ public sealed class BattingPresetSelectionPopup : UiDialog
 
     private PresetDraft draft = null!;
     private PresetTour tour = null!;
-    private UiDialog? mResetPresetDialog;
     private ShotType currSelectedAction;
     private int currSelectedDir;
     private bool hasSlidIn;
@@ -175,21 +174,10 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         _Preview.DisplayAndAnimateModel(draft.Preset);
     }
 
-    private void Ask(string titleKey, string bodyKey, Action agreed)
+    private void Ask(LocalizationKey titleKey, LocalizationKey bodyKey, Action agreed)
     {
         // A question asked while the editor slides out would outlive it.
-        if (IsClosing || mResetPresetDialog is { IsAlive: true })
-            return;
-        var question = mResetPresetDialog = mUIManager!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText(titleKey);
-        question.SetBodyText(bodyKey);
-        (question._TextButton[0].Term, question._TextButton[1].Term) = ("KEY_YES", "KEY_NO");
-
-        void Answered(int button)
-        {
-            mResetPresetDialog!.HideImmediately();
-            if (button == BTN_YES)
-                agreed();
-        }
+        if (!IsClosing)
+            Dialogs.Ask(titleKey, bodyKey, ("KEY_YES", agreed), ("KEY_NO", null));
     }
 }

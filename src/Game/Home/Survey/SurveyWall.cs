@@ -10,28 +10,15 @@ public sealed class SurveyWall : Component
     public SceneObject _ObjGemIcon = null!;
     public Label _Offer = null!;
 
-    private UiDialog? SurveyGemsPopup;
+    private SurveySheet? sheet;
     private int gemsCount;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    public void OnPointerClick()
-    {
-        if (SurveyGemsPopup is not { IsAlive: true })
-            Ask("FREE GEMS", "Complete a short Survey and get free gems.", "KEY_CANCEL", OnSurveyPopupClick).SetButtonText(1, "OPEN SURVEY");
-        SurveyGemsPopup!.SuggestButton(1);
-    }
+    public void OnPointerClick() =>
+        Dialogs.Ask("KEY_SURVEY_ASK_TITLE", "KEY_SURVEY_ASK_BODY", ("KEY_CANCEL", null), ("KEY_SURVEY_OPEN", () => SurveyRound.Fetch(Open)), suggested: 1);
 
     protected override void Started() => SurveyRound.Fetch(ShowOffer);
-
-    private UiDialog Ask(string title, string text, string firstButton, Action<int> answered)
-    {
-        var popup = SurveyGemsPopup = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", answered, aCanDissmissFromOutSide: true)!;
-        popup.SetTitleText(title);
-        popup.SetBodyText(text);
-        popup.SetButtonText(0, I2Utility.GetTermValue(firstButton));
-        return popup;
-    }
 
     private void ShowOffer(SurveyRound? round)
     {
@@ -39,17 +26,10 @@ public sealed class SurveyWall : Component
             _Offer.Text = round.Questions.Count > 0 ? I2Utility.Format("KEY_SURVEY_OFFER", round.Gems) : I2Utility.GetTermValue("KEY_SURVEY_TOMORROW");
     }
 
-    private void OnSurveyPopupClick(int button)
-    {
-        SurveyGemsPopup!.HideImmediately();
-        if (button == UiDialog.BTN_NO)
-            SurveyRound.Fetch(Open);
-    }
-
     private void Open(SurveyRound? round)
     {
         ShowOffer(round);
-        if (!IsActive || SurveyGemsPopup is { IsAlive: true })
+        if (!IsActive || sheet is { IsAlive: true })
             return;
         if (round == null)
             Notices.NoInternet();
@@ -62,14 +42,14 @@ public sealed class SurveyWall : Component
     private void ShowQuestions(SurveyRound round)
     {
         gemsCount = Player.mAnimatePremiumCurrency = Player.GetCurrPremiumCurrencyCnt();
-        SurveyGemsPopup = UiScreenManager.pInstance!.ShowPopup("PfSurveySheet", ComeBack)!;
-        ((SurveySheet)SurveyGemsPopup).Begin(round);
+        sheet = (SurveySheet)UiScreenManager.pInstance!.ShowPopup("PfSurveySheet", ComeBack)!;
+        sheet.Begin(round);
     }
 
     // A change of nothing is answered with the whole balance.
     private void ComeBack(int button)
     {
-        SurveyGemsPopup!.HideImmediately();
+        sheet!.HideImmediately();
         SurveyRound.Fetch(ShowOffer);
         Player.AddPremiumCurrency(0, aTag: SyncPoint.TAG_WALLET);
         SyncPoint.pInstance.ShowSyncPopup(onUpdate, aForceRetry: true);
@@ -79,14 +59,7 @@ public sealed class SurveyWall : Component
     {
         UiTopBar.Current?.OnUserProfileDataUpdate(aIsAnimation: false);
         var gained = Player.GetCurrPremiumCurrencyCnt() - gemsCount;
-        if (gained <= 0)
-            return;
-        var thanks = Ask("GEMS REWARD", $"CONGRATULATIONS!\n YOU GOT {gained} FREE GEMS IN REWARD FOR COMPLETING SURVEY.", "KEY_OK", _ =>
-        {
-            SurveyGemsPopup!.HideImmediately();
-            RewardFlight.Play([new(SetRewardType.PREMIUMCURRENCY, _ObjGemIcon, gained)]);
-        });
-        thanks.SuggestButton(0);
-        thanks.SetButtonOff(1);
+        if (gained > 0)
+            Dialogs.Tell("KEY_SURVEY_THANKS_TITLE", new("KEY_SURVEY_THANKS_BODY", gained), () => RewardFlight.Play([new(SetRewardType.PREMIUMCURRENCY, _ObjGemIcon, gained)]));
     }
 }

@@ -13,7 +13,6 @@ public sealed class BattingControls : HudPart
     public PresetStrip _Presets = null!;
     public BattingHints _Hints = null!;
 
-    private UiDialog? mControllerSelection;
     private bool isShown;
 
     private UserInputControlType Scheme => Path.pUserControlType;
@@ -33,14 +32,13 @@ public sealed class BattingControls : HudPart
     /// <summary>Asks whether he wants to bat with the stick or by swiping.</summary>
     public void ShowControlSelection()
     {
-        if (mControllerSelection is { IsAlive: true })
-            return;
-        mControllerSelection = UiScreenManager.pInstance?.ShowPopup("PfGenericPopup2Btn", ResultControlSelection);
-        mControllerSelection?.SetTitleText("KEY_NEW_BATTING_CONTROL_SELECTION_TITLE");
-        mControllerSelection?.SetBodyText("KEY_NEW_BATTING_CONTROL_SELECTION_BODY");
-        mControllerSelection?.SetButtonText(0, I2Utility.GetTermValue("KEY_CONTROL_STICK"));
-        mControllerSelection?.SetButtonText(1, I2Utility.GetTermValue("KEY_CONTROL_SWIPE"));
-        mControllerSelection?.SuggestButton(Scheme is UserInputControlType.Joystick or UserInputControlType.JoystickPro ? 0 : 1);
+        Dialogs.Ask(
+            "KEY_NEW_BATTING_CONTROL_SELECTION_TITLE",
+            "KEY_NEW_BATTING_CONTROL_SELECTION_BODY",
+            ("KEY_CONTROL_STICK", static () => Choose(UserInputControlType.Joystick)),
+            ("KEY_CONTROL_SWIPE", static () => Choose(UserInputControlType.Swipe2)),
+            suggested: Scheme is UserInputControlType.Joystick or UserInputControlType.JoystickPro ? 0 : 1,
+            backKey: BackKey.IsRefused);
     }
 
     /// <summary>In a pause he may have chosen another way to steer.</summary>
@@ -69,12 +67,9 @@ public sealed class BattingControls : HudPart
         _Presets.ReadKeys();
     }
 
-    private void ResultControlSelection(int aResult)
+    private static void Choose(UserInputControlType scheme)
     {
         PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
-        if (aResult == UiDialog.BTN_BACK)
-            return;
-        ProfileManager.Instance.SetInputType((int)(aResult == UiDialog.BTN_YES ? UserInputControlType.Joystick : UserInputControlType.Swipe2));
-        mControllerSelection!.HideImmediately();
+        ProfileManager.Instance.SetInputType((int)scheme);
     }
 }

@@ -109,8 +109,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
 
     private static bool IsUnlocked(int setting) => Tables.IsFieldPresetUnLock(IndexInTab(setting), setting >= Regular);
 
-    private static void ShowLockPopup(int level) => Notice.Show(
-        I2Utility.GetTermValue("KEY_TITLE_MINIMUM_LVL_RQR"), I2Utility.GetTermValue("KEY_BODY_MINIMUM_LVL_RQR").Replace("{0}", $"{level}", StringComparison.Ordinal));
+    private static void ShowLockPopup(int level) => Dialogs.Tell("KEY_TITLE_MINIMUM_LVL_RQR", new("KEY_BODY_MINIMUM_LVL_RQR", level));
 
     private void Select(int setting)
     {
@@ -128,7 +127,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
             _ => null,
         };
         if (broken != null)
-            Notice.Show(I2Utility.GetTermValue("KEY_FIELD_RULE_TITLE"), I2Utility.GetTermValue(broken));
+            Dialogs.Tell("KEY_FIELD_RULE_TITLE", broken);
         Refresh();
         if (broken == null && plan.IsChanged)
             lesson?.FielderIsMoved();

@@ -14,44 +14,23 @@ internal sealed class LeavingTheMatch(MatchHud hud)
     public void AskToExit()
     {
         if (Match.pGameMode == GameMode.EVENT)
-            Ask("KEY_EXITEVENT_POPUP_TITLE", I2Utility.GetTermValue("KEY_EXITEVENT_POPUP_INFO"), yes: Lose);
+            Ask("KEY_EXITEVENT_POPUP_TITLE", "KEY_EXITEVENT_POPUP_INFO", yes: Lose);
         else
-            Ask("KEY_EXIT_POPUP_TITLE", I2Utility.GetTermValue("KEY_EXIT_POPUP_INFO"), yes: static () => MainContoller.pInstance.SwitchScene(SceneNames.Home));
+            Ask("KEY_EXIT_POPUP_TITLE", "KEY_EXIT_POPUP_INFO", yes: static () => MainContoller.pInstance.SwitchScene(SceneNames.Home));
     }
 
     public void AskToForfeit()
     {
         var winner = I2Utility.GetTermValue((hud.UserBats ? Match.pBowlingTeam : Match.pBattingTeam)._CountryShortName);
-        Ask("KEY_FORFEIT_POPUP_TITLE", I2Utility.GetTermValue("KEY_LEAGUE_FORFEIT_BODY").Replace("{0}", winner, StringComparison.Ordinal),
-            yes: Forfeit, no: () => CallAnalytics("Continue"));
+        Ask("KEY_FORFEIT_POPUP_TITLE", new("KEY_LEAGUE_FORFEIT_BODY", winner), yes: Forfeit, no: () => CallAnalytics("Continue"));
     }
 
-    private void Ask(string title, string body, Action yes, Action? no = null)
+    private void Ask(LocalizationKey title, LocalizationKey body, Action yes, Action? no = null) => Dialogs.Confirm(title, body, () =>
     {
-        UiDialog? question = null;
-        question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText(title);
-        question.SetBodyText(body);
-        question.SetButtonText(0, I2Utility.GetTermValue("KEY_YES"));
-        question.SetButtonText(1, I2Utility.GetTermValue("KEY_NO"));
-        question.SuggestButton(1);
-
-        void Answered(int button)
-        {
-            if (button == UiDialog.BTN_NO)
-            {
-                question!.Hide();
-                no?.Invoke();
-            }
-            else if (button == UiDialog.BTN_YES)
-            {
-                SoundManager.Instance?.StopAllAudio();
-                question!.HideImmediately();
-                hud.Pause.Resume();
-                yes();
-            }
-        }
-    }
+        SoundManager.Instance?.StopAllAudio();
+        hud.Pause.Resume();
+        yes();
+    }, no);
 
     private void Forfeit()
     {

@@ -17,7 +17,6 @@ public class ScoreBoardScreen : MatchChildScreen
     public BoxStyle _BadNews = BoxStyle.None;
     public BoxStyle _NoNews = BoxStyle.None;
 
-    private UiDialog? mRefExit;
     private Camera? hiddenRunCamera;
     private bool isForfeited;
     private bool isBooked;
@@ -28,15 +27,10 @@ public class ScoreBoardScreen : MatchChildScreen
 
     public void OnForfiet()
     {
-        if (mRefExit is { IsAlive: true })
-            return;
-        var question = mRefExit = mUIManager!.ShowPopup("PfGenericPopup2Btn", ResultForfietPopup, aCanDissmissFromOutSide: true)!;
         var opponent = MatchData._currentGamePlayMode == GamePlayMode.BOWLING ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam;
-        question.SetTitleText("KEY_FORFEIT_POPUP_TITLE");
-        question.SetBodyText(Words.Term("KEY_LEAGUE_FORFEIT_BODY", Words.NameOf(opponent)));
-        question.SetButtonText(0, Words.Term("KEY_YES"));
-        question.SetButtonText(1, Words.Term("KEY_NO"));
-        question.SuggestButton(1);
+        Dialogs.Confirm(
+            "KEY_FORFEIT_POPUP_TITLE", new("KEY_LEAGUE_FORFEIT_BODY", Words.NameOf(opponent)), Forfeit,
+            () => Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false)));
     }
 
     public void ReSet()
@@ -107,24 +101,10 @@ public class ScoreBoardScreen : MatchChildScreen
         return Words.Term("KEY_LEAGUE_SCORE_BOARD_GENERAL_TEXT", needed, mBallsRemaining, Words.Rate(needed, mBallsRemaining));
     }
 
-    private void ResultForfietPopup(int aResult)
-    {
-        if (aResult == UiDialog.BTN_YES)
-        {
-            OnYesForfietPopup();
-        }
-        else if (aResult == UiDialog.BTN_NO)
-        {
-            mRefExit!.Hide();
-            Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false));
-        }
-    }
-
-    private void OnYesForfietPopup()
+    private void Forfeit()
     {
         SoundManager.Instance?.StopCommentary();
         SoundManager.Instance?.StopAllAudio();
-        mRefExit!.HideImmediately();
         isForfeited = true;
         Mode.Ending.Forfeit(GamePlay);
         GamePlay.DeleteSavedMatch();

@@ -31,23 +31,8 @@ internal sealed class LegendaryRevives() : ReviveMode("PfReviveByGemPopup", ESub
     }
 
     // It needs no connection: every other way out has a price.
-    public override void GiveUp(ReviveOffer offer)
-    {
-        UiDialog question = null!;
-        question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", Answered, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText("KEY_LEGEND_GIVEUP_CONFIRM_TITLE");
-        question.SetBodyText("KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT");
-        question.SetButtonText(0, Words.Term("KEY_CANCEL"));
-        question.SetButtonText(1, Words.Term("KEY_CONFIRM"));
-        question.SuggestButton(1);
-
-        void Answered(int button)
-        {
-            question.HideImmediately();
-            if (button == UiDialog.BTN_NO)
-                offer.Decline();
-        }
-    }
+    public override void GiveUp(ReviveOffer offer) => Dialogs.Ask(
+        "KEY_LEGEND_GIVEUP_CONFIRM_TITLE", "KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT", ("KEY_CANCEL", null), ("KEY_CONFIRM", offer.Decline), suggested: 1);
 
     public override void Restart(ReviveOffer offer) => LegendaryRestart.Offer((GamePlayLegendaryMode)offer.Match, offer.Withdraw);
 

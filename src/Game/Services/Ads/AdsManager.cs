@@ -77,8 +77,7 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     {
         mIsRewardedAdAlreadyRunning = true;
         isRewardVideoCompleted = isVideoOver = hasNoVideo = false;
-        mSyncPopup = UiScreenManager.pInstance?.ShowPopup("PfNotCurrencyPopup", null, aIsPlaySound: false) as NotCurrencyPopup;
-        mSyncPopup?.ShowSyncingOnly(isGreyedOut: true, "KEY_LOADING_AD", isAdLoading: true);
+        mSyncPopup = Dialogs.ShowBusy("KEY_LOADING_AD");
 
         var connection = InternetReachabilityVerifier.Instance;
         connection.forceReverification();

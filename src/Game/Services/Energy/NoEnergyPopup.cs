@@ -37,7 +37,7 @@ public sealed class NoEnergyPopup : UiDialog
             return;
         if (!Player.ConsumePremiumCurrency(Price, aTag: SyncPoint.TAG_PURCHASE))
         {
-            Notices.NoGems();
+            Dialogs.SayMissing("KEY_NOGEMS_POPUP_TITLE", "KEY_NOGEMS_POPUP_INFO", SetRewardType.PREMIUMCURRENCY);
             return;
         }
         if (Purpose == EnergyOffer.ToRetry)

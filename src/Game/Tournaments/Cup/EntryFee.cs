@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Home;
 
 namespace Game.Tournaments;
@@ -10,7 +11,7 @@ internal static class EntryFee
         if (ProfileManager.Instance.GetTournamentTickets() >= type.Fee)
             return true;
         StaticGameData.Instance.bShowDiscountedTournamentTicketPopup = true;
-        ModeDialogs.Ask("KEY_CUP_NO_TICKETS", I2Utility.Format(bodyKey), (yesKey, static () => UiTopBar.Current?.OnTournamentTicketClick()), (noKey, null));
+        Dialogs.Ask("KEY_CUP_NO_TICKETS", bodyKey, (yesKey, static () => UiTopBar.Current?.OnTournamentTicketClick()), (noKey, null));
         GameSocialAdapter.Instance.OnInsufficientCurrency();
         return false;
     }

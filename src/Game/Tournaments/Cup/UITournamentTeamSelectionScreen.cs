@@ -49,7 +49,7 @@ public sealed class UITournamentTeamSelectionScreen : ModeScreen
         {
             var complaint = I2Utility.Format("KEY_QM_UNIQUE_TEAMS_BODY");
             _Message.Show(complaint);
-            ModeDialogs.Tell("KEY_QM_UNIQUE_TEAMS", complaint);
+            Dialogs.Tell("KEY_QM_UNIQUE_TEAMS", complaint);
         }
         else if (EntryFee.IsCovered(Type))
         {

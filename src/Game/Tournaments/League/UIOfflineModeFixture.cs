@@ -47,13 +47,13 @@ public sealed class UIOfflineModeFixture : LeagueScreen
             SetMatchData(page, isNewGame: League.InterruptedLeagueMatch == null);
             return;
         }
-        ModeDialogs.Ask(
-            "KEY_INCOMPLETE_MATCH", I2Utility.Format("KEY_LEAGUE_FORFEIT_BODY", CupWords.Name(Club(fixtures._FixtureTeamId[saved]))),
-            ("KEY_FORFEIT", () => Forfeit(saved, page)), ("KEY_RESUME", () => Resume(saved))).SuggestButton(1);
+        Dialogs.Ask(
+            "KEY_INCOMPLETE_MATCH", new("KEY_LEAGUE_FORFEIT_BODY", CupWords.Name(Club(fixtures._FixtureTeamId[saved]))),
+            ("KEY_FORFEIT", () => Forfeit(saved, page)), ("KEY_RESUME", () => Resume(saved)), suggested: 1);
     }
 
     public void OnClickChangeTeam() =>
-        ModeDialogs.Ask("KEY_ALERT", I2Utility.Format("KEY_LEAGUE_CHANGE_TEAM_BODY"), ("KEY_NO", null), ("KEY_CONFIRM", OnConfirmClick));
+        Dialogs.Ask("KEY_ALERT", "KEY_LEAGUE_CHANGE_TEAM_BODY", ("KEY_NO", null), ("KEY_CONFIRM", OnConfirmClick));
 
     protected override void Fill()
     {

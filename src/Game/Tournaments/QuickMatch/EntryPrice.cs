@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Home;
 using Game.Match;
 using Game.Services;
@@ -49,9 +50,9 @@ public readonly record struct EntryPrice(MatchEntryType Type, int Amount)
 
     public void ShowInsufficientCurrencyPopup()
     {
-        var (title, body) = Type == MatchEntryType.GEMS
-            ? ("KEY_NOT_ENOUGH_GEM_POPUP_TITLE", "KEY_NOT_ENOUGH_GEM_POPUP_INFO")
-            : ("KEY_NOT_ENOUGH_COIN_POPUP_TITLE", "KEY_NOT_ENOUGH_COIN_POPUP_INFO");
-        ModeDialogs.Tell(title, I2Utility.GetTermValue(body).Replace("#amount#", $"{Missing}"));
+        if (Type == MatchEntryType.GEMS)
+            Dialogs.SayMissing("KEY_NOT_ENOUGH_GEM_POPUP_TITLE", "KEY_NOT_ENOUGH_GEM_POPUP_INFO", SetRewardType.PREMIUMCURRENCY, Missing);
+        else
+            Dialogs.SayMissing("KEY_NOT_ENOUGH_COIN_POPUP_TITLE", "KEY_NOT_ENOUGH_COIN_POPUP_INFO", SetRewardType.GRINDCURRENCY, Missing);
     }
 }

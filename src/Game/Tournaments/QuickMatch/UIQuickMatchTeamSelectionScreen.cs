@@ -67,7 +67,7 @@ public sealed class UIQuickMatchTeamSelectionScreen : ModeScreen
         {
             var complaint = I2Utility.GetTermValue("KEY_QM_UNIQUE_TEAMS_BODY");
             _Message.Show(complaint);
-            ModeDialogs.Tell("KEY_QM_UNIQUE_TEAMS", complaint);
+            Dialogs.Tell("KEY_QM_UNIQUE_TEAMS", complaint);
         }
         else if (price.Missing > 0)
         {

@@ -10,17 +10,8 @@ public sealed partial class ProfileManager
     public void SetRateUSCount(int stage)
     {
         mUserData.pRateUS = stage;
-        var question = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup2Btn", null, aCanDissmissFromOutSide: true)!;
-        question.SetTitleText("KEY_RATE_POPUP_TITLE");
-        question.SetBodyText("KEY_RATE_POPUP_INFO");
-        question.SetButtonText(0, I2Utility.GetTermValue("KEY_RATE_POPUP_BTNPOSTPONE"));
-        question.SetButtonText(1, I2Utility.GetTermValue("KEY_RATE_POPUP_BTNRATE"));
-        question.SuggestButton(1);
-        question.OnButtonPress.Add(button =>
-        {
-            if (button == UiDialog.BTN_NO)
-                Browser.Open(StaticGameData.Instance.pGlobalDataInstance._URLForUpdate);
-            question.Hide();
-        });
+        Dialogs.Ask(
+            "KEY_RATE_POPUP_TITLE", "KEY_RATE_POPUP_INFO", ("KEY_RATE_POPUP_BTNPOSTPONE", null),
+            ("KEY_RATE_POPUP_BTNRATE", static () => Browser.Open(StaticGameData.Instance.pGlobalDataInstance._URLForUpdate)), suggested: 1);
     }
 }

@@ -10,7 +10,6 @@ public sealed partial class ProfileManager
 
     private readonly Dictionary<ESubscriptionRewards, int> dictSubscriptionFeaturesFrequency = [];
     private UserSubscriptionsData? userSubscriptionsData;
-    private UiDialog? mMultiItemEnableDilaog;
 
     /// <summary>The till has told which subscriptions run.</summary>
     public bool pIsSubscriptionDataInitialized { get; private set; }
@@ -107,13 +106,6 @@ public sealed partial class ProfileManager
             DisplayMultiSubscribedMsg(higher, string.Join(" & ", held[1..]));
     }
 
-    public void DisplayMultiSubscribedMsg(string higherPackName, string lowerPackName)
-    {
-        if (mMultiItemEnableDilaog is { IsAlive: true })
-            return;
-        var notice = mMultiItemEnableDilaog = UiScreenManager.pInstance!.ShowPopup("PfGenericPopup", _ => mMultiItemEnableDilaog!.HideImmediately())!;
-        notice.SetTitleText("KEY_MULTI_SUBSCRIBED_TITLE");
-        notice.SetBodyText(I2Utility.Format("KEY_MULTI_SUBSCRIBED_MSG", lowerPackName, higherPackName));
-        notice.SetButtonText(0, I2Utility.GetTermValue("KEY_OK"));
-    }
+    public void DisplayMultiSubscribedMsg(string higherPackName, string lowerPackName) =>
+        Dialogs.Tell("KEY_MULTI_SUBSCRIBED_TITLE", new("KEY_MULTI_SUBSCRIBED_MSG", lowerPackName, higherPackName));
 }

@@ -1,7 +1,7 @@
 namespace Game.App.Screens;
 
 /// <summary>What the back key does to a dialog.</summary>
-public enum Dismissal
+public enum BackKey
 {
     /// <summary>It closes the dialog, and nothing else follows.</summary>
     Closes,
