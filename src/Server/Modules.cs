@@ -22,6 +22,7 @@ internal static class Modules
         Boards.Standings.Module,
         Boards.Leaderboards.Module,
         Boards.Leagues.Module,
+        Boards.LiveMatches.Module,
         Surveys.Survey.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,

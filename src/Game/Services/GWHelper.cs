@@ -33,6 +33,9 @@ public sealed partial class GWHelper : Singleton<GWHelper>
     /// <summary>Empty for a guest.</summary>
     public static string ClubAccountId => PlayerPrefsPlus.GetString(ClubAccountKey);
 
+    /// <summary>What events have brought him.</summary>
+    public AutomaticRewardHandler mAutomaticRewardHandler { get; private set; } = null!;
+
     /// <summary>Who signs in or has signed in; nobody when the game runs offline.</summary>
     public GWUser? _CurrUser { get; private set; }
 
@@ -77,6 +80,7 @@ public sealed partial class GWHelper : Singleton<GWHelper>
     {
         base.Created();
         Object.DontDestroyOnLoad();
+        mAutomaticRewardHandler = Object.AddComponent<AutomaticRewardHandler>();
         Hub.OnLoginSucceeded.Add(Succeeded);
         Hub.OnLoginFailed.Add(Failed);
         Hub.OnProfileFind.Add(Found);

@@ -3,13 +3,15 @@ namespace Server.Boards;
 /// <summary>Events that take turns. A turn tells only in what it differs from the rest of its series.</summary>
 internal sealed class EventSeries(JsonNode settings)
 {
-    private readonly Series days = new((int)settings["slot"]!, (int)settings["days"]!);
+    private readonly Series days = Series.From(settings);
     private readonly JsonObject[] turns = [.. settings["turns"]!.AsArray().Select(turn => Merge(settings["usual"]!.AsObject(), turn!.AsObject()))];
 
     public Crowd Crowd { get; } = Crowd.From(settings["rivals"]!);
 
     /// <summary>No score counts for more.</summary>
     public long MostPoints { get; } = (long)settings["most"]!;
+
+    public bool IsLive => turns[0]["config"]![Event.LiveSection] != null;
 
     public Event At(long time) => Of(days.At(time));
 
@@ -31,6 +33,8 @@ internal sealed record Event(EventSeries Series, Happening Happening, JsonObject
 {
     /// <summary>What the names of the events' scores begin with. The rest of the name is the event's id.</summary>
     public const string ScorePrefix = "EV_";
+
+    public const string LiveSection = "LIVE_TOURNAMENT_DATA";
 
     public string Id => Happening.Id;
 

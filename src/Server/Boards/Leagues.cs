@@ -12,7 +12,7 @@ internal static class Leagues
         """
         create table entries (
             player text not null references players on delete cascade, event text not null, ends bigint not null,
-            team integer, is_settled integer not null default 0, primary key (player, event))
+            is_settled integer not null default 0, primary key (player, event))
         """)
     {
         Routes =
@@ -83,10 +83,10 @@ internal static class Leagues
         };
     }
 
-    // The request by which he entered may have been lost; a score tells as well that he takes part.
+    // The request by which he entered may have been lost; a score tells as well that he takes part. Live matches have their own points.
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
-        if (call.Calendar.FindEvent(name[Event.ScorePrefix.Length..]) is not { } scored || !scored.Happening.IsOnAt(call.Now))
+        if (call.Calendar.FindEvent(name[Event.ScorePrefix.Length..]) is not { Series.IsLive: false } scored || !scored.Happening.IsOnAt(call.Now))
             return;
         Enter(call, scored);
         Standings.Change(call, name, change, scored.Series.MostPoints);

@@ -12,6 +12,8 @@ internal sealed record Series(int Slot, int Days)
     /// <summary>As a day since 1970. What lasts whole weeks begins on a Monday.</summary>
     private const int FirstMonday = 4;
 
+    public static Series From(JsonNode settings) => new((int)settings["slot"]!, (int)settings["days"]!);
+
     public Happening At(long time) => new(this, (long)Math.Floor((time / SecondsADay - FirstMonday) / (double)Days));
 
     public Happening? Find(string id) =>

@@ -15,10 +15,12 @@ internal static class Bookings
         Describe = static (call, profile) => profile["writes"] = new JsonObject { ["booked"] = LastBooked(call) },
     };
 
+    private const string Number = "write-number";
     private const int MostWritesTogether = 1000;
     private const int MostWriters = 1000;
 
-    public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call => Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
+    public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call =>
+        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
 
     private static JsonObject BookSeveral(Call call)
     {
@@ -38,7 +40,7 @@ internal static class Bookings
     private static JsonNode?[] Book(Call call, Write[] writes)
     {
         var writer = Input.Name(call.Header("writer"));
-        if (!long.TryParse(call.Header("write-number"), NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number < 1)
+        if (!long.TryParse(call.Header(Number), NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number < 1)
             throw Refusal.Malformed("A write has a number, counted from 1.");
         if (LastBooked(call) is var booked && number > booked)
         {

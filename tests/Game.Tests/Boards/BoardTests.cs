@@ -1,6 +1,10 @@
+using Framework;
+using Game.App.Content;
 using Game.Backend;
 using Game.Data;
 using Game.Tests.Account;
+using Game.Services;
+using static Game.Tests.Boards.Answers;
 using Hub = Game.Backend.Events;
 
 namespace Game.Tests.Boards;
@@ -18,7 +22,7 @@ public sealed class BoardTests : IDisposable
         player = server.Play();
     }
 
-    private static GWUser Me => GWManager.User!;
+    private static AutomaticRewardHandler Rewards => GWHelper.Instance.mAutomaticRewardHandler;
 
     public void Dispose() => server.Dispose();
 
@@ -27,7 +31,10 @@ public sealed class BoardTests : IDisposable
     {
         for (var day = 0; day < 30; day++, Pass(hours: 24))
         {
-            var (running, coming, past) = (List("running"), List("future"), List("past"));
+            var (running, coming, past) = (
+                Running(),
+                To(Hub.Leagues.OnFutureLeaguesRetrieved, static () => GWManager.FetchFutureLeagues(Me, 0, 3, null)),
+                To(Hub.Leagues.OnPastLeaguesRetrieved, static () => GWManager.FetchPastLeagues(Me, [], 0, 3, null)));
             Assert.Equal([1, 7], running.Take(2).Select(static league => (league.end_time - league.start_time).Days));
             Assert.All(running, league => Assert.True(league.start_time <= clock.Now.UtcDateTime && clock.Now.UtcDateTime < league.end_time && league.lb_scoring_field == "EV_" + league.league_id));
             Assert.All(coming, league => Assert.True(league.start_time > clock.Now.UtcDateTime));
@@ -49,12 +56,21 @@ public sealed class BoardTests : IDisposable
 
         Pass(hours: 40 * 24);
         var gems = player.GetCurrPremiumCurrencyCnt();
-        var news = Poll();
+        var news = News();
         var reward = Assert.Single((List<GWRewardEntry>)Assert.Single(news).data!);
         Assert.Equal((30, "2", league.league_id), (reward.reward_items["currency:premium"].quantity, news[0].raw_msg["custom"]!["rank"].Text(), news[0].raw_msg["custom"]!["league_id"].Text()));
-        Assert.Empty(Poll());
+        Assert.Empty(News());
+        Assert.Equal(gems + 30, player.GetCurrPremiumCurrencyCnt());
+
+        World.Current.Tick();
+        server.Play("friend's");
+        Assert.Null(Rewards.GetReadyEventRewardHolderObj());
         server.Play();
         Assert.Equal(gems + 30, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
+        var shown = Rewards.GetReadyEventRewardHolderObj()!;
+        Assert.Equal((2, league.name, new RewardBlock(RewardTypeEnum.ePremium, 30)), (shown.GetRank(), shown.GetEventName(), Assert.Single(shown.GetRewardBlockList())));
+        Rewards.RemoveObj(shown);
+        Assert.Null(Rewards.GetReadyEventRewardHolderObj());
     }
 
     [Fact]
@@ -75,7 +91,7 @@ public sealed class BoardTests : IDisposable
         var before = new Dictionary<string, double>();
         for (var hour = 0; hour < 14; hour++, Pass(hours: 1))
         {
-            var rows = Page(league, 1, 100).entries;
+            var rows = To(Hub.Leaderboards.OnUserLBRetrieved, () => Me.FetchLeaderboards(league.league_id, null, 1, 100, league.league_id, null, null)).Second.entries;
             Assert.Equal(Enumerable.Range(1, 100), rows.Select(static row => (int)row.rank));
             Assert.Equal(rows.OrderByDescending(static row => row.score).Select(static row => row.score), rows.Select(static row => row.score));
             foreach (var rival in rows.Where(static row => row.user.is_bot == true))
@@ -90,27 +106,9 @@ public sealed class BoardTests : IDisposable
 
     private void Pass(int hours) => clock.Now += TimeSpan.FromHours(hours);
 
-    private static List<GWLeague> List(string status)
-    {
-        List<GWLeague>? heard = null;
-        var retrieved = status switch { "running" => Hub.Leagues.OnRunningLeaguesRetrieved, "future" => Hub.Leagues.OnFutureLeaguesRetrieved, _ => Hub.Leagues.OnPastLeaguesRetrieved };
-        retrieved.Add(Hear);
-        if (status == "running")
-            GWManager.FetchRunningLeagues(Me, null);
-        else if (status == "future")
-            GWManager.FetchFutureLeagues(Me, 0, 3, null);
-        else
-            GWManager.FetchPastLeagues(Me, [], 0, 3, null);
-        GWManager.instance.WaitForReplies();
-        retrieved.Remove(Hear);
-        return heard!;
-
-        void Hear(List<GWLeague> leagues, string? tag) => heard = leagues;
-    }
-
     private static GWLeague Enter(int score)
     {
-        var league = List("running")[0];
+        var league = Running()[0];
         league.JoinLeague(Me, null);
         Me.profile_scores.UpdateScores([new(league.lb_scoring_field, $"{score}")], league.league_id, null);
         GWManager.instance.WaitForReplies();
@@ -124,23 +122,5 @@ public sealed class BoardTests : IDisposable
         Me.FetchMyLBNearbyEntries(league.league_id, league.league_id, 20, 20, 3, 10, null, null);
         GWManager.instance.WaitForReplies();
         return heard!.Value;
-    }
-
-    private static GWLeaderboard Page(GWLeague league, int start, int limit)
-    {
-        GWLeaderboard? heard = null;
-        Hub.Leaderboards.OnUserLBRetrieved.Add((_, page, _) => heard = page);
-        Me.FetchLeaderboards(league.league_id, null, start, limit, league.league_id, null, null);
-        GWManager.instance.WaitForReplies();
-        return heard!;
-    }
-
-    private static List<GWNotificationMessage> Poll()
-    {
-        List<GWNotificationMessage>? heard = null;
-        Hub.Notifications.OnNotificationMsgsReceived.Add((news, _) => heard = news);
-        GWManager.PollNotifications(onetime: true, null);
-        GWManager.instance.WaitForReplies();
-        return heard!;
     }
 }

@@ -3,7 +3,7 @@ using Hub = Game.Backend.Events.Notifications;
 
 namespace Game.Backend;
 
-/// <content>News by polling. No mode sends any yet, so nothing starts the poll.</content>
+/// <content>News by polling: once at home, and when an event ends.</content>
 public sealed partial class GWManager
 {
     private const int notification_poll_interval = 30;

@@ -29,6 +29,9 @@ public static class Json
 
     public static long Whole(this JsonNode? value) => (long)value.Number();
 
+    /// <summary>0 when it is missing.</summary>
+    public static int Count(this JsonNode? parent, string name) => (int)(parent?[name]?.Whole() ?? 0);
+
     /// <summary>A yes or no, also one that came in quotes.</summary>
     public static bool Flag(this JsonNode? value) => bool.Parse(value.Text());
 

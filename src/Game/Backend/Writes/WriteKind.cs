@@ -31,7 +31,10 @@ public sealed record WriteKind(string Name, Endpoint Endpoint, Func<GWUser, Writ
     public static readonly WriteKind Paid =
         new("paid", Endpoints.MarkPaid, static (user, write, _) => user.PaidMarks.Take(write), Failed: null);
 
-    private static readonly WriteKind[] All = [Wallet, Scores, Attributes, State, Credit, Debit, Bundle, Paid];
+    public static readonly WriteKind LivePoints = new(
+        "live points", GWManager.SubmitLivePoints, static (_, write, _) => () => Events.Leaderboards.OnScoreSubmissionSucess.Raise(write.Tag), Events.Leaderboards.OnScoreSubmissionFail);
+
+    private static readonly WriteKind[] All = [Wallet, Scores, Attributes, State, Credit, Debit, Bundle, Paid, LivePoints];
 
     internal static WriteKind Named(string name) =>
         Array.Find(All, kind => kind.Name == name) ?? throw new FormatException($"There is no write of the kind \"{name}\".");

@@ -130,6 +130,7 @@ public sealed partial class UiHome : UiScreen
         IsReady = true;
         AdsManager.Instance.InitAdsManager();
         UserInbox.Instance.FetchInboxData();
+        GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
         if (!PointTheWay())
             Greet();
