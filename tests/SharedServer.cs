@@ -14,7 +14,7 @@ internal static class SharedServer
     private static readonly Lazy<ServerLink> Link = new(static () =>
     {
         var server = GameServer.StartInProcess(new(DataFolder.PathOfTemporary("server.db"), ContentFolder.Root));
-        return new(server.CreateClient(), IsAwaited: true);
+        return new(server.CreateClient(), IsAwaited: true) { OpenRoomLine = server.OpenRoomLine };
     });
 
     [ModuleInitializer]

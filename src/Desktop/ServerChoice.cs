@@ -33,7 +33,7 @@ internal static class ServerChoice
         var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
         if (own != null)
             WarmUp(client);
-        var link = new ServerLink(client, IsAwaited: options.Shot != null);
+        var link = new ServerLink(client, IsAwaited: options.Shot != null) { OpenRoomLine = own == null ? null : own.OpenRoomLine };
         ServerLink.Usual = () => link;
         return own;
     }

@@ -1,3 +1,4 @@
+using System.IO.Pipelines;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -5,6 +6,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Server.Rooms;
 
 namespace Server;
 
@@ -13,12 +15,18 @@ public sealed class GameServer : IDisposable
 {
     private readonly Database database;
     private readonly InMemoryServer inMemory = new();
+    private readonly FrontDesk desk;
+    private readonly Lazy<RoomDoor> rooms;
+    private readonly InMemoryLines roomLines;
     private readonly Task<WebApplication> app;
 
     private GameServer(ServerOptions options, string? address)
     {
         database = new(options, Modules.All);
-        app = Task.Run(() => Start(options, address));
+        desk = new(options, database, isOwnersOwn: address == null);
+        rooms = new(() => new(desk, isHosted: address != null));
+        roomLines = new(rooms);
+        app = Task.Run(() => Start(address));
     }
 
     /// <summary>Where it listens; a port of 0 has been filled in.</summary>
@@ -42,13 +50,19 @@ public sealed class GameServer : IDisposable
 
     public HttpClient CreateClient() => new(CreateHandler()) { BaseAddress = InMemoryServer.Address };
 
+    /// <summary>A line to the rooms from within this process. It ends at once when the token is no good.</summary>
+    public IDuplexPipe OpenRoomLine(string token) => roomLines.Open(token);
+
     /// <summary>Until the process is told to end.</summary>
     public void WaitForShutdown() => app.Result.WaitForShutdown();
 
     public void Dispose()
     {
+        roomLines.Dispose();
         app.Result.StopAsync().GetAwaiter().GetResult();
         app.Result.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        if (rooms.IsValueCreated)
+            rooms.Value.Dispose();
         database.Dispose();
     }
 
@@ -65,9 +79,8 @@ public sealed class GameServer : IDisposable
         });
     }
 
-    private async Task<WebApplication> Start(ServerOptions options, string? address)
+    private async Task<WebApplication> Start(string? address)
     {
-        var desk = new FrontDesk(options, database, isOwnersOwn: address == null);
         _ = Rehearse(desk);
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddRoutingCore();
@@ -83,8 +96,11 @@ public sealed class GameServer : IDisposable
                 kestrel.Configure(builder.Configuration.GetSection("Kestrel"));
                 kestrel.AddServerHeader = false;
             });
+            RoomServices.Add(builder.Services, rooms.Value);
         }
         var built = builder.Build();
+        if (address != null)
+            RoomServices.Map(built, rooms.Value);
         foreach (var route in Modules.Routes)
             built.MapMethods(route.Path, [route.Method], context => desk.Answer(context, route));
         built.MapFallback("{**path}", FrontDesk.AnswerUnknown);

@@ -14,6 +14,7 @@ internal static class Profile
 
     private const string LinkedAccount = "fbid";
     private const string DisplayName = "displayname";
+    private const string Nameless = "Guest User";
     private const int ShortestName = 3;
     private const int LongestName = 16;
     private const int MostAttributes = 1000;
@@ -31,6 +32,10 @@ internal static class Profile
             module.Describe?.Invoke(call, profile);
         return profile;
     }
+
+    /// <summary>What others see of him.</summary>
+    public static string NameOf(Call call) =>
+        call.Db.ExecuteScalar<string?>("select value from attributes where player = @Player and name = @DisplayName", new { call.Player, DisplayName }) ?? Nameless;
 
     private static void Update(Call call, string target, JsonObject changes)
     {

@@ -19,10 +19,10 @@ public sealed class NobodyGetsInTests : IDisposable
     ];
 
     private readonly OwnServer server = new();
-    private readonly Guest me;
+    private readonly Stranger me;
     private int number;
 
-    public NobodyGetsInTests() => me = Register("mine");
+    public NobodyGetsInTests() => me = server.Register("mine");
 
     public static TheoryData<string, string, string, int> BadWrites => new()
     {
@@ -61,7 +61,7 @@ public sealed class NobodyGetsInTests : IDisposable
             foreach (var token in (string[])["", me.Id, Secrets.Hash(me.Token)])
                 Assert.True(server.Ask(route.Method, path, "{}", [.. claims, ("Authorization", token)]).Status == 401, $"{route.Path} lets a stranger in.");
 
-            var stranger = Register($"stranger {++number}");
+            var stranger = server.Register($"stranger {++number}");
             foreach (var body in (string[])["""{"GRIND":-1}""", """{"units":1}""", """{"key":{"data":"x"}}""", """{"mark":"x"}""", "attribs={}"])
             {
                 var (status, reply) = server.Ask(route.Method, path, body, [.. claims, ("Authorization", stranger.Token)]);
@@ -86,7 +86,7 @@ public sealed class NobodyGetsInTests : IDisposable
 
         // Some routes end the session or the player.
         (int Status, JsonNode Reply) Send(Route route, string body) =>
-            server.Ask(route.Method, PathOf(route), body, ("Authorization", Register($"vandal {++number}").Token), ("writer", "w"), ("write-number", "1"));
+            server.Ask(route.Method, PathOf(route), body, ("Authorization", server.Register($"vandal {++number}").Token), ("writer", "w"), ("write-number", "1"));
     }
 
     [Theory]
@@ -168,13 +168,4 @@ public sealed class NobodyGetsInTests : IDisposable
 
     private (int Status, JsonNode Reply) AsMe(string method, string path, string body) =>
         server.Ask(method, Api + path, body, ("Authorization", me.Token), ("writer", "w"), ("write-number", $"{++number}"));
-
-    private Guest Register(string device)
-    {
-        var secret = Secrets.NewToken();
-        var data = server.Ask("POST", Api + "profile/register", $$"""{"mode":"guest","device":"{{device}}"}""", ("device-secret", secret)).Reply["data"]!;
-        return new((string)data["id"]!, (string)data["token"]!, secret);
-    }
-
-    private sealed record Guest(string Id, string Token, string Secret);
 }

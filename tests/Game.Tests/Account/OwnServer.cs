@@ -1,3 +1,5 @@
+using System.IO.Pipelines;
+using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Framework;
 using Framework.Stores;
@@ -61,7 +63,7 @@ internal sealed class OwnServer : IDisposable
 
     public World CreateWorld(string machine = "home", bool isAwaited = true)
     {
-        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited));
+        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited) { OpenRoomLine = OpenRoomLine });
         DataFolder.Use(Path.Combine(folder, machine));
         Preferences.Open();
         return world;
@@ -69,6 +71,9 @@ internal sealed class OwnServer : IDisposable
 
     public Task<HttpResponseMessage> Deliver(HttpRequestMessage request) =>
         new HttpMessageInvoker(server?.CreateHandler() ?? throw new HttpRequestException("Nothing listens there.")).SendAsync(request, default);
+
+    /// <summary>Ends at once while the server is stopped.</summary>
+    public IDuplexPipe OpenRoomLine(string token) => server?.OpenRoomLine(token) ?? throw new IOException("Nothing listens there.");
 
     /// <summary>Past the game's own client.</summary>
     public (int Status, JsonNode Reply) Ask(string method, string path, string? body = null, params (string Name, string Value)[] headers)
@@ -78,6 +83,14 @@ internal sealed class OwnServer : IDisposable
             request.Headers.TryAddWithoutValidation(name, value);
         using var reply = Deliver(request).Result;
         return ((int)reply.StatusCode, JsonNode.Parse(reply.Content.ReadAsStream())!);
+    }
+
+    /// <summary>Somebody on another machine.</summary>
+    public Stranger Register(string device)
+    {
+        var secret = RandomNumberGenerator.GetHexString(64);
+        var data = Ask("POST", "v2/play/1/profile/register", $$"""{"mode":"guest","device":"{{device}}"}""", ("device-secret", secret)).Reply["data"]!;
+        return new((string)data["id"]!, (string)data["token"]!, secret);
     }
 
     /// <summary>What the server holds of a player; without a token, of the one who plays.</summary>
@@ -101,3 +114,6 @@ internal sealed class OwnServer : IDisposable
             (owner.Transport ?? owner.Deliver)(request);
     }
 }
+
+/// <summary>A registered player without a game.</summary>
+internal sealed record Stranger(string Id, string Token, string Secret);

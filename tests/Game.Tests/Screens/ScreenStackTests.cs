@@ -121,7 +121,7 @@ public class ScreenStackTests
     {
         Assert.Equal(0x10, UiScreenID.SCREEN_LEGEND_PREMATCH);
         Assert.Equal(293, UiScreenID.SCREEN_LIVE_TOURNAMENT_TEAM_LEADERBOARD);
-        Assert.Equal([72, 73, 80, 81, 82, 86, 97, 99, 98], UiScreenID.PVP_SCREEN_IDS);
+        Assert.Equal([72, 73, 80, 81, 82, 86, 97, 99, 98, 278, 279, 280, 281], UiScreenID.PVP_SCREEN_IDS);
     }
 
     private static Button Button(UiDialog popup, string name) => popup.Object.FindChild(name)!.GetComponent<Button>()!;

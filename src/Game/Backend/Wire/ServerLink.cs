@@ -1,3 +1,5 @@
+using System.IO.Pipelines;
+
 namespace Game.Backend;
 
 /// <summary>The way to the server: all that the game knows of it.</summary>
@@ -9,6 +11,9 @@ namespace Game.Backend;
 public sealed record ServerLink(HttpClient Client, bool IsAwaited)
 {
     private static readonly PerWorld<ServerLink?> OfWorld = new();
+
+    /// <summary>Opens a line to the rooms of a server in this process, for the holder of a token. Without it they are reached over the network.</summary>
+    public Func<string, IDuplexPipe>? OpenRoomLine { get; init; }
 
     /// <summary>Gives a link to each world that brings none. The program sets it once; without it the game is offline.</summary>
     public static Func<ServerLink>? Usual { get; set; }

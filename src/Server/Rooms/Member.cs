@@ -1,0 +1,19 @@
+using Wire;
+
+namespace Server.Rooms;
+
+/// <summary>A player whose line is up.</summary>
+/// <param name="hear">Must not wait.</param>
+internal sealed class Member(string player, string name, Action<RoomReport> hear)
+{
+    public string Player => player;
+
+    /// <summary>What others see of him.</summary>
+    public string Name => name;
+
+    public Seat? Seat { get; set; }
+
+    public bool IsInLobby { get; set; }
+
+    public void Hear(RoomReport report) => hear(report);
+}

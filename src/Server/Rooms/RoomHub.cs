@@ -1,0 +1,89 @@
+using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.SignalR;
+using Wire;
+
+namespace Server.Rooms;
+
+/// <summary>What a line brings goes to the house as it is. Each command has a number, under which its answer comes.</summary>
+internal sealed class RoomHub(RoomDoor door) : Hub
+{
+    private const string Line = "line";
+
+    private Member Me => Own.Member;
+
+    private RoomLine Own => (RoomLine)Context.Items[Line]!;
+
+    public override Task OnConnectedAsync()
+    {
+        Context.Items[Line] = door.LetIn(Context, Clients.Caller);
+        return Task.CompletedTask;
+    }
+
+    public override Task OnDisconnectedAsync(Exception? exception)
+    {
+        door.LetOut(Own);
+        return Task.CompletedTask;
+    }
+
+    public void JoinLobby(int number) => Do(number, () => Enter(isInLobby: true));
+
+    public void LeaveLobby(int number) => Do(number, () => Enter(isInLobby: false));
+
+    public void Create(int number, string code) => Do(number, () => door.House.Create(Me, code));
+
+    public void CreateInLobby(int number, string code) => Do(number, () => door.House.CreateInLobby(Me, code));
+
+    public void Join(int number, string code) => Do(number, () => door.Guard(Own, () => door.House.Join(Me, code)));
+
+    public void JoinRandom(int number) => Do(number, () => door.House.JoinRandom(Me));
+
+    public void Rejoin(int number, string code) => Do(number, () => door.Guard(Own, () => door.House.Rejoin(Me, code)));
+
+    public void Leave(int number) => InRoom(number, static seat => seat.Room.Leave(seat));
+
+    /// <summary>Nobody else comes in.</summary>
+    public void Close(int number) => InRoom(number, static seat => seat.Room.Close());
+
+    public void Destroy(int number) => InRoom(number, static seat => seat.Room.Destroy(seat));
+
+    public void SetPlayer(int number, PlayerValues said) => InRoom(number, seat => seat.Room.SetPlayer(seat, said));
+
+    public void SetScore(int number, Score said) => InRoom(number, seat => seat.Room.SetScore(seat, said));
+
+    public void Call(int number, RoomCall said) => InRoom(number, seat => seat.Room.Call(seat, said));
+
+    /// <summary>Its answer tells that all before it has arrived.</summary>
+    public void Flush(int number) => Do(number, static () => Answer.Done);
+
+    private int Enter(bool isInLobby)
+    {
+        Me.IsInLobby = isInLobby;
+        return Answer.Done;
+    }
+
+    private void InRoom(int number, Func<Seat, int> command) => Do(number, () => Me.Seat is { } seat ? command(seat) : Answer.Refused);
+
+    private void Do(int number, Func<int> command) => door.House.Do(Me, number, Own.MaySpeak() ? command : static () => Answer.Refused);
+}
+
+/// <summary>One connection of a player, and how much he may say on it.</summary>
+internal sealed class RoomLine(Visitor visitor, Member member, HubCallerContext context, bool isLimited)
+{
+    private const int MostPerSecond = 30;
+
+    private readonly TokenBucketRateLimiter? limiter = isLimited
+        ? new(new() { TokenLimit = MostPerSecond, TokensPerPeriod = MostPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), AutoReplenishment = false })
+        : null;
+
+    public Visitor Visitor => visitor;
+
+    public Member Member => member;
+
+    public void Cut() => context.Abort();
+
+    public bool MaySpeak()
+    {
+        limiter?.TryReplenish();
+        return limiter?.AttemptAcquire().IsAcquired ?? true;
+    }
+}

@@ -1,0 +1,75 @@
+using Framework.Stores;
+using Game.Backend;
+using Game.Tests.Account;
+using Wire;
+
+namespace Game.Tests.Rooms;
+
+/// <summary>The rooms of a hosted server, as strangers and vandals meet them.</summary>
+public sealed class RoomDoorTests : IDisposable
+{
+    private readonly OwnServer server = new();
+    private readonly Stranger known;
+    private readonly Server.GameServer hosted;
+    private readonly HttpClient client;
+
+    public RoomDoorTests()
+    {
+        known = server.Register("known");
+        server.Stop();
+        hosted = Server.GameServer.Listen(new(server.DatabasePath, ContentFolder.Root), "http://127.0.0.1:0");
+        client = new() { BaseAddress = hosted.Address };
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        hosted.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Nobody_gets_in_without_a_token()
+    {
+        Assert.All((string[])["", known.Id, known.Secret], token => Assert.ThrowsAny<AggregateException>(() => Call(token)));
+        using var peer = Call(known.Token);
+        Assert.Equal(Answer.Done, peer.Send("Create", "A7KQ29"));
+    }
+
+    [Fact]
+    public void Codes_cannot_be_guessed()
+    {
+        using var peer = Call(known.Token);
+        for (var tries = 0; tries < 10; tries++)
+            Assert.Equal(Answer.NoSuchRoom, peer.Send("Join", $"A7KQ{tries + 11}"));
+        Assert.Equal(Answer.TooManyTries, peer.Send("Rejoin", "A7KQ29"));
+    }
+
+    [Fact]
+    public void Who_talks_too_much_is_not_heard_and_who_shouts_is_cut_off()
+    {
+        using var peer = Call(known.Token);
+        peer.Send("Create", "A7KQ29");
+        var answers = Enumerable.Range(0, 100).Select(_ => peer.Send("SetScore", new Score(1, 1, 0))).ToList();
+        Assert.Equal(Answer.Done, answers[0]);
+        Assert.InRange(answers.Count(static answer => answer == Answer.Done), 25, 60);
+        Assert.ThrowsAny<Exception>(() => peer.Send("SetPlayer", new PlayerValues(Mom: new('x', 9000))));
+    }
+
+    [Fact]
+    public void Rubbish_changes_nothing_and_harms_nobody()
+    {
+        using var peer = Call(known.Token);
+        peer.Send("Create", "A7KQ29");
+        foreach (var (command, said) in ((string, object?)[])
+        [
+            ("SetPlayer", null), ("SetPlayer", new { teamId = "1" }), ("SetPlayer", new { teamId = -1, isAdmin = true }), ("SetScore", new { runs = 1 }),
+            ("Call", new { name = (string?)null }), ("Call", new { name = "RPC_SendScore", balls = new[] { new { ballAction = (string?)null } } }), ("Create", 5), ("Steal", 1),
+        ])
+            peer.SendUnanswered(command, said);
+        Assert.Equal(Answer.Done, peer.Send("Flush"));
+        Assert.DoesNotContain(peer.EverHeard, static report => report.News is News.PlayerChanged or News.ScoreChanged or News.Called);
+    }
+
+    private Peer Call(string token) => new(new ServerLink(client, IsAwaited: false), token);
+}

@@ -1,0 +1,115 @@
+using Framework;
+using Game.App.Scenes;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Tests.Account;
+using Wire;
+
+namespace Game.Tests.Rooms;
+
+/// <summary>The whole game in a room with somebody who sends what he likes.</summary>
+public sealed class RoomLinkTests : IDisposable
+{
+    private readonly OwnServer server = new();
+    private readonly List<string> news = [];
+    private readonly Peer peer;
+
+    public RoomLinkTests()
+    {
+        server.Play();
+        StaticGameData.Instance.FetchBeforeAnyModeClickRelatedData();
+        Visitor.Until(StaticGameData.Instance.FetchBeforeAnyModeClickRelatedDataSuccess);
+        peer = new(server);
+        MainContoller.pInstance.pCurrentScreenID = UiScreenID.SCREEN_LOBBY_MAIN_SCREEN;
+        Rooms.HandleConnectToMaster.Add(() => news.Add("connected"));
+        Rooms.HandleDisconnectToMaster.Add(cause => news.Add($"disconnected {cause}"));
+        Rooms.HandleCreateRoom.Add(() => news.Add("created"));
+        Rooms.HandleJoinRoom.Add(() => news.Add("joined"));
+        Rooms.HandleJoinRoomFail.Add(error => news.Add($"failed {error}"));
+        Rooms.HandleOpponentJoinRoom.Add(() => news.Add("opponent came"));
+        Rooms.HandlePlayerLeftRoom.Add(() => news.Add("opponent left"));
+        Rooms.HandleShowFinalScreen.Add(who => news.Add($"final {who}"));
+    }
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    public void Dispose()
+    {
+        peer.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void News_of_a_room_come_on_ticks_and_in_order()
+    {
+        Host();
+        Assert.Equal(["connected", "created", "joined", "opponent came"], news);
+        Assert.Equal(("Guest User", 2), (Rooms.Room!.Opponent!.Name, Rooms.Room.PlayerCount));
+        peer.Send("SetScore", new Score(7, 3, 1));
+        World.Current.Tick();
+        Assert.Equal((7, 3, 1), (Rooms.CheckRoomScore().GetRuns(), Rooms.CheckRoomScore().GetBalls(), Rooms.CheckRoomScore().GetWickets()));
+    }
+
+    [Fact]
+    public void What_was_said_while_the_line_was_down_is_said_on_return()
+    {
+        Host();
+        news.Clear();
+        GWManager.instance.IsUnplugged = true;
+        World.Current.Tick();
+        Rooms.SetScoreInRoom(12, 4, 0);
+        GWManager.instance.IsUnplugged = false;
+        Rooms.ReConnect();
+        World.Current.Tick();
+        Rooms.ReJoinRoom();
+        World.Current.Tick(2);
+        Assert.Equal(["disconnected Timeout", "connected", "joined"], news);
+        Assert.Equal(new Score(12, 4, 0), peer.Await(News.ScoreChanged).Score);
+        Visitor.Pass(Rooms.NETWORK_WAIT_TIME + 1);
+        Assert.DoesNotContain("final PLAYER", news);
+    }
+
+    [Fact]
+    public void Who_stays_without_a_line_is_told_once_that_his_time_is_up()
+    {
+        Host();
+        GWManager.instance.IsUnplugged = true;
+        Visitor.Pass(2 * Rooms.NETWORK_WAIT_TIME);
+        Assert.Single(news, "final PLAYER");
+    }
+
+    [Fact]
+    public void A_ban_ends_the_line_and_so_does_a_stopped_server()
+    {
+        Host();
+        ServerSwitches.SetBan(true);
+        Await("disconnected ByServerLogic");
+        ServerSwitches.SetBan(false);
+        Visitor.Pass(1);
+        Host();
+        server.Stop();
+        Await("disconnected Timeout");
+        Assert.False(Rooms.IsConnected());
+    }
+
+    // It comes from another thread, in its own time.
+    private void Await(string expected) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            World.Current.Tick();
+            return news.Contains(expected);
+        },
+        TimeSpan.FromSeconds(10)), $"There is no news of \"{expected}\".");
+
+    private void Host()
+    {
+        Assert.False(Rooms.Connect());
+        World.Current.Tick();
+        Assert.True(Rooms.Connect());
+        Rooms.CreateRoom(RoomCode.Draw());
+        World.Current.Tick();
+        peer.Send("Join", Rooms.roomCode);
+        World.Current.Tick();
+    }
+}
