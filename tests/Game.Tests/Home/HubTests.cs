@@ -15,7 +15,7 @@ public sealed class HubTests
         using var hub = new Hub(level: 12);
         foreach (var entry in HomeEntries.All.Where(static entry => entry.IsShown && entry != HomeEntries.Practice))
         {
-            (hub.Home.mUiHomeMiddleBar.TileOf(entry)?.Button ?? hub.Home.GetBottomBar().TabOf(entry)!.GetComponent<Framework.Ui.Button>()!).Submit();
+            ((Framework.Ui.Control?)hub.Home.mUiHomeMiddleBar.ButtonOf(entry) ?? hub.Home.GetBottomBar().TabOf(entry)!.Toggle).Submit();
             hub.World.Tick(60);
             Assert.True(hub.Top != hub.Home, $"{entry.Name} leads nowhere.");
             Assert.Equal(entry.TopBar.Counters, hub.Bar.Layout.Counters);
@@ -215,11 +215,11 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_store_tile_counts_the_sales_before_the_player_has_been_anywhere()
+    public void The_store_tab_counts_the_sales_before_the_player_has_been_anywhere()
     {
         using var hub = new Hub(level: 12);
         hub.World.Tick(120);
-        var badge = hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Store)!._Badge;
+        var badge = hub.Home.GetBottomBar().TabOf(HomeEntries.Store)!._Badge;
 
         Assert.True(badge._BageSprite.IsActive);
         Assert.Equal($"{UiBadgeManager.Instance.ChkForBadge(UiBadgeManager.BADGE_TYPE.SALE_TAG)}", badge._BageText!.Text);

@@ -179,7 +179,7 @@ public class TournamentJourneyTests
         using var player = WithRank(1);
         UiHome.Current!.OnClickTournamentPremier();
         player.Await<UITournamentPremierScreen>().OnBack();
-        UiHome.Current.mUiHomeMiddleBar.TileOf(HomeEntries.FeaturedCup)!.Button.Submit();
+        UiHome.Current.mUiHomeMiddleBar.ButtonOf(HomeEntries.FeaturedCup)!.Submit();
         player.Await<UITournamentInternationalScreen>().Object.GetComponentsInChildren<UITournamentProduct>().First().Press();
         player.Await<UITournamentTeamSelectionScreen>();
         var menu = player.EnterTo<UITournamentMainMenuScreen>();

@@ -108,7 +108,7 @@ internal sealed class WayFinder(WatchedGame game)
     private void GoBackOrInto(HomeEntry entry)
     {
         if (Top is UiHome home)
-            Click(home.mUiHomeMiddleBar.TileOf(entry)!.Button);
+            Click(home.mUiHomeMiddleBar.ButtonOf(entry));
         else
             game.Press(Key.Escape);
     }

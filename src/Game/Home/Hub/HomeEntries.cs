@@ -8,47 +8,6 @@ namespace Game.Home;
 /// <summary>All that the home screen leads to.</summary>
 public static class HomeEntries
 {
-    /// <summary>The templates of the screens that lie in the home screen.</summary>
-    public static readonly IReadOnlyDictionary<int, string> Screens = new Dictionary<int, string>
-    {
-        [SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN] = "QuickMatch/TeamSelection",
-        [SCREEN_QUICKMATCH_RESUME] = "QuickMatch/Resume",
-        [SCREEN_QMT_PLAYING_XI_MANAGEMENT] = "QuickMatch/OwnEleven",
-        [SCREEN_QMT_OPPONENT_PLAYING_XI_MANAGEMENT] = "QuickMatch/OpponentEleven",
-
-        [SCREEN_STORE] = "UiStore",
-        [SCREEN_PLAYERCARDS] = "UiPlayerCards",
-
-        [SCREEN_EVENTS] = "UiEvents",
-
-        [SCREEN_LEGEND] = "UiLegendaryTimeline",
-
-        [SCREEN_SEASON_MODE_MAIN_SCREEN] = "UiSeasonMainScreen",
-        [SCREEN_SEASON_MODE_ALL_SEASON] = "UiSeasonAllSeasonList",
-        [SCREEN_SEASON_MODE_SERIES_TEAM_SELECTION_SCREEN] = "Career/SeriesTeam",
-        [SCREEN_SEASON_MODE_TEAM_SELECTION_SCREEN] = "Career/LiveSeasonTeams",
-
-        [SCREEN_SEASON_MODE_FIXTURE] = "UISeasonModeFixture",
-
-        [SCREEN_TOURNAMENT_MAIN_SCREEN] = "Tournaments/Hub",
-        [SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN] = "Tournaments/InternationalList",
-        [SCREEN_TOURNAMENT_DOMESTIC_SCREEN] = "Tournaments/DomesticList",
-        [SCREEN_TOURNAMENT_JOURNEY_SCREEN] = "Tournaments/Journeys",
-        [SCREEN_TOURNAMENT_RTWC_SCREEN] = "Tournaments/WorldJourneyList",
-        [SCREEN_TOURNAMENT_RTPL_SCREEN] = "Tournaments/PremierJourneyList",
-        [SCREEN_TOURNAMENT_TEAMSELECTION_SCREEN] = "Tournaments/CupEntry",
-        [SCREEN_TOURNAMENT_RESUME_SCREEN] = "Tournaments/CupResume",
-        [SCREEN_TOURNAMENT_MAINMENU_SCREEN] = "Tournaments/CupMenu",
-        [SCREEN_TOURNAMENT_PREMIER_SCREEN] = "Tournaments/PremierList",
-
-        [SCREEN_OFFLINE_TEAM_SELECTION_SCREEN] = "League/LeagueTeams",
-        [SCREEN_OFFLINE_FIXTURE] = "League/LeagueFixtures",
-        [SCREEN_OFFLINE_TARGET_SCREEN] = "League/LeagueTarget",
-        [SCREEN_LEAGUE_WITH_RAVLO_SCREEN] = "Tournaments/StarVideos",
-
-        [SCREEN_SEASON_MODE_TARGET_SCREEN] = "Career/SeasonTarget",
-    };
-
     public static readonly HomeEntry QuickMatch = new("QM", Hero)
     {
         Screen = SCREEN_QUICKMATCH_TEAMSELECTION_SCREEN,
@@ -64,6 +23,7 @@ public static class HomeEntries
         Mode = GameMode.LEGEND,
         TopBar = TopBarLayout.Legendary,
         Open = static home => home.OnClickLegendary(),
+        Return = static home => home.OnClickLegendary(),
     };
 
     public static readonly HomeEntry Tournaments = new("TOURNAMENT", Tall)
@@ -74,6 +34,7 @@ public static class HomeEntries
         TopBar = TopBarLayout.QMTournament,
         Emblem = "pictures/trophies/cup_gold",
         Open = static home => home.OnClickTournament(),
+        Return = static home => home.ReturnToTournament(),
     };
 
     public static readonly HomeEntry Career = new("SERIES", Tall)
@@ -82,8 +43,64 @@ public static class HomeEntries
         Tab = "chart",
         Mode = GameMode.SEASON,
         TopBar = TopBarLayout.Playoff,
-        UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
+        UnlockLevel = static tables => tables.pGlobalDataInstance._RequiredLevelForSeriesEntry,
         Open = static home => home.OnClickSeason(false),
+        Return = static home => home.OnClickSeason(true),
+    };
+
+    public static readonly HomeEntry Events = new("EVENTS", Wide)
+    {
+        Screen = SCREEN_EVENTS,
+        Tab = "calendar",
+        Mode = GameMode.EVENT,
+        TopBar = TopBarLayout.Events,
+        UnlockLevel = static tables => tables.pEventModeGlobalData._EventModeUnlockLevenNo,
+        Open = static home => home.OnClickEvents(),
+        Return = static home => home.ReturnToEvent(),
+    };
+
+    public static readonly HomeEntry LiveTournament = new("LIVE", Small)
+    {
+        Screen = SCREEN_LIVE_TOURNAMENT_HOME_SCREEN,
+        TabOf = Events,
+        Mode = GameMode.LIVETOURNAMENT_EVENT,
+        TopBar = TopBarLayout.QMTournament,
+        UnlockLevel = static tables => tables.pEventModeGlobalData._EventModeUnlockLevenNo,
+        Open = static home => home.OnClickLiveTournament(),
+        Return = static home => home.OnClickLiveTournamentEvenetTile(),
+    };
+
+    /// <summary>The season against other players.</summary>
+    public static readonly HomeEntry Pvp = new("PVP", Small)
+    {
+        Screen = SCREEN_PVP_MODE_MAIN_SCREEN,
+        Tab = "versus",
+        Mode = GameMode.PVP,
+        TopBar = TopBarLayout.PvpMain,
+        UnlockLevel = static tables => tables.mPvpModeGlobalData._PvpModeUnlockLevenNo,
+        LockedText = "KEY_NOT_ENOUGH_LEVEL_FOR_PVP_POPUP_INFO",
+        Open = static home => home.OnClickPvp(),
+        Return = static home => home.OnClickPvp(),
+    };
+
+    public static readonly HomeEntry Friends = new("FRIENDS", Small)
+    {
+        Screen = SCREEN_LOBBY_MAIN_SCREEN,
+        Door = Pvp,
+        Mode = GameMode.LOBBY,
+        TopBar = TopBarLayout.Lobby,
+        Open = static home => home.OnClickLobby(),
+        Return = static home => home.OnClickLobby(),
+    };
+
+    public static readonly HomeEntry Esports = new("ESPORTS", Small)
+    {
+        Screen = SCREEN_PVP_ESPORTS_MAIN_SCREEN,
+        Door = Pvp,
+        Mode = GameMode.PVP_ESPORTS,
+        TopBar = TopBarLayout.Lobby,
+        Open = static home => home.OnClickEsports(true),
+        Return = static home => home.OnClickEsports(false),
     };
 
     public static readonly HomeEntry Practice = new("PRACTICEMODE", Small)
@@ -95,6 +112,7 @@ public static class HomeEntries
 
     public static readonly HomeEntry FeaturedCup = new("FEATURED", Small)
     {
+        Door = Tournaments,
         Screen = SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN,
         Mode = GameMode.TOURNAMENTS,
         TopBar = TopBarLayout.QMTournament,
@@ -103,6 +121,7 @@ public static class HomeEntries
 
     public static readonly HomeEntry Premier = new("PREMIER", Small)
     {
+        Door = Tournaments,
         Screen = SCREEN_TOURNAMENT_PREMIER_SCREEN,
         TopBar = TopBarLayout.QMTournament,
         Open = static home => home.OnClickTournamentPremier(),
@@ -110,10 +129,12 @@ public static class HomeEntries
 
     public static readonly HomeEntry OfflineLeague = new("OFFLINE", Small)
     {
+        Door = Practice,
         Screen = SCREEN_OFFLINE_TEAM_SELECTION_SCREEN,
         Mode = GameMode.OFFLINE,
         WorksOffline = true,
         Open = static home => home.LaunchOfflineModeGame(),
+        Return = static home => home.LaunchOfflineModeGame(),
     };
 
     // Dozens of cards are on sale at any time: each says so itself, and only those that have come are news here.
@@ -135,6 +156,7 @@ public static class HomeEntries
 
     public static readonly HomeEntry Videos = new("VIDEOS", Small)
     {
+        Door = Practice,
         Screen = SCREEN_LEAGUE_WITH_RAVLO_SCREEN,
         TopBar = TopBarLayout.QMTournament,
         Open = static home => home.OnClicLeagueWithRavlo(),
@@ -144,11 +166,11 @@ public static class HomeEntries
     {
         Template = "PfFieldingCreationScreen",
         Tab = "field",
-        UnlockLevel = static global => global._RequiredLevelForSeriesEntry,
+        UnlockLevel = static tables => tables.pGlobalDataInstance._RequiredLevelForSeriesEntry,
         Open = static home => home.OnClickCustom(),
     };
 
-    public static readonly HomeEntry Store = new("STORE", Small)
+    public static readonly HomeEntry Store = new("STORE", None)
     {
         Screen = SCREEN_STORE,
         Tab = "store",
@@ -157,17 +179,11 @@ public static class HomeEntries
         Open = static home => home.OnClickStore(null),
     };
 
-    public static readonly HomeEntry Daily = new("DAILY", Small)
+    public static readonly HomeEntry Daily = new("DAILY", Gift)
     {
         Template = "PfDailyRewardPopup",
         HasNews = static home => home.Daily.IsWaiting,
         Open = static home => home.OnClickDailyReward(),
-    };
-
-    public static readonly HomeEntry Events = new("EVENTS", None)
-    {
-        Screen = SCREEN_EVENTS,
-        Open = static home => home.OnClickEvents(),
     };
 
     public static readonly HomeEntry Inbox = new("INBOX", None)
@@ -178,10 +194,14 @@ public static class HomeEntries
 
     /// <summary>In the order of their tiles and tabs.</summary>
     public static readonly IReadOnlyList<HomeEntry> All =
-        [QuickMatch, Legendary, Tournaments, Career, Practice, FeaturedCup, Premier, OfflineLeague, Videos, Cards, Presets, Field, Daily, Store];
+    [
+        QuickMatch, Legendary, Tournaments, Career,
+        Events, LiveTournament, Pvp, Friends, Esports, Practice, FeaturedCup, Premier, OfflineLeague, Videos,
+        Cards, Presets, Field, Store, Daily,
+    ];
 
-    /// <summary>Tiles that fill themselves, beside those of the modes.</summary>
-    public static readonly IReadOnlyList<string> Offers = ["StarterPackHomeScreen", "UIStoreDiscountTile", "TournamentDiscountTile", "StoreHomeScreen", "SurveyWall"];
+    /// <summary>Tiles that fill themselves. They take turns below those of the modes.</summary>
+    public static readonly IReadOnlyList<string> Offers = ["StoreHomeScreen", "StarterPackHomeScreen", "UIStoreDiscountTile", "TournamentDiscountTile", "SurveyWall"];
 
     public static bool LeadTo(GameMode mode) => All.Any(entry => entry.Mode == mode && entry.IsShown);
 }

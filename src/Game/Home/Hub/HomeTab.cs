@@ -13,6 +13,8 @@ public sealed class HomeTab : Component
 
     public HomeEntry? Entry { get; private set; }
 
+    public Toggle Toggle => GetComponent<Toggle>()!;
+
     public void Show(HomeEntry entry, UiHome hub)
     {
         (Entry, home) = (entry, hub);
@@ -20,12 +22,13 @@ public sealed class HomeTab : Component
         _TabIcon.Source = entry.Tab;
         _TabText.Term = "KEY_HOME_TILE_TEXT_" + entry.Name;
         _Badge.Follow(entry.Badges);
-        GetComponent<Button>()!.IsInteractable = !entry.IsCutOff;
+        Toggle.IsInteractable = !entry.IsCutOff;
     }
 
     public void OnClick()
     {
         Entry?.Open(home!);
+        home?.mUiHomeBottomBar.Relight();
         if (Entry == HomeEntries.Store)
             ReturnOffers.AtStoreDoor()?.Show();
     }

@@ -16,15 +16,22 @@ public sealed class HomeTile : Component
     public SceneObject _News = null!;
     public UiBadge _Badge = null!;
 
+    /// <summary>Holds the buttons of the modes that share it, if it has room for any.</summary>
+    public Rows? _Doors;
+
+    private IReadOnlyList<HomeEntry> others = [];
     private UiHome? home;
 
     public HomeEntry? Entry { get; private set; }
 
+    public IReadOnlyList<HomeDoor> Doors { get; private set; } = [];
+
     public Button Button => GetComponent<Button>()!;
 
-    public void Show(HomeEntry entry, UiHome hub)
+    /// <param name="behind">The modes that share it.</param>
+    public void Show(HomeEntry entry, IReadOnlyList<HomeEntry> behind, UiHome hub)
     {
-        (Entry, home) = (entry, hub);
+        (Entry, others, home) = (entry, behind, hub);
         Object.Name = "Tile" + entry.Name;
         _Art.Source = "pictures/tiles/" + entry.Name;
         (_Emblem.Source, _Emblem.IsVisible) = (entry.Emblem, entry.Emblem != null);
@@ -39,9 +46,11 @@ public sealed class HomeTile : Component
             return;
         var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;
         _Note.Term = isResumed ? "KEY_HOME_MATCH_UNDER_WAY" : "KEY_HOME_TILE_NOTE_" + entry.Name;
-        _Cover.IsActive = entry.IsCutOff || ProfileManager.Instance.GetUserLevel() < entry.Level;
-        _CoverIcon.Source = entry.IsCutOff ? "offline" : "lock";
+        _Cover.IsActive = entry.IsCutOff || entry.IsLocked;
+        _CoverIcon.Source = entry.CoverIcon;
         _CoverText.Text = entry.IsCutOff ? I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER") : $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {entry.Level}";
+        Doors = _Doors?.Show(others, (HomeDoor door, HomeEntry other) => door.Show(other, home!)) ?? [];
+        _Doors?.Object.IsActive = others.Count > 0;
     }
 
     public void OnClick() => Entry?.Open(home!);

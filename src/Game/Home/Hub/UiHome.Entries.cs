@@ -14,6 +14,9 @@ public sealed partial class UiHome
     /// <summary>The career was entered straight from one of its matches.</summary>
     public bool mIsDirectInSeasonMode { get; private set; }
 
+    /// <summary>The player chose e-sports himself: who hasn't signed up yet is asked to.</summary>
+    public bool isClicked { get; private set; }
+
     /// <summary>The page at which the store was last asked to open; none for its first.</summary>
     public string? StorePage { get; private set; }
 
@@ -23,6 +26,7 @@ public sealed partial class UiHome
         (Player.mCurrGameMode, mIsDirectInSeasonMode) = (GameMode.NONE, false);
         HideChildScreen();
         ResetAllModesTopBar();
+        mUiHomeBottomBar.Light(null);
         _Middle.IsActive = true;
         WelcomeBack();
     }
@@ -53,10 +57,52 @@ public sealed partial class UiHome
     public void OnClicLeagueWithRavlo() => Enter(HomeEntries.Videos);
 
     /// <summary>Others see him there, so he needs a name first.</summary>
-    public void OnClickEvents()
+    public void OnClickEvents() => EnterWithName(HomeEntries.Events);
+
+    public void OnClickEventLeaderBoard() => Enter(HomeEntries.Events, UiScreenID.SCREEN_EVENT_LEADERBOARD);
+
+    public void OnClickEventCricketerSelection() => Enter(HomeEntries.Events, UiScreenID.SCREEN_EVENTCRICKETER_SELECTION);
+
+    /// <returns>Whether he may enter. If not he is told why.</returns>
+    public bool OnEventLockClick() => HasLevel(HomeEntries.Events);
+
+    public void OnClickLiveTournament() => EnterWithName(HomeEntries.LiveTournament);
+
+    /// <summary>To the fixture that is played now.</summary>
+    public void OnClickLiveTournamentEvenetTile() => Enter(HomeEntries.LiveTournament, UiScreenID.SCREEN_LIVE_TOURNAMENT_EVENT_DETAIL_SCREEN);
+
+    /// <summary>To the match that he has left there, or else to that fixture.</summary>
+    public void OnClickLeagueMatchEvent()
     {
-        if (ShownScreenId != HomeEntries.Events.Screen && MayEnter(HomeEntries.Events))
-            UIDisplayNamepopup.Gate(() => Enter(HomeEntries.Events));
+        if (QuickMatchPrefs.Load(GameMode.LIVETOURNAMENT_EVENT) is { IsMatchActive: true })
+            Enter(HomeEntries.LiveTournament, UiScreenID.SCREEN_QUICKMATCH_RESUME);
+        else
+            OnClickLiveTournamentEvenetTile();
+    }
+
+    public void OnGlobalLeaderboardClick() => Enter(HomeEntries.LiveTournament, UiScreenID.SCREEN_LIVE_TOURNAMENT_GLOBAL_LEADERBOARD);
+
+    public void OnTeamLeaderboardClick() => Enter(HomeEntries.LiveTournament, UiScreenID.SCREEN_LIVE_TOURNAMENT_TEAM_LEADERBOARD);
+
+    public void OnClickPvp() => Enter(HomeEntries.Pvp);
+
+    /// <returns>Whether he may enter. If not he is told why.</returns>
+    public bool OnPvPLockClick() => HasLevel(HomeEntries.Pvp);
+
+    /// <summary>To the choice between the season and a friend.</summary>
+    public void OnClickPvpLobby() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
+
+    public void OnClickPvpMode() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION);
+
+    public void OnClickPvpCricketerSelection() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION);
+
+    public void OnClickLobby() => Enter(HomeEntries.Friends);
+
+    /// <param name="aIsClicked">He chose it himself, and doesn't just come back from a match.</param>
+    public void OnClickEsports(bool aIsClicked)
+    {
+        isClicked = aIsClicked;
+        Enter(HomeEntries.Esports);
     }
 
     public void OnClickPlayerCards() => Enter(HomeEntries.Cards);
@@ -108,22 +154,40 @@ public sealed partial class UiHome
         AnalyticsEvent.FBScreenEvents(screen, screenClass);
     }
 
-    private static bool MayEnter(HomeEntry entry) => entry.IsBuilt && !entry.IsCutOff && Shortfall.HasLevel(entry.Level);
+    private static bool HasLevel(HomeEntry entry) => Shortfall.HasLevel(entry.Level, entry.LockedText);
+
+    private static bool MayEnter(HomeEntry entry) => entry.IsBuilt && !entry.IsCutOff && HasLevel(entry);
+
+    private void EnterWithName(HomeEntry entry)
+    {
+        if (ShownScreenId != entry.Screen && MayEnter(entry))
+            UIDisplayNamepopup.Gate(() => Enter(entry));
+    }
 
     /// <param name="screen">In place of the entry's first.</param>
     private bool Enter(HomeEntry entry, int? screen = null)
     {
         var id = screen ?? entry.Screen;
-        if (ShownScreenId == id || !MayEnter(entry))
+        if (ShownScreenId == id || !HomeScreens.IsBuilt(id) || !MayEnter(entry))
             return false;
         // The screen that goes may lay the bar out too, so it goes first.
         HideChildScreen();
         Player.mCurrGameMode = entry.Mode ?? Player.mCurrGameMode;
         _RefUiTopBar.Lay(entry.TopBar);
         ShowChildScreen(id);
+        mUiHomeBottomBar.Light(entry.TabOf);
         return true;
     }
 
-    private void ReturnToTournament() => Enter(HomeEntries.Tournaments,
+    /// <summary>To the board, where he sees what he has just won.</summary>
+    internal void ReturnToEvent()
+    {
+        if (Player.IsEventModeFtueCompleted())
+            OnClickEventLeaderBoard();
+        else
+            OnClickEvents();
+    }
+
+    internal void ReturnToTournament() => Enter(HomeEntries.Tournaments,
         Player.mCurrTournamentMode == TournamentMode.PREMIER ? UiScreenID.SCREEN_TOURNAMENT_PREMIER_SCREEN : UiScreenID.SCREEN_TOURNAMENT_MAINMENU_SCREEN);
 }

@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
@@ -9,6 +10,9 @@ namespace Game.Home;
 public sealed partial class UiHome : UiScreen
 {
     private const float ConnectSeconds = 1;
+
+    /// <summary>Points at the foot that the tabs take from the screens of the modes. The rest of the tabs' height each screen leaves free by itself.</summary>
+    private const float RoomOfTabs = 40;
 
     /// <summary>Begins the game anew, with whoever is signed in then.</summary>
     public static readonly Signal OnRestartAsked = new();
@@ -43,10 +47,10 @@ public sealed partial class UiHome : UiScreen
     {
         if (mChildScreens?.Find(child => child.pID == SCREEN_ID) is { } made)
             return made;
-        var screen = World.Current.Ui.Templates.Get(HomeEntries.Screens[SCREEN_ID]).Create<UiScreen>(Object);
+        var screen = World.Current.Ui.Templates.Get(HomeScreens.Templates[SCREEN_ID]).Create<UiScreen>(Object);
         screen.Object.IsActive = false;
-        if (_RefUiTopBar.Object.Parent == Object)
-            screen.Transform.SiblingIndex = _RefUiTopBar.Transform.SiblingIndex;
+        screen.GetComponent<Widget>()!.Margin = new(0, 0, 0, RoomOfTabs);
+        screen.Transform.SiblingIndex = mUiHomeBottomBar.Transform.SiblingIndex;
         return screen;
     }
 
@@ -141,21 +145,7 @@ public sealed partial class UiHome : UiScreen
     private void SetStartScreen()
     {
         Preferences.Store.Set("KEY_IS_HOME_SCREEN_LOADED", 1);
-        switch (Player.mCurrGameMode)
-        {
-            case GameMode.LEGEND:
-                OnClickLegendary();
-                break;
-            case GameMode.OFFLINE:
-                LaunchOfflineModeGame();
-                break;
-            case GameMode.SEASON:
-                OnClickSeason(true);
-                break;
-            case GameMode.TOURNAMENTS:
-                ReturnToTournament();
-                break;
-        }
+        HomeEntries.All.FirstOrDefault(static entry => entry.Mode == Player.mCurrGameMode && entry.Return != null)?.Return!(this);
         if (IsHomeMiddlebarActive())
             Player.mCurrGameMode = GameMode.NONE;
     }
