@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using ArchUnitNET.Domain;
 using ArchUnitNET.Loader;
 using Framework.Stores;
+using Game.App.Lifetime;
 using Game.Launch;
 
 namespace Game.Tests;
@@ -49,6 +50,18 @@ public class FloorTests
                 .Select(use => $"{file}: {use.Value}"));
         }
         Assert.Empty(faults);
+    }
+
+    // Down there are also those who serve whoever plays; what surrounds a match is always somebody's.
+    [Fact]
+    public void Every_manager_above_the_ground_floor_ends_with_its_player()
+    {
+        var lasting =
+            from type in typeof(Startup).Assembly.GetTypes()
+            where FloorOf(type.Namespace?.Split('.').ElementAtOrDefault(1) ?? "") > 0
+            where type.BaseType is { IsGenericType: true } parent && (parent.GetGenericTypeDefinition() == typeof(Singleton<>) || parent.GetGenericTypeDefinition() == typeof(Manager<>))
+            select $"{type.Name} outlives the player: derive it from PlayerSingleton";
+        Assert.Empty(lasting);
     }
 
     private static int FloorOf(IType type) => type.Namespace?.FullName.Split('.') is ["Game", var folder, ..] ? FloorOf(folder) : -1;

@@ -12,7 +12,7 @@ internal static class ReturningPlayer
         GWManager.instance.WaitForReplies();
         SkipLessons();
         ProfileManager.Instance.SetIsQMTWelcomPopupShown();
-        StaticGameData.Instance.pIsDailyRewardShown = true;
+        StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = true;
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
     }
 

@@ -3,7 +3,7 @@ using Game.Services;
 namespace Game.Data;
 
 /// <summary>Turns what the player does into achievements, counted events and analytics.</summary>
-public sealed class GameSocialAdapter : Singleton<GameSocialAdapter>
+public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
 {
     private const string WinsKey = "KEY_PREF_QMTMATCHWIN";
     private const string LossesKey = "KEY_PREF_QMTMATCHLOST";
@@ -91,12 +91,6 @@ public sealed class GameSocialAdapter : Singleton<GameSocialAdapter>
     public void OnInterstitialWatched() => AnalyticsEvent.InterstitialImpressionEvent();
 
     public void OnVidoAdCompleted() => AnalyticsEvent.RewardedVideoImpressionEvent();
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
-    }
 
     protected override void Started() => StartTask(SignIn());
 

@@ -4,7 +4,7 @@ using Game.Services;
 namespace Game.Economy;
 
 /// <summary>The store of the signed-in player. Whatever sells something buys through it, and hears from it how that ended.</summary>
-public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IStoreFront
+public sealed partial class InGameStoreManager : PlayerSingleton<InGameStoreManager>, IStoreFront
 {
     private static readonly Signal<IapStatus> mOnIapStatusChangeCallBack = new();
     private static readonly Signal<StoreProductData> mOnProductPurchaseSuccessfulCallback = new();
@@ -36,19 +36,6 @@ public sealed partial class InGameStoreManager : Manager<InGameStoreManager>, IS
     bool IStoreFront.CanTurnToPage => AtHome.IsThere;
 
     private static ProfileManager Player => ProfileManager.Instance;
-
-    /// <summary>Nothing of the player before is left in it.</summary>
-    public static void OpenForNewPlayer()
-    {
-        if (IsIntanceCreated())
-        {
-            Instance.DestroyInstance();
-            IAPManager.Instance.DestroyInstance();
-            foreach (var product in Shelves().SelectMany(static shelf => shelf.All))
-                product.ForgetWindow();
-        }
-        _ = Instance;
-    }
 
     public static void RegisterOnIapStatusChangeCallBack(Action<IapStatus> listener) => AddOnce(mOnIapStatusChangeCallBack, listener);
 

@@ -33,10 +33,10 @@ public static class LastingObjects
     /// <summary>Signs the player in anew, in place of whoever played before.</summary>
     public static void CreatePlayer()
     {
-        var place = StaticGameData.Instance.Object;
-        place.GetComponent<ProfileManager>()?.Destroy();
+        var place = new SceneObject("Player");
+        place.DontDestroyOnLoad();
         place.AddComponent<ProfileManager>();
-        InGameStoreManager.OpenForNewPlayer();
+        _ = InGameStoreManager.Instance;
         _ = GameSocialAdapter.Instance;
     }
 }

@@ -34,12 +34,6 @@ public static class Startup
     public static void Restart()
     {
         ObjectExtension.DestroyAllSavedObjects();
-        GlobalTimer.Instance.UnRegisterAllProperties();
-        StaticGameData.Instance.ForgetModeRecords();
-        StaticGameData.Instance.ForgetRun();
-        End<SyncPoint>();
-        End<Home.RewardFlight>();
-        End<Tournaments.TournamentScheduler>();
         FileManager.Instance.InitFileManager();
         LastingObjects.CreatePlayer();
         MainContoller.pInstance.SwitchScene(SceneNames.Startup);
@@ -51,13 +45,5 @@ public static class Startup
         world.End();
         Preferences.Store.Flush();
         BackgroundWriter.Finish();
-    }
-
-    /// <summary>Its next use makes a new one.</summary>
-    private static void End<T>()
-        where T : Singleton<T>, new()
-    {
-        if (Singleton<T>.IsIntanceCreated())
-            Singleton<T>.Instance.Object.Destroy();
     }
 }

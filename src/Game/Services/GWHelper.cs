@@ -7,7 +7,7 @@ namespace Game.Services;
 /// The gateway to the player's account. As soon as it exists it signs him in: with the club account of this machine, or
 /// as its guest. It goes with him at a restart.
 /// </summary>
-public sealed partial class GWHelper : Singleton<GWHelper>
+public sealed partial class GWHelper : PlayerSingleton<GWHelper>
 {
     public const string GuestMode = "guest";
     public const string ClubMode = "fb";
@@ -79,7 +79,6 @@ public sealed partial class GWHelper : Singleton<GWHelper>
     protected override void Created()
     {
         base.Created();
-        Object.DontDestroyOnLoad();
         mAutomaticRewardHandler = Object.AddComponent<AutomaticRewardHandler>();
         Hub.OnLoginSucceeded.Add(Succeeded);
         Hub.OnLoginFailed.Add(Failed);

@@ -4,11 +4,14 @@ using Framework.Stores;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Economy;
 using Game.Home;
 using Game.Hud;
 using Game.Launch;
+using Game.Match;
 using Game.Modes;
 using Game.Services;
+using Game.Tournaments;
 using static Game.Tests.Account.Visitor;
 
 namespace Game.Tests.Account;
@@ -110,6 +113,43 @@ public sealed class ClubJourneyTests : IDisposable
         Arrive("elsewhere");
         Enter("anna", Password, "Sign in");
         Assert.Equal(570, Coins);
+    }
+
+    [Fact]
+    public void The_next_player_finds_nothing_of_the_last_who_finds_it_all_again()
+    {
+        Arrive();
+        var tables = StaticGameData.Instance;
+        tables.FetchSeasonRelatedData();
+        var series = tables.mSeasonModeData.First(static season => !season.IsTimeBase);
+        ScoreCard.BallResultData ball = new() { _BowlerId = 7 };
+        (tables.OfPlayer.CurrentSeasonId, tables.OfPlayer.mLastSeasonModeReviveCount, tables.OfPlayer._PreviousRoomCode) = (series.SeasonId, 2, "AB12");
+        series.SaveSeasonModeGwData(new() { _CurrentSeasonID = series.SeasonId, _CurrentUserTeamID = 4 }, updateOnServer: true);
+        tables.GetPvpModeData().SavePvpModeGwData(new() { _CurrentTrophy = 70 }, updateOnServer: true);
+        tables.GetLobbyModeData().SaveLobbyModeGwData(new() { MY_TEAM_SELECT = true });
+        TournamentScheduler.Instance.SetTournamentType(TournamentType.CHAMPIONS_CUP);
+        GamePlayBase.SaveDataInBinary("innings", [4, 0, 6]);
+        SavedLegendMatch.Save("0_1", [ball]);
+        Pass(0.2);
+        Component[] his = [ProfileManager.Instance, GWHelper.Instance, TournamentScheduler.Instance, UserInbox.Instance, SyncPoint.Instance, InGameStoreManager.Instance];
+
+        Enter("Anna", Password, "Create");
+        Disconnect();
+        Enter("Ben", Password, "Create");
+        Assert.DoesNotContain(his, static thing => thing.IsAlive);
+        Assert.Equal((0, false, "", 0, ""), Kept());
+        Assert.Equal((null, 0), (GamePlayBase.ReadDataFromBinary("innings"), SavedLegendMatch.BallsOf("0_1").Count));
+        Assert.Null(TournamentScheduler.Instance.data);
+
+        GamePlayBase.SaveDataInBinary("innings", [1]);
+        Disconnect();
+        Assert.Equal((70, true, "", 0, ""), Kept());
+        Assert.Equal([4, 0, 6], GamePlayBase.ReadDataFromBinary("innings")!);
+        Assert.Equal((4, 7), (series.GetSeasonModeGwData()._CurrentUserTeamID, SavedLegendMatch.BallsOf("0_1")[0]._BowlerId));
+
+        (long, bool, string, int, string) Kept() =>
+            (tables.GetPvpModeData().GetPvpModeGwData()._CurrentTrophy, tables.GetLobbyModeData().GetLobbyModeGwData().MY_TEAM_SELECT,
+            tables.OfPlayer.CurrentSeasonId, tables.OfPlayer.mLastSeasonModeReviveCount, tables.OfPlayer._PreviousRoomCode);
     }
 
     [Theory]

@@ -46,7 +46,7 @@ public class SeriesListTests
         player.Await<UISeasonModeSeriesTeamSelection>();
         player.Press(Key.Enter);
         player.Await<UISeasonModeFixture>();
-        Assert.Equal(("COAST_ROAD", tokens - 3), (StaticGameData.Instance.CurrentSeasonId, player.Tokens));
+        Assert.Equal(("COAST_ROAD", tokens - 3), (StaticGameData.Instance.OfPlayer.CurrentSeasonId, player.Tokens));
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public class SeriesListTests
         using var player = CareerPlayer.AtDoor(level: 3);
         var (series, tokens) = (player.Series("COAST_ROAD"), player.Tokens);
         series.SaveSeasonModeGwData(new() { _CurrentSeasonID = series.SeasonId, _CurrentUserTeamID = 1, _TotalTourWinCount = 1, _TourReplay = true }, updateOnServer: true);
-        StaticGameData.Instance.CurrentSeasonId = series.SeasonId;
+        StaticGameData.Instance.OfPlayer.CurrentSeasonId = series.SeasonId;
 
         var tile = player.TileOf(series.SeasonId);
         Assert.Equal(("Re-enter", tokens), (tile.lblEntry.Text, player.Tokens));

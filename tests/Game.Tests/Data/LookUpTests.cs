@@ -113,9 +113,9 @@ public class LookUpTests
     public void The_best_of_a_season_are_kept_under_the_season_that_is_played()
     {
         store.mSeasonModeData = [new() { SeasonId = "first" }, new() { SeasonId = "second" }];
-        store.CurrentSeasonId = "second";
+        store.OfPlayer.CurrentSeasonId = "second";
         Assert.Equal("secondKEY_SEASON_BEST_BATSMAN_DATA", store.GetPrefIdForBestBatsman());
-        store.mCurrSeasonGameMode = GameSeasonMode.TIME_TRAVEL_SEASON;
+        store.OfPlayer.mCurrSeasonGameMode = GameSeasonMode.TIME_TRAVEL_SEASON;
         Assert.Equal("TAGKEY_SEASON_BEST_BATSMAN_DATA", store.GetPrefIdForBestBatsman());
     }
 

@@ -6,6 +6,7 @@ using Game.Data;
 using Game.Economy;
 using Game.Home;
 using Game.Match;
+using Game.Services;
 using static Game.Tests.Economy.Shopper;
 
 namespace Game.Tests.Economy;
@@ -93,7 +94,9 @@ public sealed class StoreScreenTests : IDisposable
     {
         shopper.Server.Transport = request =>
             request.RequestUri!.AbsolutePath.EndsWith("/till", StringComparison.Ordinal) ? throw new HttpRequestException("Cut off.") : shopper.Server.Deliver(request);
-        InGameStoreManager.OpenForNewPlayer();
+        InGameStoreManager.Instance.Object.Destroy();
+        IAPManager.Instance.Object.Destroy();
+        _ = InGameStoreManager.Instance;
         Wait(11);
 
         Assert.True(OfferTile(DiscountOffers.MainKey)._PanelNotInternet.IsActive);

@@ -251,7 +251,7 @@ public sealed class GiftTests : IDisposable
         GameScenes.Open("own-home");
         if (!isNew)
             ReturningPlayer.Arrive();
-        StaticGameData.Instance.pIsDailyRewardShown = !greeted;
+        StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = !greeted;
         home.Await<UiHome>();
     }
 }

@@ -104,7 +104,7 @@ public sealed class HubTests
         });
         Assert.Equal([1, 4, 7], offeredAfter.ToArray());
 
-        StaticGameData.Instance.bShowDiscountedTournamentTicketPopup = true;
+        StaticGameData.Instance.OfPlayer.bShowDiscountedTournamentTicketPopup = true;
         Assert.Equal([(10004, 10003)], ReturnOffers.Due().Select(static offer => (offer.Product._ProductId, offer.AtFullPrice._ProductId)).ToArray());
         Assert.Empty(ReturnOffers.Due());
 

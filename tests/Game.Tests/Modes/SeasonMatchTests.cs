@@ -146,7 +146,7 @@ public sealed class SeasonMatchTests : IDisposable
         match.Enter("6");
 
         Assert.Equal((1, 13), (Record._TotalTourMacthWinCount, Record._SeriesCompleteUserData.mBatsmanData.Sum(static row => row.Runs)));
-        Assert.Equal((1, 0), (StaticGameData.Instance.mLastSeasonModeReviveCount, SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount));
+        Assert.Equal((1, 0), (StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount, SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount));
     }
 
     [Fact]
@@ -178,7 +178,7 @@ public sealed class SeasonMatchTests : IDisposable
     public void A_live_season_forgets_its_first_innings_under_the_key_that_it_was_kept_by()
     {
         using var match = Open(BOTH);
-        StaticGameData.Instance.mCurrSeasonGameMode = GameSeasonMode.TIME_TRAVEL_SEASON;
+        StaticGameData.Instance.OfPlayer.mCurrSeasonGameMode = GameSeasonMode.TIME_TRAVEL_SEASON;
         SeasonSlot.Current.Target = 40;
         Assert.True(OfflineModeProfileData.Instance.GetFirstInningComplete(OfflineModeProfileData.ProfileDataFor.eForSeasonMode, "TAG"));
 

@@ -245,7 +245,7 @@ public sealed class MatchScreenTests : IDisposable
             Assert.Equal(result, Play.Match.pResult);
         }
 
-        Assert.Equal((true, false, true), (StaticGameData.Instance.pIsForeFiet, board._ForfeitBtn.IsActive, Play.IsOver));
+        Assert.Equal((true, false, true), (StaticGameData.Instance.OfPlayer.pIsForeFiet, board._ForfeitBtn.IsActive, Play.IsOver));
         Assert.EndsWith("forfeited the match", board._InfoTxt.Text);
     }
 

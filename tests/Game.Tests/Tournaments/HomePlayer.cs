@@ -19,7 +19,7 @@ internal sealed class HomePlayer : IDisposable
         World = Startup.CreateWorld(seed: 3, dataFolder);
         Game.Backend.GWManager.instance.IsUnplugged = isOffline;
         GameScenes.Open("own-home");
-        Game.Data.StaticGameData.Instance.pIsDailyRewardShown = true;
+        Game.Data.StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = true;
         Await<UiHome>();
         while (Find<UiDialog>() is { } greeting)
         {

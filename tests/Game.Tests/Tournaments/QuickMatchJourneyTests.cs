@@ -63,7 +63,7 @@ public class QuickMatchJourneyTests
         using (var again = new HomePlayer(Launch.Startup.CreateWorld(seed: 3, folder)))
         {
             Launch.GameScenes.Open("own-home");
-            StaticGameData.Instance.pIsDailyRewardShown = true;
+            StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = true;
             var rankUp = again.Await<QMTLevelUpPopup>();
             again.Until(() => !SyncPoint.pInstance.IsBusy() && UiScreenManager.pInstance!.pCurrentScreen == rankUp);
             again.Press(Key.Enter);

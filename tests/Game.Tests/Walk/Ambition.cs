@@ -27,7 +27,7 @@ internal static class Ambition
     /// <summary>For the XP or the tokens that he lacks: one that costs nothing.</summary>
     public static string? SeriesToEarnIn => IsCareerOpen ? Series.FirstOrDefault(static series => TokensFor(series) == 0)?.SeasonId : null;
 
-    public static string NameOfMatch => Player.mCurrGameMode == GameMode.SEASON ? $"{Tables.CurrentSeasonId} {new SeasonRun(Tables.GetSeasonModeData()!).NextFixture + 1}"
+    public static string NameOfMatch => Player.mCurrGameMode == GameMode.SEASON ? $"{Tables.OfPlayer.CurrentSeasonId} {new SeasonRun(Tables.GetSeasonModeData()!).NextFixture + 1}"
         : Player.IsLegendaryFtueCompleted() ? $"Story {Player.GetCurrentMatchId()}"
         : "Tutorial";
 

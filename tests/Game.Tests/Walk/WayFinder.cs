@@ -86,7 +86,7 @@ internal sealed class WayFinder(WatchedGame game)
             case UiSeasonAllSeasonList:
                 Click(All<UISeriesTile>().Find(tile => tile.Season?.SeasonId == id)?.Button);
                 break;
-            case UISeasonModeSeriesTeamSelection or UISeasonModeFixture when StaticGameData.Instance.CurrentSeasonId == id:
+            case UISeasonModeSeriesTeamSelection or UISeasonModeFixture when StaticGameData.Instance.OfPlayer.CurrentSeasonId == id:
                 game.Press(Key.Enter);
                 break;
             default:

@@ -5,16 +5,21 @@ public static class ObjectExtension
 {
     private static readonly PerWorld<List<SceneObject>> Saved = new(static () => []);
 
+    /// <summary>Another one with every player.</summary>
+    internal static object Player => Saved.Value;
+
     public static void DontDestroyOnLoad(this SceneObject place)
     {
         Saved.Value.Add(place);
         World.Current.Scenes.KeepAcrossScenes(place);
     }
 
+    /// <summary>The player goes, and all that is his with him.</summary>
     public static void DestroyAllSavedObjects()
     {
-        foreach (var place in Saved.Value)
+        // What saves itself as it goes still finds the values of its player.
+        foreach (var place in Saved.Value.ToArray())
             place.Destroy();
-        Saved.Value.Clear();
+        Saved.Value = [];
     }
 }

@@ -8,7 +8,7 @@ namespace Game.App.Timers;
 /// </summary>
 public sealed class GlobalTimer : Singleton<GlobalTimer>
 {
-    private readonly List<TimedProperty> registered = [];
+    private readonly PerPlayer<List<TimedProperty>> ofPlayer = new(static () => []);
 
     // The server's last answer, and when it came.
     private long mNetworkTimestamp;
@@ -20,6 +20,8 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
     /// <summary>The server's time is known.</summary>
     public bool Ready { get; private set; }
 
+    private List<TimedProperty> Registered => ofPlayer.Value;
+
     public long GetRunningTime() => mRunningTime;
 
     /// <summary>The server's date and time, in UTC; the zero date until it is known.</summary>
@@ -27,14 +29,12 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
 
     public void RegisterProperty(TimedProperty aProperty)
     {
-        if (registered.Exists(known => known._id == aProperty._id))
+        if (Registered.Exists(known => known._id == aProperty._id))
             return;
-        registered.Add(aProperty);
+        Registered.Add(aProperty);
     }
 
-    public void UnRegisterProperty(TimedProperty aProperty) => registered.RemoveAll(known => known._id == aProperty._id);
-
-    public void UnRegisterAllProperties() => registered.Clear();
+    public void UnRegisterProperty(TimedProperty aProperty) => Registered.RemoveAll(known => known._id == aProperty._id);
 
     public void OnGetTimeSuccess(long timestamp)
     {
@@ -56,9 +56,9 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
     {
         if (StaticGameData.Instance.GetGamePlayRunningStatus())
             return;
-        for (var index = registered.Count - 1; index >= 0; index--)
-            if (index < registered.Count)
-                registered[index].Update(mRunningTime, error);
+        for (var index = Registered.Count - 1; index >= 0; index--)
+            if (index < Registered.Count)
+                Registered[index].Update(mRunningTime, error);
     }
 
     protected override void Created()

@@ -49,7 +49,7 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
             Dialogs.AskToRetry(OnClickContinue, mUiHome.OnClickHome);
             return;
         }
-        mMatchStarted = StaticGameData.Instance.pIsRedirectFormFixture = MainContoller.pInstance._ShowLoadingTips = true;
+        mMatchStarted = StaticGameData.Instance.OfPlayer.pIsRedirectFormFixture = MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
         if (CareerScreen.IsInTutorial)
             AnalyticsEvent.TournamentFTUEEvent("Click_Continue_1", "");

@@ -81,8 +81,8 @@ public abstract class SeasonTile : Component
     protected bool Choose()
     {
         var tables = StaticGameData.Instance;
-        tables.CurrentSeasonId = Season!.SeasonId;
-        tables.mCurrSeasonGameMode = Season.IsTimeBase ? GameSeasonMode.TIME_TRAVEL_SEASON : GameSeasonMode.CLASSIC_SEASON;
+        tables.OfPlayer.CurrentSeasonId = Season!.SeasonId;
+        tables.OfPlayer.mCurrSeasonGameMode = Season.IsTimeBase ? GameSeasonMode.TIME_TRAVEL_SEASON : GameSeasonMode.CLASSIC_SEASON;
         if (IsLocked)
             return Shortfall.HasLevel(Season.RequiredLevelForEntry, LevelInfoKey);
         if (!InternetReachabilityVerifier.IsVerified)

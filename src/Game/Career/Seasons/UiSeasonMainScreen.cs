@@ -76,7 +76,7 @@ public sealed class UiSeasonMainScreen : CareerScreen
             seasonTileRef.BtnTileClick();
             return;
         }
-        Tables.mCurrSeasonGameMode = GameSeasonMode.CLASSIC_SEASON;
+        Tables.OfPlayer.mCurrSeasonGameMode = GameSeasonMode.CLASSIC_SEASON;
         ((UiSeasonAllSeasonList)mUiHome.GetScren(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON)).pIsShowSubscriptionInfoPopup = !isAfterMatch;
         mUiHome.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON);
     }

@@ -9,7 +9,7 @@ public sealed partial class CricketerCard
     private static readonly string[] Nations =
         ["Australia", "India", "England", "New Zealand", "Pakistan", "Bangladesh", "Sri Lanka", "South Africa", "West Indies", "Afghanistan"];
 
-    private static readonly PerWorld<CricketerCard[]?> mRemainingCard = new();
+    private static readonly PerPlayer<CricketerCard[]?> mRemainingCard = new();
 
     public enum FILTER_BY
     {

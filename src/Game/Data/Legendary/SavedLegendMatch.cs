@@ -40,13 +40,13 @@ public static class SavedLegendMatch
     /// <summary>The id is stored only when the balls are.</summary>
     public static void Save(string id, List<BallResultData> balls)
     {
-        if (FileOperations.SaveObjectToBinary(BallsFile, new Innings { Id = id, Balls = balls }))
+        if (ObjectPrefsManager.Instance.Save(new Innings { Id = id, Balls = balls }, BallsFile))
             Id = id;
     }
 
     /// <summary>The balls played so far; none unless it is the match that was saved.</summary>
     public static List<BallResultData> BallsOf(string id) =>
-        Id == id && FileOperations.ReadObjectFromBinary<Innings>(BallsFile) is { } saved && saved.Id == id ? saved.Balls : [];
+        Id == id && ObjectPrefsManager.Instance.Load<Innings>(BallsFile) is { } saved && saved.Id == id ? saved.Balls : [];
 
     public static void Delete()
     {

@@ -8,7 +8,7 @@ namespace Game.Data;
 /// Where a flow waits until the server has booked all that was sent. It watches the queue of writes itself, so nothing
 /// has to be announced to it. A wait that ends badly loses nothing: the queue goes on trying.
 /// </summary>
-public sealed class SyncPoint : Singleton<SyncPoint>
+public sealed class SyncPoint : PlayerSingleton<SyncPoint>
 {
     public const string TAG_WALLET = "TAG_SYNC_POINT_WALLET_UPDATE_SYNC";
     public const string TAG_PROFILE_SCORE = "TAG_SYNC_POINT_PROFILE_SCORE_SYNC";

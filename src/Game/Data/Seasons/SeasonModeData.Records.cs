@@ -9,8 +9,6 @@ public sealed partial class SeasonModeData
     private const string WinCountKey = "KEY_SEASON_PROGRESSION_DATA";
     private const string AutoPlayedKey = "KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED";
 
-    private SeasonModeGWData? mSeasonModeGwData;
-
     /// <summary>Where the figures of a first innings wait for the end of the match.</summary>
     public static string GetPrefIdForWickets() => GetSeasonId() + "KEY_SEASON_TOTAL_WICKETS";
 
@@ -37,15 +35,16 @@ public sealed partial class SeasonModeData
     /// </summary>
     public SeasonModeGWData GetSeasonModeGwData()
     {
-        if (mSeasonModeGwData == null || mSeasonModeGwData._CurrentSeasonID != SeasonId)
-            mSeasonModeGwData = AccountRecords.Read<SeasonModeGWData>(GetKeySeasonGwData()) ?? new();
-        return mSeasonModeGwData;
+        ref var held = ref ofPlayer.Value.Record;
+        if (held?._CurrentSeasonID != SeasonId)
+            held = AccountRecords.Read<SeasonModeGWData>(GetKeySeasonGwData()) ?? new();
+        return held;
     }
 
     public void SaveSeasonModeGwData(SeasonModeGWData record, bool updateOnServer)
     {
         AccountRecords.Write(GetKeySeasonGwData(), record, updateOnServer);
-        mSeasonModeGwData = record;
+        ofPlayer.Value.Record = record;
     }
 
     /// <summary>The challenges that were complete when the running match began, and so bring no points again.</summary>
@@ -74,15 +73,6 @@ public sealed partial class SeasonModeData
             PlayerPrefsPlus.DeleteKey(BankedKey + seasonId + milestone);
             PlayerPrefsPlus.DeleteKey(EarnedKey + seasonId + milestone);
         }
-    }
-
-    /// <summary>Another player comes: his record is read anew, and his status worked out.</summary>
-    public void ClearLocalSaveData()
-    {
-        mSeasonModeGwData = null;
-        (mUserCurrentSeasonStatus, mUserCurrentMileStoneRewardStatus) = (UserSeasonStatus.eNone, UserMileStoneRewardStatus.eNone);
-        pSeasonTimer.DestroyTimer();
-        pMileStoneRewardTimer.DestroyTimer();
     }
 
     private static string GetSeasonId() => StaticGameData.Instance.GetSeasonIdBasedOnType();

@@ -17,8 +17,7 @@ public sealed partial class SeasonModeData
     [JsonIgnore]
     public readonly Signal<UserMileStoneRewardStatus> OnHandleRewardStatusResponse = new();
 
-    private UserSeasonStatus mUserCurrentSeasonStatus;
-    private UserMileStoneRewardStatus mUserCurrentMileStoneRewardStatus;
+    private readonly PerPlayer<Standing> ofPlayer = new(static () => new());
     private SeasonCalendar? calendar;
 
     public enum StatusFor
@@ -48,10 +47,10 @@ public sealed partial class SeasonModeData
     }
 
     [JsonIgnore]
-    public SeasonModeTimer pSeasonTimer { get; } = new();
+    public SeasonModeTimer pSeasonTimer => ofPlayer.Value.SeasonTimer;
 
     [JsonIgnore]
-    public SeasonModeTimer pMileStoneRewardTimer { get; } = new();
+    public SeasonModeTimer pMileStoneRewardTimer => ofPlayer.Value.MileStoneRewardTimer;
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
@@ -61,9 +60,9 @@ public sealed partial class SeasonModeData
         || OfflineModeProfileData.Instance.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(seasonId) != null;
 
     /// <summary>As it was last worked out.</summary>
-    public UserSeasonStatus GetUserCurrentSeasonStatus() => mUserCurrentSeasonStatus;
+    public UserSeasonStatus GetUserCurrentSeasonStatus() => ofPlayer.Value.SeasonStatus;
 
-    public UserMileStoneRewardStatus GetUserCurrentMileStoneStatus() => mUserCurrentMileStoneRewardStatus;
+    public UserMileStoneRewardStatus GetUserCurrentMileStoneStatus() => ofPlayer.Value.MileStoneRewardStatus;
 
     /// <summary>
     /// Is answered within the call when the status is known; otherwise as soon as the player is signed in. Only here a live
@@ -73,14 +72,14 @@ public sealed partial class SeasonModeData
 
     public void UpdateUserSeasonStatus()
     {
-        (mUserCurrentSeasonStatus, var until) = IsTimeBase ? StatusByClock() : (UserSeasonStatus.ePlayingSeasonMode, null);
+        (ofPlayer.Value.SeasonStatus, var until) = IsTimeBase ? StatusByClock() : (UserSeasonStatus.ePlayingSeasonMode, null);
         CountDown(pSeasonTimer, StatusFor.eSeasonRelated, until, UpdateUserSeasonStatus);
     }
 
     public void UpdateUserMileStoneRewardStatus()
     {
         var ready = UtcText.Read(GetSeasonModeGwData()._MilestoneRewardEndDateTime);
-        mUserCurrentMileStoneRewardStatus = ready == null ? UserMileStoneRewardStatus.eNoRewardInProgress
+        ofPlayer.Value.MileStoneRewardStatus = ready == null ? UserMileStoneRewardStatus.eNoRewardInProgress
             : ready > Now ? UserMileStoneRewardStatus.eWaitingForReward
             : UserMileStoneRewardStatus.eRewardIsReady;
         CountDown(pMileStoneRewardTimer, StatusFor.eMileStoneRewardRelated, ready, UpdateUserMileStoneRewardStatus);
@@ -99,15 +98,15 @@ public sealed partial class SeasonModeData
         if (!RenewsItself || !GlobalTimer.Instance.Ready || (calendar ??= SeasonCalendar.Of(this)) is not { } seasons)
             return;
         var entered = GetSeasonModeGwData()._CurrentSeasonID;
-        var wasCurrent = StaticGameData.Instance.CurrentSeasonId == SeasonId;
+        var wasCurrent = StaticGameData.Instance.OfPlayer.CurrentSeasonId == SeasonId;
         seasons.Stamp(this, (OwesRewards(entered) ? seasons.StartOf(entered) : null) ?? Now);
         if (wasCurrent)
-            StaticGameData.Instance.CurrentSeasonId = SeasonId;
+            StaticGameData.Instance.OfPlayer.CurrentSeasonId = SeasonId;
     }
 
     private IEnumerator<Wait> Answer(StatusFor kind)
     {
-        var isKnown = mUserCurrentSeasonStatus != UserSeasonStatus.eNone && mUserCurrentMileStoneRewardStatus != UserMileStoneRewardStatus.eNone;
+        var isKnown = ofPlayer.Value.SeasonStatus != UserSeasonStatus.eNone && ofPlayer.Value.MileStoneRewardStatus != UserMileStoneRewardStatus.eNone;
         while (!isKnown && !(GWHelper.Instance._IsLoggedIn && ProfileManager.Instance.IsInitizlized()))
             yield return Wait.NextTick;
         var before = SeasonId;
@@ -118,9 +117,9 @@ public sealed partial class SeasonModeData
             UpdateUserMileStoneRewardStatus();
         }
         if (kind == StatusFor.eSeasonRelated)
-            OnHandleSeasonStatusResponse.Raise(mUserCurrentSeasonStatus);
+            OnHandleSeasonStatusResponse.Raise(ofPlayer.Value.SeasonStatus);
         else
-            OnHandleRewardStatusResponse.Raise(mUserCurrentMileStoneRewardStatus);
+            OnHandleRewardStatusResponse.Raise(ofPlayer.Value.MileStoneRewardStatus);
     }
 
     private (UserSeasonStatus Status, DateTime? Until) StatusByClock()
@@ -153,5 +152,14 @@ public sealed partial class SeasonModeData
                 update();
                 OnHandleTimerStatusUpdate.Raise(kind);
             });
+    }
+
+    private sealed class Standing
+    {
+        public readonly SeasonModeTimer SeasonTimer = new();
+        public readonly SeasonModeTimer MileStoneRewardTimer = new();
+        public UserSeasonStatus SeasonStatus;
+        public UserMileStoneRewardStatus MileStoneRewardStatus;
+        public SeasonModeGWData? Record;
     }
 }

@@ -1,17 +1,14 @@
 namespace Game.Data.Stores;
 
 /// <summary>
-/// Keeps one record of a kind, or several under names of their own, each in its file: the quick match that waits
-/// to be resumed, the state of a tournament.
+/// Keeps one record of a kind, or several under names of their own, each in a file of the account that plays: the quick
+/// match that waits to be resumed, the state of a tournament.
 /// </summary>
 public sealed class ObjectPrefsManager : Manager<ObjectPrefsManager>
 {
-    public void Save<T>(T? data, string? customRmsname = null)
-        where T : class
-    {
-        if (data != null)
-            FileOperations.SaveObjectToBinary(NameOf<T>(customRmsname), data);
-    }
+    /// <summary>False when it couldn't be written.</summary>
+    public bool Save<T>(T? data, string? customRmsname = null)
+        where T : class => data != null && FileOperations.SaveObjectToBinary(NameOf<T>(customRmsname), data);
 
     /// <summary>The record; nothing when it isn't there or can't be read.</summary>
     public T? Load<T>(string? customRmsname = null)

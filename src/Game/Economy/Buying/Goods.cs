@@ -35,7 +35,7 @@ public sealed class Goods
         if (this[eEnergy] > 0)
             Player.AddEnergy(this[eEnergy]);
         if (this[eTournamentTickets] > 0)
-            StaticGameData.Instance.bShowDiscountedTournamentTicketPopup = false;
+            StaticGameData.Instance.OfPlayer.bShowDiscountedTournamentTicketPopup = false;
         if (product.IsSubscriptionProduct && Player.Memberships.Contains(product))
             Player.GiveSubscriptionRewards(product._PlayStoreId);
         Player.UpdateRecentlyPurchasedTournaments(product);

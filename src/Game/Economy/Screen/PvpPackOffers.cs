@@ -7,7 +7,7 @@ public static class PvpPackOffers
 {
     private const int None = -1;
 
-    private static readonly PerWorld<IPvpPackSlots?> OfSeason = new();
+    private static readonly PerPlayer<IPvpPackSlots?> OfSeason = new();
 
     /// <summary>None while no PvP season is open.</summary>
     public static ref IPvpPackSlots? Slots => ref OfSeason.Value;

@@ -49,7 +49,7 @@ public sealed class CoreDailyReward : Component
     /// <param name="then">Runs when the popup has gone, or at once when there is none.</param>
     public void Greet(Action then)
     {
-        if (IsWaiting && !StaticGameData.Instance.pIsDailyRewardShown)
+        if (IsWaiting && !StaticGameData.Instance.OfPlayer.pIsDailyRewardShown)
             ShowDailyRewardPopUp(then);
         else
             then();
@@ -59,7 +59,7 @@ public sealed class CoreDailyReward : Component
     {
         if (table == null || popup is { IsAlive: true })
             return;
-        StaticGameData.Instance.pIsDailyRewardShown = IsWaiting;
+        StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = IsWaiting;
         (closed, isBusy) = (then, false);
         popup = (UiDailyReward)UiScreenManager.pInstance!.ShowPopup("PfDailyRewardPopup", DailyRewardUICallback)!;
         Fill();
@@ -184,7 +184,7 @@ public sealed class CoreDailyReward : Component
             return;
         }
         isBusy = true;
-        StaticGameData.Instance.pIsDailyRewardShown = false;
+        StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = false;
         AnalyticsEvent.DailyRewardEvent(day, true, name, count);
         popup.ShowClaimed();
         SyncPoint.pInstance.ShowSyncPopup(_ => RewardFlight.Play([RewardFlight.Of(reward._Type, source, reward._Value)], End), aForceRetry: true);

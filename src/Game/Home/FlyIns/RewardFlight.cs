@@ -1,7 +1,7 @@
 namespace Game.Home;
 
 /// <summary>Shows the player where his rewards have gone: lifts the top bar over all else, flies them in and puts it back.</summary>
-public sealed class RewardFlight : Singleton<RewardFlight>
+public sealed class RewardFlight : PlayerSingleton<RewardFlight>
 {
     private readonly Queue<(SingleRewardAnimationDataHolder[] Rewards, Action? Done)> flights = [];
 

@@ -24,9 +24,9 @@ public static class ReturnOffers
     /// <summary>One after the other, each when the player has dealt with the one before.</summary>
     public static IEnumerable<Offer> Due()
     {
-        if (Take(ref Tables.bShowDiscountedTournamentTicketPopup) && Find(Discount, Ids._StoreProductIdFor100KTournamentTicketsDiscounted, Ids._StoreProductIdFor100KTournamentTickets) is { } tickets)
+        if (Take(ref Tables.OfPlayer.bShowDiscountedTournamentTicketPopup) && Find(Discount, Ids._StoreProductIdFor100KTournamentTicketsDiscounted, Ids._StoreProductIdFor100KTournamentTickets) is { } tickets)
             yield return tickets;
-        if (Take(ref Tables.bShowDiscountedPopupsOnMatchWin) && AfterWin() is { } tournaments)
+        if (Take(ref Tables.OfPlayer.bShowDiscountedPopupsOnMatchWin) && AfterWin() is { } tournaments)
             yield return tournaments;
         if (Player.GetMatchFinishedFlag() && !IsPremiumMember && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
         {

@@ -57,8 +57,8 @@ public sealed partial class UiHome
 
     private void ShowPopupsOnGameLaunch()
     {
-        var isLaunch = StaticGameData.Instance.mGameLunch;
-        StaticGameData.Instance.mGameLunch = false;
+        var isLaunch = StaticGameData.Instance.OfPlayer.mGameLunch;
+        StaticGameData.Instance.OfPlayer.mGameLunch = false;
         QMTLevelUpPopup.AnnounceThen(() =>
         {
             if (isLaunch)

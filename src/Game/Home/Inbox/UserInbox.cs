@@ -3,7 +3,7 @@ using Game.Backend;
 namespace Game.Home;
 
 /// <summary>Fetches the player's letters and tells the server what he does with them. It credits nothing: the server does.</summary>
-public sealed class UserInbox : Singleton<UserInbox>
+public sealed class UserInbox : PlayerSingleton<UserInbox>
 {
     /// <summary>The letters were fetched, or one of them was read or claimed.</summary>
     public static readonly Signal Changed = new();
@@ -40,12 +40,6 @@ public sealed class UserInbox : Singleton<UserInbox>
         // Requests take their turns, so when the next one is answered those are too.
         Ask(new BaseRequest(Endpoints.CurrentTime, null), static _ => { }, _ => done(isClaimed));
     });
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
-    }
 
     private static void Ask(BaseRequest request, Action<System.Text.Json.Nodes.JsonNode?> read, Action<bool>? done)
     {

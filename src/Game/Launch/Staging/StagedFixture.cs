@@ -29,7 +29,7 @@ public sealed record StagedFixture(GamePlayMode Kind, string Series = SeasonMode
         tables.FetchBeforeAnyModeClickRelatedData();
         tables.FetchBeforeClickSeasonEventTileRelatedData();
         tables.FetchSeasonRelatedData();
-        (tables.CurrentSeasonId, tables.mCurrSeasonGameMode) = (Series, GameSeasonMode.CLASSIC_SEASON);
+        (tables.OfPlayer.CurrentSeasonId, tables.OfPlayer.mCurrSeasonGameMode) = (Series, GameSeasonMode.CLASSIC_SEASON);
 
         var season = tables.mSeasonModeData.First(season => season.SeasonId == Series);
         var (index, teams) = (season.FixtureDetails.FindIndex(fixture => fixture.GamePlayType == (int)Kind), season.GetTeamIds());

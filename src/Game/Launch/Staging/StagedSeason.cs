@@ -30,7 +30,7 @@ public sealed record StagedSeason(string Id, int Wins = 0) : IWayIn
         yield return Wait.For(() => tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess() && tables.FetchSeasonRelatedDataSuccess());
         var season = tables.mSeasonModeData.Find(season => season.SeasonId.StartsWith(Id, StringComparison.Ordinal)) ?? throw new ArgumentException($"There is no season {Id}.");
         season.UpdateUserSeasonStatus();
-        (ProfileManager.Instance.mCurrGameMode, tables.CurrentSeasonId) = (GameMode.SEASON, season.SeasonId);
+        (ProfileManager.Instance.mCurrGameMode, tables.OfPlayer.CurrentSeasonId) = (GameMode.SEASON, season.SeasonId);
         var record = season.GetSeasonModeGwData();
         if (Veteran.MayBeMade && record._CurrentSeasonID != season.SeasonId)
         {

@@ -40,7 +40,7 @@ public static class Veteran
         player.SavePlayOffBowlingModeFtue(hasHadLessons ? LastLesson : 1);
         player.SaveNewBattingModeFtue(hasHadLessons ? 1 : 0);
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
-        StaticGameData.Instance.pIsDailyRewardShown = true;
+        StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = true;
         player._FirstValueAnimateCurrency = false;
         GWManager.instance.WaitForReplies();
     }

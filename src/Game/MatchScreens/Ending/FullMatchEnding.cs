@@ -18,7 +18,7 @@ internal abstract class FullMatchEnding : MatchEnding
 
     public override void Book(GamePlayBase match, bool isForfeited)
     {
-        StaticGameData.Instance.pIsForeFiet = isForfeited;
+        StaticGameData.Instance.OfPlayer.pIsForeFiet = isForfeited;
         ((GamePlayFullMatch)match).Slot.Toss = TossDecision.NONE;
         match.DeleteSavedMatch();
         AdsManager.Instance?.IncreaseMatchPlayedCounter();

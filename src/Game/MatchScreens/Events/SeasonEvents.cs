@@ -7,7 +7,7 @@ internal sealed class SeasonEvents : MatchEvents
 {
     private static string Difficulty => DifficultyOf(GameMode.SEASON);
 
-    private static int Revives => StaticGameData.Instance.mLastSeasonModeReviveCount;
+    private static int Revives => StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount;
 
     public override void Toss(TwoInningsMatchData match, bool hasWon, TossDecision decision) =>
         TournamentTossEvent(match._MatchIndexInFixture, hasWon, decision.ToString());

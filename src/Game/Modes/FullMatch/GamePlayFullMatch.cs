@@ -72,7 +72,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
         var isFirstOver = mScoreCard.GetCurrentOverCount() <= 1;
         Slot.LastBowler = _LastBowlerIndex = isFirstOver ? -1 : Slot.CurrentBowler;
         Slot.CurrentBowler = _CurrentBowlerIndex = mBowlingLineup._CurrBowlerIndex;
-        Slot.IsOverFinished = StaticGameData.Instance.pIsRedirectFormFixture = false;
+        Slot.IsOverFinished = StaticGameData.Instance.OfPlayer.pIsRedirectFormFixture = false;
     }
 
     public override void SaveMatch()
@@ -84,7 +84,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     /// <summary>Closes the innings. Unless a second one follows, nothing is left to resume.</summary>
     public override void DeleteSavedMatch()
     {
-        if (mGameResult == GameResult.INNING_COMPLETE && !StaticGameData.Instance.pIsForeFiet)
+        if (mGameResult == GameResult.INNING_COMPLETE && !StaticGameData.Instance.OfPlayer.pIsForeFiet)
         {
             Saved.EndFirstInnings();
             return;
@@ -149,7 +149,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
 
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        StaticGameData.Instance.pIsForeFiet = false;
+        StaticGameData.Instance.OfPlayer.pIsForeFiet = false;
         return CheckTossDecisionRequired() ? LoadTossRelatedStuff(loader) : LoadGame(loader);
     }
 

@@ -101,7 +101,7 @@ public abstract class MatchOpening(int aStateId, GamePlayFullMatch aGamePlay) : 
             return [Play(Static_Cam_Anim, Two_Batsman_Entry_Without_Fielder), .. newOver];
         if (!HasBegun || aGamePlay.Slot.IsOverFinished)
             return newOver;
-        StaticGameData.Instance.pIsRedirectFormFixture = false;
+        StaticGameData.Instance.OfPlayer.pIsRedirectFormFixture = false;
         return [aGamePlay.TriggerBowlingScoreCard];
     }
 

@@ -37,9 +37,9 @@ internal sealed class SavedMatch(GamePlayBase match, MatchSlot slot)
             Card.ResumeSavedMatch(BallResultData.CreateList(numbers));
         if (HasTwoInnings && Data._matchInning == Inning.SECOND)
         {
-            Card.ResumePartnerShipDataFirstInning(FileOperations.ReadObjectFromBinary<List<PartnerShipData>>(slot.PartnershipFile));
-            Card.ResumeManhattanDataFirstInning(FileOperations.ReadObjectFromBinary<List<ManhattanData>>(slot.ManhattanFile));
-            Card.ResumeMatchSummaryFirstInning(FileOperations.ReadObjectFromBinary<List<InningData>>(slot.SummaryFile));
+            Card.ResumePartnerShipDataFirstInning(ObjectPrefsManager.Instance.Load<List<PartnerShipData>>(slot.PartnershipFile));
+            Card.ResumeManhattanDataFirstInning(ObjectPrefsManager.Instance.Load<List<ManhattanData>>(slot.ManhattanFile));
+            Card.ResumeMatchSummaryFirstInning(ObjectPrefsManager.Instance.Load<List<InningData>>(slot.SummaryFile));
         }
         if (PlayerBowls && Card.mSavedBallList.Count > 0)
             RecallBowler();
@@ -57,9 +57,9 @@ internal sealed class SavedMatch(GamePlayBase match, MatchSlot slot)
     public void EndFirstInnings()
     {
         Card.ResumeMatchSummaryFirstInning(InningsSummary.Of(Card));
-        FileOperations.SaveObjectToBinary(slot.SummaryFile, Card.mMatchSummaryFirstInning);
-        FileOperations.SaveObjectToBinary(slot.PartnershipFile, Card.mSavedPartnerShipListFirstInning);
-        FileOperations.SaveObjectToBinary(slot.ManhattanFile, Card.mFirstInningManhattanList);
+        ObjectPrefsManager.Instance.Save(Card.mMatchSummaryFirstInning, slot.SummaryFile);
+        ObjectPrefsManager.Instance.Save(Card.mSavedPartnerShipListFirstInning, slot.PartnershipFile);
+        ObjectPrefsManager.Instance.Save(Card.mFirstInningManhattanList, slot.ManhattanFile);
 
         // Until the target is stored, a match that is killed goes back to its last over. So its balls stay for now.
         slot.Target = Card.mScore.mRun + 1;

@@ -26,7 +26,7 @@ public sealed class QMTStateApplyGameRule(int aStateId, GamePlayQuickPlayMode aG
 
     protected override void BookResult(GameResult result)
     {
-        StaticGameData.Instance.bShowDiscountedPopupsOnMatchWin = true;
+        StaticGameData.Instance.OfPlayer.bShowDiscountedPopupsOnMatchWin = true;
         if (aGamePlay.pGameMode == GameMode.TOURNAMENTS)
             OnTournamentMatchDecided.Raise(PlayedMatch.Of(aGamePlay.pCurrMatchData, aGamePlay.mScoreCard));
     }

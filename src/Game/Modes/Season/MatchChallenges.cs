@@ -26,9 +26,9 @@ internal sealed class MatchChallenges
 
     /// <summary>With what its interrupted match has reached, where there is one.</summary>
     public static List<SocialChallange_ChallangesFetch> Of(SeasonModeData season, int fixture) =>
-        FileOperations.ReadObjectFromBinary<List<SocialChallange_ChallangesFetch>>(FileOf(season, fixture)) is { Count: > 0 } saved ? saved : PlayoffChallenges.OfFixture(season, fixture);
+        ObjectPrefsManager.Instance.Load<List<SocialChallange_ChallangesFetch>>(FileOf(season, fixture)) is { Count: > 0 } saved ? saved : PlayoffChallenges.OfFixture(season, fixture);
 
-    public static void DeleteChallengeProgressionData(SeasonModeData season, int fixture) => FileOperations.DeleteDataFromBinary(FileOf(season, fixture));
+    public static void DeleteChallengeProgressionData(SeasonModeData season, int fixture) => ObjectPrefsManager.Instance.Delete<MatchChallenges>(FileOf(season, fixture));
 
     /// <summary>Those of the other side stay: what the first innings has reached may be waiting for the win.</summary>
     public static void ClearIncomplete(List<SocialChallange_ChallangesFetch> challenges, GamePlayMode side)
@@ -64,7 +64,7 @@ internal sealed class MatchChallenges
 
     private void SaveChallengeProgressionOffline()
     {
-        FileOperations.SaveObjectToBinary(file, All);
+        ObjectPrefsManager.Instance.Save(All, file);
         completeInFile = Complete;
     }
 }

@@ -8,7 +8,7 @@ public static class SeasonSlot
     public static MatchSlot Current => new(ProfileDataFor.eForSeasonMode, Season.SeasonId, StaticGameData.Instance.GetSeasonIdBasedOnType());
 
     internal static SeasonModeData Season =>
-        StaticGameData.Instance.mSeasonModeData.Find(static season => season.SeasonId == StaticGameData.Instance.CurrentSeasonId)
+        StaticGameData.Instance.mSeasonModeData.Find(static season => season.SeasonId == StaticGameData.Instance.OfPlayer.CurrentSeasonId)
         ?? StaticGameData.Instance.GetPlayOffModeData()!;
 
     /// <summary>Deletes all that a match of that fixture has left: there is none to resume afterwards.</summary>
@@ -25,7 +25,7 @@ public static class SeasonSlot
     /// <summary>What a season keeps of a match beside its balls: revives, challenges and the totals of its first innings.</summary>
     internal static void ForgetExtras(int fixture)
     {
-        StaticGameData.Instance.mLastSeasonModeReviveCount = SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount;
+        StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount = SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount;
         SeasonModeData.SaveSeasonModeReviveData(new SeasonModeReviveData());
         MatchChallenges.DeleteChallengeProgressionData(Season, fixture);
         SeasonTotals.ForgetFirstInnings();

@@ -3,7 +3,7 @@ using Game.App.Screens;
 namespace Game.Services;
 
 /// <summary>Keeps the achievements. A desktop has no service for them, so they stand among the player's own preferences and the sign-in can't fail.</summary>
-public sealed class GPGSAdapter : Singleton<GPGSAdapter>
+public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
 {
     private const string StepsKey = "KEY_ACHIEVEMENT_";
 
@@ -53,12 +53,6 @@ public sealed class GPGSAdapter : Singleton<GPGSAdapter>
         news.Enqueue(achievement);
         if (news.Count == 1)
             StartTask(TellNews());
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
     }
 
     private static Achievement? Find(string id) => StaticGameData.Instance.Achievements.FirstOrDefault(achievement => achievement.Id == id);

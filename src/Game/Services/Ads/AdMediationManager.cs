@@ -1,7 +1,7 @@
 namespace Game.Services;
 
 /// <summary>Where the adverts come from: one card at a time, for the invented sponsors in turn. Nothing is loaded, so it is ready whenever none is shown.</summary>
-public sealed class AdMediationManager : Singleton<AdMediationManager>
+public sealed class AdMediationManager : PlayerSingleton<AdMediationManager>
 {
     private const string TurnKey = "KEY_NEXT_SPONSOR";
 
@@ -22,12 +22,6 @@ public sealed class AdMediationManager : Singleton<AdMediationManager>
             DailyCaps.Count(placementName);
         closed(wasWatched);
     });
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
-    }
 
     private void Show(bool isRewarded, Action<bool> closed)
     {

@@ -7,7 +7,7 @@ using static Game.Services.ShowInterstitialScript;
 namespace Game.Services;
 
 /// <summary>Every advert is asked for here. A request for a video covers the screen until it ends, and it always ends.</summary>
-public sealed partial class AdsManager : Singleton<AdsManager>
+public sealed partial class AdsManager : PlayerSingleton<AdsManager>
 {
     /// <summary>Is told whether the video was watched to the end. Each outcome empties it, so that no listener is paid by a later one.</summary>
     public static readonly Signal<bool> _RewardRecived = new();
@@ -64,7 +64,6 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     protected override void Created()
     {
         base.Created();
-        Object.DontDestroyOnLoad();
         ShowRewardedVideoScript.AdsRewardGivenFromMediationEvent.Add(GiveRewardToUserMediation);
         ShowRewardedVideoScript.MusicFromMediationEvent.Add(PauseMusicMediation);
         ShowRewardedVideoScript.MusicResumeFromMediationEvent.Add(RewardedVideoAdClosedEvent);

@@ -5,7 +5,7 @@ using static Game.Services.ShowInterstitialScript.AdPlacementNames;
 namespace Game.Services;
 
 /// <summary>Adverts that fill the screen between two parts of the game, as seldom as the table of rules says.</summary>
-public sealed partial class ShowInterstitialScript : Singleton<ShowInterstitialScript>
+public sealed partial class ShowInterstitialScript : PlayerSingleton<ShowInterstitialScript>
 {
     /// <summary>An advert has ended after which the store offers this product, the one that ends them all.</summary>
     public static readonly Signal<StoreProductData> OnAdFreeOffer = new();
@@ -53,12 +53,6 @@ public sealed partial class ShowInterstitialScript : Singleton<ShowInterstitialS
     {
         if (!HasDoneIAP && StaticGameData.Instance.TryGetStoreProductInfo(StaticGameData.noAdsIAPStoreId, out var product))
             OnAdFreeOffer.Raise(product);
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
     }
 
     private IEnumerator<Wait> ChooseRules()

@@ -3,7 +3,7 @@ using Game.App.Screens;
 namespace Game.Services;
 
 /// <summary>Shows a video that pays, waiting a little for one where it has to, and tells what becomes of it.</summary>
-public sealed class ShowRewardedVideoScript : Singleton<ShowRewardedVideoScript>
+public sealed class ShowRewardedVideoScript : PlayerSingleton<ShowRewardedVideoScript>
 {
     public static readonly Signal AdsRewardGivenFromMediationEvent = new();
 
@@ -26,12 +26,6 @@ public sealed class ShowRewardedVideoScript : Singleton<ShowRewardedVideoScript>
     {
         if (!isAdAvaialbleNow)
             StartTask(ShowWhenReady(adID));
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
     }
 
     private IEnumerator<Wait> ShowWhenReady(string placement)

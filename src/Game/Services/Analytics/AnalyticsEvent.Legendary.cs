@@ -18,7 +18,7 @@ public static partial class AnalyticsEvent
         int runs, int balls, string lossReason, int fours, int sixes, int missed, int powerShots, string result, string difficulty)
     {
         var won = Profile?.pUserData ?? default;
-        var revives = StaticGameData.Instance.mLastLegendryModeReviveCount;
+        var revives = StaticGameData.Instance.OfPlayer.mLastLegendryModeReviveCount;
         Line("Legend_Match_End", LegendaryMatchId, runs, balls, lossReason, revives, $"{missed}.{powerShots}", $"{fours}.{sixes}.{difficulty}", result)
             .Level().Source().AllBalances(new(won.mCurrentReultXP, won.mCurrentReultRP, 0, won.mCurrentReultGrindCurrency, won.mCurrentReultPremiumCurrency)).Send();
     }

@@ -3,7 +3,7 @@ using Game.Backend;
 namespace Game.Services;
 
 /// <summary>The game's one way to the till: prices, purchases and subscriptions. It grants nothing; its listeners do.</summary>
-public sealed class IAPManager : Manager<IAPManager>
+public sealed class IAPManager : PlayerSingleton<IAPManager>
 {
     private static readonly Signal<IAPProduct?, string?> mProductPurchasedCallBack = new();
     private static readonly Signal<bool, string?> mIapInitializeCallBack = new();

@@ -8,7 +8,7 @@ namespace Game.Services;
 /// Decides who plays after a sign-in or a sign-out: a new club account takes over the profile of this machine, one that
 /// has a profile brings it along. Nothing is changed before the server has answered.
 /// </summary>
-public sealed class ClubAccountGWLoginManager : Singleton<ClubAccountGWLoginManager>
+public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLoginManager>
 {
     /// <summary>Another player is stored as the one of this machine: the game has to begin anew.</summary>
     public static readonly Signal OnRestartAsked = new();
@@ -52,7 +52,6 @@ public sealed class ClubAccountGWLoginManager : Singleton<ClubAccountGWLoginMana
     protected override void Created()
     {
         base.Created();
-        Object.DontDestroyOnLoad();
         Hub.OnProfileFind.Add(OnProfileFind);
         Hub.OnProfileFindFailed.Add(OnProfileFindFailed);
     }

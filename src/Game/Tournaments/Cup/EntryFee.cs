@@ -10,7 +10,7 @@ internal static class EntryFee
     {
         if (ProfileManager.Instance.GetTournamentTickets() >= type.Fee)
             return true;
-        StaticGameData.Instance.bShowDiscountedTournamentTicketPopup = true;
+        StaticGameData.Instance.OfPlayer.bShowDiscountedTournamentTicketPopup = true;
         Dialogs.Ask("KEY_CUP_NO_TICKETS", bodyKey, (yesKey, static () => UiTopBar.Current?.OnTournamentTicketClick()), (noKey, null));
         GameSocialAdapter.Instance.OnInsufficientCurrency();
         return false;

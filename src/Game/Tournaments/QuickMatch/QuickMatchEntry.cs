@@ -28,7 +28,7 @@ public static class QuickMatchEntry
     public static void Enter(bool isFresh)
     {
         StaticGameData.Instance.mIsFreshMatchStart = isFresh;
-        StaticGameData.Instance.pIsRedirectFormFixture = true;
+        StaticGameData.Instance.OfPlayer.pIsRedirectFormFixture = true;
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }

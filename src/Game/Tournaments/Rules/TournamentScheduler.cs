@@ -4,7 +4,7 @@ using Game.Services;
 namespace Game.Tournaments;
 
 /// <summary>The tournament that the player is looking at or playing. Each of the others waits in a file of its own.</summary>
-public sealed partial class TournamentScheduler : Manager<TournamentScheduler>
+public sealed partial class TournamentScheduler : PlayerSingleton<TournamentScheduler>
 {
     public TournamentType tournamentType { get; private set; }
 

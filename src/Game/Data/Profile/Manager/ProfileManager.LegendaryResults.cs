@@ -18,7 +18,7 @@ public sealed partial class ProfileManager
         var index = new LegendaryPlace(aSet, aSetItem).Index;
         var (match, settings) = (data.GetLegendaryMatchInfo(index), data.pGlobalDataInstance);
         CallCenturyAnalytics(index, aTotalScore, match._BallsToPlay - aRemainingBall, aTotal4s, aTotal6s);
-        data.mLastLegendryModeReviveCount = mUserData.pReviveCount;
+        data.OfPlayer.mLastLegendryModeReviveCount = mUserData.pReviveCount;
         resetReviveCount();
         AddToTotal("KEY_LEGEND_TOTAL_4S", aTotal4s);
         AddToTotal("KEY_LEGEND_TOTAL_6S", aTotal6s);

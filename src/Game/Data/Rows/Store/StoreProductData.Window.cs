@@ -12,7 +12,7 @@ public sealed partial class StoreProductData
     [JsonIgnore]
     public readonly Signal OnProductStatusLaunch = new();
 
-    private ProductStatus mCurrProductStatus;
+    private readonly PerPlayer<(TimedProperty? Timer, ProductStatus Status)> window = new();
 
     public enum ProductStatus
     {
@@ -24,7 +24,7 @@ public sealed partial class StoreProductData
 
     /// <summary>Runs to the end of the window.</summary>
     [JsonIgnore]
-    public TimedProperty? pExpiryTimer { get; private set; }
+    public TimedProperty? pExpiryTimer => window.Value.Timer;
 
     /// <summary>
     /// When this player first met it. It is kept with his profile: the server holds no record of an item that he has never had.
@@ -43,7 +43,7 @@ public sealed partial class StoreProductData
 
     public bool IsTimeBound() => _ValidForSeconds > 0;
 
-    public ProductStatus GetProductStatus() => mCurrProductStatus;
+    public ProductStatus GetProductStatus() => window.Value.Status;
 
     /// <summary>In UTC. Without a start in the table the window opens when the player first reaches its level.</summary>
     public DateTime? GetStartDateAndTime() => UtcText.Read(_StartDateAndTime) ?? pUnlockedAtDate;
@@ -62,14 +62,6 @@ public sealed partial class StoreProductData
     public void SaveUnlockingTime(bool aUpdateToServer) =>
         Player?.mUserProfile?._ProfilData.UpdateUserAttribs(UnlockKey, UtcText.Write(GlobalTimer.Instance.GetCurrentDateTime()), aUpdateToServer, SyncPoint.TAG_USER_ATTRIB);
 
-    /// <summary>The next player has windows of his own.</summary>
-    public void ForgetWindow()
-    {
-        if (pExpiryTimer != null)
-            GlobalTimer.Instance.UnRegisterProperty(pExpiryTimer);
-        (pExpiryTimer, mCurrProductStatus) = (null, ProductStatus.NONE);
-    }
-
     public void InvokeOnProductStatusUpdateCallBack()
     {
         mOnProductStatusChangeCallback.Raise(this);
@@ -78,16 +70,18 @@ public sealed partial class StoreProductData
 
     private void InitTimer(DateTime start)
     {
-        ForgetWindow();
+        if (pExpiryTimer != null)
+            GlobalTimer.Instance.UnRegisterProperty(pExpiryTimer);
+        window.Value = default;
         var untilStart = (start - GlobalTimer.Instance.GetCurrentDateTime()).TotalSeconds;
         if (-untilStart >= _ValidForSeconds)
         {
             Enter(ProductStatus.LAUNCHED_IN_PAST);
             return;
         }
-        pExpiryTimer = new();
-        pExpiryTimer.ValueChanged.Add(MExpiryTimer_ValueChanged);
-        pExpiryTimer.Init($"STORE_PRODUCT_TIMER_{_ProductId}", (long)_ValidForSeconds + (long)untilStart, 1, aPresistent: false, aDefaultToMax: false);
+        var timer = window.Value.Timer = new();
+        timer.ValueChanged.Add(MExpiryTimer_ValueChanged);
+        timer.Init($"STORE_PRODUCT_TIMER_{_ProductId}", (long)_ValidForSeconds + (long)untilStart, 1, aPresistent: false, aDefaultToMax: false);
         Enter(untilStart > 0 ? ProductStatus.WILL_LAUNCH_IN_FUTURE : ProductStatus.LAUNCH);
     }
 
@@ -99,7 +93,7 @@ public sealed partial class StoreProductData
 
     private void Enter(ProductStatus status)
     {
-        mCurrProductStatus = status;
+        window.Value.Status = status;
         InvokeOnProductStatusUpdateCallBack();
     }
 }

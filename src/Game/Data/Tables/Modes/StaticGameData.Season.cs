@@ -7,20 +7,16 @@ public sealed partial class StaticGameData
 {
     public List<SeasonModeData> mSeasonModeData = [];
 
-    /// <summary>The season whose data the season screens show.</summary>
-    public string CurrentSeasonId = "";
-    public GameSeasonMode mCurrSeasonGameMode;
-
     /// <summary>The season that the player is in; "TAG" when he plays anything else.</summary>
     public string GetSeasonIdBasedOnType() =>
-        mCurrSeasonGameMode == GameSeasonMode.CLASSIC_SEASON && GetSeasonModeData() is { } season ? season.SeasonId : "TAG";
+        OfPlayer.mCurrSeasonGameMode == GameSeasonMode.CLASSIC_SEASON && GetSeasonModeData() is { } season ? season.SeasonId : "TAG";
 
     /// <summary>The current season, the first one for the profile or when the current one is unknown; none in quick matches.</summary>
     public SeasonModeData? GetSeasonModeData(bool forProfile = false)
     {
         if (ProfileManager.Instance.mCurrGameMode.IsQuickMatch())
             return null;
-        var current = forProfile ? null : mSeasonModeData.Find(CurrentSeasonId, static (season, id) => season.SeasonId == id);
+        var current = forProfile ? null : mSeasonModeData.Find(OfPlayer.CurrentSeasonId, static (season, id) => season.SeasonId == id);
         return current ?? mSeasonModeData.FirstOrDefault();
     }
 

@@ -5,9 +5,6 @@ namespace Game.Data;
 /// <summary>Events and matches against other players.</summary>
 public sealed partial class StaticGameData
 {
-    private PvpModeData pvpModeData = new();
-    private LobbyModeData lobbyModeData = new();
-
     public PvpModeGlobalData mPvpModeGlobalData = new();
     public List<PvpModeBotData> mPvpModeBotDataList = [];
 
@@ -28,28 +25,20 @@ public sealed partial class StaticGameData
     public LiveTournamentGlobalConfig liveTournamentGlobalData { get; private set; } = new();
 
     /// <summary>The player's record of the season against others.</summary>
-    public PvpModeData GetPvpModeData() => pvpModeData;
+    public PvpModeData GetPvpModeData() => OfPlayer.PvpModeData;
 
     /// <summary>The player's record of matches between friends.</summary>
-    public LobbyModeData GetLobbyModeData() => lobbyModeData;
-
-    /// <summary>Another player comes: his records are read anew.</summary>
-    public void ForgetModeRecords()
-    {
-        (pvpModeData, lobbyModeData) = (new(), new());
-        mSeasonModeData.ForEach(static season => season.ClearLocalSaveData());
-        (CurrentSeasonId, mCurrSeasonGameMode) = ("", default);
-    }
+    public LobbyModeData GetLobbyModeData() => OfPlayer.LobbyModeData;
 
     /// <summary>A match is played: every hired cricketer of the team has one less left.</summary>
     public void UpdateHireCricketerCount()
     {
-        var record = pvpModeData.GetPvpModeGwData();
+        var record = GetPvpModeData().GetPvpModeGwData();
         foreach (var id in ProfileManager.Instance.pUserData.pPvpModeUserTeam)
             foreach (var hired in record._hireCrickterList)
                 if (hired._HiredCricketerId == id)
                     hired._HiredCricketerMatchCount--;
-        pvpModeData.SavePvpModeGwData(record, updateOnServer: true);
+        GetPvpModeData().SavePvpModeGwData(record, updateOnServer: true);
     }
 
     /// <summary>Each side gets records of its own: what one side changes in a team doesn't show on the other.</summary>

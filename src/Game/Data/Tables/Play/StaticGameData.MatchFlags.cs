@@ -2,7 +2,7 @@ using Game.Match;
 
 namespace Game.Data;
 
-/// <summary>What toss, fixtures and home screen tell each other about the current match and run.</summary>
+/// <summary>What toss, fixtures and home screen tell each other about the current match.</summary>
 public sealed partial class StaticGameData
 {
     public TossDecision pIsTossDecision { get; set; } = TossDecision.BAT;
@@ -13,14 +13,6 @@ public sealed partial class StaticGameData
 
     /// <summary>The most overs one bowler may bowl in the current match.</summary>
     public int _MaxOver;
-
-    /// <summary>The current match was forfeited.</summary>
-    public bool pIsForeFiet { get; set; }
-
-    /// <summary>The current match was opened from a season fixture.</summary>
-    public bool pIsRedirectFormFixture { get; set; }
-
-    public bool pIsDailyRewardShown { get; set; }
 
     /// <summary>The current match begins with its first ball; it isn't resumed.</summary>
     public bool mIsFreshMatchStart;

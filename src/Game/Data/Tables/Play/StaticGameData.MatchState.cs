@@ -1,5 +1,3 @@
-using Game.Match;
-
 namespace Game.Data;
 
 /// <summary>What the running match lets others know.</summary>
@@ -15,8 +13,6 @@ public sealed partial class StaticGameData
 
     /// <summary>Seconds that the player was away while an opponent was sought, beyond the countdown.</summary>
     public int _MatchMakingPauseTime;
-
-    public ScoreCard? _ScoreCard;
 
     private bool mIsGamePlayRunning;
 

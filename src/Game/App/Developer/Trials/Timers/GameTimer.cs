@@ -4,7 +4,7 @@ using Game.Services;
 namespace Game.App.Developer.Trials;
 
 /// <summary>Named timers of several equal steps, by the server's clock. It takes none until that clock is known, and stores them at a pause.</summary>
-internal sealed partial class GameTimer : Singleton<GameTimer>
+internal sealed partial class GameTimer : PlayerSingleton<GameTimer>
 {
     private const string StoreKey = "Timerdata";
 
@@ -77,7 +77,6 @@ internal sealed partial class GameTimer : Singleton<GameTimer>
     protected override void Created()
     {
         base.Created();
-        Object.DontDestroyOnLoad();
         InterruptHandler.OnApplicationPauseEvent.Add(OnPause);
     }
 
