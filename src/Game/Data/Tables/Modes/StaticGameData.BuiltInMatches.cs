@@ -24,7 +24,7 @@ public sealed partial class StaticGameData
     /// <summary>With the player's side of the season, if he has one.</summary>
     public PvpModeMatchData GetPvpModeMatchData() => new()
     {
-        _PlayerTeamId = Math.Max(1, pvpModeData.GetPvpModeGwData()._CurrentUserTeamID),
+        _PlayerTeamId = Math.Max(1, GetPvpModeData().GetPvpModeGwData()._CurrentUserTeamID),
         _PlayerLineUp = ProfileManager.Instance.pUserData.pPvpModeUserTeam,
         _PlayerName = ProfileManager.Instance.GetUserName(),
         _OpponentTeamId = 2,
@@ -39,7 +39,7 @@ public sealed partial class StaticGameData
 
     public LobbyModeMatchData GetLobbyModeMatchData() => new()
     {
-        _PlayerLineUp = lobbyModeData.GetLobbyModeGwData()._LineUp,
+        _PlayerLineUp = GetLobbyModeData().GetLobbyModeGwData()._LineUp,
         _PlayerName = ProfileManager.Instance.GetUserName(),
         _PlayerTeamId = 1,
         _OpponentTeamId = 1,
