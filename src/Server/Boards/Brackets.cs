@@ -2,7 +2,8 @@ namespace Server.Boards;
 
 /// <summary>The prizes of a board: some for single ranks, then some for shares of all who are ranked behind those.</summary>
 /// <param name="settings">Each has "rank", or "upTo" a percentage, and what it "gives".</param>
-internal sealed class Brackets(JsonArray settings)
+/// <param name="isShareOfAll">The shares count everybody, also those who stand before them.</param>
+internal sealed class Brackets(JsonArray settings, bool isShareOfAll = false)
 {
     /// <summary>None when that rank wins nothing.</summary>
     public JsonNode? Of(long rank, long total)
@@ -11,9 +12,9 @@ internal sealed class Brackets(JsonArray settings)
         foreach (var bracket in settings)
             if (bracket!["rank"] is { } only)
             {
-                single = (long)only;
-                if (rank == single)
+                if (rank == (long)only)
                     return bracket;
+                single = isShareOfAll ? 0 : (long)only;
             }
             else if (total > single && (rank - single) * 100 / (double)(total - single) <= (double)bracket["upTo"]!)
             {

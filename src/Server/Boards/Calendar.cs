@@ -1,3 +1,5 @@
+using Server.Pvp;
+
 namespace Server.Boards;
 
 /// <summary>What is on when. It follows from the time and from content/server/Calendar.json: no job runs in the background.</summary>
@@ -15,6 +17,8 @@ internal sealed class Calendar(JsonNode settings, JsonNode people)
     public Crowd RoundCrowd { get; } = Crowd.From(settings["round"]!["rivals"]!);
 
     public EventSeries Live => Events.First(static series => series.IsLive);
+
+    public SeasonPlan Season { get; } = new(settings["season"]!);
 
     public Event? FindEvent(string id) => Events.Select(series => series.Find(id)).FirstOrDefault(static found => found != null);
 }

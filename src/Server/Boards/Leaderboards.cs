@@ -6,22 +6,22 @@ namespace Server.Boards;
 /// <param name="Prefix">What the names of their scores begin with. A player's changes of such a score go to a board.</param>
 /// <param name="Find">The board of an event or a season; none when that id isn't of this kind.</param>
 /// <param name="Change">Never refuses: it ignores what is closed, and keeps the rest within bounds.</param>
-/// <param name="Open">The names of the scores that count now.</param>
+/// <param name="Open">The caller's scores that count now, and on which board each of them does.</param>
 internal sealed record BoardKind(
     string Prefix,
     Func<Call, string, Board?> Find,
     Action<Call, string, Func<double, double>> Change,
-    Func<Call, IEnumerable<string>> Open)
+    Func<Call, IEnumerable<(string Score, string Board)>> Open)
 {
     public static IEnumerable<BoardKind> All => Modules.All.Select(static module => module.Boards).OfType<BoardKind>();
 
     /// <summary>The caller's, on all boards that are open.</summary>
     public static IEnumerable<(string Name, double Score)> ScoresOf(Call call) =>
         from kind in All
-        from name in kind.Open(call)
-        let score = Standings.Score(call, name)
+        from open in kind.Open(call)
+        let score = Standings.Score(call, open.Board)
         where score != null
-        select (name, (double)score);
+        select (open.Score, (double)score);
 
     public static BoardKind? OfScore(string name) => All.FirstOrDefault(kind => name.StartsWith(kind.Prefix, StringComparison.Ordinal));
 }
@@ -65,7 +65,7 @@ internal static class Leaderboards
         return reply;
     }
 
-    private static JsonArray Describe(Call call, List<Standing> rows, long first) => new([.. rows.Select((row, index) => new JsonObject
+    public static JsonArray Describe(Call call, List<Standing> rows, long first) => new([.. rows.Select((row, index) => new JsonObject
     {
         ["rank"] = first + index,
         ["score"] = row.Score,

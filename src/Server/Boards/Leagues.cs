@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Server.Economy;
 using Server.Mail;
+using Server.Pvp;
 
 namespace Server.Boards;
 
@@ -25,7 +26,7 @@ internal static class Leagues
             Event.ScorePrefix,
             static (call, id) => call.Calendar.FindEvent(id)?.BoardAt(call.Calendar.Rivals, call.Now),
             ChangeScore,
-            static call => Running(call).Select(static running => running.ScoreName)),
+            static call => Running(call).Select(static running => (running.ScoreName, running.ScoreName))),
         Settle = Settle,
     };
 
@@ -62,13 +63,15 @@ internal static class Leagues
     private static int Limit(Call call) => int.TryParse(call.Field("limit"), out var limit) ? Math.Clamp(limit, 1, MostListed) : MostListed;
 
     // Whoever enters again is told the same.
-    private static JsonObject Join(Call call)
+    private static JsonNode? Join(Call call)
     {
+        if (Seasons.Find(call, call.Part("event")) is { } season)
+            return Seasons.Join(call, season);
         var joined = Find(call, call.Part("event"));
         if (!joined.Happening.IsOnAt(call.Now))
             throw new Refusal(409, NotRunningCode, "ERR_EVENT_NOT_RUNNING", "This event isn't open.");
         Enter(call, joined);
-        return new()
+        return new JsonObject
         {
             ["segment"] = new JsonObject
             {

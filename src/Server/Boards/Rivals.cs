@@ -22,12 +22,15 @@ internal sealed class Rivals(JsonNode people)
     private readonly (string Name, string Country)[] all =
         [.. people["Items"]!.AsArray().Select(static person => ((string)person!["name"]!, (string)person["country"]!))];
 
+    public IReadOnlyList<(string Name, string Country)> People => all;
+
     /// <summary>The best first, as they stand at that time.</summary>
-    public List<Standing> On(string board, Crowd crowd, long start, long end, long now)
+    /// <param name="room">The worst make way when there is no room for all.</param>
+    public List<Standing> On(string board, Crowd crowd, long start, long end, long now, int room = int.MaxValue)
     {
         var rivals = new List<Standing>(crowd.Count);
         var people = all.OrderBy(person => Draw($"{board}/{person.Name}")).Take(crowd.Count).ToList();
-        for (var place = 1; place <= people.Count; place++)
+        for (var place = 1; place <= Math.Min(people.Count, room); place++)
         {
             var behind = 1 - place / (double)(crowd.Count + 1);
             var final = crowd.Lowest + (int)((crowd.Best - crowd.Lowest) * behind * behind * behind);

@@ -40,7 +40,7 @@ internal sealed record Happening(Series Series, long Index)
 
     public Happening Later(long by) => this with { Index = Index + by };
 
-    public string StatusAt(long time) => time < Start ? "FUTURE" : time < End ? "RUNNING" : "PAST";
+    public string StatusAt(long time) => time < Start ? "future" : time < End ? "running" : "past";
 
     /// <summary>Goes through a list again and again, one for each happening.</summary>
     public T Turn<T>(IReadOnlyList<T> turns) => turns[(int)(((Index % turns.Count) + turns.Count) % turns.Count)];

@@ -33,6 +33,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 
     public Boards.Calendar Calendar => desk.Calendar;
 
+    public Pvp.Squads Squads => desk.Squads;
+
     /// <summary>The body.</summary>
     public JsonObject Json => field ??= ParseObject(body);
 

@@ -23,7 +23,9 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public Boards.Calendar Calendar => field ??= new(ReadContent("server/Calendar.json"), ReadContent("server/Rivals.json"));
 
-    public static Task AnswerUnknown(HttpContext context) => Refuse(context, Refusal.NoRoute());
+    public Pvp.Squads Squads => field ??= new(ReadContent);
+
+    public static Task AnswerUnknown(HttpContext context) => Refuse(context, Refusal.NoRoute(), context.Request.Path.StartsWithSegments("/v1"));
 
     public JsonNode ReadContent(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(options.ContentFolder, file)), documentOptions: WrittenByHand)!;
 
@@ -38,16 +40,16 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
             if (route.IsOnlyForOwner && !isOwnersOwn)
                 throw Refusal.NoRoute();
             var payload = await route.Run(new(context.Request, await ReadBody(context.Request), route.Access, this));
-            await Send(context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(context.Request.Path, payload));
+            await Send(context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(route.IsV1, payload));
         }
         catch (Refusal refusal)
         {
-            await Refuse(context, refusal);
+            await Refuse(context, refusal, route.IsV1);
         }
         catch (Exception fault) when (!context.RequestAborted.IsCancellationRequested)
         {
             options.Complain($"{route.Method} {route.Path} failed: {fault}");
-            await Refuse(context, Refusal.Unavailable());
+            await Refuse(context, Refusal.Unavailable(), route.IsV1);
         }
     }
 
@@ -72,7 +74,7 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
         static Refusal TooLarge() => Refusal.TooLarge($"A body has at most {LargestBody} bytes.");
     }
 
-    private static Task Refuse(HttpContext context, Refusal refusal) => Send(context, refusal.Status, Envelopes.Failure(context.Request.Path, refusal));
+    private static Task Refuse(HttpContext context, Refusal refusal, bool isV1) => Send(context, refusal.Status, Envelopes.Failure(isV1, refusal));
 
     private static async Task Send(HttpContext context, int status, JsonNode reply)
     {

@@ -23,6 +23,9 @@ internal sealed record Route(string Method, string Path, Access Access, Func<Cal
     public const string Admin = "/v2/play/nimbo-admin/";
     public const string V1 = "/v1/app/{app}/";
 
+    /// <summary>Replies come in the older envelope.</summary>
+    public bool IsV1 { get; init; } = Path.StartsWith(V1, StringComparison.Ordinal);
+
     /// <summary>The payload is sent without an envelope.</summary>
     public bool IsBare { get; init; }
 

@@ -23,7 +23,20 @@ internal static class Inbox
         ],
     };
 
+    private const int Gift = 1;
     private const int SecondsADay = 24 * 60 * 60;
+
+    /// <summary>Leaves a letter for the caller; the same one only once.</summary>
+    /// <param name="gifts">What he can claim, as in content/server/Inbox.json.</param>
+    public static void Send(Call call, string id, string title, string body, JsonNode gifts, JsonObject attributes) => Keep(call, id, id, new()
+    {
+        ["message_type"] = Gift,
+        ["content"] = new JsonObject { ["title"] = title, ["body"] = body, ["reference_id"] = new JsonObject { ["reward_items"] = gifts.DeepClone() }, ["attrib"] = attributes },
+    });
+
+    private static void Keep(Call call, string id, string kind, JsonObject message) => call.Db.Execute(
+        "insert into letters (player, id, kind, message) values (@Player, @id, @kind, @message) on conflict do nothing",
+        new { call.Player, id, kind, message = message.ToJsonString() });
 
     private static JsonObject List(Call call)
     {
@@ -57,9 +70,7 @@ internal static class Inbox
                 return;
             id = $"{kind}-{call.Now / SecondsADay}";
         }
-        call.Db.Execute(
-            "insert into letters (player, id, kind, message) values (@Player, @id, @kind, @message) on conflict do nothing",
-            new { call.Player, id, kind, message = letter["message"]!.ToJsonString() });
+        Keep(call, id, kind, letter["message"]!.AsObject());
     }
 
     private static JsonObject Claim(Call call)

@@ -30,6 +30,7 @@ internal static class Scores
         foreach (var (name, value) in changes[Override]?.Object(Override) ?? [])
             Write(call, name, value.Number("A score", LargestChange), isAdded: false);
         call.LimitRows("scores", MostScores);
+        Pvp.Opponents.NoteInnings(call, changes[Override]);
     }
 
     private static void Write(Call call, string name, double value, bool isAdded)

@@ -79,7 +79,7 @@ public sealed class NobodyGetsInTests : IDisposable
         foreach (var route in Server.Modules.Routes)
         {
             var (status, reply) = Send(route, tooMuch);
-            Assert.Equal((413, "ERR_TOO_LARGE"), (status, (string?)reply[route.Path.StartsWith(Route.V1) ? "error" : "status"]!["code_str"]));
+            Assert.Equal((413, "ERR_TOO_LARGE"), (status, (string?)reply[route.IsV1 ? "error" : "status"]!["code_str"]));
             Assert.All(rubbish, body => Assert.InRange(Send(route, body).Status, 200, 499));
         }
         Assert.Empty(server.Complaints);

@@ -22,7 +22,7 @@ public sealed class GWProfileScores(GWUser parent)
     {
         var (pending, score) = (parent.Writes.Pending, scores.GetValueOrDefault(name));
         for (var index = 0; index < pending.Count; index++)
-            if (pending[index] is var write && write.Kind == WriteKind.Scores)
+            if (pending[index] is var write && write.Kind.Name == WriteKind.Scores.Name)
                 score = write.Body[Override]?[name]?.Number() ?? score + (write.Body[name]?.Number() ?? 0);
         return score;
     }

@@ -13,6 +13,9 @@ public sealed record WriteKind(string Name, Endpoint Endpoint, Func<GWUser, Writ
     public static readonly WriteKind Scores =
         new("scores", Endpoints.UpdateScores, static (user, write, data) => user.profile_scores.TakeUpdate(write, data), Events.Scores.OnProfileScoreUpdateFailed);
 
+    /// <summary>Also scores, but the season hears of them.</summary>
+    public static readonly WriteKind SeasonScores = Scores with { Take = GWPvpSeason.TakeScores, Failed = Events.PvpSeason.OnSeasonScoreUpdateFailed };
+
     public static readonly WriteKind Attributes =
         new("attributes", Endpoints.UpdateProfile, static (user, write, _) => user.TakeAttributes(write), Events.UserProfile.OnProfileUpdateFailed);
 

@@ -1,0 +1,155 @@
+using System.Globalization;
+using Server.Boards;
+
+namespace Server.Pvp;
+
+/// <summary>
+/// Finds five to bat against. First come real players whose newest innings he hasn't met; then invented ones of his board and
+/// bots take turns. Of a player others learn his name, his country, his eleven and how fast he scored.
+/// </summary>
+internal static class Opponents
+{
+    public static readonly Module Module = new("opponents",
+        """
+        create table innings (player text primary key references players on delete cascade, number bigint not null, played bigint not null);
+        create index newest_innings on innings (played);
+        create table met_innings (
+            player text not null references players on delete cascade, opponent text not null references players on delete cascade,
+            number bigint not null, is_played integer not null, primary key (player, opponent))
+        """)
+    {
+        Routes = [Route.Post(Route.Game + "match/rule/apply/{rule}", Find)],
+    };
+
+    /// <summary>What the names of the match-making rules begin with. The rest is the length of the caller's winning streak.</summary>
+    public const string RulePrefix = "streak-";
+    public const int Streaks = 7;
+
+    private const int Offered = 5;
+    private const int MostConsidered = 50;
+    private const int Faces = 24;
+    private const int BallsAnOver = 6;
+    private const int MostWickets = 3;
+    private const double UsualRate = 8;
+    private const double LargestLead = 4;
+    private const double HighestRate = 36;
+
+    /// <summary>Only the report of a match tells how many balls were faced.</summary>
+    private const string BallsFaced = "BALL_PLAY";
+
+    private static readonly string[] Figures = ["RUN_RATE", "TEAM_RATING", "BAT_STRENGTH", "BALL_STRENGTH", BallsFaced, "WICKET", "WIN_STREAK"];
+
+    /// <summary>The caller has played: others may meet him as he is now, and he has met whom he was offered first.</summary>
+    public static void NoteInnings(Call call, JsonNode? figures)
+    {
+        if (figures?[BallsFaced] == null)
+            return;
+        call.Db.Execute(
+            """
+            insert into innings values (@Player, 1, @Now) on conflict (player) do update set number = innings.number + 1, played = @Now;
+            update met_innings set is_played = 1 where player = @Player
+            """,
+            new { call.Player, call.Now });
+        Seasons.NoteMatch(call);
+    }
+
+    private static JsonArray Find(Call call)
+    {
+        var rule = call.Part("rule");
+        if (!rule.StartsWith(RulePrefix, StringComparison.Ordinal) || !int.TryParse(rule.AsSpan(RulePrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var streak))
+            streak = 0;
+        var played = call.Db.ExecuteScalar<long>("select number from innings where player = @Player", new { call.Player });
+        var (rivals, bots) = (RivalsNear(call, Math.Min(streak, Streaks - 1)), Bots(call, played));
+        var invented = (played % 2 == 0 ? rivals.Zip(bots) : bots.Zip(rivals)).SelectMany(static pair => new[] { pair.First, pair.Second });
+        return new([.. Players(call).Concat(invented).Concat(bots.Skip(rivals.Count)).Take(Offered)]);
+    }
+
+    private static List<JsonObject> Players(Call call)
+    {
+        var fastest = (FiguresOf(call, call.Player)["RUN_RATE"]?.GetValue<double>() ?? UsualRate) + LargestLead;
+        var found = new List<JsonObject>();
+        foreach (var (player, number) in call.Db.Query<(string, long)>(
+            """
+            select player, number from innings where player <> @Player and not exists (
+                select 1 from met_innings met where met.player = @Player and met.opponent = innings.player and met.number = innings.number and met.is_played = 1)
+            order by played desc limit @MostConsidered
+            """,
+            new { call.Player, MostConsidered }).ToList())
+        {
+            if (found.Count == Offered || Describe(call, player, fastest) is not { } opponent)
+                continue;
+            if (found.Count == 0)
+                call.Db.Execute(
+                    "insert into met_innings values (@Player, @player, @number, 0) on conflict (player, opponent) do update set number = @number, is_played = 0",
+                    new { call.Player, player, number });
+            found.Add(opponent);
+        }
+        return found;
+    }
+
+    private static JsonObject? Describe(Call call, string player, double fastest)
+    {
+        var attributes = call.Db.Query<(string Name, string Value)>(
+            "select name, value from attributes where player = @player and name in ('displayname', 'country', 'GHOST_TEAM_ID', 'GHOST_TEAM_LINE_UP')", new { player })
+            .ToDictionary(static attribute => attribute.Name, static attribute => attribute.Value);
+        var figures = FiguresOf(call, player);
+        var rate = figures["RUN_RATE"]?.GetValue<double>() ?? -1;
+        return call.Squads.Read(attributes.GetValueOrDefault("GHOST_TEAM_ID"), attributes.GetValueOrDefault("GHOST_TEAM_LINE_UP")) is { } eleven && rate >= 0 && rate <= Math.Min(fastest, HighestRate)
+            ? Recorded(attributes.GetValueOrDefault("displayname") ?? "Guest", attributes.GetValueOrDefault("country") ?? "", int.Parse(attributes["GHOST_TEAM_ID"], CultureInfo.InvariantCulture), eleven, figures)
+            : null;
+    }
+
+    private static JsonObject FiguresOf(Call call, string player) =>
+        call.Db.Query<(string, double)>("select name, value from scores where player = @player and name in @Figures", new { player, Figures }).ToObject();
+
+    // The longer his streak, the better they bat.
+    private static List<JsonObject> RivalsNear(Call call, int streak)
+    {
+        if (Seasons.PlaceOf(call) is not { } place)
+            return [];
+        var (plan, board) = (call.Calendar.Season, Seasons.BoardOf(call, place, call.Now));
+        var (tier, ahead) = (plan.Tiers[place.Tier - 1], Standings.Own(call, board).Rank - 1);
+        var teams = plan.Settings["teams"]!.AsArray();
+        return
+        [
+            .. board.Rivals.Select(static (rival, index) => (Rival: rival, Index: index)).OrderBy(rival => Math.Abs(rival.Index - ahead)).Take(Offered).Select(near =>
+            {
+                var (name, luck) = (near.Rival.Name!, Rivals.Draw($"{board.Name}/{near.Rival.Name}/rate"));
+                var rate = (double)tier.Settings["leastRate"]! + ((double)tier.Settings["bestRate"]! - (double)tier.Settings["leastRate"]!) * (streak + luck) / Streaks;
+                var team = (int)teams[(int)(Rivals.Draw(name) * teams.Count)]!;
+                var eleven = call.Squads.ElevenOf(team);
+                var (bat, bowl) = call.Squads.StrengthOf(eleven);
+                return Recorded(name, near.Rival.Country!, team, eleven, new()
+                {
+                    ["RUN_RATE"] = Math.Round(rate, 2),
+                    ["TEAM_RATING"] = Math.Round(0.4 * bat + 0.6 * bowl, 2),
+                    ["BAT_STRENGTH"] = bat,
+                    ["BALL_STRENGTH"] = bowl,
+                    [BallsFaced] = tier.Overs * BallsAnOver,
+                    ["WICKET"] = (int)(luck * (MostWickets + 1)),
+                    ["WIN_STREAK"] = streak,
+                });
+            }),
+        ];
+    }
+
+    private static JsonObject Recorded(string name, string country, int team, int[] eleven, JsonObject figures) => new()
+    {
+        ["is_bot"] = false,
+        ["displayname"] = name,
+        ["country"] = country,
+        ["image"] = FaceOf(name),
+        ["GHOST_TEAM_ID"] = team,
+        ["GHOST_TEAM_LINE_UP"] = string.Join(',', eleven),
+        ["scores"] = figures,
+    };
+
+    // Others each time. The game gives them their side and their innings, by the caller's own form.
+    private static List<JsonObject> Bots(Call call, long played) =>
+    [
+        .. call.Calendar.Rivals.People.OrderBy(person => Rivals.Draw($"{call.Player}/{played}/{person.Name}")).Take(Offered)
+            .Select(static person => new JsonObject { ["is_bot"] = true, ["username"] = person.Name, ["country"] = person.Country, ["image"] = FaceOf(person.Name) }),
+    ];
+
+    private static string FaceOf(string name) => string.Create(CultureInfo.InvariantCulture, $"face{1 + (int)(Rivals.Draw(name + "/face") * Faces)}");
+}

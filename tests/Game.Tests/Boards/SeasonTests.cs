@@ -1,0 +1,141 @@
+using Game.Backend;
+using Game.Home;
+using Game.Services;
+using Game.Tests.Account;
+using static Game.Tests.Boards.Answers;
+using Hub = Game.Backend.Events.PvpSeason;
+
+namespace Game.Tests.Boards;
+
+/// <summary>The season of play against others, through the game's own client and a real server.</summary>
+public sealed class SeasonTests : IDisposable
+{
+    private const string India = "1,2,3,4,5,6,7,8,9,10,11";
+
+    // A Monday on which a season begins.
+    private readonly StandingClock clock = new() { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
+    private readonly OwnServer server;
+
+    public SeasonTests()
+    {
+        server = new(clock);
+        server.Play();
+        while (Season().start_time < clock.Now.UtcDateTime.AddDays(-1))
+            clock.Now += TimeSpan.FromDays(1);
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_round_is_closed_once_however_long_he_stays_away()
+    {
+        var season = Join();
+        Assert.Equal((20, 0L, 20), Own(Board(season)));
+        Post(season, 33);
+        Post(season, 400);
+        Assert.Equal((1, 433L, 20), Own(Board(season)));
+
+        clock.Now += TimeSpan.FromDays(10);
+        Assert.Equal("ERR_NOT_ON_BOARD", To(Hub.OnSeasonLBRetrievalFailed, () => GWManager.FetchSeasonLeaderBoard(Me, season.season_id!, 0, 20, null)).err_str);
+        Assert.Equal(new GWPvpSeasonUserStatus(1, 2, 1, 433), Status(season));
+        Join();
+        var board = Board(season);
+        Assert.Equal((2, 0L), (board.Single(static row => row.local_user).tier_id, board.Single(static row => row.local_user).trophy));
+
+        // A match that outlasts its round counts in the next one. Who doesn't play isn't demoted.
+        clock.Now += TimeSpan.FromDays(2);
+        Post(season, 31);
+        Assert.Equal(new GWPvpSeasonUserStatus(1, 2, 1, 433), Status(season));
+        Join();
+        Assert.Equal(31, Own(Board(season)).Score);
+        Assert.Equal(2, Board(season).Single(static row => row.local_user).tier_id);
+
+        UserInbox.Instance.FetchInboxData();
+        GWManager.instance.WaitForReplies();
+        var letters = UserInbox.Instance.mInboxData!.rewardMessages.Where(static letter => letter.attrib.rewardTye == InBoxRewardType.SEASON_ADVANCEMENT).ToList();
+        Assert.Equal((1, "Village"), (Assert.Single(letters).attrib.rank, letters[0].attrib.event_details.tier_name));
+    }
+
+    [Fact]
+    public void Friends_meet_each_others_newest_innings_and_otherwise_rivals_and_bots()
+    {
+        var season = Join();
+        var alone = Opponents(season);
+        Assert.Equal((5, 3), (alone.Count, alone.Count(static opponent => !opponent.is_bot)));
+        Assert.All(alone.Where(static opponent => !opponent.is_bot), static rival => Assert.True(rival.teamLineUp!.Distinct().Count() == 11 && rival.run_rate is >= 5 and <= 8 && rival.team_rating > 500));
+        Play(season, "Asha", rate: 12);
+
+        server.Play("friend's");
+        Join();
+        Assert.Equal(2, Board(season).Count(static row => !row.isBot));
+        var first = Opponents(season)[0];
+        Assert.Equal(("Asha", 12, India), (first.display_name, first.run_rate, string.Join(',', first.teamLineUp!)));
+        Assert.Equal("Asha", Opponents(season)[0].display_name);
+        Play(season, "Bela", rate: 9);
+        Assert.DoesNotContain(Opponents(season), static opponent => opponent.display_name is "Asha" or "Bela");
+
+        server.Play();
+        Assert.Equal("Bela", Opponents(season)[0].display_name);
+        Play(season, "Asha", rate: 40);
+        server.Play("friend's");
+        Assert.DoesNotContain(Opponents(season), static opponent => opponent.display_name == "Asha");
+    }
+
+    [Fact]
+    public void Each_season_has_five_leagues_and_its_best_stay_in_the_hall()
+    {
+        var season = Season();
+        Assert.Equal((5, 48, 28), (season.season_max_tier, season.advancement_hours, (season.end_time - season.start_time).Days));
+        var tiers = To(Hub.OnSeasonDetailsRetrieved, () => GWManager.FetchSeasonDetail(Me, season.season_id!, null));
+        Assert.Equal([1, 2, 3, 4, 5], tiers.Select(static tier => tier.tier_id));
+
+        List<GWPvpSeasonHOF>? halls = null;
+        Hub.OnAllSeasonHOF.Add((heard, _) => halls = heard);
+        GWHelper.Instance.GetAllSeasonHOF(season.season_id!, null, 10, 50, null);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal(3, halls!.Count);
+        Assert.All(halls, static hall => Assert.True(hall.hof.Count == 50 && hall.status == "past" && hall.hof[0].score > hall.hof[49].score));
+    }
+
+    private static GWPvpSeason Season() => To(Hub.OnAllSeasonRetrieved, static () => GWManager.FetchAllSeason(Me, 0, 1, null)).Single();
+
+    private static GWPvpSeason Join()
+    {
+        var (season, joined) = (Season(), 0);
+        Hub.OnSeasonJoined.Add((_, _, _) => joined++);
+        season.JoinSeason(Me, null);
+        GWManager.instance.WaitForReplies();
+        season.JoinSeason(Me, null);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal(2, joined);
+        return season;
+    }
+
+    private static List<GWPvpSeasonLB> Board(GWPvpSeason season) => To(Hub.OnSeasonLBRetrieved, () => GWManager.FetchSeasonLeaderBoard(Me, season.season_id!, 0, 20, null));
+
+    private static (int Rank, long Score, int Total) Own(List<GWPvpSeasonLB> board) => (board.Single(static row => row.local_user).rank, board.Single(static row => row.local_user).trophy, board.Count);
+
+    private static GWPvpSeasonUserStatus? Status(GWPvpSeason season)
+    {
+        GWPvpSeasonUserStatus? told = null;
+        Hub.OnSeasonUserStatus.Add((status, _) => told = status);
+        GWManager.FetchUserStatus(season.season_id!, Me, null);
+        GWManager.instance.WaitForReplies();
+        return told;
+    }
+
+    private static void Post(GWPvpSeason season, int points, double rate = 8)
+    {
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":{{points}},"override":{"RUN_RATE":{{rate}},"BALL_PLAY":12} }""", Me);
+        GWManager.instance.WaitForReplies();
+    }
+
+    private static void Play(GWPvpSeason season, string name, double rate)
+    {
+        GWHelper.Instance.SetPvpTeamData(1, India, null);
+        GWHelper.Instance.SetDisplayName(name, null);
+        Post(season, 33, rate);
+    }
+
+    private static List<GWPvpSeasonMatchMaking> Opponents(GWPvpSeason season) => To(Hub.OnSeasonMMRetrieved, () => season.MatchMaking(Me, "streak-0", "NORMAL"));
+}
