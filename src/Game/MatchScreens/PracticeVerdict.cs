@@ -18,13 +18,13 @@ public sealed class PracticeVerdict : UiDialog
         var hits = BallsInPractice - scoreCard.mSavedBallList.Count(static ball => ball._IsMissed);
         var (praise, advice) = hits switch
         {
-            >= 5 => ("WELL DONE", "TRY OTHER REGIONS"),
-            >= 3 => ("GOOD JOB", "YOU CAN PLAY BETTER"),
-            _ => ("", "WORK ON YOUR SHOT TIMING"),
+            >= 5 => ("KEY_PRACTICE_WELL_DONE", "KEY_PRACTICE_OTHER_REGIONS"),
+            >= 3 => ("KEY_PRACTICE_GOOD_JOB", "KEY_PRACTICE_PLAY_BETTER"),
+            _ => ("", "KEY_PRACTICE_WORK_ON_TIMING"),
         };
         SetBodyText(praise);
         _TextBody!.Object.IsActive = praise.Length > 0;
-        _TextAdvice.Text = advice;
+        _TextAdvice.Term = advice;
         _BallInfo.UpdateInfo(scoreCard);
     }
 }

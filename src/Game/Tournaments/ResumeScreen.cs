@@ -18,7 +18,7 @@ public abstract class ResumeScreen : ModeScreen
     }
 
     /// <summary>The keys of what he is asked before all is thrown away.</summary>
-    protected abstract (string Title, string Body) Question { get; }
+    protected abstract (LocalizationKey Title, LocalizationKey Body) Question { get; }
 
     public void OnButtonClick(Button_Tag tag)
     {

@@ -1,31 +1,42 @@
-using System.Text.RegularExpressions;
 using Framework.Stores;
 using Framework.Texts;
 using Game.App.Texts;
+using Game.Launch;
+using Game.Tests.App.Flow;
 
 namespace Game.Tests.App;
 
-/// <summary>Reads the tables of texts and the game's code for keys that would show themselves, or the wrong text.</summary>
-public partial class TextKeyTests
+/// <summary>Looks for texts that would show their key, for popups that don't exist, and for keys with two texts.</summary>
+public class TextKeyTests
 {
-    /// <summary>Preferences have keys of the same form, so only lines that deal with texts count.</summary>
-    [GeneratedRegex(@"GetTermValue|I2Utility\.|Term\b|aLocalizeFlag|Set(Title|Body)Text\(.*, true\)")]
-    private static partial Regex AboutTexts { get; }
+    /// <summary>The same in every language.</summary>
+    private const string StarsName = "Ravlo Kolvane";
 
-    [GeneratedRegex(@"(?<!Get(Int|Bool|String|Float|Value)\()""(KEY_[A-Z0-9_]*[A-Z0-9])""(?! \+)")]
-    private static partial Regex WholeKey { get; }
+    private static readonly Lazy<TextFlow> Flow = new(static () => new(typeof(I2Utility).Assembly.Location));
 
+    /// <summary>A text without a row shows itself: a key that is misspelt, or English that belongs into the tables.</summary>
     [Fact]
-    public void Every_key_that_stands_in_the_code_has_its_text()
+    public void Every_text_that_the_code_shows_stands_in_the_tables()
     {
         var missing =
-            from path in Directory.EnumerateFiles(ContentFolder.PathOf("../src/Game"), "*.cs", SearchOption.AllDirectories)
-            from line in File.ReadLines(path)
-            where AboutTexts.IsMatch(line)
-            from key in WholeKey.Matches(line)
-            where Terms.Find(key.Groups[2].Value) == null
-            select $"{Path.GetFileName(path)}: {key.Value}";
-        Assert.True(!missing.Any(), string.Join('\n', missing));
+            from text in Flow.Value.TextsFor("I2Utility::GetTermValue", "LocalizationKey::.ctor", "Label::set_Term")
+            where text.Name.StartsWith("KEY_", StringComparison.Ordinal) || (text.Name.Contains(' ') && text.Name != StarsName)
+            where Terms.Find(text.Name) == null
+            select $"{text.Name} in {text.StandsIn}";
+        Assert.True(!missing.Any(), string.Join("\n", missing));
+    }
+
+    /// <summary>But for the rows of the home screen, which may name a mode that isn't built yet.</summary>
+    [Fact]
+    public void Every_popup_that_is_opened_by_its_name_has_a_template()
+    {
+        var templates = Startup.CreateWorld(seed: 1).Ui.Templates;
+        var missing =
+            from name in Flow.Value.TextsFor("UiScreenManager::ShowPopup")
+            where name.Name.Length > 0 && templates.Find(name.Name) == null
+            where !name.StandsIn!.Contains("HomeEntries", StringComparison.Ordinal)
+            select $"{name.Name} in {name.StandsIn}";
+        Assert.True(!missing.Any(), string.Join("\n", missing));
     }
 
     [Fact]

@@ -36,6 +36,21 @@ public static class Dialogs
         return new DialogText(DialogText.WithPicture, $"{title}", body) { Picture = (what, amount) }.Open((getMore.Text.Or("KEY_OK"), getMore.Pressed));
     }
 
+    /// <summary>Lists the conditions of an event that he doesn't meet. The button leads to where he gets the first of them.</summary>
+    public static void SayUnmet(IEnumerable<EligibilityData> unmet, Action<EligibilityTypeEnum> lead)
+    {
+        var (notice, first) = ((NotCurrencyPopup?)null, EligibilityTypeEnum.eNone);
+        notice = UiScreenManager.pInstance?.ShowPopup(DialogText.WithPicture, Answered, aCanDissmissFromOutSide: true) as NotCurrencyPopup;
+        first = notice?.SetIcon(unmet) ?? first;
+
+        void Answered(int button)
+        {
+            notice!.HideImmediately();
+            if (button == UiDialog.BTN_OK)
+                lead(first);
+        }
+    }
+
     /// <summary>Covers the screen and says what is awaited. Whoever shows it hides it, also when what he waits for has failed.</summary>
     public static NotCurrencyPopup? ShowBusy(LocalizationKey caption, bool isGreyedOut = true)
     {

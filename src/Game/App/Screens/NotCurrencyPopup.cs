@@ -85,7 +85,7 @@ public sealed class NotCurrencyPopup : UiDialog, IShowsSamples
     public EligibilityTypeEnum SetIconForLiveTournament(IEnumerable<EligibilityData> unmet)
     {
         SetButtonOn(1);
-        SetButtonText(1, "Cancel");
+        SetButtonText(1, "KEY_CANCEL");
         return SetIcon(unmet.Where(static condition =>
             condition._Type is EligibilityTypeEnum.eGrind or EligibilityTypeEnum.ePremium or EligibilityTypeEnum.eEventTickets));
     }

@@ -2,24 +2,24 @@ using static Game.App.Utilities.GenericFunctionHolder;
 
 namespace Game.Home;
 
-/// <summary>The player's totals in each mode: the key of a figure's name, and the figure.</summary>
+/// <summary>The player's totals in each mode: each figure with its name.</summary>
 internal static class PlayerFigures
 {
     /// <summary>In the order of the profile's tabs. A page of a mode is shown only where the home screen shows that mode.</summary>
-    public static readonly (HomeEntry? Mode, Func<(string Key, string Value)[]> Figures)[] Pages =
+    public static readonly (HomeEntry? Mode, Func<(LocalizationKey Name, string Value)[]> Figures)[] Pages =
         [(null, Overall), (HomeEntries.Legendary, Legend), (HomeEntries.Career, Career)];
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private static (string Key, string Value) Reputation => ("KEY_TOTAL_RP_EARNED", $"{Player.GetCurrUserRP()}");
+    private static (LocalizationKey Name, string Value) Reputation => ("KEY_TOTAL_RP_EARNED", $"{Player.GetCurrUserRP()}");
 
-    private static (string Key, string Value) Cricketers =>
+    private static (LocalizationKey Name, string Value) Cricketers =>
         ("KEY_CRICKETER_OWNED", $"{Player.pList_AllCard.Count(static card => card.pProduct?.IsAlReadyAdded() == true)}/{Player.pEventModeCricketerCardDict.Count}");
 
     /// <summary>The tutorial, the shots, and bowling with its field.</summary>
     private static bool[] Lessons => [Player.IsLegendaryFtueCompleted(), Player.IsNewBattingFtueCompleted() != 0, Player.IsSeasonFTUECompeleted()];
 
-    private static (string Key, string Value)[] Overall() =>
+    private static (LocalizationKey Name, string Value)[] Overall() =>
     [
         ("KEY_TOTAL_XP_EARNED", NumberFormatter(Player.GetCurrUserXP())),
         Reputation,
@@ -31,7 +31,7 @@ internal static class PlayerFigures
         ("KEY_PROFILE_LESSONS", $"{Lessons.Count(static isDone => isDone)} / {Lessons.Length}"),
     ];
 
-    private static (string Key, string Value)[] Legend() =>
+    private static (LocalizationKey Name, string Value)[] Legend() =>
     [
         ("KEY_MATCHWON", Score("KEY_LEGEND_TOTAL_MATCH_WON")),
         ("KEY_TOTAL_RUN_SCORED", Score("KEY_LEGEND_TOTAL_SCORE")),
@@ -44,7 +44,7 @@ internal static class PlayerFigures
     ];
 
     // A series doesn't count its entries, so one that was played or won has had at least as many.
-    private static (string Key, string Value)[] Career() =>
+    private static (LocalizationKey Name, string Value)[] Career() =>
     [
         ("KEY_SEASON_WON", $"{Total(static r => r._TotalTourWinCount)} / {Total(static r => Math.Max(r._TotalTourParticipationCount, Math.Max(r._TotalTourWinCount, Math.Sign(r._TotalMatchPlayCount))))}"),
         ("KEY_MATCHWON", $"{Total(static r => r._TotalTourMacthWinCount)} / {Total(static r => r._TotalMatchPlayCount)}"),

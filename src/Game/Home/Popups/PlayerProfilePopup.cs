@@ -29,10 +29,10 @@ public sealed class PlayerProfilePopup : UiDialog
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    public void OnTab(int tab) => _Figures.Show(PlayerFigures.Pages[tab].Figures(), static (Panel card, (string Key, string Value) figure) =>
+    public void OnTab(int tab) => _Figures.Show(PlayerFigures.Pages[tab].Figures(), static (Panel card, (LocalizationKey Name, string Value) figure) =>
     {
         var labels = card.Object.GetComponentsInChildren<Label>().ToArray();
-        (labels[0].Text, labels[1].Term) = (figure.Value, figure.Key);
+        (labels[0].Text, labels[1].Text) = (figure.Value, $"{figure.Name}");
     });
 
     public void OnRename() => UIDisplayNamepopup.Ask(() => _TextName.Text = Player.GetUserName());

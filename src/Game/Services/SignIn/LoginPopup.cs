@@ -62,7 +62,7 @@ public sealed class LoginPopup : UiDialog, IShowsSamples
 
     private void NotSignedIn()
     {
-        ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("ClubAccount login error. Please try again or login with guest!"));
+        ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_CLUB_LOGIN_ERROR"));
         ShowButtons(true);
     }
 

@@ -11,7 +11,7 @@ public sealed class UITournamentResumeScreen : ResumeScreen
 
     protected override int Id => UiScreenID.SCREEN_TOURNAMENT_RESUME_SCREEN;
 
-    protected override (string Title, string Body) Question => ("KEY_CUP_START_NEW_TITLE", "KEY_CUP_START_NEW_BODY");
+    protected override (LocalizationKey Title, LocalizationKey Body) Question => ("KEY_CUP_START_NEW_TITLE", "KEY_CUP_START_NEW_BODY");
 
     private static TournamentScheduler Cup => TournamentScheduler.Instance;
 

@@ -10,7 +10,7 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
 
     protected override int Id => UiScreenID.SCREEN_QUICKMATCH_RESUME;
 
-    protected override (string Title, string Body) Question => ("KEY_QM_START_NEW_MATCH", "KEY_QM_START_NEW_MATCH_BODY");
+    protected override (LocalizationKey Title, LocalizationKey Body) Question => ("KEY_QM_START_NEW_MATCH", "KEY_QM_START_NEW_MATCH_BODY");
 
     private static GameMode Mode => ProfileManager.Instance.mCurrGameMode;
 
