@@ -26,7 +26,7 @@ public class TextKeyTests
         Assert.True(!missing.Any(), string.Join("\n", missing));
     }
 
-    /// <summary>But for the rows of the home screen, which may name a mode that isn't built yet.</summary>
+    /// <summary>But for the tables of the home screen, which may name a mode that isn't built yet.</summary>
     [Fact]
     public void Every_popup_that_is_opened_by_its_name_has_a_template()
     {
@@ -34,7 +34,7 @@ public class TextKeyTests
         var missing =
             from name in Flow.Value.TextsFor("UiScreenManager::ShowPopup")
             where name.Name.Length > 0 && templates.Find(name.Name) == null
-            where !name.StandsIn!.Contains("HomeEntries", StringComparison.Ordinal)
+            where !name.StandsIn!.Contains("Game.Home.Home", StringComparison.Ordinal)
             select $"{name.Name} in {name.StandsIn}";
         Assert.True(!missing.Any(), string.Join("\n", missing));
     }
