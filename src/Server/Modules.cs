@@ -30,6 +30,19 @@ internal static class Modules
         Surveys.Survey.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,
+        Social.Groups.Module,
+        Social.GroupMembers.Module,
+        Social.GroupTrail.Module,
+        Social.GroupHoldings.Module,
+        Social.Activities.Module,
+        Social.Friends.Module,
+        Social.TurnSessions.Module,
+        Social.Challenges.Module,
+        Social.Chat.Module,
+        Social.Gifts.Module,
+        Social.Invitations.Module,
+        Social.Timers.Module,
+        Social.Progress.Module,
     ];
 
     public static IEnumerable<Route> Routes => All.SelectMany(static module => module.Routes.Concat(module.Writes.Select(Writes.Bookings.RouteOf)));

@@ -33,3 +33,9 @@ public sealed class Signal<T1, T2, T3, T4> : ListenerList<Action<T1, T2, T3, T4>
     public void Raise(T1 first, T2 second, T3 third, T4 fourth) =>
         Tell((first, second, third, fourth), static (listener, news) => listener(news.first, news.second, news.third, news.fourth));
 }
+
+public sealed class Signal<T1, T2, T3, T4, T5> : ListenerList<Action<T1, T2, T3, T4, T5>>
+{
+    public void Raise(T1 first, T2 second, T3 third, T4 fourth, T5 fifth) =>
+        Tell((first, second, third, fourth, fifth), static (listener, news) => listener(news.first, news.second, news.third, news.fourth, news.fifth));
+}

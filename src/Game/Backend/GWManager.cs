@@ -29,6 +29,8 @@ public sealed partial class GWManager : Singleton<GWManager>
     /// <summary>A developer has pulled the plug: every request fails as without a network.</summary>
     public bool IsUnplugged;
 
+    public readonly Groups.ClanActivityPollConfig clanActivityPollConfig = new();
+
     private readonly OpenTransfers transfers = new();
     private GWUser? user;
 
@@ -46,6 +48,8 @@ public sealed partial class GWManager : Singleton<GWManager>
     public static void UnregisterDeviceFromPushNotifications(GWUser user, string? TAG) =>
         new BaseRequest(Endpoints.UnregisterDevice, TAG, user.mode, user.id).AddField("os", Platform)
             .Execute(_ => Events.Notifications.OnDeviceUnregistrationSucceeded.Raise(TAG), Events.Notifications.OnDeviceUnregistrationFailed.Raise);
+
+    public static void SearchProfiles(IReadOnlyDictionary<string, string> queries, string? TAG = null) => GWUser.Search(queries, TAG);
 
     /// <summary>Sends anything to the server, to an address relative to its own. The answer comes once, in a later tick.</summary>
     public void Send(HttpRequestMessage request, Action<Transfer> done) =>
@@ -82,7 +86,10 @@ public sealed partial class GWManager : Singleton<GWManager>
             user?.wallet.HandleRewards(rewards);
             user?.inventory.HandleRewards(rewards);
         });
+        Sessions.Manager.RegisterNotificationHandlers();
     }
+
+    protected override void Destroyed() => Sessions.Manager.UnRegisterNotificationHandlers();
 
     protected override void Tick()
     {

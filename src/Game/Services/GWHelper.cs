@@ -107,7 +107,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
 
     private void Registered(GWUser user, string? tag)
     {
-        if (hadPlayer)
+        if (hadPlayer && user == _CurrUser)
             SignInNotices.TellOfNewAccount();
     }
 

@@ -50,6 +50,8 @@ internal static class Players
         if (FindOwn(call, mode, id) is { } known)
             throw new Refusal(200, 1100010, "ERR_USER_EXISTS", "This player is registered already.", known);
         Create(call, mode == Guest ? id : null, mode == Member ? id : null);
+        if (call.Json["attributes"] is { } attributes)
+            Profiles.Profile.Update(call, "", attributes.Object("The attributes"));
         return new() { ["id"] = call.Player, ["token"] = Sessions.Begin(call) };
     }
 
@@ -78,6 +80,8 @@ internal static class Players
     // Every other table lets go of him by itself.
     private static JsonNode? Delete(Call call)
     {
+        foreach (var module in Modules.All)
+            module.Farewell?.Invoke(call);
         call.Db.Execute("delete from club_accounts where id = @account; delete from players where id = @Player", new { account = AccountOf(call), call.Player });
         return null;
     }

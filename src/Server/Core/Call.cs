@@ -29,6 +29,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>Seconds since 1970 on the server's clock.</summary>
     public long Now { get; private set; }
 
+    /// <summary>The game that calls has started this server for itself.</summary>
+    public bool IsOwnersOwn => desk.IsOwnersOwn;
+
     public Catalogue Catalogue => desk.Catalogue;
 
     public Boards.Calendar Calendar => desk.Calendar;
@@ -52,7 +55,14 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
         ? request.Query[name].ToString()
         : Form.GetValueOrDefault(name, "");
 
-    public JsonNode? JsonField(string name) => Field(name) is { Length: > 0 } text ? Parse(Encoding.UTF8.GetBytes(text)) : null;
+    /// <summary>All values of a field that may come more than once.</summary>
+    public IEnumerable<string> FieldsNamed(string name) => QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).GetValueOrDefault(name).OfType<string>();
+
+    /// <summary>The fields whose names begin so, without that beginning.</summary>
+    public JsonObject FieldsUnder(string prefix, int longest) => Form.Where(field => field.Key.StartsWith(prefix, StringComparison.Ordinal))
+        .Select(field => (Input.Name(field.Key[prefix.Length..]), Input.Text(field.Value, field.Key, longest))).ToObject();
+
+    public JsonNode? JsonField(string name) => Field(name) is { Length: > 0 } text ? Parse(text) : null;
 
     public JsonNode ReadContent(string file) => desk.ReadContent(file);
 
@@ -72,6 +82,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
             connection = null;
         }
     });
+
+    public static JsonNode? Parse(string text) => Parse(Encoding.UTF8.GetBytes(text));
 
     private static JsonObject ParseObject(byte[] text) => Parse(text).Object("The body");
 

@@ -17,6 +17,8 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public Database Database => database;
 
+    public bool IsOwnersOwn => isOwnersOwn;
+
     public TimeProvider Time => options.Time;
 
     public Catalogue Catalogue => field ??= new(ReadContent);

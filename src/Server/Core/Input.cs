@@ -7,6 +7,8 @@ internal static class Input
 {
     public const int LongestName = 128;
 
+    private const double LargestNumber = 1e15;
+
     public static JsonObject Object(this JsonNode? value, string what) => value as JsonObject ?? throw Refusal.Malformed($"{what} must be an object.");
 
     public static JsonArray List(this JsonNode? value, string what) => value as JsonArray ?? throw Refusal.Malformed($"{what} must be a list.");
@@ -25,6 +27,9 @@ internal static class Input
         }
     }
 
+    public static string Text(string text, string what, int longest) =>
+        text.Length <= longest ? text : throw Refusal.TooLarge($"{what} is longer than {longest} letters.");
+
     /// <summary>A key under which something is kept.</summary>
     public static string Name(string name) =>
         name.Length is > 0 and <= LongestName && !name.Any(char.IsControl) ? name : throw Refusal.Malformed($"A name has 1 to {LongestName} letters.");
@@ -36,6 +41,20 @@ internal static class Input
 
     public static long Whole(this JsonNode? value, string what) =>
         value.Number(what, int.MaxValue) is var number && double.IsInteger(number) ? (long)number : throw Refusal.Malformed($"{what} must be a whole number.");
+
+    /// <summary>The field as a number from 0, or the usual one when it is missing.</summary>
+    public static int Count(this Call call, string field, int usual, int most = int.MaxValue) => call.Field(field) switch
+    {
+        "" => usual,
+        var text when int.TryParse(text, System.Globalization.NumberStyles.None, System.Globalization.CultureInfo.InvariantCulture, out var count) => Math.Min(count, most),
+        _ => throw Refusal.Malformed($"The {field} is a number from 0."),
+    };
+
+    /// <summary>A number that came as text.</summary>
+    public static double Number(string text, string what) =>
+        double.TryParse(text, System.Globalization.NumberStyles.Float, System.Globalization.CultureInfo.InvariantCulture, out var number) && Math.Abs(number) <= LargestNumber
+            ? number
+            : throw Refusal.Malformed($"{what} must be a number.");
 
     /// <summary>No player can fill the disk.</summary>
     /// <param name="table">Has a column "player".</param>

@@ -18,6 +18,9 @@ internal sealed record Module(string Name, params string[] Migrations)
     /// <summary>The boards that it keeps, and whose scores the players send.</summary>
     public Server.Boards.BoardKind? Boards { get; init; }
 
+    /// <summary>Tidies up what a player who is about to be deleted shares with others.</summary>
+    public Action<Call>? Farewell { get; init; }
+
     /// <summary>Adds its members to the player's profile.</summary>
     public Action<Call, JsonObject>? Describe { get; init; }
 }
@@ -30,4 +33,7 @@ internal sealed record WriteKind(string Name, string Method, string Path, Action
 {
     /// <summary>What a request without a number does under the same path.</summary>
     public Func<Call, JsonNode?>? Unnumbered { get; init; }
+
+    /// <summary>A server that is hosted for others refuses it.</summary>
+    public bool IsOnlyForOwner { get; init; }
 }

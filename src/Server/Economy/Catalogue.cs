@@ -56,6 +56,18 @@ internal sealed class Catalogue
 
     public string ItemIdOf(int product) => itemIds.GetValueOrDefault(product) ?? ByNumber + product;
 
+    public IEnumerable<int> Products => products.Values.Distinct();
+
+    /// <param name="attributes">Beside the product id.</param>
+    public JsonObject Describe(int product, long units, JsonObject attributes)
+    {
+        attributes["game_id"] = product.ToString(CultureInfo.InvariantCulture);
+        return new()
+        {
+            ["item_id"] = ItemIdOf(product), ["item_class"] = IsCard(product) ? "card" : "product", ["units"] = units, ["level"] = 0, ["attribs"] = attributes,
+        };
+    }
+
     public bool IsCard(int product) => product < firstAfterCards;
 
     /// <summary>What a pack pays in place of a card that the player has already.</summary>

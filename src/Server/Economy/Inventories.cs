@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server.Economy;
 
 /// <summary>What a player owns: cards, tickets, boosters, and the packs that he has opened.</summary>
@@ -10,19 +8,33 @@ internal static class Inventories
         create table items (
             player text not null references players on delete cascade, product integer not null,
             units bigint not null check (units >= 0), attributes text not null default '{}', primary key (player, product))
-        """)
+        """,
+        "alter table items add column details text not null default '{}'")
     {
-        Routes = [Route.Get(Route.Game + "inventory/user/get", Listing), Route.Post(Route.V1 + "inventory/user/{mode}/{id}/{item}", KeepAttributes)],
+        Routes =
+        [
+            Route.Get(Route.Game + "inventory/user/get", Listing),
+            Route.Post(Route.V1 + "inventory/user/{mode}/{id}/{item}", KeepAttributes),
+            Route.Get(Route.V1 + "inventory/list", static call => All(call, call.Field("status") is "" or "active" ? call.Catalogue.Products : [])) with { IsOnlyForOwner = true },
+            Route.Get(Route.V1 + "inventory/item/{item}", static call =>
+                new JsonObject { ["item"] = call.Catalogue.Describe(call.Catalogue.ProductOf(call.Part("item")), 0, []) }) with { IsOnlyForOwner = true },
+            Route.Post(Route.V1 + "inventory/items", static call => All(call, call.FieldsNamed("item_id").Select(call.Catalogue.ProductOf))) with { IsOnlyForOwner = true },
+        ],
         Writes =
         [
             new("credit", "PUT", Route.Game + "inventory/user/credit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfItem),
             new("debit", "PUT", Route.Game + "inventory/user/debit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfItem),
             new("bundle", "PUT", Route.Game + "inventory/user/credit/bundle/{target}", OpenPack, TellOfPack),
+            new("acquire", "POST", OneItem + "acquire", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfOne) { IsOnlyForOwner = true },
+            new("release", "POST", OneItem + "release", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfOne) { IsOnlyForOwner = true },
+            new("transfer", "POST", OneItem + "transfer", Transfer, TellOfOne) { IsOnlyForOwner = true },
+            new("clear", "POST", Route.V1 + "inventory/user/{mode}/{id}/clear", Clear, static (_, _, _) => null) { IsOnlyForOwner = true },
         ],
         Welcome = static call => Give(call, call.Catalogue.NewAccount),
         Describe = static (call, profile) => profile["inventory"] = Listing(call),
     };
 
+    private const string OneItem = Route.V1 + "inventory/user/{mode}/{id}/{target}/";
     private const int MostItems = 5000;
     private const int LongestAttributes = 4096;
 
@@ -74,16 +86,44 @@ internal static class Inventories
             Change(call, pack, 1);
     }
 
+    private static void Transfer(Call call, string item, JsonObject body)
+    {
+        Change(call, call.Catalogue.ProductOf(item), -Units(body));
+        Social.GroupHoldings.Receive(call, body["target_type"].Text("The kind of group"), body["target_id"].Text("The group"), item, Units(body));
+    }
+
+    private static void Clear(Call call, string target, JsonObject body)
+    {
+        var ids = body["item_ids"].Text("The items", LongestAttributes);
+        var products = ids == "all" ? null : Call.Parse(ids).List("The items").Select(id => call.Catalogue.ProductOf(id.Text("An item"))).ToList();
+        call.Db.Execute($"delete from items where player = @Player {(products == null ? "" : "and product in @products")}", new { call.Player, products });
+    }
+
     private static JsonObject KeepAttributes(Call call)
     {
         var product = call.Catalogue.ProductOf(call.Part("item"));
-        var attributes = call.JsonField("attribs").Object("The attributes").Select(static member => (member.Key, member.Value.Text("An attribute"))).ToObject().ToJsonString();
-        if (attributes.Length > LongestAttributes)
+        var (held, more) = call.Db.QuerySingleOrDefault<(string?, string)>("select attributes, details from items where player = @Player and product = @product", new { call.Player, product });
+        if (held == null)
+            throw Refusal.NotFound("item");
+        var details = JsonNode.Parse(more)!;
+        foreach (var name in (string[])["resources", "location"])
+            if (call.JsonField(name) is { } told)
+                details[name] = told.Object(name).DeepClone();
+        var attributes = call.JsonField("attribs") is { } texts
+            ? texts.Object("The attributes").Select(static member => (member.Key, member.Value.Text("An attribute"))).ToObject().ToJsonString()
+            : held;
+        if (attributes.Length + details.ToJsonString().Length > LongestAttributes)
             throw Refusal.TooLarge($"An item has at most {LongestAttributes} letters of attributes.");
-        return call.Db.Execute("update items set attributes = @attributes where player = @Player and product = @product", new { attributes, call.Player, product }) == 1
-            ? new() { ["item"] = Items(call, held => held == product).Single() }
-            : throw Refusal.NotFound("item");
+        call.Db.Execute(
+            "update items set attributes = @attributes, details = @details where player = @Player and product = @product",
+            new { attributes, details = details.ToJsonString(), call.Player, product });
+        return TellOfOne(call, call.Part("item"), []);
     }
+
+    private static JsonObject TellOfOne(Call call, string item, JsonObject body) =>
+        new() { ["item"] = Items(call, held => held == call.Catalogue.ProductOf(item)).Single() };
+
+    private static JsonObject All(Call call, IEnumerable<int> products) => new() { ["items"] = products.ToList(product => call.Catalogue.Describe(product, 0, [])) };
 
     private static JsonObject Listing(Call call) => new() { ["owned_items"] = new JsonArray([.. Items(call, static _ => true)]) };
 
@@ -102,20 +142,15 @@ internal static class Inventories
 
     private static IEnumerable<JsonObject> Items(Call call, Func<int, bool> isWanted)
     {
-        foreach (var (product, units, stored) in call.Db.Query<(int, long, string)>("select product, units, attributes from items where player = @Player order by product", new { call.Player }))
+        foreach (var (product, units, stored, more) in call.Db.Query<(int, long, string, string)>("select product, units, attributes, details from items where player = @Player order by product", new { call.Player }))
         {
             if (!isWanted(product))
                 continue;
-            var attributes = JsonNode.Parse(stored)!;
-            attributes["game_id"] = product.ToString(CultureInfo.InvariantCulture);
-            yield return new()
-            {
-                ["item_id"] = call.Catalogue.ItemIdOf(product),
-                ["item_class"] = call.Catalogue.IsCard(product) ? "card" : "product",
-                ["units"] = units,
-                ["level"] = 0,
-                ["attribs"] = attributes,
-            };
+            var attributes = JsonNode.Parse(stored)!.AsObject();
+            var item = call.Catalogue.Describe(product, units, attributes);
+            foreach (var (name, value) in JsonNode.Parse(more)!.AsObject())
+                item[name] = value?.DeepClone();
+            yield return item;
         }
     }
 }

@@ -13,10 +13,13 @@ internal static class PaidMarks
 
     private const int MostMarks = 200_000;
 
+    /// <summary>False when the player has had it.</summary>
+    public static bool TryAdd(Call call, string mark) => call.Db.Execute("insert into marks values (@Player, @mark) on conflict do nothing", new { call.Player, mark }) == 1;
+
     private static void Add(Call call, string target, JsonObject body)
     {
         var mark = Input.Name(body["mark"].Text("The mark"));
-        if (call.Db.Execute("insert into marks values (@Player, @mark) on conflict do nothing", new { call.Player, mark }) == 0)
+        if (!TryAdd(call, mark))
             throw new Refusal(409, 4000006, "ERR_ALREADY_PAID", "This reward was paid before.", mark);
         call.LimitRows("marks", MostMarks);
     }

@@ -17,7 +17,11 @@ internal static class Wallets
         """)
     {
         Routes = [Route.Get(Route.Game + "wallet/get", static call => new JsonObject { ["wallet_data"] = Balances(call) })],
-        Writes = [new("wallet", "PUT", Route.Game + "wallet/update", Update, static (call, _, _) => new JsonObject { ["wallet"] = Balances(call) })],
+        Writes =
+        [
+            new("wallet", "PUT", Route.Game + "wallet/update", Update, Tell),
+            new("wallet debit", "PUT", Route.Game + "wallet/debit", Spend, Tell) { IsOnlyForOwner = true },
+        ],
         Welcome = Open,
         Describe = static (call, profile) => profile["wallet"] = Balances(call),
     };
@@ -43,9 +47,17 @@ internal static class Wallets
             call.Db.Execute("insert into balances values (@Player, @currency, 0)", new { call.Player, currency });
     }
 
+    private static JsonObject Tell(Call call, string target, JsonObject changes) => new() { ["wallet"] = Balances(call) };
+
     private static void Update(Call call, string target, JsonObject changes)
     {
         foreach (var (currency, change) in changes)
             Change(call, currency, change.Whole("A change"));
+    }
+
+    private static void Spend(Call call, string target, JsonObject amounts)
+    {
+        foreach (var (currency, amount) in amounts)
+            Change(call, currency, amount.Whole("An amount") is >= 0 and var spent ? -spent : throw Refusal.Malformed("An amount is at least 0."));
     }
 }

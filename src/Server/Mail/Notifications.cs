@@ -9,7 +9,8 @@ internal static class Notifications
         """
         create table notifications (
             player text not null references players on delete cascade, number bigint not null, message text not null, primary key (player, number))
-        """)
+        """,
+        "alter table notifications add column sender text references players on delete cascade")
     {
         Routes = [Route.Get(Route.Game + "notification", Poll), Route.Post(Route.V1 + "notifications/{mode}/{id}/post", Post)],
     };
@@ -19,7 +20,16 @@ internal static class Notifications
     private const int LongestMessage = 4096;
 
     /// <summary>Tells the caller something by his next poll.</summary>
-    public static void Send(Call call, JsonObject message) => Add(call, message.ToJsonString());
+    public static void Send(Call call, JsonObject message) => Send(call, call.Player, message);
+
+    /// <summary>Tells another player what the caller has done. It is never refused: the oldest news makes room.</summary>
+    public static void Send(Call call, string receiver, JsonObject message) => call.Db.Execute(
+        """
+        insert into notifications (player, number, message, sender)
+        select @receiver, coalesce(max(number), 0) + 1, @message, @Player from notifications where player = @receiver;
+        delete from notifications where player = @receiver and number <= (select max(number) from notifications where player = @receiver) - @MostWaiting
+        """,
+        new { receiver, message = message.ToJsonString(), call.Player, MostWaiting });
 
     private static JsonObject Poll(Call call)
     {
@@ -42,14 +52,10 @@ internal static class Notifications
         {
             ["msg"] = Input.Name(call.Field("msg")),
             ["custom"] = custom.Select(static field => (field.Key[CustomField.Length..], field.Value)).ToObject(),
-        }.ToJsonString();
-        if (message.Length > LongestMessage)
+        };
+        if (message.ToJsonString().Length > LongestMessage)
             throw Refusal.TooLarge($"A message has at most {LongestMessage} letters.");
-        Add(call, message);
-        call.LimitRows("notifications", MostWaiting);
+        Send(call, message);
         return null;
     }
-
-    private static void Add(Call call, string message) => call.Db.Execute(
-        "insert into notifications select @Player, coalesce(max(number), 0) + 1, @message from notifications where player = @Player", new { call.Player, message });
 }

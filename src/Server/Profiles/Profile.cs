@@ -37,7 +37,7 @@ internal static class Profile
     public static string NameOf(Call call) =>
         call.Db.ExecuteScalar<string?>("select value from attributes where player = @Player and name = @DisplayName", new { call.Player, DisplayName }) ?? Nameless;
 
-    private static void Update(Call call, string target, JsonObject changes)
+    public static void Update(Call call, string target, JsonObject changes)
     {
         foreach (var (name, value) in changes)
             if (name == LinkedAccount)

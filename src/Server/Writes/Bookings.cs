@@ -20,20 +20,21 @@ internal static class Bookings
     private const int MostWriters = 1000;
 
     public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call =>
-        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
+        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0])
+        with { IsOnlyForOwner = kind.IsOnlyForOwner };
 
     private static JsonObject BookSeveral(Call call)
     {
         var writes = call.Json["writes"].List("The writes");
         if (writes.Count > MostWritesTogether)
             throw Refusal.TooLarge($"At most {MostWritesTogether} writes come together.");
-        return new() { ["replies"] = new JsonArray(Book(call, [.. writes.Select(static write => Read(write.Object("A write")))])) };
+        return new() { ["replies"] = new JsonArray(Book(call, [.. writes.Select(write => Read(call, write.Object("A write")))])) };
     }
 
-    private static Write Read(JsonObject write)
+    private static Write Read(Call call, JsonObject write)
     {
         var name = write["kind"].Text("The kind");
-        var kind = Modules.All.SelectMany(static module => module.Writes).FirstOrDefault(kind => kind.Name == name);
+        var kind = Modules.All.SelectMany(static module => module.Writes).FirstOrDefault(kind => kind.Name == name && (call.IsOwnersOwn || !kind.IsOnlyForOwner));
         return new(kind ?? throw Refusal.NotFound("kind of write"), write["target"].Text("The target"), write["body"].Object("The body"));
     }
 

@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
 using Game.Backend;
+using Game.Backend.Gifts;
 using Game.Backend.Groups;
+using Game.Backend.Sessions;
 using static Game.Backend.GWMsgType;
 using static Game.Tests.Account.Visitor;
 

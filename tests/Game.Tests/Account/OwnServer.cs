@@ -101,6 +101,25 @@ internal sealed class OwnServer : IDisposable
         return profile;
     }
 
+    /// <summary>The tables in whose rows that text stands.</summary>
+    public List<string> TablesWith(string text)
+    {
+        using var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={DatabasePath};Pooling=False");
+        file.Open();
+        return [.. Read("select name from sqlite_master where type = 'table'").SelectMany(static row => row).Where(table => Read($"select * from {table}").Any(row => row.Any(value => value.Contains(text))))];
+
+        List<List<string>> Read(string query)
+        {
+            using var command = file.CreateCommand();
+            command.CommandText = query;
+            using var rows = command.ExecuteReader();
+            var read = new List<List<string>>();
+            while (rows.Read())
+                read.Add([.. Enumerable.Range(0, rows.FieldCount).Select(column => rows.GetValue(column).ToString() ?? "")]);
+            return read;
+        }
+    }
+
     public void Dispose()
     {
         Startup.CreateWorld(seed: 1);

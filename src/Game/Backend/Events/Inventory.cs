@@ -2,8 +2,19 @@ namespace Game.Backend.Events;
 
 public static class Inventory
 {
+    /// <summary>The text is the filter.</summary>
+    public static readonly Signal<GWInventory, string?, string?> OnGlobalInventoryRetrieved = new();
+    public static readonly Signal<GWException, string?> OnGlobalInventoryListFailed = new();
+    public static readonly Signal<GWInventoryItem, string?> OnGlobalItemDetailsRetrieved = new();
+    public static readonly Signal<GWException, string?> OnGlobalItemDetailsFailed = new();
+    public static readonly Signal<List<GWInventoryItem>, string?> OnGlobalItemsRetrieved = new();
+    public static readonly Signal<GWException, string?> OnGlobalItemsFailed = new();
     public static readonly Signal<GWUserInventory, string?> OnUserInventoryRetrieved = new();
     public static readonly Signal<GWException, string?> OnUserInventoryListFailed = new();
+    public static readonly Signal<GWUserInventory, GWUserInventoryItem, string?> OnUserInventoryItemAcquired = new();
+    public static readonly Signal<GWException, string?> OnUserInventoryItemAcquisitionFailed = new();
+    public static readonly Signal<GWUserInventory, GWUserInventoryItem, string?> OnUserInventoryItemReleased = new();
+    public static readonly Signal<GWException, string?> OnUserInventoryItemReleaseFailed = new();
     public static readonly Signal<GWUserInventory, GWUserInventoryItem, string?> OnUserInventoryItemCredited = new();
 
     /// <summary>Of an item or of a pack.</summary>
@@ -18,4 +29,12 @@ public static class Inventory
     public static readonly Signal<GWException, string?> OnUserInventoryItemDebitFailed = new();
     public static readonly Signal<GWUserInventoryItem, string?> OnUserInventoryItemUpdated = new();
     public static readonly Signal<GWException, string?> OnUserInventoryItemUpdateFailed = new();
+
+    /// <summary>The kind and the id of the group that got it.</summary>
+    public static readonly Signal<GWUserInventoryItem, string, string, string?> OnUserInventoryItemTransferred = new();
+    public static readonly Signal<GWException, string?> OnUserInventoryItemTransferFailed = new();
+
+    /// <summary>The text is "all", or a list of ids.</summary>
+    public static readonly Signal<GWUserInventory, GWUser, string, string?> OnUserInventoryClearSuccess = new();
+    public static readonly Signal<GWException, string?> OnUserInventoryClearFailed = new();
 }

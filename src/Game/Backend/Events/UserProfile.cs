@@ -18,4 +18,10 @@ public static class UserProfile
     public static readonly Signal<GWException, string?> OnProfileRetrievalFailed = new();
     public static readonly Signal<GWUser, string?> OnProfileUpdated = new();
     public static readonly Signal<GWException, string?> OnProfileUpdateFailed = new();
+    public static readonly Signal<List<GWUser>, string?> OnProfileSearchCompleted = new();
+    public static readonly Signal<GWException, string?> OnProfileSearchFailed = new();
+
+    /// <summary>The number is where the next page starts; 0 when there is none.</summary>
+    public static readonly Signal<GWUser, List<GWHistoryRecord>, long, string?> OnHistoryRetrieved = new();
+    public static readonly Signal<GWException, string?> OnHistoryRequestFailed = new();
 }

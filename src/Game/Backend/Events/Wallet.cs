@@ -12,4 +12,6 @@ public static class Wallet
     /// <summary>Changes were booked, gains or losses.</summary>
     public static readonly Signal<GWWallet, string?> OnWalletCreditSuccess = new();
     public static readonly Signal<GWException, string?> OnWalletCreditFailed = new();
+    public static readonly Signal<GWWallet, string?> OnWalletDebitSuccess = new();
+    public static readonly Signal<GWException, string?> OnWalletDebitFailed = new();
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Game.Backend.Groups;
 
-public class GWClan : GWUserGroup
+public partial class GWClan : GWUserGroup
 {
     public GWClan()
     {
@@ -29,6 +29,8 @@ public class GWClan : GWUserGroup
     /// <summary>That member's.</summary>
     public GWClanRole member_role { get; internal set; } = new();
 
+    internal virtual IClanModule Module => Manager.Clans;
+
     public override void update(JsonNode data)
     {
         base.update(data);
@@ -44,7 +46,7 @@ public class GWClan : GWUserGroup
 }
 
 /// <summary>A clan of the second kind. The server keeps the two kinds apart.</summary>
-public sealed class GWClanZ : GWClan
+public sealed partial class GWClanZ : GWClan
 {
     public GWClanZ()
     {
@@ -61,6 +63,8 @@ public sealed class GWClanZ : GWClan
     }
 
     public new GWClanZRole member_role => new(base.member_role);
+
+    internal override IClanModule Module => Manager.ClansZ;
 }
 
 /// <param name="perms">None when the role came without.</param>

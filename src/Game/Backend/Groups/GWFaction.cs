@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Game.Backend.ActivityFeed;
 
 namespace Game.Backend.Groups;
 
@@ -18,6 +19,16 @@ public sealed class GWFaction : GWUserGroup
     public long member_count { get; private set; }
 
     public bool geo_auto_allocate { get; private set; }
+
+    public void Join(GWUser user, string? TAG = null) => Manager.JoinFaction(this, user, TAG);
+
+    public void Leave(GWUser user, string? TAG = null) => Manager.LeaveFaction(this, user, TAG);
+
+    public void PostActivity(
+        GWUser user, string activity_type, GWActivityRecord.Scopes[]? scopes = null, IReadOnlyDictionary<string, object?>? extra_data = null, string? TAG = null) =>
+        Manager.PostFactionActivity(this, user, activity_type, scopes, extra_data, TAG);
+
+    public void PostMessage(GWUser user, IReadOnlyDictionary<string, object?> msg, string? TAG = null) => Manager.PostFactionMessage(this, user, msg, TAG);
 
     public override void update(JsonNode data)
     {

@@ -52,6 +52,20 @@ public abstract class GWUserGroup
     /// <summary>As it stands in paths and fields.</summary>
     public string IdToString() => id.ToString(GWManager.GUID_FORMAT_STRING);
 
+    public void ListGroupStateKeys(string version = GWAppState.Latest, string? TAG = null) => GWManager.ListGroupStateKeys(this, version, TAG);
+
+    public void FetchGroupState(GWUser? user = null, string version = GWAppState.Latest, IEnumerable<string>? keys = null, string? TAG = null) =>
+        GWManager.FetchGroupState(this, user, version, keys, TAG);
+
+    public void UpdateGroupState(GWUser? user, IReadOnlyDictionary<string, string> states, string version = GWAppState.Latest, string? TAG = null) =>
+        GWManager.UpdateGroupState(this, user, states, version, TAG);
+
+    /// <summary>Until then nobody else changes what the group has.</summary>
+    /// <param name="timeout">In seconds.</param>
+    public void Lock(GWUser user, long timeout = 60, string? TAG = null) => GroupResources.Lock(this, user, timeout, TAG);
+
+    public void Unlock(GWUser user, string? TAG = null) => GroupResources.Unlock(this, user, TAG);
+
     public virtual void update(JsonNode data)
     {
         id = Guid.Parse(data.Need("id").Text());

@@ -16,7 +16,11 @@ public record GWClanZMembershipRequest(Guid request_id, GWUser user, DateTime? e
 /// <param name="failed">The answer to it couldn't be booked.</param>
 /// <param name="extra_data">Why not.</param>
 public sealed record GWClanMembershipRequest(Guid request_id, GWUser user, DateTime? expiry_time, bool failed = false, JsonObject? extra_data = null)
-    : GWClanZMembershipRequest(request_id, user, expiry_time);
+    : GWClanZMembershipRequest(request_id, user, expiry_time)
+{
+    internal static GWClanMembershipRequest Read(JsonNode request) =>
+        new(Guid.Parse(request.Need("request_id").Text()), UserReader.Person(request.Need("user")), request["expiry_time"].Date());
+}
 
 /// <param name="group">A team brings none.</param>
 public readonly record struct GWGroupInvite(Guid id, DateTime sent_time, DateTime? expiry_time, GWUserGroup? group, string? role)

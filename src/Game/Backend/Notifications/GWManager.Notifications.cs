@@ -13,17 +13,12 @@ public sealed partial class GWManager
     private static readonly Endpoint Poll = new("NotificationRequest", HTTP_GET, "notification");
     private static readonly Endpoint Post = new("PostNotificationRequest", HTTP_POST, "notifications/{0}/{1}/post", Api.V1);
 
-    private RunningTask? polling;
+    private readonly Poller notifications = new();
 
     /// <summary>Asks for the signed-in player's news: once, or again and again.</summary>
-    public static void PollNotifications(bool onetime, string? TAG)
-    {
-        StopNotificationLoop();
-        instance.polling = instance.StartTask(MainLoop(onetime, TAG));
-    }
+    public static void PollNotifications(bool onetime, string? TAG) => instance.notifications.Start(static () => notification_poll_interval, () => FetchNews(TAG), onetime);
 
-    /// <summary>A request that is under way is still answered.</summary>
-    public static void StopNotificationLoop() => instance.polling?.Stop();
+    public static void StopNotificationLoop() => instance.notifications.Stop();
 
     public static void PostNotification(
         GWUser receiver, string msg, IReadOnlyDictionary<string, string> custom_data, string? badge, string? sound, int push, bool push_only, string? TAG)
@@ -32,23 +27,17 @@ public sealed partial class GWManager
         foreach (var (name, value) in new (string, object?)[] { ("msg", msg), ("badge", badge), ("sound", sound), ("push", push), ("push_only", push_only ? 1 : null) })
             if (value != null)
                 request.AddField(name, value);
-        foreach (var (name, value) in custom_data)
-            request.AddField(name.StartsWith(CustomField, StringComparison.Ordinal) ? name : CustomField + name, value);
-        request.Execute(_ => Hub.OnPostNotificationSuccess.Raise(TAG), Hub.OnPostNotificationFailed.Raise);
+        request.AddEach(CustomField, custom_data).Execute(_ => Hub.OnPostNotificationSuccess.Raise(TAG), Hub.OnPostNotificationFailed.Raise);
     }
 
-    private static IEnumerator<Wait> MainLoop(bool onetime, string? tag)
+    private static void FetchNews(string? tag)
     {
-        while (User is { } player)
-        {
-            new BaseRequest(Poll, tag).AddField("limit", notification_msg_limit).Execute(
-                data => Hub.OnNotificationMsgsReceived.Raise(
-                    data.Need("count").Whole() > 0 ? [.. data.Need("notification").Elements().Select(message => GWNotificationMessage.Parse(message.AsObject(), player))] : [],
-                    tag),
-                Hub.OnNotificationReqFailed.Raise);
-            if (onetime)
-                yield break;
-            yield return Wait.Seconds(notification_poll_interval, Clocks.Screen);
-        }
+        if (User is not { } player)
+            return;
+        new BaseRequest(Poll, tag).AddField("limit", notification_msg_limit).Execute(
+            data => Hub.OnNotificationMsgsReceived.Raise(
+                data.Need("count").Whole() > 0 ? [.. data.Need("notification").Elements().Select(message => GWNotificationMessage.Parse(message.AsObject(), player))] : [],
+                tag),
+            Hub.OnNotificationReqFailed.Raise);
     }
 }

@@ -1,10 +1,14 @@
 using System.Text.Json.Nodes;
+using Game.Backend.Achievements;
+using Game.Backend.Gifts;
 using Game.Backend.Groups;
+using Game.Backend.Sessions;
+using Game.Backend.Social;
 using static Game.Backend.GWMsgType;
 
 namespace Game.Backend;
 
-/// <summary>Reads what each kind of notification brings. Leagues and goals stay JSON, for their own modules to read.</summary>
+/// <summary>Reads what each kind of notification brings. Leagues stay JSON, for their own module to read.</summary>
 internal static class MessageReaders
 {
     public static void SessionClosed(GWNotificationMessage message)
@@ -35,29 +39,32 @@ internal static class MessageReaders
         var session = new GWSession(custom["sessid"].Text(), you)
         {
             current_initiator = isReply ? you : opponent,
-            start_time = isReply ? "" : custom["time_str"].Text(),
+            start_time = isReply ? null : custom["time_str"]?.Text(),
             start_time_timestamp = isReply ? 0 : timestamp,
         };
         message.data = session;
         if (custom["timestamp"] != null)
             message.custom_attrs["timestamp"] = isReply ? timestamp * millisecondsPerSecond : timestamp;
-        (SessionResult? own, SessionResult? others) = !isReply ? default((SessionResult?, SessionResult?)) : custom.Need("result").Text().ToLowerInvariant() switch
-        {
-            "win" => (SessionResult.WIN, SessionResult.LOSS),
-            "loss" => (SessionResult.LOSS, SessionResult.WIN),
-            _ => (SessionResult.TIE, SessionResult.TIE),
-        };
-        (session.round_scores[you], session.round_scores[opponent]) = ((0, own), (custom["score"]?.Number() ?? 0, others));
-        foreach (var (side, user) in new[] { ("you", you), ("oppn", opponent) })
-            (session.session_scores[user], session.users[user]) = (custom["sess_scores"]?.Need(side).Whole() ?? 0, custom["states"]?[side].Text() ?? "");
+        var (own, others) = GWSession.ResultsOf(isReply ? custom.Need("result").Text().ToLowerInvariant() : null);
+        session.AddMember(you, "", own);
+        session.AddMember(opponent, "", others);
+        session.TakeBoth(you, opponent, custom["states"], custom["sess_scores"]);
+        session.round_scores[opponent].update(custom["score"]);
     }
 
     public static void History(GWNotificationMessage message)
     {
         var custom = message.raw_msg.Need("custom");
-        message.data = new GWHistoryRecord(
-            message.receiver, KeepWithOpponent(message, custom), custom.Need("result").Text(), custom["sessid"].Text(), custom["league_id"].Text(),
-            custom["time_str"].Date(), custom["timestamp"]?.Whole() ?? 0, custom["score"]?.Need("you").Number() ?? 0, custom["score"]?.Need("oppn").Number() ?? 0);
+        var (opponent, time, timestamp) = (KeepWithOpponent(message, custom), custom["time_str"].Date() ?? default, custom["timestamp"]?.Whole() ?? 0);
+        message.data = new GWHistoryRecord(message.receiver, opponent, opponent, custom.Need("result").Text(), custom["sessid"]?.Text(), custom["league_id"]?.Text())
+        {
+            start_time = time,
+            end_time = time,
+            start_time_timestamp = timestamp,
+            end_time_timestamp = timestamp,
+            my_score = custom["score"]?.Need("you").Number() ?? -1,
+            oppn_score = custom["score"]?.Need("oppn").Number() ?? -1,
+        };
     }
 
     public static void TimerEnded(GWNotificationMessage message)
@@ -79,16 +86,13 @@ internal static class MessageReaders
         var news = Inner(message);
         message.type = MSG_TYPE_ACHIEVEMENT_COMPLETED;
         news.Need("timestamp");
-        message.custom_attrs["goals"] = news["goals"].Elements().ToLookup(static goal => goal.Need("achievement_id").Text());
+        message.custom_attrs["goals"] = news["goals"].Elements().ToLookup(static goal => goal.Need("achievement_id").Text(), Goal.Create);
     }
 
     public static void FriendRequest(GWNotificationMessage message)
     {
-        if (message.raw_msg["custom"]?["from"] is not { } from)
-            return;
-        var identity = Array.Find(GWUser.ID_ATTRS, name => from[name] != null);
-        var sender = identity == null ? new GWUser() : new GWUser(GWUser.getServiceForMode(identity), from[identity].Text());
-        message.data = new GWFriendRequest(message.raw_msg["custom"].Need("req_id").Text(), UserReader.Describe(sender, from));
+        if (message.raw_msg["custom"]?["from"] is { } from)
+            message.data = new GWFriendRequest(message.raw_msg["custom"].Need("req_id").Text(), UserReader.WithIdentity(from));
     }
 
     public static void GroupInvite(GWNotificationMessage message) =>
@@ -124,10 +128,13 @@ internal static class MessageReaders
     {
         var (gift, isReply) = (Inner(message), message.type == MSG_TYPE_GIFT_RECEIVED);
         var from = gift.Need("from");
-        message.data = new GWGiftRequest(
-            gift.Need("req_id").Text(), UserReader.Describe(new(from.Need("mode").Text(), from.Need("id").Text()), from),
-            isReply ? GWGiftRequestDirection.GIFT_REPLY : GWGiftRequestDirection.GIFT_REQUEST,
-            isReply ? -1 : gift["expiry_time"]?.Need("timestamp").Whole() ?? 0, [.. gift["extra"].Elements()]);
+        message.data = new GWGiftRequest(gift.Need("req_id").Text())
+        {
+            sender = UserReader.Describe(new(from.Need("mode").Text(), from.Need("id").Text()), from),
+            dir = isReply ? GWGiftRequestDirection.GIFT_REPLY : GWGiftRequestDirection.GIFT_REQUEST,
+            expiry_timestamp = isReply ? -1 : gift["expiry_time"]?.Need("timestamp").Whole() ?? 0,
+            items = GWGiftItem.ReadAll(gift["extra"]),
+        };
     }
 
     private static JsonNode Inner(GWNotificationMessage message) => message.raw_msg["event"].Need("event");

@@ -29,6 +29,13 @@ public class GWInventoryItem(string id = "")
     /// <summary>The ids of other items.</summary>
     public IReadOnlySet<string> Linked_items { get; private set; } = new HashSet<string>();
 
+    internal static GWInventoryItem Read(JsonNode told)
+    {
+        var item = new GWInventoryItem();
+        item.update(told);
+        return item;
+    }
+
     /// <summary>What the reply doesn't name stays as it is.</summary>
     public virtual void update(JsonNode item)
     {

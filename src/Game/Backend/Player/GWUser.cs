@@ -152,6 +152,25 @@ public sealed partial class GWUser
         new SignIn(this, tag).Begin();
     }
 
+    /// <summary>Makes a further player. Who plays here doesn't change.</summary>
+    public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attributes, string? tag)
+    {
+        var user = new GWUser(mode, id);
+        user.update_attribs(Json.From(attributes ?? new Dictionary<string, string>()));
+        var request = SignIn.Registration(user, tag);
+        request.Body!["attributes"] = Json.From(attributes ?? new Dictionary<string, string>());
+        request.Execute(
+            data =>
+            {
+                user.update_attribs(new JsonObject { ["id"] = data.Need("id").Text() });
+                Events.UserProfile.OnProfileCreated.Raise(user, tag);
+            },
+            Events.UserProfile.OnProfileCreationFailed.Raise);
+    }
+
+    public static void CreateGuestWithRandomID(IReadOnlyDictionary<string, string>? attributes, string? tag) =>
+        Create("guest", Credentials.Draw(digits: 32), attributes, tag);
+
     public void RefreshProfile(string? tag) => Writes.Ask(
         new BaseRequest(Endpoints.Profile, tag).AddField("with_inventory", "true"),
         data =>

@@ -20,10 +20,7 @@ public sealed class GWUserInventory(GWUser owner)
         var (pending, sum) = (owner.Writes.Pending, 0L);
         for (var index = 0; index < pending.Count; index++)
             if (pending[index] is var write && write.ItemId == productId)
-                sum += write.Kind == WriteKind.Bundle ? 1
-                    : write.Kind == WriteKind.Credit ? write.Body[Units].Whole()
-                    : write.Kind == WriteKind.Debit ? -write.Body[Units].Whole()
-                    : 0;
+                sum += write.Kind.UnitSign * (write.Body[Units]?.Whole() ?? 1);
         return sum;
     }
 
@@ -50,6 +47,24 @@ public sealed class GWUserInventory(GWUser owner)
         if (units > 0)
             owner.Writes.Add(new(WriteKind.Debit, new() { [Units] = (double)units }, tag, item_id, productId), send);
     }
+
+    public void AcquireItem(string item_id, long units, string? tag) => Change(WriteKind.Acquire, item_id, units, tag, []);
+
+    public void ReleaseItem(string item_id, long units, string? tag) => Change(WriteKind.Release, item_id, units, tag, []);
+
+    /// <param name="target_type">"clan", "clanz" or "faction": a group of his.</param>
+    public void TransferItem(string target_type, string target_id, string item_id, long units, string? tag) =>
+        Change(WriteKind.Transfer, item_id, units, tag, new() { ["target_type"] = target_type, ["target_id"] = target_id });
+
+    /// <param name="item_ids">"all", or a list of ids as JSON.</param>
+    public void ClearInventory(string item_ids, string? tag)
+    {
+        ModuleRequest.NeedLogin(owner, "user");
+        owner.Writes.Add(new(WriteKind.Clear, new() { ["item_ids"] = item_ids }, tag));
+    }
+
+    public void ClearInventory(IReadOnlyList<string> item_ids, string? tag) => ClearInventory(
+        new JsonArray([.. item_ids.Select(id => (JsonNode)(items.ContainsKey(id) ? id : throw new ArgumentException($"Item id {id} not found in inventory")))]).ToJsonString(), tag);
 
     /// <summary>Takes a whole listing; of two items with one id the first.</summary>
     internal void update(JsonNode? listing)
@@ -82,6 +97,24 @@ public sealed class GWUserInventory(GWUser owner)
         return () => told.Raise(this, item, write.Tag);
     }
 
+    internal Action TakeOne(Write write, JsonNode? data)
+    {
+        var item = Read([data.Need("item")], write.Target).Single();
+        if (write.Kind == WriteKind.Transfer)
+            return () => Events.Inventory.OnUserInventoryItemTransferred.Raise(item, write.Body["target_type"].Text(), write.Body["target_id"].Text(), write.Tag);
+        var told = write.Kind == WriteKind.Acquire ? Events.Inventory.OnUserInventoryItemAcquired : Events.Inventory.OnUserInventoryItemReleased;
+        return () => told.Raise(this, item, write.Tag);
+    }
+
+    internal Action TakeClearing(Write write)
+    {
+        var ids = write.Body["item_ids"].Text();
+        foreach (var id in ids == "all" ? [.. items.Keys] : JsonNode.Parse(ids).Elements().Select(Json.Text))
+            items.Remove(id);
+        Changed.Raise();
+        return () => Events.Inventory.OnUserInventoryClearSuccess.Raise(this, owner, ids, write.Tag);
+    }
+
     internal Action TakeBundle(Write write, JsonNode? data)
     {
         var contents = Read(data.Need("updated_items").Elements(), write.Target);
@@ -94,6 +127,13 @@ public sealed class GWUserInventory(GWUser owner)
                 Events.Wallet.OnWalletCreditSuccess.Raise(owner.wallet, "BundleCredit");
             Events.Inventory.OnUserBundleCredited.Raise(write.ItemId.ToString(CultureInfo.InvariantCulture), write.Tag);
         };
+    }
+
+    private void Change(WriteKind kind, string item_id, long units, string? tag, JsonObject body)
+    {
+        body[Units] = (double)units;
+        var isKnown = int.TryParse(items.GetValueOrDefault(item_id)?.Attribs.GetValueOrDefault("game_id"), CultureInfo.InvariantCulture, out var product);
+        owner.Writes.Add(new(kind, body, tag, item_id, isKnown ? product : 0));
     }
 
     private List<GWUserInventoryItem> Read(IEnumerable<JsonNode> entries, string idWhenUnnamed)

@@ -14,8 +14,8 @@ public sealed partial class GWWallet(GWUser owner)
     {
         var (pending, sum) = (owner.Writes.Pending, 0.0);
         for (var index = 0; index < pending.Count; index++)
-            if (pending[index].Kind == WriteKind.Wallet && pending[index].Body[currency] is { } change)
-                sum += change.Number();
+            if ((pending[index].Kind == WriteKind.Wallet || pending[index].Kind == WriteKind.WalletDebit) && pending[index].Body[currency] is { } change)
+                sum += pending[index].Kind == WriteKind.Wallet ? change.Number() : -change.Number();
         return sum;
     }
 
@@ -36,12 +36,10 @@ public sealed partial class GWWallet(GWUser owner)
         Events.Wallet.OnWalletUpdateFailed.Raise);
 
     /// <param name="changes">Below 0 for what is spent.</param>
-    public void Update(IEnumerable<KeyValuePair<string, double>> changes, string? tag, bool send = true)
-    {
-        owner.Writes.Add(new(WriteKind.Wallet, new(changes.Select(static change => KeyValuePair.Create(change.Key, (JsonNode?)change.Value))), tag), send);
-        foreach (var (currency, change) in changes)
-            Events.Wallet.OnWalletChanged.Raise(currency, change);
-    }
+    public void Update(IEnumerable<KeyValuePair<string, double>> changes, string? tag, bool send = true) => Add(WriteKind.Wallet, changes, 1, tag, send);
+
+    /// <param name="amounts">What is spent, above 0.</param>
+    public void Debit(IEnumerable<KeyValuePair<string, double>> amounts, string? tag) => Add(WriteKind.WalletDebit, amounts, -1, tag, send: true);
 
     /// <summary>Shows the currencies of a reward that the server has credited by itself.</summary>
     internal void HandleRewards(Dictionary<string, GWRewardState> rewards)
@@ -59,6 +57,19 @@ public sealed partial class GWWallet(GWUser owner)
     {
         update(data?["wallet"] ?? data.Need("wallet_data"));
         return () => Events.Wallet.OnWalletCreditSuccess.Raise(this, write.Tag);
+    }
+
+    internal Action TakeDebit(Write write, JsonNode? data)
+    {
+        TakeUpdate(write, data);
+        return () => Events.Wallet.OnWalletDebitSuccess.Raise(this, write.Tag);
+    }
+
+    private void Add(WriteKind kind, IEnumerable<KeyValuePair<string, double>> amounts, int sign, string? tag, bool send)
+    {
+        owner.Writes.Add(new(kind, new(amounts.Select(static amount => KeyValuePair.Create(amount.Key, (JsonNode?)amount.Value))), tag), send);
+        foreach (var (currency, amount) in amounts)
+            Events.Wallet.OnWalletChanged.Raise(currency, sign * amount);
     }
 
     [GeneratedRegex(@"^(wallet\.currencies\[(?<name>\w+)\]|(currency|currencies|wallet\.[^:]*):(?<name>[^:]+))")]

@@ -17,17 +17,22 @@ internal sealed class SignIn(GWUser user, string? tag)
             Login();
     }
 
-    private void Register()
+    /// <summary>Asks the server for a new player; the one of this machine stays who he is.</summary>
+    public static BaseRequest Registration(GWUser user, string? tag) => new(Endpoints.Register, tag)
     {
-        hasRegistered = true;
-        var body = new JsonObject
+        Body = new JsonObject
         {
             ["mode"] = user.mode,
             ["device"] = user.id,
             ["os_platform"] = GWManager.Platform,
             ["os_version"] = RuntimeInformation.OSDescription,
-        };
-        new BaseRequest(Endpoints.Register, tag) { Body = body }.Execute(data => Registered(data.Need("id").Text()), (error, _) =>
+        },
+    };
+
+    private void Register()
+    {
+        hasRegistered = true;
+        Registration(user, tag).Execute(data => Registered(data.Need("id").Text()), (error, _) =>
         {
             if (error is { err_code: GWException.UserExistsCode, extra_data: { } known })
             {

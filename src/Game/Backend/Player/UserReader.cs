@@ -24,11 +24,21 @@ internal static class UserReader
     public static GWUser? Login(JsonNode? person) =>
         person is JsonObject && person["mode"] is { } mode && person["id"] is { } id ? Describe(new(mode.Text(), id.Text()), person, "mode", "id") : null;
 
+    /// <summary>Somebody who can be addressed by the first identity among his attributes.</summary>
+    public static GWUser WithIdentity(JsonNode person)
+    {
+        var identity = Array.Find(GWUser.ID_ATTRS, name => person[name].Text().Length > 0);
+        return Describe(identity == null ? new() : new(GWUser.getServiceForMode(identity), person[identity].Text()), person);
+    }
+
+    /// <summary>Somebody whom a search has found. He may come without a "mode" and "id".</summary>
+    public static GWUser Opponent(JsonNode person) => Describe(new(person["mode"].Text(), person["id"].Text()), person, "mode", "id", Scores);
+
     /// <summary>Gives him all texts and numbers there as attributes, and his scores.</summary>
     public static GWUser Describe(GWUser user, JsonNode? person, params string[] leftOut)
     {
         user.update_attribs(Json.From(person.Members()
-            .Where(entry => entry.Value is JsonValue && !leftOut.Contains(entry.Key))
+            .Where(entry => entry.Value is JsonValue && !leftOut.Contains(entry.Key, StringComparer.OrdinalIgnoreCase))
             .Select(static entry => KeyValuePair.Create(entry.Key, entry.Value.Text()))));
         if (person?[Scores] is { } scores)
             user.profile_scores.set(scores);

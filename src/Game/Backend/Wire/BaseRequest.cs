@@ -30,6 +30,12 @@ public sealed class BaseRequest(Endpoint endpoint, string? tag, params string[] 
         return this;
     }
 
+    /// <summary>For a row that names who hears of its failures.</summary>
+    public void Execute(Action<JsonNode?> read) => Execute(read, endpoint.Failed!.Raise);
+
+    /// <summary>For what tells of the user's own scores or balances: it takes its turn behind his writes.</summary>
+    public void ExecuteBehindWrites(GWUser user, Action<JsonNode?> read) => user.Writes.Ask(this, read, endpoint.Failed!.Raise);
+
     /// <param name="read">Gets the payload and raises the success event. If the payload isn't as it expects, the request fails.</param>
     /// <param name="failed">Raises the module's failure event; the global one has been raised before.</param>
     public void Execute(Action<JsonNode?> read, Action<GWException, string?> failed)

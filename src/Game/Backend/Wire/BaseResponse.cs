@@ -44,7 +44,7 @@ public sealed record BaseResponse(JsonNode? raw_data, GWException? Error)
         return status.Need("code").Whole() == Success ? new(data, null) : new(null, ErrorOf(status, status["message"].Text()));
     }
 
-    private static GWException ErrorOf(JsonNode error, string word) =>
+    internal static GWException ErrorOf(JsonNode error, string word = "") =>
         new((int)error.Need("code").Whole(), error["code_str"].Text(), error["message"].Text(), error["extra_data"])
         {
             IsMaintenance = word.Equals(Maintenance, StringComparison.OrdinalIgnoreCase),

@@ -42,4 +42,11 @@ public enum Proof
 public sealed record Endpoint(string Name, REQ_TYPE Method, string Path, Api Api = Api.Game, Proof Proof = Proof.Token)
 {
     public Envelope Envelope { get; init; } = Api == Api.V1 ? Envelope.V1 : Envelope.V2;
+
+    /// <summary>Hears when it fails. The rows of the further modules name it; elsewhere it comes with each request.</summary>
+    public Signal<GWException, string?>? Failed { get; init; }
+
+    public static Endpoint Get(string path, Signal<GWException, string?> failed) => new(path, REQ_TYPE.HTTP_GET, path, Api.V1) { Failed = failed };
+
+    public static Endpoint Post(string path, Signal<GWException, string?> failed) => new(path, REQ_TYPE.HTTP_POST, path, Api.V1) { Failed = failed };
 }

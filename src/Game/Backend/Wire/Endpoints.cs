@@ -26,6 +26,15 @@ public static class Endpoints
     public static readonly Endpoint ListInventory = new("UserInventoryListRequest", HTTP_GET, "inventory/user/get");
     public static readonly Endpoint UpdateItem = new("UserInventoryItemUpdateRequest", HTTP_POST, "inventory/user/{0}/{1}/{2}", Api.V1);
 
+    public static readonly Endpoint ListCatalogue = Endpoint.Get("inventory/list", Events.Inventory.OnGlobalInventoryListFailed);
+    public static readonly Endpoint CatalogueItem = Endpoint.Get("inventory/item/{0}", Events.Inventory.OnGlobalItemDetailsFailed);
+    public static readonly Endpoint CatalogueItems = Endpoint.Post("inventory/items", Events.Inventory.OnGlobalItemsFailed);
+
+    public static readonly Endpoint SearchProfiles = Endpoint.Post("profile/search", Events.UserProfile.OnProfileSearchFailed);
+    public static readonly Endpoint History = Endpoint.Get("profile/{0}/{1}/history", Events.UserProfile.OnHistoryRequestFailed);
+    public static readonly Endpoint AddTimer = Endpoint.Get("timer/{0}/{1}/add", Events.Timer.OnTimerAddFailed);
+    public static readonly Endpoint CancelTimer = Endpoint.Get("timer/{0}/cancel", Events.Timer.OnTimerCancelFailed);
+
     public static readonly Endpoint RegisterDevice = new("RegisterDeviceRequest", HTTP_POST, "notification/register");
     public static readonly Endpoint UnregisterDevice = new("UnregisterDeviceFromPushNotifications", HTTP_POST, "notifications/push/{0}/{1}/unregister", Api.V1);
 
@@ -34,9 +43,14 @@ public static class Endpoints
     public static readonly Endpoint UpdateState = new("UpdateStateRequest", HTTP_POST, "storage/user-state/set-many?version={0}");
     public static readonly Endpoint UpdateScores = new("ProfileScoreUpdateRequest", HTTP_PUT, "scores/set?league_id={0}");
     public static readonly Endpoint UpdateWallet = new("UpdateWalletRequest", HTTP_PUT, "wallet/update");
+    public static readonly Endpoint DebitWallet = new("DebitWalletRequest", HTTP_PUT, "wallet/debit");
     public static readonly Endpoint CreditItem = new("UserInventoryItemCreditRequest", HTTP_PUT, "inventory/user/credit/item/{0}?debit_cost=false");
     public static readonly Endpoint DebitItem = new("UserInventoryItemDebitRequest", HTTP_PUT, "inventory/user/debit/item/{0}");
     public static readonly Endpoint CreditBundle = new("UserInventoryBundleCreditRequest", HTTP_PUT, "inventory/user/credit/bundle/{0}");
+    public static readonly Endpoint AcquireItem = new("UserInventoryItemAcquireRequest", HTTP_POST, "inventory/user/{1}/{2}/{0}/acquire", Api.V1);
+    public static readonly Endpoint ReleaseItem = new("UserInventoryItemReleaseRequest", HTTP_POST, "inventory/user/{1}/{2}/{0}/release", Api.V1);
+    public static readonly Endpoint TransferItem = new("UserInventoryItemTransferRequest", HTTP_POST, "inventory/user/{1}/{2}/{0}/transfer", Api.V1);
+    public static readonly Endpoint ClearInventory = new("UserInventoryClearRequest", HTTP_POST, "inventory/user/{1}/{2}/clear", Api.V1);
     public static readonly Endpoint MarkPaid = new("MarkPaidRequest", HTTP_PUT, "paid");
     public static readonly Endpoint WriteTogether = new("WritesRequest", HTTP_PUT, "writes", Proof: Proof.Credentials);
 }

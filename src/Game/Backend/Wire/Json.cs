@@ -9,9 +9,11 @@ public static class Json
 {
     public static JsonNode Need(this JsonNode? parent, string name) => parent?[name] ?? throw new FormatException($"\"{name}\" is missing.");
 
-    /// <summary>The text of a member that has to be there, though it may be null.</summary>
-    public static string? NeedTextOrNull(this JsonNode? parent, string name) =>
-        parent is JsonObject members && members.TryGetPropertyValue(name, out var value) ? value?.Text() : throw new FormatException($"\"{name}\" is missing.");
+    /// <summary>A member that has to be there, though it may be null.</summary>
+    public static JsonNode? NeedOrNull(this JsonNode? parent, string name) =>
+        parent is JsonObject members && members.TryGetPropertyValue(name, out var value) ? value : throw new FormatException($"\"{name}\" is missing.");
+
+    public static string? NeedTextOrNull(this JsonNode? parent, string name) => parent.NeedOrNull(name)?.Text();
 
     /// <summary>A string as it is, a boolean as "True" or "False", anything else as it is written.</summary>
     public static string Text(this JsonNode? value) => value?.GetValueKind() switch
