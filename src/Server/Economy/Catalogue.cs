@@ -64,7 +64,11 @@ internal sealed class Catalogue
         attributes["game_id"] = product.ToString(CultureInfo.InvariantCulture);
         return new()
         {
-            ["item_id"] = ItemIdOf(product), ["item_class"] = IsCard(product) ? "card" : "product", ["units"] = units, ["level"] = 0, ["attribs"] = attributes,
+            ["item_id"] = ItemIdOf(product),
+            ["item_class"] = IsCard(product) ? "card" : "product",
+            ["units"] = units,
+            ["level"] = 0,
+            ["attribs"] = attributes,
         };
     }
 

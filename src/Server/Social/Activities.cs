@@ -45,8 +45,13 @@ internal static class Activities
             """,
             new
             {
-                call.Player, group, type = Input.Name(type), scopes = Input.Text(call.Field("scopes"), "The scopes", Input.LongestName),
-                extra = Input.Text(extra?.Object("The extra data").ToJsonString() ?? "null", "The extra data", LongestExtra), call.Now, MostPerPlayer,
+                call.Player,
+                group,
+                type = Input.Name(type),
+                scopes = Input.Text(call.Field("scopes"), "The scopes", Input.LongestName),
+                extra = Input.Text(extra?.Object("The extra data").ToJsonString() ?? "null", "The extra data", LongestExtra),
+                call.Now,
+                MostPerPlayer,
             });
         return null;
     }
@@ -62,8 +67,11 @@ internal static class Activities
         {
             ["activities"] = rows.ToList().ToList(row => new JsonObject
             {
-                ["activity_id"] = row.Number.ToString(System.Globalization.CultureInfo.InvariantCulture), ["activity_type"] = row.Type,
-                ["source"] = row.Group == null ? "user" : "group", ["extra_data"] = JsonNode.Parse(row.Extra), ["creator"] = People.Describe(call, row.Player),
+                ["activity_id"] = row.Number.ToString(System.Globalization.CultureInfo.InvariantCulture),
+                ["activity_type"] = row.Type,
+                ["source"] = row.Group == null ? "user" : "group",
+                ["extra_data"] = JsonNode.Parse(row.Extra),
+                ["creator"] = People.Describe(call, row.Player),
                 ["creation_time"] = Output.Date(row.At),
             }),
         };

@@ -37,7 +37,9 @@ internal static class Challenges
         TurnSessions.AddMember(call, session, opponent == call.Player ? throw Refusal.NotFound("opponent") : opponent, TurnSessions.Playing);
         Tell(call, opponent, "new_challenge", session, TurnSessions.Playing, TurnSessions.Waiting, new()
         {
-            ["score"] = score, ["sess_scores"] = Both(0, score), ["time_str"] = Output.Date(call.Now),
+            ["score"] = score,
+            ["sess_scores"] = Both(0, score),
+            ["time_str"] = Output.Date(call.Now),
         });
         return Answer(call, session, TurnSessions.Waiting, TurnSessions.Playing, new() { ["sess_scores"] = new JsonObject { ["you"] = Points(score), ["oppn"] = Points(0) } });
     }
@@ -55,7 +57,9 @@ internal static class Challenges
         Tell(call, opponent, "challenge_reply", session, Over, Over, new() { ["result"] = Opposite[result], ["score"] = score, ["sess_scores"] = Both(opponents, score) });
         return Answer(call, session, Over, Over, new()
         {
-            ["result"] = result, ["score"] = Both(score, opponents), ["sess_scores"] = new JsonObject { ["you"] = Points(score), ["oppn"] = Points(opponents) },
+            ["result"] = result,
+            ["score"] = Both(score, opponents),
+            ["sess_scores"] = new JsonObject { ["you"] = Points(score), ["oppn"] = Points(opponents) },
         });
     }
 
@@ -68,12 +72,21 @@ internal static class Challenges
         Note(call, opponent, session, result, score, opponents, isCreator: true);
         Tell(call, opponent, "new_completed_session", session, Over, Over, new()
         {
-            ["result"] = Opposite[result], ["score"] = Both(opponents, score), ["time_str"] = Output.Date(call.Now), ["league_id"] = call.Field("league_id"),
+            ["result"] = Opposite[result],
+            ["score"] = Both(opponents, score),
+            ["time_str"] = Output.Date(call.Now),
+            ["league_id"] = call.Field("league_id"),
         });
         return Answer(call, session, Over, Over, new()
         {
-            ["result"] = result, ["score"] = Both(score, opponents), ["sess_scores"] = Both(score, opponents), ["league_id"] = call.Field("league_id"),
-            ["start_time"] = Output.Date(call.Now), ["start_time_timestamp"] = call.Now, ["end_time"] = Output.Date(call.Now), ["end_time_timestamp"] = call.Now,
+            ["result"] = result,
+            ["score"] = Both(score, opponents),
+            ["sess_scores"] = Both(score, opponents),
+            ["league_id"] = call.Field("league_id"),
+            ["start_time"] = Output.Date(call.Now),
+            ["start_time_timestamp"] = call.Now,
+            ["end_time"] = Output.Date(call.Now),
+            ["end_time_timestamp"] = call.Now,
         });
     }
 
@@ -121,8 +134,17 @@ internal static class Challenges
                 """,
                 new
                 {
-                    player, other, session, ending, league = Input.Text(call.Field("league_id"), "The league", Input.LongestName), own, others, began,
-                    custom = player == call.Player ? Custom(call).ToJsonString() : "{}", call.Now, MostInHistory,
+                    player,
+                    other,
+                    session,
+                    ending,
+                    league = Input.Text(call.Field("league_id"), "The league", Input.LongestName),
+                    own,
+                    others,
+                    began,
+                    custom = player == call.Player ? Custom(call).ToJsonString() : "{}",
+                    call.Now,
+                    MostInHistory,
                 });
     }
 
@@ -143,9 +165,17 @@ internal static class Challenges
                 ["count"] = Math.Min(rows.Count, limit),
                 ["data"] = rows.Take(limit).ToList(row => new JsonObject
                 {
-                    ["sess_id"] = row.Session, ["result"] = row.Result, ["league_id"] = row.League.Length > 0 ? row.League : null, ["score"] = row.Score, ["oppn_score"] = row.Others,
-                    ["extra"] = new JsonObject { ["custom"] = JsonNode.Parse(row.Custom) }, ["oppn_extra"] = null, ["start_time"] = Output.Date(row.At),
-                    ["end_time"] = Output.Date(row.At), ["creator"] = row.IsCreator, ["oppn"] = row.Opponent == null ? null : People.Describe(call, row.Opponent),
+                    ["sess_id"] = row.Session,
+                    ["result"] = row.Result,
+                    ["league_id"] = row.League.Length > 0 ? row.League : null,
+                    ["score"] = row.Score,
+                    ["oppn_score"] = row.Others,
+                    ["extra"] = new JsonObject { ["custom"] = JsonNode.Parse(row.Custom) },
+                    ["oppn_extra"] = null,
+                    ["start_time"] = Output.Date(row.At),
+                    ["end_time"] = Output.Date(row.At),
+                    ["creator"] = row.IsCreator,
+                    ["oppn"] = row.Opponent == null ? null : People.Describe(call, row.Opponent),
                 }),
             },
         };

@@ -149,7 +149,10 @@ internal static class Friends
         var score = Numbers.GetValueOrDefault(call.Field("compare")) ?? throw Refusal.Malformed("Players are compared by level, rp or xp.");
         values.AddDynamicParams(new
         {
-            call.Player, within = Input.Number(call.Field(tolerance), tolerance), limit = call.Count("limit", 10, MostAtOnce), start = call.Count("start", 0),
+            call.Player,
+            within = Input.Number(call.Field(tolerance), tolerance),
+            limit = call.Count("limit", 10, MostAtOnce),
+            start = call.Count("start", 0),
             own = call.Db.ExecuteScalar<double>($"select {score} from players where id = @Player", new { call.Player }),
         });
         return call.Db.Query<string>(

@@ -40,7 +40,10 @@ internal static class Gifts
         {
             ["requests"] = rows.ToList(row => new JsonObject
             {
-                ["id"] = row.Id, ["user"] = People.Describe(call, row.Sender), ["expiry_time"] = Time(row.Expires), ["extra"] = JsonNode.Parse(row.Items),
+                ["id"] = row.Id,
+                ["user"] = People.Describe(call, row.Sender),
+                ["expiry_time"] = Time(row.Expires),
+                ["extra"] = JsonNode.Parse(row.Items),
             }),
         };
     }

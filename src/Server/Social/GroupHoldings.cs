@@ -156,7 +156,10 @@ internal static class GroupHoldings
         call.Db.Query<(string Name, string Data, long Modified)>("select name, data, modified from group_texts where group_id = @group order by name", new { group })
             .Select(static row => new JsonObject
             {
-                ["key"] = row.Name, ["value"] = new JsonObject { ["data"] = row.Data }, ["last_modified"] = Output.Date(row.Modified), ["version"] = Latest,
+                ["key"] = row.Name,
+                ["value"] = new JsonObject { ["data"] = row.Data },
+                ["last_modified"] = Output.Date(row.Modified),
+                ["version"] = Latest,
             });
 
     private static JsonObject TellTexts(Call call, string group, string list, HashSet<string>? wanted) =>

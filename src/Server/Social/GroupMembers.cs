@@ -225,7 +225,11 @@ internal static class GroupMembers
         """,
         new { player, call.Now, group, kind = call.Part("kind") }).ToList().Select(static row => new JsonObject
         {
-            ["id"] = row.Id, ["group"] = row.Group, ["role"] = Groups.Member, ["sent_time"] = Output.Date(row.Sent), ["expiry_time"] = Output.Date(row.Expires),
+            ["id"] = row.Id,
+            ["group"] = row.Group,
+            ["role"] = Groups.Member,
+            ["sent_time"] = Output.Date(row.Sent),
+            ["expiry_time"] = Output.Date(row.Expires),
         });
 
     private static IEnumerable<string> Players(Call call) => call.JsonField("users").List("The users") is { Count: <= MostAtOnce } users

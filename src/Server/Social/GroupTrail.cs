@@ -36,8 +36,12 @@ internal static class GroupTrail
         {
             ["events"] = rows.ToList().ToList(row => new JsonObject
             {
-                ["group_type"] = call.Part("kind"), ["group_id"] = row.Group, ["evt"] = row.Event, ["evt_time"] = Output.Date(row.At),
-                ["evt_data"] = new JsonObject { ["user"] = People.Describe(call, row.About) }, ["user"] = People.Describe(call, row.Actor),
+                ["group_type"] = call.Part("kind"),
+                ["group_id"] = row.Group,
+                ["evt"] = row.Event,
+                ["evt_time"] = Output.Date(row.At),
+                ["evt_data"] = new JsonObject { ["user"] = People.Describe(call, row.About) },
+                ["user"] = People.Describe(call, row.Actor),
             }),
         };
     }

@@ -105,8 +105,14 @@ internal static class Groups
         var members = call.Db.Query<(string Player, string Role)>("select player, role from group_members where group_id = @group order by number", new { group }).ToList();
         var told = new JsonObject
         {
-            ["id"] = group, ["name"] = name, ["description"] = description, ["image_url"] = image, ["membership"] = membership,
-            ["attributes"] = JsonNode.Parse(attributes), ["member_count"] = members.Count, ["npc"] = false,
+            ["id"] = group,
+            ["name"] = name,
+            ["description"] = description,
+            ["image_url"] = image,
+            ["membership"] = membership,
+            ["attributes"] = JsonNode.Parse(attributes),
+            ["member_count"] = members.Count,
+            ["npc"] = false,
         };
         if (kind == Faction)
             told["geo_auto_allocate"] = false;

@@ -92,7 +92,10 @@ internal static class Progress
                     Wallets.Change(call, item.Split(':')[1], (long)count!);
                 return new JsonObject
                 {
-                    ["id"] = (string?)reward["id"], ["name"] = (string?)reward["name"], ["status"] = "given", ["reward_items"] = items.DeepClone(),
+                    ["id"] = (string?)reward["id"],
+                    ["name"] = (string?)reward["name"],
+                    ["status"] = "given",
+                    ["reward_items"] = items.DeepClone(),
                     ["processed"] = items.Select(static item => (item.Key, true)).ToObject(),
                 };
             }),

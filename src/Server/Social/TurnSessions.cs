@@ -88,8 +88,15 @@ internal static class TurnSessions
         {
             ["session"] = new JsonObject
             {
-                ["sess_id"] = session, ["has_rounds"] = true, ["is_turn_based"] = isTurnBased, ["league_id"] = league, ["attribs"] = JsonNode.Parse(attributes),
-                ["start_time"] = Output.Date(started), ["start_time_timestamp"] = started, ["end_time"] = null, ["end_time_timestamp"] = null,
+                ["sess_id"] = session,
+                ["has_rounds"] = true,
+                ["is_turn_based"] = isTurnBased,
+                ["league_id"] = league,
+                ["attribs"] = JsonNode.Parse(attributes),
+                ["start_time"] = Output.Date(started),
+                ["start_time_timestamp"] = started,
+                ["end_time"] = null,
+                ["end_time_timestamp"] = null,
                 ["users"] = members.ToList(static entry =>
                 {
                     var user = entry.Person.DeepClone();
@@ -99,7 +106,8 @@ internal static class TurnSessions
                 ["session_scores"] = members.ToList(static entry => new JsonObject { ["user"] = Identity(entry.Person), ["score"] = entry.member.Score }),
                 ["round_scores"] = members.ToList(entry => new JsonObject
                 {
-                    ["user"] = new JsonObject { ["attribs"] = Identity(entry.Person), ["creator"] = entry == members[0] }, ["score"] = entry.member.Round,
+                    ["user"] = new JsonObject { ["attribs"] = Identity(entry.Person), ["creator"] = entry == members[0] },
+                    ["score"] = entry.member.Round,
                 }),
             },
         };
@@ -203,7 +211,8 @@ internal static class TurnSessions
             {
                 failed.Add(new JsonObject
                 {
-                    ["sess_id"] = id, ["error"] = new JsonObject { ["code"] = refusal.Code, ["message"] = refusal.Message, ["code_str"] = refusal.Name },
+                    ["sess_id"] = id,
+                    ["error"] = new JsonObject { ["code"] = refusal.Code, ["message"] = refusal.Message, ["code_str"] = refusal.Name },
                 });
             }
         return new() { ["failed_requests"] = failed };

@@ -20,8 +20,10 @@ internal static class Bookings
     private const int MostWriters = 1000;
 
     public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call =>
-        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0])
-        with { IsOnlyForOwner = kind.IsOnlyForOwner };
+        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0]) with
+    {
+        IsOnlyForOwner = kind.IsOnlyForOwner,
+    };
 
     private static JsonObject BookSeveral(Call call)
     {

@@ -164,7 +164,7 @@ public sealed class NobodyGetsInTests : IDisposable
     }
 
     private static string PathOf(Route route) =>
-        Regex.Replace(route.Path.Replace("{id}", "mine").Replace("{mode}", "guest"), @"\{(target|item)\}", "item_5006").Replace("{", "").Replace("}", "");
+        Regex.Replace(route.Path.Replace("{id}", "mine").Replace("{mode}", "guest").Replace("{kind}", "clan"), @"\{(target|item)\}", "item_5006").Replace("{", "").Replace("}", "");
 
     private (int Status, JsonNode Reply) AsMe(string method, string path, string body) =>
         server.Ask(method, Api + path, body, ("Authorization", me.Token), ("writer", "w"), ("write-number", $"{++number}"));

@@ -190,9 +190,12 @@ public class EveryRequestTests
             }
         }
 
-        // These hubs also tell of writes, which are sent again until they are booked.
-        var others = TwoPlayers.FailureEventsBeside(
-            typeof(Hub.Notifications), typeof(Hub.Scores), typeof(Hub.Storage), typeof(Hub.Wallet), typeof(Hub.Inventory), typeof(Hub.UserProfile));
-        Assert.Empty(others.Except(All.Select(static row => row.Failure)).Except(["OnCurrentTimeRequestFailed"]));
+        Type[] hubs =
+        [
+            typeof(Hub.Sessions), typeof(Hub.Groups.Clan), typeof(Hub.Groups.ClanZ), typeof(Hub.Groups.Faction), typeof(Hub.Groups.Inventory), typeof(Hub.Groups.Wallet),
+            typeof(Hub.Groups.Scores), typeof(Hub.Groups.Storage), typeof(Hub.Groups.Lock), typeof(Hub.Social), typeof(Hub.Lobby), typeof(Hub.Gifts), typeof(Hub.Chat),
+            typeof(Hub.ActivityFeed), typeof(Hub.Invites), typeof(Hub.AppConfig), typeof(Hub.Quests), typeof(Hub.Rewards), typeof(Hub.Achievements),
+        ];
+        Assert.Empty(TwoPlayers.FailureEventsOf(hubs).Except(All.Select(static row => row.Failure)));
     }
 }

@@ -106,6 +106,7 @@ public sealed class GroupJourneyTests : IDisposable
         GWManager.instance.IsUnplugged = true;
         Account.Visitor.Pass(30);
         Assert.Equal("OnClanActivityFeedFailed", Assert.Single(players.Failures).Event);
+        players.Failures.Clear();
         GWManager.instance.IsUnplugged = false;
         clan.PostMessage(bob, new Dictionary<string, object?> { ["text"] = "Well played" });
         Account.Visitor.Pass(60);

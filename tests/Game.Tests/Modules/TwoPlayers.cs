@@ -37,7 +37,7 @@ internal sealed class TwoPlayers : IDisposable
     /// <summary>Those of the player who has the turn: the event, what the server said, and the tag.</summary>
     public List<(string Event, string Error, string? Tag)> Failures { get; } = [];
 
-    public static IEnumerable<string> FailureEventsBeside(params Type[] hubs) => AllFailures.Where(failure => !hubs.Contains(failure.Hub)).Select(static failure => failure.Name);
+    public static IEnumerable<string> FailureEventsOf(Type[] hubs) => AllFailures.Where(failure => hubs.Contains(failure.Hub)).Select(static failure => failure.Name);
 
     /// <summary>The game starts again, with that player.</summary>
     public GWUser Play(string name)
