@@ -24,6 +24,7 @@ public class TableFileTests
     private static readonly (string File, Type Row)[] Packaged =
     [
         ("PracticeModeData", typeof(PracticeModeData.BowlerData)),
+        ("FieldingPresetData", typeof(FieldingPresetData)),
         ("FtueParams", typeof(FtueParams.Data)),
         ("EventSpecificFTUE", typeof(EventSpecificFTUE)),
         ("OfflineModeFixtures", typeof(OfflineModeFixtureData)),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework;
 using Game.Data;
 using Game.Engine;
 using Game.Fielding;
@@ -33,6 +34,26 @@ public class TableRulesTests : IDisposable
             Rising(0, row._x1_PitchBoundary_TOTAL, row._x1_PitchBoundary_Perfect, row._x2_PitchBoundary_Perfect, row._x2_PitchBoundary_TOTAL, 100);
             Rising(0, row._y1_PitchBoundary_TOTAL, row._y1_PitchBoundary_Perfect, row._y2_PitchBoundary_Perfect, row._y2_PitchBoundary_TOTAL, 100);
         });
+    }
+
+    [Fact]
+    public void The_sixteen_fields_are_such_as_the_umpire_allows()
+    {
+        var (fields, map) = (GameParamsScript.instance, Store._FieldingPresetDataHolder);
+        World.Current.Tick(60);
+        Func<int, int>[] all =
+        [
+            fields.getFIELDSETTING_OPEN1, fields.getFIELDSETTING_OPEN2, fields.getFIELDSETTING_OPEN3, fields.getFIELDSETTING_OPEN4,
+            fields.getFIELDSETTING_DEFEND1, fields.getFIELDSETTING_DEFEND2, fields.getFIELDSETTING_DEFEND3, fields.getFIELDSETTING_DEFEND4,
+            fields.getFIELDSETTING_NORMAL1, fields.getFIELDSETTING_NORMAL2, fields.getFIELDSETTING_NORMAL3, fields.getFIELDSETTING_NORMAL4,
+            fields.getFIELDSETTING_PP1, fields.getFIELDSETTING_PP2, fields.getFIELDSETTING_PP3, fields.getFIELDSETTING_PP4,
+        ];
+        for (var number = 0; number < all.Length; number++)
+        {
+            var places = Enumerable.Range(0, 9).Select(all[number]).ToHashSet();
+            Assert.Equal(9, places.Count);
+            Assert.True(places.Count(FieldingPresetDataHolder.IsOutside) <= (number < 12 ? 5 : 2) && places.Count(map.IsBehindSquareLeg) <= 2);
+        }
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public static class CheckPointFiles
 
         // Fetched at the start, though it is read with a later group.
         [eGameLaunchCheckPoint] = ["LiveTournamentGlobalConfig.json"],
+        [eBallPhysicsCheckPoint] = [GameParamsScript.File],
         [eBeforeAnyModeClickCheckPoint] = ["Badwords.txt", "LoadingTips.txt"],
     };
 

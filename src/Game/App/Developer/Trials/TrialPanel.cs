@@ -19,6 +19,7 @@ public sealed class TrialPanel : Component
         ["broadcast"] = static place => place.AddComponent<GamePlayEventTest>(),
         ["six"] = static place => place.AddComponent<UIVfxTest>(),
         ["throw"] = static place => place.AddComponent<temp>(),
+        ["texture"] = static place => place.AddComponent<TextureSerialization>(),
         ["figures"] = static place => place.AddComponent<LoadTestScene>(),
     };
 
@@ -26,6 +27,7 @@ public sealed class TrialPanel : Component
     public SceneObject _Content = null!;
     public UiTemplate _Button = null!;
     public UiTemplate _Line = null!;
+    public UiTemplate _Picture = null!;
     public UiTemplate _Card = null!;
 
     public static IReadOnlyCollection<string> Names => All.Keys;
@@ -45,6 +47,8 @@ public sealed class TrialPanel : Component
     public void Close() => Object.Destroy();
 
     public SceneObject AddCard() => _Card.Create(_Content);
+
+    public void AddPicture(string source) => _Picture.Create<Picture>(_Content).Source = source;
 
     public Button AddButton(string text, Action pressed, SceneObject? card = null)
     {
