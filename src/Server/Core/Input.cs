@@ -56,6 +56,15 @@ internal static class Input
             ? number
             : throw Refusal.Malformed($"{what} must be a number.");
 
+    /// <summary>The same for what waits for others. What has expired doesn't count, and goes.</summary>
+    /// <param name="owner">The column that says who caused it.</param>
+    public static void LimitOpen(this Call call, string table, string owner, int most)
+    {
+        call.Db.Execute($"delete from {table} where {owner} = @Player and expires <= @Now", new { call.Player, call.Now });
+        if (call.Db.ExecuteScalar<long>($"select count(*) from {table} where {owner} = @Player", new { call.Player }) > most)
+            throw Refusal.TooLarge($"A player has at most {most} open {table}.");
+    }
+
     /// <summary>No player can fill the disk.</summary>
     /// <param name="table">Has a column "player".</param>
     public static void LimitRows(this Call call, string table, int most)

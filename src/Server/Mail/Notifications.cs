@@ -1,4 +1,5 @@
 using Server.Accounts;
+using Server.Social;
 
 namespace Server.Mail;
 
@@ -13,6 +14,7 @@ internal static class Notifications
         "alter table notifications add column sender text references players on delete cascade")
     {
         Routes = [Route.Get(Route.Game + "notification", Poll), Route.Post(Route.V1 + "notifications/{mode}/{id}/post", Post)],
+        Farewell = Forget,
     };
 
     private const string CustomField = "custom:";
@@ -30,6 +32,13 @@ internal static class Notifications
         delete from notifications where player = @receiver and number <= (select max(number) from notifications where player = @receiver) - @MostWaiting
         """,
         new { receiver, message = message.ToJsonString(), call.Player, MostWaiting });
+
+    // Others may have been told of him by a third player.
+    private static void Forget(Call call)
+    {
+        foreach (var (name, identity) in People.Describe(call, call.Player).Where(static member => member.Key is "deviceid" or "fbid"))
+            call.Db.Execute("delete from notifications where message like @text escape '!'", new { text = Search.Containing($"\"{name}\":{identity!.ToJsonString()}") });
+    }
 
     private static JsonObject Poll(Call call)
     {

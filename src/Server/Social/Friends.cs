@@ -83,8 +83,7 @@ internal static class Friends
             var id = call.Db.ExecuteScalar<string>("select id from friend_requests where sender = @sender and player = @player", new { sender = call.Player, player });
             Notifications.Send(call, player, new() { ["msg"] = "friend_request", ["custom"] = new JsonObject { ["req_id"] = id, ["from"] = People.Describe(call, call.Player) } });
         }
-        if (call.Db.ExecuteScalar<long>("select count(*) from friend_requests where sender = @Player", new { call.Player }) > MostFriends)
-            throw Refusal.TooLarge($"A player has at most {MostFriends} open requests.");
+        call.LimitOpen("friend_requests", "sender", MostFriends);
         return new() { ["found"] = found.Count };
     }
 

@@ -56,8 +56,7 @@ internal static class Gifts
             call.Db.Execute("insert into gift_requests values (@id, @sender, @player, @items, @expires)", new { id, sender = call.Player, player, items = items.ToJsonString(), expires });
             Tell(call, player, "gift_requested", id, items, expires);
         }
-        if (call.Db.ExecuteScalar<long>("select count(*) from gift_requests where sender = @Player", new { call.Player }) > MostOpen)
-            throw Refusal.TooLarge($"A player has at most {MostOpen} open requests.");
+        call.LimitOpen("gift_requests", "sender", MostOpen);
         return new() { ["request_id"] = id, ["request"] = new JsonObject { ["expiry_time"] = Time(expires), ["extra"] = items } };
     }
 

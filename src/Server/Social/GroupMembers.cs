@@ -57,7 +57,7 @@ internal static class GroupMembers
         call.Db.Execute(
             "insert into group_requests values (@id, @group, @Player, @expires) on conflict (group_id, player) do update set expires = @expires",
             new { id = Guid.NewGuid().ToString("N"), group, call.Player, expires = call.Now + SecondsToAnswer });
-        call.LimitRows("group_requests", MostAtOnce);
+        call.LimitOpen("group_requests", "player", MostAtOnce);
         return new() { ["membership_request_id"] = call.Db.ExecuteScalar<string>("select id from group_requests where group_id = @group and player = @Player", new { group, call.Player }) };
     }
 
@@ -202,8 +202,7 @@ internal static class GroupMembers
                 new { id = Guid.NewGuid().ToString("N"), group, player, sender = call.Player, call.Now, expires = call.Now + SecondsToAnswer });
             Groups.Tell(call, player, group, "invite", Invites(call, player, group).Single());
         }
-        if (call.Db.ExecuteScalar<long>("select count(*) from group_invites where sender = @Player", new { call.Player }) > MostInvites)
-            throw Refusal.TooLarge($"A player has at most {MostInvites} open invites.");
+        call.LimitOpen("group_invites", "sender", MostInvites);
         return null;
     }
 

@@ -26,13 +26,16 @@ internal static partial class Search
             {
                 var isPart = comparison == "~=";
                 sql += isPart ? $" and lower({column}) like @v{number} escape '!'" : $" and {column} {comparison} @v{number}";
-                values.Add($"v{number}", isPart ? $"%{Wildcard().Replace(value.ToLowerInvariant(), "!$0")}%" : value);
+                values.Add($"v{number}", isPart ? Containing(value.ToLowerInvariant()) : value);
             }
             else
                 throw Refusal.Malformed("Nobody can search for that.");
         }
         return (sql, values);
     }
+
+    /// <summary>A pattern for "like … escape '!'" that finds the text anywhere.</summary>
+    public static string Containing(string text) => $"%{Wildcard().Replace(text, "!$0")}%";
 
     [GeneratedRegex("^(?<name>[a-z_]+)(?<op>>=|<=|~=|>|<|=)(?<value>.{0,128})$", RegexOptions.Singleline)]
     private static partial Regex Query();

@@ -156,7 +156,7 @@ public class EveryRequestTests
         ("OnUserQuestsListFailed", "GET quests/guest/anna", tag => Me.FetchQuests("", tag)),
         ("OnUserQuestStatusUpdateFailed", $"POST quests/{new string('0', 32)}/guest/anna status=active", tag => new GWUserQuestProgress(Me, new GWQuest()).UpdateStatus("active", tag)),
         ("OnUserQuestProgressUpdateFailed", $"POST quests/{new string('0', 32)}/guest/anna/progress runs=2.5", tag => new GWUserQuestProgress(Me, new GWQuest()).UpdateProgress(new Dictionary<string, double> { ["runs"] = 2.5 }, tag)),
-        ("OnRewardsFetchFailed", "POST rewards/user/guest/anna/activity activity=nets&field=balls&nonce=", tag => GWManager.GetRewards(Me, "nets", "balls", "60", TAG: tag)),
+        ("OnRewardsFetchFailed", "POST rewards/user/guest/anna/activity activity=nets&field=balls&value=60&nonce=", tag => GWManager.GetRewards(Me, "nets", "balls", "60", TAG: tag)),
         ("OnAllAchievementsFailed", "GET achievements", tag => GWManager.FetchAllAchievements(tag)),
         ("OnUserAchievementsFailed", "GET achievements/user/guest/anna", tag => Me.FetchAchievements(tag)),
 

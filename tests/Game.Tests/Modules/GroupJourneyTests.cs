@@ -205,6 +205,9 @@ public sealed class GroupJourneyTests : IDisposable
         players.Play(Bob);
         players.Succeed(() => clan.Join(GWManager.User!));
         players.Succeed(() => clan.wallet!.Credit(new Dictionary<string, float> { ["gold"] = 10 }));
+        players.Play("carol");
+        players.Play(Bob);
+        players.Succeed(() => clan.SendInvites(GWManager.User!, [new Dictionary<string, string> { ["mode"] = "guest", ["id"] = "carol" }]));
         players.Server.Kill();
         players.Server.Start();
 

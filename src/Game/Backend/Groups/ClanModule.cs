@@ -1,6 +1,9 @@
 using System.Text.Json.Nodes;
 using Game.Backend.ActivityFeed;
+using static Game.Backend.Endpoint;
 using static Game.Backend.ModuleRequest;
+using Attributes = System.Collections.Generic.IReadOnlyDictionary<string, object?>;
+using Entries = System.Collections.Generic.IReadOnlyList<System.Collections.Generic.IReadOnlyDictionary<string, string>>;
 
 namespace Game.Backend.Groups;
 
@@ -10,21 +13,21 @@ internal interface IClanModule
     void FetchDetails(GWUserGroup group, string id, string? TAG);
     void Leave(GWUserGroup group, GWUser user, string? TAG);
     void FetchActivities(GWUserGroup group, ulong since, uint start, uint limit, string? TAG, Func<List<GWActivityRecord>, List<GWActivityRecord>>? pick = null);
-    void PostActivity(GWUserGroup group, GWUser user, string type, GWActivityRecord.Scopes[]? scopes, IReadOnlyDictionary<string, object?>? extra, string? TAG);
-    void PostMessage(GWUserGroup group, GWUser user, IReadOnlyDictionary<string, object?> msg, string? TAG);
-    void Update(GWClan clan, GWUser user, IReadOnlyDictionary<string, object?>? attributes, bool isToReplace, string? TAG);
+    void PostActivity(GWUserGroup group, GWUser user, string type, GWActivityRecord.Scopes[]? scopes, Attributes? extra, string? TAG);
+    void PostMessage(GWUserGroup group, GWUser user, Attributes msg, string? TAG);
+    void Update(GWClan clan, GWUser user, Attributes? attributes, bool isToReplace, string? TAG);
     void Delete(GWClan clan, GWUser user, bool force, string? TAG);
     void Join(GWClan clan, GWUser user, string? invite_id, string? role, string? TAG);
     void ListMembers(GWClan clan, string? TAG);
     void ListAdmins(GWClan clan, string? TAG);
-    void ChangeAdmins(GWClan clan, GWUser user, IReadOnlyList<IReadOnlyDictionary<string, string>> users, bool isToRemove, string? TAG);
+    void ChangeAdmins(GWClan clan, GWUser user, Entries users, bool isToRemove, string? TAG);
     void ListRequests(GWClan clan, GWUser user, string? TAG);
     void AnswerRequests(GWClan clan, GWUser user, string? role, IReadOnlyList<GWClanZMembershipRequest> accepted, IReadOnlyList<GWClanZMembershipRequest> rejected, string? TAG);
     void RemoveMember(GWClan clan, GWUser admin, GWUser member, string? TAG);
     void TransferOwnership(GWClan clan, GWUser owner, GWUser next, string? ownersNewRole, string? TAG);
     void ChangeRole(GWClan clan, GWUser caller, GWUser member, string role, bool isPromotion, string? TAG);
     void FetchTrail(GWUser user, GWClan? clan, string? evt_type, ulong start, ulong limit, string? TAG);
-    void Invite(GWClan clan, GWUser user, IReadOnlyList<IReadOnlyDictionary<string, string>> invitees, string? TAG);
+    void Invite(GWClan clan, GWUser user, Entries invitees, string? TAG);
 }
 
 /// <summary>Both kinds of clan: they differ in their path, their records and their events.</summary>
@@ -33,37 +36,36 @@ internal sealed class ClanModule<TClan, TRole, TRequest>(string path) : GroupMod
     where TRole : GWClanRole
     where TRequest : GWClanZMembershipRequest
 {
-    public readonly Operation<Signal<GWUser, TClan, string?>> Creation = Operation<Signal<GWUser, TClan, string?>>.Post(path + "user/{0}/{1}/new");
-    public readonly Operation<Signal<GWUser, TClan, string?>> Updating = Operation<Signal<GWUser, TClan, string?>>.Post(path + "{0}");
-    public readonly Operation<Signal<GWUser, TClan, bool, string?>> Deletion = Operation<Signal<GWUser, TClan, bool, string?>>.Post(path + "{0}/delete");
-    public readonly Operation<Signal<List<TClan>, long, string?>> Searching = Operation<Signal<List<TClan>, long, string?>>.Post(path + "search");
-    public readonly Operation<Signal<List<GWGroupConfig>, string?>> Configs = Operation<Signal<List<GWGroupConfig>, string?>>.Get(path + "configs");
-    public readonly Operation<Signal<List<TRole>, string?>> Roles = Operation<Signal<List<TRole>, string?>>.Get(path + "roles");
-    public readonly Operation<Signal<Dictionary<string, bool>, string?>> Permissions = Operation<Signal<Dictionary<string, bool>, string?>>.Get(path + "perms");
+    public readonly Operation<Signal<GWUser, TClan, string?>> Creation = new(Post(path + "user/{0}/{1}/new"));
+    public readonly Operation<Signal<GWUser, TClan, string?>> Updating = new(Post(path + "{0}"));
+    public readonly Operation<Signal<GWUser, TClan, bool, string?>> Deletion = new(Post(path + "{0}/delete"));
+    public readonly Operation<Signal<List<TClan>, long, string?>> Searching = new(Post(path + "search"));
+    public readonly Operation<Signal<List<GWGroupConfig>, string?>> Configs = new(Get(path + "configs"));
+    public readonly Operation<Signal<List<TRole>, string?>> Roles = new(Get(path + "roles"));
+    public readonly Operation<Signal<Dictionary<string, bool>, string?>> Permissions = new(Get(path + "perms"));
 
     /// <summary>The text is the request's id when somebody has to agree first.</summary>
-    public readonly Operation<Signal<GWUser, TClan, string?, string?>> Joining = Operation<Signal<GWUser, TClan, string?, string?>>.Post(path + "{0}/user/{1}/{2}/join");
-    public readonly Operation<Signal<TClan, Dictionary<GWUser, string?>, string?>> Members = Operation<Signal<TClan, Dictionary<GWUser, string?>, string?>>.Get(path + "{0}/members");
-    public readonly Operation<Signal<TClan, List<GWUser>, string?>> Admins = Operation<Signal<TClan, List<GWUser>, string?>>.Get(path + "{0}/admins");
-    public readonly Operation<Signal<GWUser, TClan, List<GWUser>, string?>> AdminChange = Operation<Signal<GWUser, TClan, List<GWUser>, string?>>.Post(path + "{0}/admins");
-    public readonly Operation<Signal<TClan, List<TRequest>, string?>> Requests = Operation<Signal<TClan, List<TRequest>, string?>>.Get(path + "{0}/membership/requests");
+    public readonly Operation<Signal<GWUser, TClan, string?, string?>> Joining = new(Post(path + "{0}/user/{1}/{2}/join"));
+    public readonly Operation<Signal<TClan, Dictionary<GWUser, string?>, string?>> Members = new(Get(path + "{0}/members"));
+    public readonly Operation<Signal<TClan, List<GWUser>, string?>> Admins = new(Get(path + "{0}/admins"));
+    public readonly Operation<Signal<GWUser, TClan, List<GWUser>, string?>> AdminChange = new(Post(path + "{0}/admins"));
+    public readonly Operation<Signal<TClan, List<TRequest>, string?>> Requests = new(Get(path + "{0}/membership/requests"));
 
     /// <summary>With those whose answer couldn't be booked.</summary>
-    public readonly Operation<Signal<GWUser, TClan, List<GWClanMembershipRequest>, string?>> Answers =
-        Operation<Signal<GWUser, TClan, List<GWClanMembershipRequest>, string?>>.Post(path + "{0}/membership/requests");
-    public readonly Operation<Signal<TClan, GWUser, GWUser, string?>> Removal = Operation<Signal<TClan, GWUser, GWUser, string?>>.Post(path + "{0}/user/{1}/{2}/remove");
-    public readonly Operation<Signal<TClan, GWUser, GWUser, string?>> Transfer = Operation<Signal<TClan, GWUser, GWUser, string?>>.Post(path + "{0}/{1}/{2}/ownership/transfer");
-    public readonly Operation<Signal<TClan, GWUser, string, string?>> Promotion = Operation<Signal<TClan, GWUser, string, string?>>.Post(path + "{0}/{1}/{2}/promote");
-    public readonly Operation<Signal<TClan, GWUser, string, string?>> Demotion = Operation<Signal<TClan, GWUser, string, string?>>.Post(path + "{0}/{1}/{2}/demote");
-    public readonly Operation<Signal<GWUser, List<GWGroupInvite>, string?>> Invites = Operation<Signal<GWUser, List<GWGroupInvite>, string?>>.Get(path + "user/{0}/{1}/invites");
-    public readonly Operation<Signal<GWUser, TClan, string?>> Inviting = Operation<Signal<GWUser, TClan, string?>>.Post(path + "{0}/invites");
-    public readonly Operation<Signal<List<GWGroupTrailRecord>, string?>> Trail = Operation<Signal<List<GWGroupTrailRecord>, string?>>.Post(path + "user/{0}/{1}/history");
+    public readonly Operation<Signal<GWUser, TClan, List<GWClanMembershipRequest>, string?>> Answers = new(Post(path + "{0}/membership/requests"));
+    public readonly Operation<Signal<TClan, GWUser, GWUser, string?>> Removal = new(Post(path + "{0}/user/{1}/{2}/remove"));
+    public readonly Operation<Signal<TClan, GWUser, GWUser, string?>> Transfer = new(Post(path + "{0}/{1}/{2}/ownership/transfer"));
+    public readonly Operation<Signal<TClan, GWUser, string, string?>> Promotion = new(Post(path + "{0}/{1}/{2}/promote"));
+    public readonly Operation<Signal<TClan, GWUser, string, string?>> Demotion = new(Post(path + "{0}/{1}/{2}/demote"));
+    public readonly Operation<Signal<GWUser, List<GWGroupInvite>, string?>> Invites = new(Get(path + "user/{0}/{1}/invites"));
+    public readonly Operation<Signal<GWUser, TClan, string?>> Inviting = new(Post(path + "{0}/invites"));
+    public readonly Operation<Signal<List<GWGroupTrailRecord>, string?>> Trail = new(Post(path + "user/{0}/{1}/history"));
 
     public required Func<GWClanRole, TRole> RoleOf { get; init; }
 
     public required Func<GWClanMembershipRequest, TRequest> RequestOf { get; init; }
 
-    public void Create(GWUser owner, IReadOnlyDictionary<string, object?>? attributes, string? TAG) =>
+    public void Create(GWUser owner, Attributes? attributes, string? TAG) =>
         AddAttributes(Creation.Row.Ask(TAG, owner), attributes).Execute(data => Creation.Done.Raise(owner, Read(data.Need("clan")), TAG));
 
     public void Search(IReadOnlyDictionary<string, string> queries, int start, int? limit, string? TAG) =>
@@ -82,7 +84,7 @@ internal sealed class ClanModule<TClan, TRole, TRequest>(string path) : GroupMod
     public void ListPermissions(string? TAG) => Permissions.Row.Ask(TAG).Execute(data =>
         Permissions.Done.Raise(data.Need("available_perms").Elements().ToDictionary(static pair => pair[0].Text(), static pair => pair[1].Flag()), TAG));
 
-    public void Update(GWClan clan, GWUser user, IReadOnlyDictionary<string, object?>? attributes, bool isToReplace, string? TAG) =>
+    public void Update(GWClan clan, GWUser user, Attributes? attributes, bool isToReplace, string? TAG) =>
         AddAttributes(Updating.Row.Ask(TAG, clan).AddUser(user), attributes).AddIfSet("replace_attrs", isToReplace && clan is not GWClanZ).Execute(data =>
         {
             clan.update(data.Need("clan"));
@@ -112,7 +114,7 @@ internal sealed class ClanModule<TClan, TRole, TRequest>(string path) : GroupMod
 
     public void ListAdmins(GWClan clan, string? TAG) => Admins.Row.Ask(TAG, clan).Execute(data => Admins.Done.Raise((TClan)clan, ReadAdmins(data), TAG));
 
-    public void ChangeAdmins(GWClan clan, GWUser user, IReadOnlyList<IReadOnlyDictionary<string, string>> users, bool isToRemove, string? TAG)
+    public void ChangeAdmins(GWClan clan, GWUser user, Entries users, bool isToRemove, string? TAG)
     {
         NeedEntries(users);
         AdminChange.Row.Ask(TAG, clan).AddUser(user).AddIfGiven("users", ListOf(users)).AddIfSet("remove", isToRemove)
@@ -187,7 +189,7 @@ internal sealed class ClanModule<TClan, TRole, TRequest>(string path) : GroupMod
         Invites.Done.Raise(
             user, [.. data.NeedOrNull("clan_invites").Elements().Select(static invite => GWGroupInvite.Read(invite, invite["clan"] is { } clan ? Read(clan) : null))], TAG));
 
-    public void Invite(GWClan clan, GWUser user, IReadOnlyList<IReadOnlyDictionary<string, string>> invitees, string? TAG)
+    public void Invite(GWClan clan, GWUser user, Entries invitees, string? TAG)
     {
         NeedEntries(invitees);
         Inviting.Row.Ask(TAG, clan).AddUser(user).AddIfGiven("users", ListOf(invitees)).Execute(_ => Inviting.Done.Raise(user, (TClan)clan, TAG));
@@ -198,16 +200,18 @@ internal sealed class ClanModule<TClan, TRole, TRequest>(string path) : GroupMod
         Trail.Row.Ask(TAG, user).AddIfGiven("clan_id", clan?.IdToString()).AddIfFilled("evt", evt_type).AddPage((long)start, (long)limit)
             .Execute(data => Trail.Done.Raise([.. data.Need("events").Elements().Select(GWGroupTrailRecord.Read)], TAG));
 
-    private static BaseRequest AddAttributes(BaseRequest request, IReadOnlyDictionary<string, object?>? attributes)
+    private static BaseRequest AddAttributes(BaseRequest request, Attributes? attributes)
     {
         foreach (var (name, value) in ObjectOf(attributes ?? new Dictionary<string, object?>()))
-            request.AddField(name, value is JsonValue text && text.TryGetValue(out string? plain) ? plain : value?.ToJsonString() ?? "null");
+            request.AddField(
+                name is "mode" or "id" ? throw new ArgumentException($"an attribute cannot be called {name}") : name,
+                value is JsonValue text && text.TryGetValue(out string? plain) ? plain : value?.ToJsonString() ?? "null");
         return request;
     }
 
     private static List<GWUser> ReadAdmins(JsonNode? reply) => [.. reply.Need("admins").Elements().Select(UserReader.Person)];
 
-    private static void NeedEntries(IReadOnlyList<IReadOnlyDictionary<string, string>> users)
+    private static void NeedEntries(Entries users)
     {
         foreach (var user in users)
         {

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Game.Backend.ActivityFeed;
+using Attributes = System.Collections.Generic.IReadOnlyDictionary<string, object?>;
 
 namespace Game.Backend.Groups;
 
@@ -25,10 +26,10 @@ public sealed class GWFaction : GWUserGroup
     public void Leave(GWUser user, string? TAG = null) => Manager.LeaveFaction(this, user, TAG);
 
     public void PostActivity(
-        GWUser user, string activity_type, GWActivityRecord.Scopes[]? scopes = null, IReadOnlyDictionary<string, object?>? extra_data = null, string? TAG = null) =>
+        GWUser user, string activity_type, GWActivityRecord.Scopes[]? scopes = null, Attributes? extra_data = null, string? TAG = null) =>
         Manager.PostFactionActivity(this, user, activity_type, scopes, extra_data, TAG);
 
-    public void PostMessage(GWUser user, IReadOnlyDictionary<string, object?> msg, string? TAG = null) => Manager.PostFactionMessage(this, user, msg, TAG);
+    public void PostMessage(GWUser user, Attributes msg, string? TAG = null) => Manager.PostFactionMessage(this, user, msg, TAG);
 
     public override void update(JsonNode data)
     {

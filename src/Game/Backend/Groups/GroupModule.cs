@@ -1,5 +1,7 @@
 using System.Text.Json.Nodes;
 using Game.Backend.ActivityFeed;
+using static Game.Backend.Endpoint;
+using Attributes = System.Collections.Generic.IReadOnlyDictionary<string, object?>;
 
 namespace Game.Backend.Groups;
 
@@ -9,12 +11,12 @@ namespace Game.Backend.Groups;
 internal class GroupModule<TGroup>(string path, string key)
     where TGroup : GWUserGroup, new()
 {
-    public readonly Operation<Signal<List<TGroup>, string?>> Listing = Operation<Signal<List<TGroup>, string?>>.Get(path + "list");
-    public readonly Operation<Signal<TGroup, string?>> Details = Operation<Signal<TGroup, string?>>.Get(path + "{0}");
-    public readonly Operation<Signal<GWUser, TGroup, string?>> Leaving = Operation<Signal<GWUser, TGroup, string?>>.Post(path + "{0}/user/{1}/{2}/leave");
-    public readonly Operation<Signal<TGroup, List<GWActivityRecord>, string?>> Feed = Operation<Signal<TGroup, List<GWActivityRecord>, string?>>.Get(path + "{0}/activities");
-    public readonly Operation<Signal<GWUser, TGroup, string?>> Activity = Operation<Signal<GWUser, TGroup, string?>>.Post(path + "{0}/activities");
-    public readonly Operation<Signal<GWUser, TGroup, string?>> Message = Operation<Signal<GWUser, TGroup, string?>>.Post(path + "{0}/msg/post");
+    public readonly Operation<Signal<List<TGroup>, string?>> Listing = new(Get(path + "list"));
+    public readonly Operation<Signal<TGroup, string?>> Details = new(Get(path + "{0}"));
+    public readonly Operation<Signal<GWUser, TGroup, string?>> Leaving = new(Post(path + "{0}/user/{1}/{2}/leave"));
+    public readonly Operation<Signal<TGroup, List<GWActivityRecord>, string?>> Feed = new(Get(path + "{0}/activities"));
+    public readonly Operation<Signal<GWUser, TGroup, string?>> Activity = new(Post(path + "{0}/activities"));
+    public readonly Operation<Signal<GWUser, TGroup, string?>> Message = new(Post(path + "{0}/msg/post"));
 
     public void List(string? TAG) => Listing.Row.Ask(TAG).Execute(data => Listing.Done.Raise(ReadAll(data), TAG));
 
@@ -25,8 +27,7 @@ internal class GroupModule<TGroup>(string path, string key)
         Details.Done.Raise((TGroup)group, TAG);
     });
 
-    public void Leave(GWUserGroup group, GWUser user, string? TAG) =>
-        Leaving.Row.Ask(TAG, group, user).Execute(_ => Leaving.Done.Raise(user, (TGroup)group, TAG));
+    public void Leave(GWUserGroup group, GWUser user, string? TAG) => Leaving.Row.Ask(TAG, group, user).Execute(_ => Leaving.Done.Raise(user, (TGroup)group, TAG));
 
     /// <param name="pick">Chooses among the activities before anybody hears of them.</param>
     public void FetchActivities(
@@ -38,10 +39,10 @@ internal class GroupModule<TGroup>(string path, string key)
         });
 
     public void PostActivity(
-        GWUserGroup group, GWUser user, string type, GWActivityRecord.Scopes[]? scopes, IReadOnlyDictionary<string, object?>? extra, string? TAG) =>
+        GWUserGroup group, GWUser user, string type, GWActivityRecord.Scopes[]? scopes, Attributes? extra, string? TAG) =>
         GWManager.AddActivity(Activity.Row.Ask(TAG, group).AddUser(user), type, scopes, extra).Execute(_ => Activity.Done.Raise(user, (TGroup)group, TAG));
 
-    public void PostMessage(GWUserGroup group, GWUser user, IReadOnlyDictionary<string, object?> msg, string? TAG) =>
+    public void PostMessage(GWUserGroup group, GWUser user, Attributes msg, string? TAG) =>
         Message.Row.Ask(TAG, group).AddUser(user, "sender:").AddIfGiven("msg", ModuleRequest.ObjectOf(msg))
             .Execute(_ => Message.Done.Raise(user, (TGroup)group, TAG));
 

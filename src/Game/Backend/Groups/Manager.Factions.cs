@@ -1,4 +1,6 @@
 using Game.Backend.ActivityFeed;
+using static Game.Backend.Endpoint;
+using Attributes = System.Collections.Generic.IReadOnlyDictionary<string, object?>;
 
 namespace Game.Backend.Groups;
 
@@ -6,8 +8,7 @@ namespace Game.Backend.Groups;
 public static partial class Manager
 {
     internal static readonly GroupModule<GWFaction> Factions = new("groups/faction/", "faction");
-    internal static readonly Operation<Signal<GWUser, GWFaction, string?>> JoiningFaction =
-        Operation<Signal<GWUser, GWFaction, string?>>.Post("groups/faction/{0}/user/{1}/{2}/join");
+    internal static readonly Operation<Signal<GWUser, GWFaction, string?>> JoiningFaction = new(Post("groups/faction/{0}/user/{1}/{2}/join"));
 
     public static void ListFactions(string? TAG = null) => Factions.List(TAG);
 
@@ -24,9 +25,9 @@ public static partial class Manager
     public static void FetchFactionActivities(GWFaction faction, uint start = 0, uint limit = 100, string? TAG = null) =>
         Factions.FetchActivities(faction, since: 0, start, limit, TAG);
 
-    public static void PostFactionActivity(GWFaction faction, GWUser user, string activity_type, GWActivityRecord.Scopes[]? scopes = null, IReadOnlyDictionary<string, object?>? extra_data = null, string? TAG = null) =>
+    public static void PostFactionActivity(
+        GWFaction faction, GWUser user, string activity_type, GWActivityRecord.Scopes[]? scopes = null, Attributes? extra_data = null, string? TAG = null) =>
         Factions.PostActivity(faction, user, activity_type, scopes, extra_data, TAG);
 
-    public static void PostFactionMessage(GWFaction faction, GWUser user, IReadOnlyDictionary<string, object?> msg, string? TAG = null) =>
-        Factions.PostMessage(faction, user, msg, TAG);
+    public static void PostFactionMessage(GWFaction faction, GWUser user, Attributes msg, string? TAG = null) => Factions.PostMessage(faction, user, msg, TAG);
 }

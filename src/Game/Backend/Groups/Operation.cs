@@ -8,8 +8,4 @@ internal sealed record Operation<TNews>(Endpoint Row)
     public TNews Done { get; } = new();
 
     public Signal<GWException, string?> Failed => Row.Failed!;
-
-    public static Operation<TNews> Get(string path) => new(Endpoint.Get(path, new()));
-
-    public static Operation<TNews> Post(string path) => new(Endpoint.Post(path, new()));
 }

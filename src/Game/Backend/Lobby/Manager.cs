@@ -23,7 +23,7 @@ public static class Manager
         Search.Ask(TAG, user).AddField("compare", filter.ToString().ToLowerInvariant()).AddField("delta", delta).AddPage(start, limit).Execute(data =>
             Hub.OnOppnsFound.Raise(
                 [.. data.Need("all").Need("data").Elements().Select(UserReader.Opponent)],
-                [.. data.Need("friends").Need("data").Elements().Select(entry => GWFriend.Read(entry, user))],
+                [.. data.Need("friends").Need("data").Elements().Select(entry => GWFriend.Read(entry, user) with { user = null, src = null })],
                 TAG));
 
     public static void FindRandomOpponents(

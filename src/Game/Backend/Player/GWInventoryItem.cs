@@ -41,7 +41,7 @@ public class GWInventoryItem(string id = "")
     {
         Item_id = item["item_id"]?.Text() ?? Item_id;
         Item_class = item["item_class"]?.Text() ?? Item_class;
-        Units = item["units"]?.Whole() ?? Units;
+        update_units(item);
         Level = item["level"]?.Whole() ?? Level;
         Usage_period = item["usage_period"]?.Text() ?? Usage_period;
         Item_code = item["item_code"]?.Text() ?? Item_code;
@@ -51,6 +51,8 @@ public class GWInventoryItem(string id = "")
         Attribs = item["attribs"]?.Texts() ?? Attribs;
         Linked_items = item["linked_items"]?.Elements().Select(Json.Text).ToHashSet() ?? Linked_items;
     }
+
+    public void update_units(JsonNode item) => Units = item["units"]?.Whole() ?? Units;
 }
 
 /// <summary>An item in somebody's hands.</summary>

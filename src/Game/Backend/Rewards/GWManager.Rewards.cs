@@ -16,16 +16,14 @@ public sealed partial class GWManager
     public static void GetRewards(GWRewardActivity activity, string? TAG = null)
     {
         NeedLoginAnd(activity);
-        var fields = new SortedDictionary<string, string>(StringComparer.Ordinal)
-        {
-            ["activity"] = activity.activity_name,
-            ["field"] = activity.activity_field,
-            ["value"] = activity.activity_field_value,
-            ["nonce"] = Timer.ConvertToUnixTime(DateTime.UtcNow).ToString(CultureInfo.InvariantCulture),
-        };
-        if (activity.activity_extra_data is { } extra)
-            fields["extra_data"] = Json.From(extra).ToJsonString();
-        RewardRows.Fetch.Ask(TAG, activity.user).AddEach("", fields).AddField("signature", Sign(fields)).AddField("signature_algo", "sha256")
+        var nonce = Timer.ConvertToUnixTime(DateTime.UtcNow).ToString(CultureInfo.InvariantCulture);
+        List<KeyValuePair<string, string>> fields =
+        [
+            new("activity", activity.activity_name), new("field", activity.activity_field), new("value", activity.activity_field_value),
+            .. activity.activity_extra_data is { } extra ? [new("extra_data", Json.From(extra).ToJsonString())] : Array.Empty<KeyValuePair<string, string>>(),
+            new("nonce", nonce),
+        ];
+        RewardRows.Fetch.Ask(TAG, activity.user).AddEach("", fields).AddField("signature", Sign(fields, nonce)).AddField("signature_algo", "sha256")
             .ExecuteBehindWrites(activity.user, data =>
             {
                 var rewards = (data?["rewards"]).Elements().Select(GWRewardEntry.Read).ToList();
@@ -45,11 +43,11 @@ public sealed partial class GWManager
     }
 
     /// <summary>Over all fields by name, with the key among them.</summary>
-    private static string Sign(SortedDictionary<string, string> fields)
+    private static string Sign(IEnumerable<KeyValuePair<string, string>> fields, string nonce)
     {
-        var signed = new SortedDictionary<string, string>(fields, StringComparer.Ordinal) { ["secret_key"] = NimboAppSecretKey };
+        var signed = fields.Append(new("secret_key", NimboAppSecretKey)).OrderBy(static field => field.Key, StringComparer.Ordinal);
         var message = string.Concat(signed.Select(static field => $"{field.Key}={field.Value}&"));
-        var digest = HMACSHA256.HashData(Encoding.UTF8.GetBytes($"{app_id}:{NimboAppSecretKey}:{fields["nonce"]}"), Encoding.UTF8.GetBytes(message));
+        var digest = HMACSHA256.HashData(Encoding.UTF8.GetBytes($"{app_id}:{NimboAppSecretKey}:{nonce}"), Encoding.UTF8.GetBytes(message));
         return Convert.ToBase64String(Encoding.ASCII.GetBytes(Convert.ToHexStringLower(digest)));
     }
 

@@ -10,6 +10,8 @@ public sealed partial class GWSession(string? sess_id, GWUser? user = null)
     private const string Waiting = "waiting";
     private const string Unknown = "unknown";
 
+    private static readonly string[] Times = ["start_time", "start_time_timestamp", "end_time", "end_time_timestamp"];
+
     public GWUser? user { get; } = user;
 
     public string sess_id { get; } = sess_id ?? "";
@@ -46,6 +48,8 @@ public sealed partial class GWSession(string? sess_id, GWUser? user = null)
         is_turn_based = data["is_turn_based"]?.Flag() ?? is_turn_based;
         if (data["league_id"].Text() is { Length: > 0 } league)
             league_id = league;
+        foreach (var name in Times)
+            data.NeedOrNull(name);
         update_times(data);
         update_attribs(data.NeedOrNull("attribs").Texts());
         foreach (var told in data.NeedOrNull("users").Elements())

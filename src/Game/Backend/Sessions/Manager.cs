@@ -63,7 +63,7 @@ public static class Manager
 
     private static void TakeChallenge(GWNotificationMessage message, GWUser user, GWSession session)
     {
-        var opponent = (GWUser)(message.custom_attrs["oppn"] ?? throw new FormatException("\"from\" is no user."));
+        var opponent = message.custom_attrs.GetValueOrDefault("oppn") as GWUser ?? throw new FormatException("\"from\" is no user.");
         if (session.users.Count == 0)
         {
             session.AddMember(user, "");

@@ -28,15 +28,15 @@ public class SessionScore
     {
         if (told is not JsonObject members)
         {
-            score = Read(told, score);
+            score = (float)Read(told, score);
             return;
         }
         (xp, hp, rp) = ((int)Read(members["xp"], xp), (int)Read(members["hp"], hp), (int)Read(members["rp"], rp));
-        score = Read(members["score"], score);
+        score = (float)Read(members["score"], score);
     }
 
-    private static float Read(JsonNode? told, float held) =>
-        told == null ? held : float.TryParse(told.Text(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static double Read(JsonNode? told, double held) =>
+        told == null ? held : double.TryParse(told.Text(), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }
 
 /// <summary>A member's part in the round that is being played.</summary>

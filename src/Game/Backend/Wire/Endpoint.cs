@@ -46,7 +46,7 @@ public sealed record Endpoint(string Name, REQ_TYPE Method, string Path, Api Api
     /// <summary>Hears when it fails. The rows of the further modules name it; elsewhere it comes with each request.</summary>
     public Signal<GWException, string?>? Failed { get; init; }
 
-    public static Endpoint Get(string path, Signal<GWException, string?> failed) => new(path, REQ_TYPE.HTTP_GET, path, Api.V1) { Failed = failed };
+    public static Endpoint Get(string path, Signal<GWException, string?>? failed = null) => new(path, REQ_TYPE.HTTP_GET, path, Api.V1) { Failed = failed ?? new() };
 
-    public static Endpoint Post(string path, Signal<GWException, string?> failed) => new(path, REQ_TYPE.HTTP_POST, path, Api.V1) { Failed = failed };
+    public static Endpoint Post(string path, Signal<GWException, string?>? failed = null) => new(path, REQ_TYPE.HTTP_POST, path, Api.V1) { Failed = failed ?? new() };
 }
