@@ -32,6 +32,6 @@ public enum HudFeatures
     /// <summary>One press blocks the ball, whichever way he steers the bat.</summary>
     DefendButton = 1 << 11,
 
-    /// <summary>Each ball of the over shows the booster that it was played with.</summary>
-    Boosters = 1 << 12,
+    /// <summary>A rival bats at the same time: who is ahead stands in the place of the rates, and each ball of the over shows its booster.</summary>
+    Race = 1 << 12,
 }

@@ -15,6 +15,8 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
 
     private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts | DefendButton;
 
+    private const HudFeatures Versus = HudFeatures.Match | Race | PowerPlayBadge | Presets | FreeHit | DefendButton;
+
     public static readonly HudMode Season = new(SCREEN_SEASON_MODE_HUD, "PfSeasonModePausePopup", TwoInnings)
     {
         ScoreBoard = SCREEN_SEASON_MODE_SCORE_BOARD,
@@ -44,6 +46,10 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
     {
         ScoreBoard = SCREEN_OFFLINE_SCORE_BOARD,
     };
+
+    public static readonly HudMode Pvp = new(SCREEN_PVP_MODE_HUD, "", Versus) { CannotPause = CannotPauseHere };
+
+    public static readonly HudMode Lobby = new(SCREEN_LOBBY_MODE_HUD, "", Versus) { CannotPause = CannotPauseHere };
 
     public static readonly HudMode Practice = new(SCREEN_PRACTICE_HUD, "PfPracticeModePausePopup", SettingsButton | ResumesAfterAdverts);
 

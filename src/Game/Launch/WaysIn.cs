@@ -37,6 +37,8 @@ public static class WaysIn
         ["prime"] = new StagedLegend(new(5, 0)),
         ["senior"] = new StagedLegend(new(11, 0)),
 
+        ["pvp-match"] = new StagedRace(),
+
         ["career"] = new HomeVisit(HomeEntries.Career.Open),
         ["fixtures"] = new StagedSeason("LANTERN", Wins: 1),
         ["season-toss"] = new StagedFixture(GamePlayMode.BOTH),

@@ -41,7 +41,7 @@ public sealed class RaceTests : IDisposable
         Assert.False(rival.CatchUp(17, 6, 2));
 
         Assert.Equal((17, 7, 2, false), (rival.Runs, rival.Balls, rival.Wickets, rival.IsOver));
-        Assert.Equal((0, 5, 11, 17, 17), (rival.RunsAfter(0), rival.RunsAfter(1), rival.RunsAfter(4), rival.RunsAfter(7), rival.RunsAfter(99)));
+        Assert.Equal((0, 5, 11, 17, 17), (rival.Pace.RunsAfter(0), rival.Pace.RunsAfter(1), rival.Pace.RunsAfter(4), rival.Pace.RunsAfter(7), rival.Pace.RunsAfter(99)));
         Assert.Equal((2, 3), (balls, changes));
 
         Assert.True(rival.Add(Ball("W", 17, 8, 10)));

@@ -35,6 +35,10 @@ internal sealed class ModelMatch : IDisposable
     public ModelMatch(StagedFixture fixture, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null, bool isResumed = false)
         : this(fixture with { IsResumed = isResumed }, player ?? new ModelPlayer { Seed = seed }, seed, dataFolder) => Until(() => IsOver || IsBallAwaited);
 
+    /// <summary>The same with a race against a rival.</summary>
+    public ModelMatch(StagedRace race, ulong seed = 1, ModelPlayer? player = null, string? dataFolder = null)
+        : this(race, player ?? new ModelPlayer { Seed = seed }, seed, dataFolder) => AwaitBall();
+
     /// <summary>Takes over the match that the screens of a running game have started.</summary>
     public ModelMatch(World world)
     {
@@ -61,6 +65,8 @@ internal sealed class ModelMatch : IDisposable
     public GamePlayFullMatch Match => (GamePlayFullMatch)Playing;
 
     public GamePlayLegendaryMode Legendary => (GamePlayLegendaryMode)Playing;
+
+    public GamePlayVersusMode Race => (GamePlayVersusMode)Playing;
 
     public ScoreCard Card => Playing.mScoreCard;
 

@@ -11,7 +11,7 @@ internal sealed class BattingLesson(MatchHud hud)
     private double? dueAt;
 
     /// <summary>It follows the tutorial match, in the modes that have presets.</summary>
-    public bool IsPending => hud.UserBats && hud.Mode.Has(HudFeatures.Presets)
+    public bool IsPending => hud.UserBats && hud.Mode.CanPause && hud.Mode.Has(HudFeatures.Presets)
         && ProfileManager.Instance.IsLegendaryFtueCompleted() && ProfileManager.Instance.IsNewBattingFtueCompleted() == 0;
 
     /// <summary>The ball waits for it.</summary>

@@ -54,7 +54,7 @@ public sealed class ScoreBar : HudPart
         _Bowler.UpdateBowlerData(card.mBowlingLineup.GetCurrBowler());
         if (card.mScore.mOverDataList is not [.., var over])
             return;
-        if (Hud.Mode.Has(HudFeatures.Boosters))
+        if (Hud.Mode.Has(HudFeatures.Race))
             _CurrentOverInfo.UpdateCurrentOverInfoPVP(over);
         else
             _CurrentOverInfo.UpdateCurrentOverInfo(over);
@@ -66,7 +66,8 @@ public sealed class ScoreBar : HudPart
         if (!InMatch)
             return;
         var isStars = Hud.Mode.Has(HudFeatures.StarsInnings);
-        _NonStrikerPanel.Object.IsActive = _RunRatePanel.Object.IsActive = !isStars;
+        _NonStrikerPanel.Object.IsActive = !isStars;
+        _RunRatePanel.Object.IsActive = !isStars && !Hud.Mode.Has(HudFeatures.Race);
         LRequired.Object.IsActive = isStars;
         var team = GamePlay.pBattingTeam;
         _TextTeamName.Term = team._CountryShortName.Length > 0 ? team._CountryShortName : team._DisplayName;

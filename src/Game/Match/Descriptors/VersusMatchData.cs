@@ -29,7 +29,10 @@ public abstract class VersusMatchData : MatchDataBase
     /// <summary>The mode in whose table the teams stand.</summary>
     protected abstract GameMode Mode { get; }
 
-    public void BeginRace() => Rival = new RivalInnings(LastBall);
+    /// <summary>How the player's own innings has grown.</summary>
+    public Pace Pace { get; private set; } = new(0);
+
+    public void BeginRace() => (Rival, Pace) = (new RivalInnings(LastBall), new Pace(LastBall));
 
     public override GameResult ResultAfter(GameRuleStruct innings) =>
         RaceResult.Of(new(innings._TotalRun, innings._IsLastWicket || innings._ValidBallCnt >= LastBall), Rival.ForResult);

@@ -13,16 +13,20 @@ public sealed class RivalInnings(int length)
     /// <summary>Raised once for each ball, when everything here is up to date.</summary>
     public readonly Signal<RealtimeScoreData> BallIsBowled = new();
 
-    /// <summary>Raised after a ball, and when the totals were put right without one.</summary>
+    /// <summary>Raised before that, and when the totals were put right without a ball.</summary>
     public readonly Signal Changed = new();
 
-    private readonly List<RealtimeScoreData> over = new(2 * CurrentOver.BallsInOver);
-    private readonly int[] runsAfter = new int[length + 1];
+    /// <summary>Whoever knows of him tells here what isn't a ball: a power play, that he left or came back.</summary>
+    public readonly Signal<eOpponentBroadCastState> News = new();
 
-    public int Runs { get; private set; }
+    private readonly List<RealtimeScoreData> over = new(2 * CurrentOver.BallsInOver);
+
+    public Pace Pace { get; } = new(length);
+
+    public int Runs => Pace.Runs;
 
     /// <summary>Those that count.</summary>
-    public int Balls { get; private set; }
+    public int Balls => Pace.Balls;
 
     public int Wickets { get; private set; }
 
@@ -33,9 +37,6 @@ public sealed class RivalInnings(int length)
 
     public RaceInnings ForResult => new(Runs, IsOver);
 
-    /// <summary>The total when so many balls had been bowled, so that two innings can be compared ball for ball.</summary>
-    public int RunsAfter(int balls) => runsAfter[Math.Clamp(balls, 0, Balls)];
-
     /// <returns>False when no innings can go on like that: the ball is ignored.</returns>
     public bool Add(RealtimeScoreData ball)
     {
@@ -44,9 +45,8 @@ public sealed class RivalInnings(int length)
         if (over is [.., { overEnd: true }])
             over.Clear();
         over.Add(ball);
-        Take(ball.totalRun, ball.totalBall, ball.totalWicket);
+        Reach(ball.totalRun, ball.totalBall, ball.totalWicket);
         BallIsBowled.Raise(ball);
-        Changed.Raise();
         return true;
     }
 
@@ -58,8 +58,7 @@ public sealed class RivalInnings(int length)
             return false;
         if (balls / CurrentOver.BallsInOver != Balls / CurrentOver.BallsInOver)
             over.Clear();
-        Take(runs, balls, wickets);
-        Changed.Raise();
+        Reach(runs, balls, wickets);
         return true;
     }
 
@@ -67,12 +66,10 @@ public sealed class RivalInnings(int length)
         balls >= Balls && balls <= length && wickets >= Wickets && wickets <= Matchscore.WicketsOfAnInnings
         && runs >= Runs && runs - Runs <= MostRunsOfABall * (balls - Balls + 1);
 
-    private void Take(int runs, int balls, int wickets)
+    private void Reach(int runs, int balls, int wickets)
     {
-        // What came while balls were missed is spread evenly over them.
-        for (var ball = Balls + 1; ball < balls; ball++)
-            runsAfter[ball] = Runs + ((runs - Runs) * (ball - Balls) / (balls - Balls));
-        runsAfter[balls] = runs;
-        (Runs, Balls, Wickets) = (runs, balls, wickets);
+        Pace.Reach(runs, balls);
+        Wickets = wickets;
+        Changed.Raise();
     }
 }

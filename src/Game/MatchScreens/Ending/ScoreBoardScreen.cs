@@ -23,23 +23,28 @@ public class ScoreBoardScreen : MatchChildScreen
 
     protected override bool GoesOnWithBack => false;
 
-    private bool IsOver => _RefGameManager!.pCurrGameManagerState == GameManagerStates.OVER;
+    protected virtual bool MayForfeit => !IsOver;
+
+    /// <summary>False while the match goes on without the player.</summary>
+    protected virtual bool MayGoOn => true;
+
+    protected virtual LocalizationKey ForfeitInfo =>
+        new("KEY_LEAGUE_FORFEIT_BODY", Words.NameOf(MatchData._currentGamePlayMode == GamePlayMode.BOWLING ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam));
+
+    protected bool IsOver => _RefGameManager!.pCurrGameManagerState == GameManagerStates.OVER;
 
     public void OnForfiet()
     {
-        var opponent = MatchData._currentGamePlayMode == GamePlayMode.BOWLING ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam;
-        Dialogs.Confirm(
-            "KEY_FORFEIT_POPUP_TITLE", new("KEY_LEAGUE_FORFEIT_BODY", Words.NameOf(opponent)), Forfeit,
-            () => Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false)));
+        Dialogs.Confirm("KEY_FORFEIT_POPUP_TITLE", ForfeitInfo, Forfeit, () => Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false)));
     }
 
     public void ReSet()
     {
         _Heading.Show(GamePlay.mBattingTeam, Score);
-        _ForfeitBtn.Object.IsActive = !IsOver;
+        _ForfeitBtn.Object.IsActive = MayForfeit;
         if (!IsOver)
         {
-            Tell(Chase(), _NoNews);
+            Tell(Standing(), _NoNews);
             return;
         }
 
@@ -59,7 +64,7 @@ public class ScoreBoardScreen : MatchChildScreen
         ReSet();
         hiddenRunCamera = Engine.coreCameraScriptRef.runCam is { Object.IsActive: true } camera ? camera : null;
         hiddenRunCamera?.Object.IsActive = false;
-        SetReady(true);
+        SetReady(MayGoOn);
     }
 
     protected override void GoOn()
@@ -74,6 +79,24 @@ public class ScoreBoardScreen : MatchChildScreen
         ((IAwaitsScreens)GamePlay).ScoreBoardViewOver();
         if (Engine.isPaused)
             Root.PauseGame();
+    }
+
+    /// <summary>How the match stands. Empty where there is no target.</summary>
+    protected virtual string Standing()
+    {
+        if (!MatchData.HasTarget)
+            return "";
+        var needed = MatchData._TargetScore - Score.mRun;
+        var mBallsRemaining = MatchData._BallsToPlay / CurrentOver.BallsInOver * CurrentOver.BallsInOver - Score.mBall;
+        return Words.Term("KEY_LEAGUE_SCORE_BOARD_GENERAL_TEXT", needed, mBallsRemaining, Words.Rate(needed, mBallsRemaining));
+    }
+
+    protected virtual void GiveUp()
+    {
+        Mode.Ending.Forfeit(GamePlay);
+        GamePlay.DeleteSavedMatch();
+        GamePlay.mGameResult = GameResult.LOST;
+        GamePlay.ChangeState(GamePlayState.STATE_GAME_OVER);
     }
 
     protected override void Disabled()
@@ -91,25 +114,12 @@ public class ScoreBoardScreen : MatchChildScreen
         _InfoTxt.Parent.Object.IsActive = news.Length > 0;
     }
 
-    /// <summary>Empty where there is no target.</summary>
-    private string Chase()
-    {
-        if (!MatchData.HasTarget)
-            return "";
-        var needed = MatchData._TargetScore - Score.mRun;
-        var mBallsRemaining = MatchData._BallsToPlay / CurrentOver.BallsInOver * CurrentOver.BallsInOver - Score.mBall;
-        return Words.Term("KEY_LEAGUE_SCORE_BOARD_GENERAL_TEXT", needed, mBallsRemaining, Words.Rate(needed, mBallsRemaining));
-    }
-
     private void Forfeit()
     {
         SoundManager.Instance?.StopCommentary();
         SoundManager.Instance?.StopAllAudio();
         isForfeited = true;
-        Mode.Ending.Forfeit(GamePlay);
-        GamePlay.DeleteSavedMatch();
-        GamePlay.mGameResult = GameResult.LOST;
-        GamePlay.ChangeState(GamePlayState.STATE_GAME_OVER);
+        GiveUp();
         ReSet();
     }
 }

@@ -100,11 +100,26 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
         return loader.LoadSides();
     }
 
+    // It hears of a ball before the HUD does.
+    protected override void Enabled()
+    {
+        base.Enabled();
+        ScoreCard.RegisterScoreUpdateCallBack(KeepPace);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        ScoreCard.UnRegisterScoreUpdateCallBack(KeepPace);
+    }
+
     protected void RegisterStates(VersusStateInitiateGame opening, VersusRules aRules)
     {
         rules = aRules;
         RegisterBallStates(opening, aRules);
     }
+
+    private void KeepPace(ScoreCard card) => Race.Pace.Reach(card.mScore.mRun, card.mScore.mBall);
 
     private static NotSupportedException NothingIsKept() => new("A race is neither kept nor begun again, and nothing in it is taken back");
 }

@@ -1,0 +1,65 @@
+using Framework.Ui;
+using Game.Hud;
+using Game.Match;
+
+namespace Game.VersusUi;
+
+/// <summary>The rival's side of a race: his name, his score, his over, and a line on what he does. It stands on the HUD and on the scoreboard.</summary>
+public sealed class RivalPanel : Component
+{
+    public Picture _OpponentTeamFlag = null!;
+    public Label OppUserNameTxt = null!;
+    public Label _TextOpponentTeamName = null!;
+    public Label _TextOpponentTeamScore = null!;
+    public Label _TextOpponentTeamOver = null!;
+    public RivalOver _OpponentCurrentOverInfo = null!;
+    public UIBroadcastSystem _Ticker = null!;
+
+    private VersusMatchData? race;
+
+    protected override void Enabled()
+    {
+        if (ProfileManager.Instance.mCurrPlayingMatchData is not VersusMatchData match)
+            return;
+        race = match;
+        race.Rival.Changed.Add(ShowScore);
+        race.Rival.BallIsBowled.Add(ShowBall);
+        race.Rival.News.Add(_Ticker.Tell);
+        ShowSide();
+        ShowScore();
+        _OpponentCurrentOverInfo.Show(race.Rival.Over);
+        _Ticker.Tell(race.Rival.IsOver ? eOpponentBroadCastState.GameEndForOpponent : eOpponentBroadCastState.GameStart);
+    }
+
+    protected override void Disabled()
+    {
+        race?.Rival.Changed.Remove(ShowScore);
+        race?.Rival.BallIsBowled.Remove(ShowBall);
+        race?.Rival.News.Remove(_Ticker.Tell);
+        race = null;
+    }
+
+    private void ShowSide()
+    {
+        var team = race!.GetOppoTeamInfo()!;
+        TeamBadge.Show(team._FlagId, _OpponentTeamFlag);
+        OppUserNameTxt.Text = race._RivalName;
+        _TextOpponentTeamName.Term = team._CountryShortName;
+    }
+
+    private void ShowScore()
+    {
+        var rival = race!.Rival;
+        _TextOpponentTeamScore.Text = $"{rival.Runs}/{rival.Wickets}";
+        _TextOpponentTeamOver.Text = $"{rival.Balls / CurrentOver.BallsInOver}.{rival.Balls % CurrentOver.BallsInOver}";
+    }
+
+    private void ShowBall(RealtimeScoreData ball)
+    {
+        _OpponentCurrentOverInfo.Show(race!.Rival.Over);
+        if (race.Rival.IsOver)
+            _Ticker.Tell(eOpponentBroadCastState.GameEndForOpponent);
+        else
+            _Ticker.Tell(ball);
+    }
+}

@@ -1,0 +1,96 @@
+using Framework.Ui;
+using Game.Match;
+using static Game.Match.BatsMan.OutResult;
+using static Game.Match.eOpponentBroadCastState;
+
+namespace Game.VersusUi;
+
+/// <summary>One line on what the rival has just done. A boundary or a wicket of his lights it up for a moment.</summary>
+public sealed class UIBroadcastSystem : Component
+{
+    private const float SecondsOfFlash = 2.2f;
+
+    public Label BroadCastText = null!;
+
+    /// <summary>A sign for each event. They lie over the rival's panel and nowhere else.</summary>
+    public Panel _Wicket = null!;
+    public Panel _Four = null!;
+    public Panel _Six = null!;
+
+    /// <summary>Of its own, so that what it says changes nothing in the match.</summary>
+    private readonly RandomSource chance = new((ulong)RandomSource.Play.Range(0, int.MaxValue));
+
+    private Panel[] Signs => field ??= [_Wicket, _Four, _Six];
+
+    public void Tell(eOpponentBroadCastState news)
+    {
+        Say(news switch
+        {
+            GameStart => "KEY_PVP_BROADCAST_START_GAME",
+            PowerPlayUsed => "KEY_PVP_BROADCAST_POWER_PLAY",
+            ConnectingToOpponent => "KEY_PVP_USER_TO_CONNECT_MSG",
+            WideBall => "KEY_PVP_BROADCAST_WIDE_BALL",
+            GameEndForOpponent => "KEY_PVP_GAME_END",
+            MatchCompleted => "KEY_PVP_MATCH_COMPLETE",
+            LeftRoom => "KEY_PVP_BROADCAST_LEFT_ROOM",
+            JoinedRoom => "KEY_PVP_BROADCAST_JOINED_ROOM",
+            _ => "",
+        });
+    }
+
+    public void Tell(RealtimeScoreData ball)
+    {
+        if (ball.ballAction == "WD")
+        {
+            Tell(WideBall);
+            return;
+        }
+        var (isOut, runs, isDoubled) = (ball.ballAction == "W", RivalOver.RunsOf(ball), ball.boosterUse == eBoosterType.DOUBLE_SCORE);
+        Say(isOut ? WicketText(ball.outType) : RunsText(runs, isDoubled));
+        if (isOut)
+            Flash(_Wicket);
+        else if (runs is 12 || (runs is 6 && !isDoubled))
+            Flash(_Six);
+        else if (runs is 8 || (runs is 4 && !isDoubled))
+            Flash(_Four);
+    }
+
+    protected override void Created() => HideSigns();
+
+    private static string WicketText(BatsMan.OutResult how) => how switch
+    {
+        BOWLED => "KEY_PVP_BROADCAST_WICKET_BOWLED",
+        CATCH => "KEY_PVP_BROADCAST_WICKET_CATCH",
+        LBW => "KEY_PVP_BROADCAST_WICKET_LBW",
+        RUNOUT => "KEY_PVP_BROADCAST_WICKET_RUNOUT",
+        _ => "KEY_PVP_BROADCAST_WICKET",
+    };
+
+    // What was hit, not what a booster made of it.
+    private static string RunsText(int runs, bool isDoubled) => (isDoubled ? runs / 2 : runs) switch
+    {
+        0 => "KEY_PVP_BROADCAST_ZERO",
+        1 => "KEY_PVP_BROADCAST_ONE",
+        2 => "KEY_PVP_BROADCAST_TWO",
+        3 => "KEY_PVP_BROADCAST_THREE",
+        4 => "KEY_PVP_BROADCAST_FOUR",
+        6 => "KEY_PVP_BROADCAST_SIX",
+        _ => "",
+    };
+
+    // Of what there is no text for, the last one stays.
+    private void Say(string key)
+    {
+        HideSigns();
+        if (key.Length > 0)
+            BroadCastText.Text = PvpBroadcastUtility.Pick(key, chance);
+    }
+
+    private void Flash(Panel sign)
+    {
+        sign.Object.IsActive = true;
+        Framework.Tweens.Tween.Call(Object, SecondsOfFlash, this, static ticker => ticker.HideSigns(), Clocks.Screen).Replacing("flash");
+    }
+
+    private void HideSigns() => Array.ForEach(Signs, static sign => sign.Object.IsActive = false);
+}

@@ -1,0 +1,63 @@
+using Game.Hud;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Modes;
+using Game.Presentation.Sound;
+using static Game.App.Screens.UiScreenID;
+
+namespace Game.VersusUi;
+
+/// <summary>Everything on the screen during a race.</summary>
+public abstract class VersusRoot : MatchScreenRoot
+{
+    protected GamePlayVersusMode Match => (GamePlayVersusMode)_RefGamePlayAdapter!;
+
+    protected override void MatchIsOver()
+    {
+        SoundManager.Instance?.StopSFXSound();
+        if (!Match.IsDecided)
+            return;
+        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.WON ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE);
+        ShowChildScreen(Match.WaitingScreen);
+    }
+}
+
+public sealed class UIGamePVP : VersusRoot
+{
+    protected override int HudScreen => SCREEN_PVP_MODE_HUD;
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = SCREEN_PVP_MODE_GAME;
+    }
+
+    protected override bool IsFor(GameMode mode) => mode == GameMode.PVP;
+
+    protected override IGameHUD MakeScreens()
+    {
+        var hud = Make<UIPvpModeHud>("InGameUI/Versus/PvpHud");
+        Make<UIPvpModeScoreBoard>("InGameUI/Versus/PvpScoreBoard").Join(RaceEnding.Pvp, SCREEN_PVP_MODE_SCORE_BOARD);
+        return hud;
+    }
+}
+
+public sealed class UIGameLobby : VersusRoot
+{
+    protected override int HudScreen => SCREEN_LOBBY_MODE_HUD;
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = SCREEN_LOBBY_MODE_GAME;
+    }
+
+    protected override bool IsFor(GameMode mode) => mode is GameMode.LOBBY or GameMode.PVP_ESPORTS;
+
+    protected override IGameHUD MakeScreens()
+    {
+        var hud = Make<UILobbyModeHud>("InGameUI/Versus/LobbyHud");
+        Make<UILobbyModeScoreBoard>("InGameUI/Versus/LobbyScoreBoard").Join(RaceEnding.Lobby, SCREEN_LOBBY_MODE_SCORE_BOARD);
+        return hud;
+    }
+}

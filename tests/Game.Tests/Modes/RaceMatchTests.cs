@@ -1,0 +1,75 @@
+using Framework;
+using Framework.Input;
+using Game.Launch;
+using Game.Match;
+using Game.Modes;
+using static Game.Match.GameResult;
+
+namespace Game.Tests.Modes;
+
+public sealed class RaceMatchTests
+{
+    private const string Maiden = ". . . . . .";
+    private const string AllOut = "4 W W W W W W W W W W";
+
+    /// <summary>Twelve balls against a rival of whom more is heard only afterwards.</summary>
+    [Theory]
+    [InlineData($"4 4 4 4 4 4 {Maiden}", 15, 9, INNING_COMPLETE, 20, 12, 2, WON, "Not Defined")]
+    [InlineData($"4 4 4 4 4 . {Maiden}", 15, 9, INNING_COMPLETE, 20, 12, 2, TIE, "Not Defined")]
+    [InlineData($"4 4 4 4 4 . {Maiden}", 15, 9, INNING_COMPLETE, 21, 10, 2, LOST, "No delivery left")]
+    [InlineData($"4 4 4 4 4 . {Maiden}", 15, 9, INNING_COMPLETE, 15, 10, 10, WON, "Not Defined")]
+    [InlineData($"4 4 4 1 1 . {Maiden}", 15, 9, LOST, 15, 9, 0, LOST, "No delivery left")]
+    [InlineData(AllOut, 3, 5, INNING_COMPLETE, 5, 6, 0, LOST, "No wicket left")]
+    [InlineData(AllOut, 5, 5, LOST, 5, 5, 0, LOST, "No wicket left")]
+    public void TheMatchWaitsForTheRivalAndEndsWithTheBallThatDecidesIt(
+        string balls, int runs, int bowled, GameResult first, int finalRuns, int finalBalls, int finalWickets, GameResult result, string reason)
+    {
+        using var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0] }));
+        var (race, rival, booked) = (match.Game.Race, match.Game.Race.Race.Rival, new List<GameResult>());
+        VersusRules.OnRaceDecided.Add(decided => booked.Add(decided.pResult));
+        Assert.True(rival.CatchUp(runs, bowled, 0));
+
+        match.Enter(balls);
+        Assert.Equal(first, race.pResult);
+        for (var press = 0; press < 60; press++)
+        {
+            var key = press % 2 == 0 ? Key.Space : Key.Enter;
+            match.Game.World.Input.Press(key);
+            match.Game.World.Tick();
+            match.Game.World.Input.Release(key);
+        }
+        Assert.Equal((first, balls.Split(' ').Length), (race.pResult, race.mScoreCard.mSavedBallList.Count));
+
+        rival.CatchUp(finalRuns, finalBalls, finalWickets);
+        Assert.Equal((result, reason, GamePlayState.STATE_GAME_OVER), (race.pResult, race.loseReason, race.mCurrGamePlayState));
+        Assert.Equal([result], booked);
+    }
+
+    [Fact]
+    public void ABallInPlayCountsThoughTheRivalHasJustLost()
+    {
+        using var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true }));
+        match.Enter("6 6");
+        match.Game.AwaitBall();
+
+        match.Game.Race.Race.Rival.CatchUp(11, 12, 3);
+        Assert.Equal(IN_PROGRESS, match.Game.Race.pResult);
+        match.Enter("6");
+
+        Assert.Equal((WON, 18), (match.Game.Race.pResult, match.Game.Score.mRun));
+    }
+
+    [Fact]
+    public void ARecordedRivalBatsBesideThePlayerAndEndsOnHisTotals()
+    {
+        using var match = new ModelMatch(new StagedRace { Overs = 2, Runs = 40, Wickets = 3 }, seed: 5);
+        var (rival, times) = (match.Race.Race.Rival, new List<double>());
+        rival.BallIsBowled.Add(_ => times.Add(Clocks.Screen.Now));
+
+        var result = match.PlayMatch();
+
+        Assert.Equal(RaceResult.Of(new(match.Score.mRun, true), rival.ForResult), result);
+        Assert.True(result == LOST || (rival.Runs, rival.Balls, rival.Wickets) == (40, 12, 3));
+        Assert.All(times.Zip(times.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 4.9, 60));
+    }
+}
