@@ -27,6 +27,8 @@ internal static class Modules
         Pvp.SeasonLists.Module,
         Pvp.HallOfFame.Module,
         Pvp.Opponents.Module,
+        Esports.Tournaments.Module,
+        Esports.SignUp.Module,
         Surveys.Survey.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,

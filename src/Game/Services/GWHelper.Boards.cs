@@ -25,17 +25,15 @@ public sealed partial class GWHelper
     public static void GetEventsDetail(string id) => GWManager.FetchLeagueDetails(id, null);
 
     /// <param name="order_by">Only for past events.</param>
-    public void GetEvents(GWEventType eType, uint startLimit, uint endlimit, SortedDictionary<string, SortOrder>? order_by, string? tag, GWUser? user = null)
+    public void GetEvents(GWEventType eType, uint startLimit, uint endlimit, SortedDictionary<string, SortOrder>? order_by, string? tag, GWUser? user = null) => For(user, player =>
     {
-        if ((user ?? Player) is not { } player)
-            return;
         if (eType == GWEventType.PAST)
             GWManager.FetchPastLeagues(player, order_by ?? [], startLimit, endlimit, tag);
         else if (eType == GWEventType.RUNNING)
             GWManager.FetchRunningLeagues(player, tag);
         else if (eType == GWEventType.FUTURE)
             GWManager.FetchFutureLeagues(player, startLimit, endlimit, tag);
-    }
+    });
 
     public void FetchGlobalLeaderBoard(
         string event_id, string lb_id, LeaderBoardType type, uint start, uint limit, IReadOnlyDictionary<string, string>? extraParams, string? tag)
@@ -51,5 +49,5 @@ public sealed partial class GWHelper
         Player?.FetchMyLBNearbyEntries(lb_id, event_id, topCount, limit, higherCount, lowerCount, extraParams, tag);
 
     public void FetchUserLBEntry(string lb_id, GWUser? user, IReadOnlyDictionary<string, string>? extraParams, string? tag) =>
-        (user ?? Player)?.FetchMyLBEntry(lb_id, extraParams, tag);
+        For(user, player => player.FetchMyLBEntry(lb_id, extraParams, tag));
 }

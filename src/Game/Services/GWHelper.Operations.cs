@@ -44,6 +44,13 @@ public sealed partial class GWHelper
 
     public void RefetchWallet(string? tag) => Player?.wallet.Refresh(tag);
 
+    /// <summary>Asks for the signed-in player when no other is given.</summary>
+    private void For(GWUser? user, Action<GWUser> ask)
+    {
+        if ((user ?? Player) is { } player)
+            ask(player);
+    }
+
     private void Save(string attribute, string value, string? tag)
     {
         AddOrUpdateAttribs(attribute, value);

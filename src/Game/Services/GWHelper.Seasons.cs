@@ -17,8 +17,6 @@ public sealed partial class GWHelper
 
     public void GetSeason(GWSeasonType eType, uint startLimit, uint endlimit, string? tag, GWUser? user = null)
     {
-        if ((user ?? Player) is not { } player)
-            return;
         Action<GWUser, uint, uint, string?>? fetch = eType switch
         {
             GWSeasonType.PAST => GWManager.FetchPastSeason,
@@ -27,7 +25,7 @@ public sealed partial class GWHelper
             GWSeasonType.ALL => GWManager.FetchAllSeason,
             _ => null,
         };
-        fetch?.Invoke(player, startLimit, endlimit, tag);
+        For(user, player => fetch?.Invoke(player, startLimit, endlimit, tag));
     }
 
     public void GetSeasonDetail(string seasonId, string? tag, GWUser? user = null) => For(user, player => GWManager.FetchSeasonDetail(player, seasonId, tag));
@@ -48,12 +46,5 @@ public sealed partial class GWHelper
     {
         yield return Wait.Seconds(SecondsBeforeProfileId, Clocks.Screen);
         For(user, player => GWManager.SeasonProfileId(player, raiseEvent, tag));
-    }
-
-    /// <summary>The signed-in player when no other is given. Offline nothing is asked.</summary>
-    private void For(GWUser? user, Action<GWUser> ask)
-    {
-        if ((user ?? Player) is { } player)
-            ask(player);
     }
 }

@@ -1,3 +1,4 @@
+using Server.Esports;
 using Server.Pvp;
 
 namespace Server.Boards;
@@ -19,6 +20,8 @@ internal sealed class Calendar(JsonNode settings, JsonNode people)
     public EventSeries Live => Events.First(static series => series.IsLive);
 
     public SeasonPlan Season { get; } = new(settings["season"]!);
+
+    public TournamentPlan Tournaments { get; } = new(settings["esports"]!);
 
     public Event? FindEvent(string id) => Events.Select(series => series.Find(id)).FirstOrDefault(static found => found != null);
 }

@@ -52,7 +52,7 @@ internal static class Profile
     }
 
     // A word with "^" in front counts only at the beginning.
-    private static bool IsFitToShow(Call call, string name) =>
+    public static bool IsFitToShow(Call call, string name) =>
         name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit)
         && !call.ReadLines("texts/Badwords.txt").Any(word => $"^{name}".Contains(word, StringComparison.OrdinalIgnoreCase));
 }

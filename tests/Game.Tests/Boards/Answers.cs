@@ -21,6 +21,16 @@ internal static class Answers
         void Hear(T value, string? tag) => heard.Add(value);
     }
 
+    public static void To(Signal<string?> answer, Action ask)
+    {
+        var told = new Signal<bool, string?>();
+        answer.Add(Pass);
+        To(told, ask);
+        answer.Remove(Pass);
+
+        void Pass(string? tag) => told.Raise(true, tag);
+    }
+
     public static (T1 First, T2 Second) To<T1, T2>(Signal<T1, T2, string?> answer, Action ask)
     {
         var both = new Signal<(T1, T2), string?>();

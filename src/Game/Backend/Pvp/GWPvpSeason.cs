@@ -91,12 +91,5 @@ public readonly record struct GWPvpSeason
 
     public static void FetchAllHOF(string seasonId, GWUser user, int limit, int lbLimit, string? tag) => GWManager.FetchAllHOF(seasonId, user, limit, lbLimit, tag);
 
-    internal static Action TakeScores(GWUser user, Write write, JsonNode? data)
-    {
-        user.profile_scores.TakeUpdate(write, data);
-        var score = data?[write.Target]?.Whole() ?? 0;
-        return () => Hub.OnSeasonScoresUpdated.Raise(user, score, write.Target, write.Tag);
-    }
-
     private static int[]? Numbers(JsonNode? list) => list is JsonArray numbers ? [.. numbers.Select(static number => (int)number.Whole())] : null;
 }

@@ -19,8 +19,16 @@ public sealed record WriteKind(
     public static readonly WriteKind Scores =
         new("scores", Endpoints.UpdateScores, static (user, write, data) => user.profile_scores.TakeUpdate(write, data), Events.Scores.OnProfileScoreUpdateFailed);
 
-    /// <summary>Also scores, but the season hears of them.</summary>
-    public static readonly WriteKind SeasonScores = Scores with { Take = GWPvpSeason.TakeScores, Failed = Events.PvpSeason.OnSeasonScoreUpdateFailed };
+    public static readonly WriteKind SeasonScores = ScoresFor(Events.PvpSeason.OnSeasonScoresUpdated, Events.PvpSeason.OnSeasonScoreUpdateFailed);
+
+    public static readonly WriteKind TournamentScores =
+        ScoresFor(Events.PvpEsportsTournament.OnTournamentScoresUpdated, Events.PvpEsportsTournament.OnTournamentScoreUpdateFailed);
+
+    public static readonly WriteKind TournamentEnergy = new(
+        "tournament energy",
+        GWManager.SpendTournamentEnergy,
+        static (_, write, _) => () => Events.PvpEsportsTournament.OnTournamentUserEnergyUpdated.Raise(write.Tag),
+        Events.PvpEsportsTournament.OnTournamentUserEnergyUpdateFailed);
 
     public static readonly WriteKind Attributes =
         new("attributes", Endpoints.UpdateProfile, static (user, write, _) => user.TakeAttributes(write), Events.UserProfile.OnProfileUpdateFailed);
@@ -55,8 +63,20 @@ public sealed record WriteKind(
     public static readonly WriteKind LivePoints = new(
         "live points", GWManager.SubmitLivePoints, static (_, write, _) => () => Events.Leaderboards.OnScoreSubmissionSucess.Raise(write.Tag), Events.Leaderboards.OnScoreSubmissionFail);
 
-    private static readonly WriteKind[] All = [Wallet, WalletDebit, Scores, Attributes, State, Credit, Debit, Bundle, Acquire, Release, Transfer, Clear, Paid, LivePoints];
+    private static readonly WriteKind[] All = [Wallet, WalletDebit, Scores, Attributes, State, Credit, Debit, Bundle, Acquire, Release, Transfer, Clear, Paid, LivePoints, TournamentEnergy];
 
     internal static WriteKind Named(string name) =>
         Array.Find(All, kind => kind.Name == name) ?? throw new FormatException($"There is no write of the kind \"{name}\".");
+
+    /// <summary>Writes of scores of which a mode hears: the player, the new total, the name of the score, and the tag.</summary>
+    private static WriteKind ScoresFor(Signal<GWUser, long, string, string?> updated, Signal<GWException, string?> failed) => Scores with
+    {
+        Take = (user, write, data) =>
+        {
+            user.profile_scores.TakeUpdate(write, data);
+            var total = data?[write.Target]?.Whole() ?? 0;
+            return () => updated.Raise(user, total, write.Target, write.Tag);
+        },
+        Failed = failed,
+    };
 }

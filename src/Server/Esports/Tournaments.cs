@@ -1,0 +1,158 @@
+using Server.Boards;
+using Server.Mail;
+
+namespace Server.Esports;
+
+/// <summary>The tournament of the week: anybody may play for its two boards, and the best of those who have signed up go on to the knock-out lists.</summary>
+internal static class Tournaments
+{
+    public static readonly Module Module = new("tournaments",
+        """
+        create table entrants (
+            player text not null references players on delete cascade, tournament text not null, ends bigint not null, name text,
+            is_registered integer not null default 0, code_hash text, code_ends bigint not null default 0, tries integer not null default 0,
+            energy integer not null, refill bigint not null default 0, is_settled integer not null default 0, primary key (player, tournament))
+        """)
+    {
+        Routes =
+        [
+            Route.Get(Route.Game + "custom/tournament/user/get", Show),
+            Route.Get(Route.Game + "custom/tournament/user/leaderboard/{board}", ShowBoard),
+            Route.Get(Route.Game + "custom/tournament/admin/qualifier/list/{stage}", ShowStage),
+        ],
+        Writes = [new("tournament energy", "PUT", Route.Game + "custom/tournament/user/energy", SpendEnergy, static (_, _, _) => null)],
+        Boards = new(Tournament.ScorePrefix, static (_, _) => null, AddPoints, OpenScores),
+        Settle = Settle,
+    };
+
+    private const int NotFoundCode = 5000016;
+    private const int SecondsAnHour = 3600;
+    private const int MostRows = 100;
+    private const int RowsAhead = 6;
+
+    /// <summary>The one that is on. Between two of them the game is told that the last is over.</summary>
+    public static Tournament Running(Call call) => call.Calendar.Tournaments.At(call.Now) is var tournament && tournament.IsOpenAt(call.Now)
+        ? tournament
+        : throw new Refusal(404, NotFoundCode, "ERR_ACTIVE_TOURNAMENT_NOT_FOUND", "No tournament is on today.", new JsonObject { ["tournament_status"] = "PAST" });
+
+    /// <summary>The caller takes part from his first look on.</summary>
+    public static void Enter(Call call, Tournament tournament) => call.Db.Execute(
+        "insert into entrants (player, tournament, ends, energy) values (@Player, @Id, @End, @MostEnergy) on conflict do nothing",
+        new { call.Player, tournament.Id, tournament.End, call.Calendar.Tournaments.MostEnergy });
+
+    public static bool IsRegistered(Call call, Tournament tournament) =>
+        call.Db.ExecuteScalar<bool>("select count(*) from entrants where player = @Player and tournament = @Id and is_registered = 1", new { call.Player, tournament.Id });
+
+    private static JsonObject Show(Call call)
+    {
+        Modules.SettleWhatIsDue(call);
+        var (plan, tournament) = (call.Calendar.Tournaments, Running(call));
+        Enter(call, tournament);
+        var (units, refill) = EnergyOf(call, tournament);
+        return new()
+        {
+            ["id"] = tournament.Id,
+            ["is_registered_user"] = IsRegistered(call, tournament),
+            ["tournament_energy"] = new JsonObject { ["units"] = units, ["next_update"] = Output.Date(refill) },
+            ["start_time"] = Output.Date(tournament.Week.Start),
+            ["end_time"] = Output.Date(tournament.End),
+            ["user_registration_expiry"] = Output.Date(tournament.End),
+            ["unregister_days"] = 0,
+            ["auto_refill_time"] = plan.RefillHours,
+            ["refill_units"] = plan.MostEnergy,
+            ["max_refill"] = plan.MostEnergy,
+            ["daily_leaderboard_scoring_field"] = tournament.DayScoreName(call.Now),
+            ["global_leaderboard_scoring_field"] = tournament.ScoreName,
+            ["daily_lb_level"] = 1,
+        };
+    }
+
+    private static (int Units, long Refill) EnergyOf(Call call, Tournament tournament)
+    {
+        var (units, refill) = call.Db.QuerySingle<(int, long)>("select energy, refill from entrants where player = @Player and tournament = @Id", new { call.Player, tournament.Id });
+        return refill <= call.Now ? (call.Calendar.Tournaments.MostEnergy, call.Now) : (units, refill);
+    }
+
+    // A match that a video has opened spends none, so having none left is no reason to refuse.
+    private static void SpendEnergy(Call call, string target, JsonObject body)
+    {
+        var tournament = call.Calendar.Tournaments.At(call.Now);
+        if (!tournament.IsOpenAt(call.Now))
+            return;
+        Enter(call, tournament);
+        var (units, refill) = EnergyOf(call, tournament);
+        if (refill == call.Now)
+            refill += call.Calendar.Tournaments.RefillHours * SecondsAnHour;
+        call.Db.Execute(
+            "update entrants set energy = @left, refill = @refill where player = @Player and tournament = @Id",
+            new { left = Math.Max(0, units - 1), refill, call.Player, tournament.Id });
+    }
+
+    // What was won before midnight counts for the day on which it arrives.
+    private static void AddPoints(Call call, string name, Func<double, double> change)
+    {
+        var tournament = call.Calendar.Tournaments.At(call.Now);
+        if (!tournament.IsOpenAt(call.Now) || !name.StartsWith(tournament.ScoreName + "_", StringComparison.Ordinal))
+            return;
+        Enter(call, tournament);
+        var points = Math.Clamp(change(0), 0, call.Calendar.Tournaments.MostPointsAMatch);
+        foreach (var board in IsRegistered(call, tournament) ? [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered] : new[] { tournament.DayScoreName(call.Now), tournament.ScoreName })
+            Standings.Change(call, board, held => held + points, long.MaxValue);
+    }
+
+    private static IEnumerable<(string, string)> OpenScores(Call call)
+    {
+        var tournament = call.Calendar.Tournaments.At(call.Now);
+        foreach (var name in tournament.IsOpenAt(call.Now) ? [tournament.DayScoreName(call.Now), tournament.ScoreName] : Array.Empty<string>())
+            yield return (name, name);
+    }
+
+    // The first few, and then those around him.
+    private static JsonObject ShowBoard(Call call)
+    {
+        var tournament = Running(call);
+        var board = call.Part("board") switch
+        {
+            "daily" => tournament.DayBoard(call),
+            "global" => tournament.WeekBoard(call),
+            _ => throw Refusal.NotFound("board"),
+        };
+        var (top, limit) = (Number(call, "top_users"), Number(call, "limit"));
+        var around = Standings.Own(call, board).Rank - RowsAhead;
+        var rows = around <= top + 1 || Standings.Total(call, board) <= limit
+            ? Leaderboards.Describe(call, Standings.Rows(call, board, 1, limit), 1)
+            : [.. Leaderboards.Describe(call, Standings.Rows(call, board, 1, top), 1).Concat(Leaderboards.Describe(call, Standings.Rows(call, board, around, limit - top), around)).Select(static row => row!.DeepClone())];
+        return new() { ["overall"] = rows };
+    }
+
+    private static int Number(Call call, string field) => int.TryParse(call.Field(field), out var number) ? Math.Clamp(number, 0, MostRows) : MostRows;
+
+    private static JsonArray ShowStage(Call call)
+    {
+        var stages = call.Calendar.Tournaments.Stages;
+        if (!int.TryParse(call.Part("stage"), out var stage) || stage < 1 || stage > stages.Length)
+            throw Refusal.NotFound("stage");
+        var rows = Standings.Rows(call, call.Calendar.Tournaments.LastOver(call.Now).BoardOfRegistered(call), 1, stages[stage - 1].Players);
+        return new([.. rows.Select(static (row, index) => new JsonObject { ["rank"] = index + 1, ["score"] = row.Score, ["displayname"] = row.Name })]);
+    }
+
+    private static void Settle(Call call)
+    {
+        foreach (var id in call.Db.Query<string>("select tournament from entrants where player = @Player and is_settled = 0 and ends <= @Now", new { call.Player, call.Now }).ToList())
+        {
+            call.Db.Execute("update entrants set is_settled = 1 where player = @Player and tournament = @id", new { call.Player, id });
+            if (call.Calendar.Tournaments.Find(id) is not { } over || Standings.Own(call, over.BoardOfRegistered(call)) is not { Score: > 0 } own)
+                continue;
+            if (call.Calendar.Tournaments.Stages.LastOrDefault(stage => own.Rank <= stage.Players).Gives is { } gifts)
+                Inbox.Send(
+                    call,
+                    $"esports-{id}",
+                    $"E-sports: you finished {Ordinal(own.Rank)}",
+                    "Your points of the week have taken you into the knock-out lists. Well played, and here is your prize.",
+                    gifts,
+                    new() { ["priority"] = 1, ["img_name"] = "welcome" });
+        }
+    }
+
+    private static string Ordinal(long rank) => rank + (rank % 10, rank / 10 % 10) switch { (1, not 1) => "st", (2, not 1) => "nd", (3, not 1) => "rd", _ => "th" };
+}
