@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using System.Numerics;
 
 namespace Framework.Animation;
@@ -91,7 +92,7 @@ public sealed partial class Animator
         else
             Sample(leaving, leavingTime, leavingMirrored, earlier);
         var t = blendLeft / blendLength;
-        pose.BlendTo(earlier, t * t * (3 - 2 * t));
+        pose.BlendTo(earlier, Ease.Smooth(t));
         return pose;
     }
 

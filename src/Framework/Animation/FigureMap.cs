@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using System.Numerics;
 
 namespace Framework.Animation;
@@ -70,7 +71,7 @@ public static class FigureMap
         {
             var flat = MathF.Asin(Math.Min(1, MathF.Abs(point.X) / faceRadius)) * 180 / MathF.PI;
             var t = Math.Clamp((away - frontEnds) / (faceEnds - frontEnds), 0, 1);
-            away = float.Lerp(flat, away, t * t * (3 - 2 * t));
+            away = float.Lerp(flat, away, Ease.Smooth(t));
         }
         var share = away < faceEnds ? away / faceEnds * 0.7f : 0.7f + (away - faceEnds) / (180 - faceEnds) * 0.3f;
         return In(Face, 0.5f + MathF.CopySign(share / 2, around), (2.455f - point.Y) / 0.47f);

@@ -12,6 +12,9 @@ public static class Ease
 
     public static float OutQuad(float t) => t * (2 - t);
 
+    /// <summary>At rest at both ends.</summary>
+    public static float Smooth(float t) => t * t * (3 - 2 * t);
+
     public static float InOutQuad(float t) => t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
 
     public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);

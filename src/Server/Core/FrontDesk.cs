@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using Microsoft.AspNetCore.Http;
 using Server.Economy;
 
@@ -13,7 +12,7 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     private const string DigestHeader = "Content-Digest";
 
-    private static readonly JsonDocumentOptions WrittenByHand = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private readonly ContentFiles content = new(options.ContentFolder);
 
     public Database Database => database;
 
@@ -29,11 +28,9 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public static Task AnswerUnknown(HttpContext context) => Refuse(context, Refusal.NoRoute(), context.Request.Path.StartsWithSegments("/v1"));
 
-    public JsonNode ReadContent(string file) => JsonNode.Parse(File.ReadAllText(Path.Combine(options.ContentFolder, file)), documentOptions: WrittenByHand)!;
+    public JsonNode ReadContent(string file) => content.Read(file);
 
-    /// <summary>Those that aren't empty.</summary>
-    public string[] ReadLines(string file) =>
-        File.ReadAllText(Path.Combine(options.ContentFolder, file)).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    public string[] ReadLines(string file) => content.ReadLines(file);
 
     public async Task Answer(HttpContext context, Route route)
     {

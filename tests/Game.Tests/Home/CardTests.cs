@@ -205,12 +205,15 @@ public sealed class CardTests
 
         var cards = hub.Player.GetNotOwnedCricketerCards();
         hub.World.Ui.SetFocus(ViewOf(screen, cards[0])._ButtonCard);
-        for (var step = 0; step < 40; step++)
+        CricketerCard? last = null;
+        // Below the last row the keys go on to the bar of tabs.
+        while (hub.World.Ui.Focused?.Object.GetComponentInParents<UiCricketerCard>() is { } card && card.GetMyCricketerCard() != last)
         {
+            last = card.GetMyCricketerCard();
             hub.Press(Key.Down);
             hub.World.Tick(12);
         }
-        Assert.Equal(cards[(cards.Length - 1) / 6 * 6], hub.World.Ui.Focused!.Object.GetComponentInParents<UiCricketerCard>()!.GetMyCricketerCard());
+        Assert.Equal(cards[(cards.Length - 1) / 6 * 6], last);
 
         void ScrollThrough()
         {

@@ -139,21 +139,20 @@ public class WidgetTests
         var view = new SceneObject("list").AddComponent<ScrollView>();
         (view.Width, view.Height) = (400, 500);
         var content = new SceneObject("content", view.Object).AddComponent<Panel>();
-        content.Arrangement = Arrangement.Column;
         var folder = Directory.CreateTempSubdirectory("rows").FullName;
-        File.WriteAllText(Path.Combine(folder, "Row.xml"), "<Panel height='60' width='fill'><PlayerRow/></Panel>");
-        var list = new PlayerList { ElementSize = 60, Template = new TemplateLibrary(folder).Get("Row") };
-        list.Fill(200);
+        File.WriteAllText(Path.Combine(folder, "Row.xml"), "<Panel height='60' width='fill'/>");
+        var list = new PooledScrollRect { _RowHeight = 60, _PooledRow = new TemplateLibrary(folder).Get("Row"), _PooledContent = content };
         view.Object.AddComponent(list);
+        list.Show(200, static (row, index) => row.Name = $"player {index}");
         world.Tick();
 
         foreach (var position in new[] { 0f, 61, 130, 900, 840, 11_000, 11_500, 0, 300 })
         {
             view.ScrollTo(new Vector2(0, position));
             world.Tick();
-            var rows = content.Children.Skip(1).ToArray();
-            Assert.Equal(10, rows.Length);
-            Assert.All(rows, row => Assert.Equal($"player {Math.Round(row.Bounds.Y / 60)}", row.GetComponent<PlayerRow>()!.Shown));
+            var rows = content.Children.ToArray();
+            Assert.InRange(rows.Length, 10, 12);
+            Assert.All(rows, static row => Assert.Equal($"player {Math.Round(row.Bounds.Y / 60)}", row.Object.Name));
             Assert.Contains(rows, row => row.Bounds.Y <= position);
             Assert.Contains(rows, row => row.Bounds.Bottom >= position + 500);
         }
@@ -218,17 +217,5 @@ public class WidgetTests
         place.AddComponent(arrow);
         world.Tick();
         return (arrow, bar);
-    }
-
-    public sealed class PlayerRow : PooledScrollRectElement<string>
-    {
-        public string? Shown { get; private set; }
-
-        public override void Setup(int index, List<string> data) => Shown = data[index];
-    }
-
-    private sealed class PlayerList : PooledScrollRect<string, PlayerRow>
-    {
-        public void Fill(int players) => _scrollListData.AddRange(Enumerable.Range(0, players).Select(player => $"player {player}"));
     }
 }

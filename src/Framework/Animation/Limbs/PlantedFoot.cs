@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using System.Numerics;
 
 namespace Framework.Animation;
@@ -66,7 +67,7 @@ internal sealed class PlantedFoot
         var ahead = velocity * (StepSeconds / 2);
         if (ahead.Length() > LegAllows / 2)
             ahead *= LegAllows / 2 / ahead.Length();
-        lag = Vector3.Lerp(stepsFrom, ahead, step * step * (3 - 2 * step));
+        lag = Vector3.Lerp(stepsFrom, ahead, Ease.Smooth(step));
         lag.Y = IsStepping ? MathF.Sin(step * MathF.PI) * StepHeight : 0;
     }
 }

@@ -11,7 +11,6 @@ namespace Game.Career;
 /// <summary>Introduces the club with which a series is played.</summary>
 public sealed class UISeasonModeSeriesTeamSelection : CareerScreen
 {
-    private const int StarId = 1;
     private const float FirstRowAfter = 0.2f;
     private const float SecondsARow = 0.08f;
 
@@ -58,7 +57,7 @@ public sealed class UISeasonModeSeriesTeamSelection : CareerScreen
     private void ShowBestBatsman(TeamDataContainer team)
     {
         var best = team.GetCricketerList().MaxBy(static cricketer => cricketer._BaseBattingPower)!;
-        if (best._CricketerId != StarId)
+        if (best._CricketerId != Cricketer.StarId)
         {
             _Captain.Show(CharacterTemplates.Batsman, team._JersyId, best, team._JerseyNumberColor);
             return;

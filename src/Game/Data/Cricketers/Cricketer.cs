@@ -7,6 +7,9 @@ namespace Game.Data;
 /// <summary>One cricketer: who he is, how he looks, what he can do. A row of a squad or cricketer table.</summary>
 public sealed partial class Cricketer
 {
+    /// <summary>The id of the star, around whom the game turns.</summary>
+    public const int StarId = 1;
+
     public int _CricketerId;
     public Rarity _Rarity;
     public string _Name = "";

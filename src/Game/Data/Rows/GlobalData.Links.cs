@@ -7,9 +7,9 @@ public sealed partial class GlobalData
     public int _ShowESportsTile;
     public string _eSports_HomeTile = "";
     public string _eSports_RegistrationTile = "";
-    public string _discordURL = "";
-    public string _instagramURL = "";
-    public string _youtubeURL = "";
+    public string _chatURL = "";
+    public string _photosURL = "";
+    public string _videosURL = "";
 
     /// <summary>Where the live counter starts; empty means 2500.</summary>
     public string _BaseValueLiveCount = "";

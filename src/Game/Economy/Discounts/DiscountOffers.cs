@@ -28,10 +28,22 @@ public static class DiscountOffers
         return offers.Count == 0 && remoteKey == MainKey && Player.HeldMembership is { } held ? [(held, held)] : offers;
     }
 
-    private static bool IsOffered(StoreProductData product) =>
-        product.IsSubscriptionProduct ? (Player.Memberships.Contains(product) ? !Player.IsSubscribedUser() : !Player.IsSubscribedToSubscriptionPack(product._ProductId))
-        : product.IsTournamentProduct || product._ProductGroup == StoreCategory.BundleGroup ? Ownership.Reason(product) == null && !Player.IsTournamentPackPurchased()
-        : product._CategoryType == "TOURNAMENT_TICKET" || (product._ProductType == IAPProduct.Consumable && (!product.IsPack() || product._CategoryType == "GEMS"));
+    private static bool IsOffered(StoreProductData product)
+    {
+        if (product.IsSubscriptionProduct)
+            return !IsSubscribedTo(product);
+        if (product.IsTournamentProduct || product._ProductGroup == StoreCategory.BundleGroup)
+            return Ownership.Reason(product) == null && !Player.IsTournamentPackPurchased();
+        return product._CategoryType == "TOURNAMENT_TICKET" || IsPlainCurrency(product);
+    }
+
+    // One membership is as good as another.
+    private static bool IsSubscribedTo(StoreProductData product) =>
+        Player.Memberships.Contains(product) ? Player.IsSubscribedUser() : Player.IsSubscribedToSubscriptionPack(product._ProductId);
+
+    /// <summary>Of the packs only those of gems.</summary>
+    private static bool IsPlainCurrency(StoreProductData product) =>
+        product._ProductType == IAPProduct.Consumable && (!product.IsPack() || product._CategoryType == "GEMS");
 
     /// <summary>Without a list that can be read it is the premium membership.</summary>
     private static StoreTileInfo[] Read(string remoteKey)

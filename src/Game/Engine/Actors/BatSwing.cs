@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using System.Numerics;
 using Framework.Physics;
 
@@ -44,7 +45,7 @@ public sealed class BatSwing
         {
             var late = shot == null ? ReachEnds : seconds - shot.PerfectShotTime;
             var share = Math.Clamp(late < 0 ? 1 - late / ReachBegins : 1 - late / ReachEnds, 0, 1);
-            return share * share * (3 - 2 * share);
+            return Ease.Smooth(share);
         }
     }
 

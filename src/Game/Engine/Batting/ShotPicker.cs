@@ -5,15 +5,13 @@ namespace Game.Engine;
 /// <summary>Which row of the shot table the player gets for what he asks: by the presets of the man on strike, where a match has any.</summary>
 internal sealed class ShotPicker(MatchSituation match, BowledBall bowled, BattingAIDataHolder table)
 {
-    private const int StarId = 1;
-
     public PresetShelf Presets { get; } = new();
 
     public bool UsesStarsPresets => match.Rules.StarHasOwnPresets && IsStarOnStrike;
 
     public BattingPresets.ShotsData? Preset => match.Rules.HasPresets ? Presets.Shots(UsesStarsPresets) : null;
 
-    private bool IsStarOnStrike => match.Rules.StarAlwaysBats || match.OnStrike?.mAssignedCricketer._CricketerId == StarId;
+    private bool IsStarOnStrike => match.Rules.StarAlwaysBats || match.OnStrike?.mAssignedCricketer._CricketerId == Cricketer.StarId;
 
     public int RowFor(ShotWish wish)
     {

@@ -44,7 +44,7 @@ internal sealed class Stumping
             return false;
         }
         var share = MathF.Min(1, keeper.NormalizedTime / ArrivesAt);
-        keeper.Transform.Position = Vector3.Lerp(from, AtStumps, share * share * (3 - 2 * share));
+        keeper.Transform.Position = Vector3.Lerp(from, AtStumps, Ease.Smooth(share));
         if (keeper.NormalizedTime < BreaksAt)
             return false;
         GiveUp();

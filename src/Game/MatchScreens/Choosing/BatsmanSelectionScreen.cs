@@ -7,7 +7,6 @@ namespace Game.MatchScreens;
 /// <summary>Picks the openers before the first ball, and after a wicket who comes in.</summary>
 public class BatsmanSelectionScreen : PlayerChoiceScreen
 {
-    private const int StarId = 1;
     private const int StarPower = 200;
 
     public Label _Hint = null!;
@@ -75,5 +74,5 @@ public class BatsmanSelectionScreen : PlayerChoiceScreen
     protected override void TellTheMatch() => ((IAwaitsScreens)GamePlay).BatsmanSelectionOver();
 
     private static int PowerOf(Cricketer cricketer) =>
-        cricketer._CricketerId == StarId && GameManager.pGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT ? StarPower : cricketer._BaseBattingPower;
+        cricketer._CricketerId == Cricketer.StarId && GameManager.pGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT ? StarPower : cricketer._BaseBattingPower;
 }

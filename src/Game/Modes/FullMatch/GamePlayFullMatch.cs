@@ -117,7 +117,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     {
         var before = mScoreCard;
         var undone = before.mSavedBallList[^1];
-        SetUpElevens(MatchLoader.StarId);
+        SetUpElevens(Cricketer.StarId);
         Saved.SetManhattanDefaultValue();
         if (pCurrMatchData._matchInning == Inning.SECOND)
         {
@@ -156,14 +156,14 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     // Until the toss is made, the player's side stands on the card as if it batted.
     private IEnumerator<Wait> LoadTossRelatedStuff(MatchLoader loader)
     {
-        SetUpElevens(MatchLoader.StarId);
+        SetUpElevens(Cricketer.StarId);
         return loader.LoadToss();
     }
 
     private IEnumerator<Wait> LoadGame(MatchLoader loader)
     {
         var data = StaticGameData.Instance;
-        SetUpElevens(MatchLoader.StarId);
+        SetUpElevens(Cricketer.StarId);
         if (pCurrMatchData._IsNewMatch)
             Saved.Delete();
         Saved.Resume();

@@ -74,7 +74,7 @@ public sealed class GamePlayOfflineMode : LoadedMatch, IAwaitsScreens
 
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        SetUpElevens(MatchLoader.StarId);
+        SetUpElevens(Cricketer.StarId);
         if (League.InterruptedLeagueMatch == FixtureIndex && ReadDataFromBinary(BallsFile) is { Length: > 0 } numbers)
             mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
         return loader.LoadSides();

@@ -23,10 +23,14 @@ public sealed class OMStateInitiateGame(int aStateId, GamePlayOfflineMode aGameP
             return;
         }
         aGamePlay.SaveMatch();
-        cutScenes.Play([Stadium_Intro], () => aGamePlay.TriggerBatsmanSelection(() => cutScenes.Play([Two_Batsman_Entry, Presentation.CutScenes.TimelineType.BowlerEntry], StartPlay)));
+        cutScenes.Play([Stadium_Intro], ChooseOpeners);
     }
 
     public override void Exit() => cutScenes.Forget();
+
+    private void ChooseOpeners() => aGamePlay.TriggerBatsmanSelection(WalkIn);
+
+    private void WalkIn() => cutScenes.Play([Two_Batsman_Entry, Presentation.CutScenes.TimelineType.BowlerEntry], StartPlay);
 
     private void StartPlay()
     {

@@ -7,8 +7,6 @@ namespace Game.Modes;
 /// <summary>The one way from an empty ground to a match that can begin: tables, the mode's own set-up, figures, the engine.</summary>
 internal sealed class MatchLoader(LoadedMatch match)
 {
-    public const int StarId = 1;
-
     private const float LongestWaitForTables = 30;
 
     /// <summary>Sides in these kits bowl with the red ball.</summary>
@@ -48,7 +46,7 @@ internal sealed class MatchLoader(LoadedMatch match)
     }
 
     /// <summary>Everybody who plays this innings, with the pair that the card has at the crease.</summary>
-    public IEnumerator<Wait> LoadSides() => LoadSides(match.mBattingLineup.GetBatsmanUsingCricketerID(StarId), RavloModelType.Senior);
+    public IEnumerator<Wait> LoadSides() => LoadSides(match.mBattingLineup.GetBatsmanUsingCricketerID(Cricketer.StarId), RavloModelType.Senior);
 
     /// <summary>The same, with the star at that age.</summary>
     public IEnumerator<Wait> LoadSides(BatsMan? star, RavloModelType age)

@@ -111,7 +111,7 @@ public static class GameEntryConfig
         data.pIsTossDecision = slot.Toss;
         var squad = data.GetUserGlobalCricketersData();
         var hasStarJoined = mode != GameMode.TOURNAMENTS && StarAddedKey(teamId, slot.Id) is { } key && PlayerPrefsPlus.GetBool(key);
-        if (hasStarJoined && !squad.Exists(static cricketer => cricketer._CricketerId == MatchLoader.StarId))
+        if (hasStarJoined && !squad.Exists(static cricketer => cricketer._CricketerId == Cricketer.StarId))
             data.OverrideUserGlobalCricketersData([data.GetRavloCard(mode)!, .. squad]);
     }
 }

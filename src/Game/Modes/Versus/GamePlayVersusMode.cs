@@ -94,7 +94,7 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     {
         Race.BeginRace();
         Race.Rival.Changed.Add(rules.JudgeAgain);
-        SetUpElevens(MatchLoader.StarId);
+        SetUpElevens(Cricketer.StarId);
         if (!Race._IsRivalLive)
             Object.AddComponent(new RivalPlayback(this));
         return loader.LoadSides();

@@ -10,7 +10,6 @@ public sealed class CharacterVariationDB
     public const string FaceFolder = "FaceTexture";
     public const string DefaultFace = "FaceTexture/ASIAN/Face_Texture_1";
 
-    private const int StarId = 1;
     private const string PlainCut = "hair_short";
     private const string PlainColour = "#2A1D15";
 
@@ -48,7 +47,7 @@ public sealed class CharacterVariationDB
     /// <summary>The kinds of face go round by id, so that team-mates differ; the lot, by his id too, makes one his own.</summary>
     public static FaceShape ShapeOf(int cricketerId, Complexion complexion)
     {
-        if (cricketerId == StarId)
+        if (cricketerId == Cricketer.StarId)
             return StarAt(Match.RavloModelType.Prime);
         var kind = InUse.Shapes.Count > 0 ? InUse.Shapes.Values.ElementAt((int)((uint)cricketerId % InUse.Shapes.Count)) : FaceShape.Plain;
         var lot = new RandomSource((ulong)cricketerId);

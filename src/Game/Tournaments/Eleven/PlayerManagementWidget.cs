@@ -29,7 +29,7 @@ public sealed class PlayerManagementWidget : Component
     public void UpdateView(int place, Cricketer player, Action onClick, bool isOn)
     {
         pressed = onClick;
-        var isStar = player._CricketerId == StarOffer.StarId;
+        var isStar = player._CricketerId == Cricketer.StarId;
         _Chosen.IsActive = isOn;
         _Row.IsInteractable = !isStar;
         _Star.IsActive = isStar;

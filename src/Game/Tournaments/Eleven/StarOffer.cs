@@ -9,8 +9,6 @@ namespace Game.Tournaments;
 /// <summary>For an advertisement the star joins his country or his club, for one quick match, where he isn't in the squad anyway.</summary>
 public static class StarOffer
 {
-    public const int StarId = MatchLoader.StarId;
-
     private const string Event = "QM_Add_Ravlo";
     private const string RemoteKey = "KEY_ADD_RAVLO_IN_QM";
 
@@ -54,7 +52,7 @@ public static class StarOffer
         });
     }
 
-    private static bool IsIn(List<Cricketer> squad) => squad.Exists(static player => player._CricketerId == StarId);
+    private static bool IsIn(List<Cricketer> squad) => squad.Exists(static player => player._CricketerId == Cricketer.StarId);
 
     private static string? MarkOf(TeamDataContainer team) =>
         ProfileManager.Instance.mCurrGameMode == GameMode.QUICK_MATCH ? GameEntryConfig.StarAddedKey(team._TeamId, GameEntryConfig.QuickMatchSlot) : null;

@@ -43,7 +43,7 @@ public sealed class UIPlayingXIManagementScreen : PlayingXIScreen
         base.ShowEleven();
 
         // The tutorial ends with a press on the first row, and the star's takes none.
-        isTeaching = !PlayerPrefsPlus.GetBool(TaughtKey) && _xiPlayersView.Eleven[0]._CricketerId != StarOffer.StarId;
+        isTeaching = !PlayerPrefsPlus.GetBool(TaughtKey) && _xiPlayersView.Eleven[0]._CricketerId != Cricketer.StarId;
         _AddRavloBtn.IsActive = !isTeaching && StarOffer.IsOpen(team, Squad);
         if (isTeaching)
             Teach();

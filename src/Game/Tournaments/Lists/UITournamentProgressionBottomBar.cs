@@ -18,7 +18,7 @@ public sealed class UITournamentProgressionBottomBar : Component
 
     private bool isStale;
 
-    private static string[] Addresses => StaticGameData.Instance.pGlobalDataInstance is var links ? [links._discordURL, links._instagramURL, links._youtubeURL] : [];
+    private static string[] Addresses => StaticGameData.Instance.pGlobalDataInstance is var links ? [links._chatURL, links._photosURL, links._videosURL] : [];
 
     /// <param name="i">From 1.</param>
     public void OnSocialsButtonClick(int i) => Browser.Open(Addresses[i - 1]);

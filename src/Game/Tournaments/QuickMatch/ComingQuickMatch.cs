@@ -17,8 +17,8 @@ internal sealed class ComingQuickMatch(GameMode mode, QuickMatchPrefs prefs) : C
 
     public override void Start()
     {
-        if (IsLive && ModeFacts.Now.PlayingEvent() is { } live)
-            PlayerPrefsPlus.SetInt("isEnter" + live.Id, 0);
+        if (IsLive)
+            PaidEntry.Opened?.IsPaid = false;
         base.Start();
     }
 

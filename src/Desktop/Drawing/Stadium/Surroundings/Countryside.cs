@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using System.Numerics;
 using Framework.Graphics;
 
@@ -76,9 +77,5 @@ internal sealed class Countryside(LandPlan plan)
         return ring >= 9 && (side / 5 + ring) % 3 != 0 ? wood : fields[field];
     }
 
-    private static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    private static float Smooth(float t) => Ease.Smooth(Math.Clamp(t, 0, 1));
 }

@@ -15,7 +15,7 @@ public sealed partial class ProfileManager
             image.Source = _profilePicBot;
             return;
         }
-        StartTask(FileManager.Instance.DownloadImageAsset($"bzozt/{fileName.Trim()}.png", picture =>
+        StartTask(FileManager.Instance.DownloadImageAsset($"rivals/{fileName.Trim()}.png", picture =>
         {
             if (picture != FileManager.NoFile && image.IsAlive)
                 image.Source = _profilePicBot = picture;

@@ -9,7 +9,7 @@ public sealed partial class StaticGameData
     public Cricketer? GetRavloCard(GameMode mode) => mode.IsQuickMatch()
         ? new Cricketer
         {
-            _CricketerId = 1,
+            _CricketerId = Cricketer.StarId,
             _Name = "Ravlo Kolvane",
             _Nationality = "India",
             _Rarity = Cricketer.Rarity.LEGENDARY,
