@@ -71,7 +71,7 @@ public sealed class ClubJourneyTests : IDisposable
         Array.ForEach([Key.Down, Key.Enter, Key.Right, Key.Left, Key.Enter], Press);
         Await<UIFTUEWaitForInput>();
         var model = new ModelPlayer().TakeControls();
-        Lessons.Pupil.Until(static () => Find<LoginPopup>() != null);
+        Until(static () => Find<LoginPopup>() != null);
         model.Object.Destroy();
         Click("Play as a guest");
         AwaitHome();

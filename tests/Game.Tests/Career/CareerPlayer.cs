@@ -1,6 +1,5 @@
 using Framework;
 using Framework.Input;
-using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Timers;
@@ -18,7 +17,7 @@ using Game.Tests.Tournaments;
 namespace Game.Tests.Career;
 
 /// <summary>A player in the career, whose game can be killed, on a server whose clock he can move.</summary>
-internal sealed class CareerPlayer : IDisposable
+internal sealed class CareerPlayer : AnyPlayer, IDisposable
 {
     /// <summary>A live season begins at this moment.</summary>
     public static readonly DateTime SeasonStart = new(2024, 1, 8, 0, 0, 0, DateTimeKind.Utc);
@@ -47,8 +46,6 @@ internal sealed class CareerPlayer : IDisposable
     public SeasonRun Run => new(Season);
 
     public UISeasonModeFixture Screen => Find<UISeasonModeFixture>()!;
-
-    public UiScreen? Top => UiScreenManager.pInstance!.pCurrentScreen;
 
     public int Tokens => Profile.GetCurrPlayoffTokenCnt();
 
@@ -148,50 +145,5 @@ internal sealed class CareerPlayer : IDisposable
         Until(() => Screen is { IsReady: true } && World.Scenes.Find(SceneNames.Loading) == null);
         World.Tick(30);
         GWManager.instance.WaitForReplies();
-    }
-
-    public T? Find<T>()
-        where T : Component => World.Scenes.FindFirst<T>();
-
-    public List<T> All<T>()
-        where T : Component
-    {
-        var found = new List<T>();
-        World.Scenes.FindAll(found);
-        return found.FindAll(static one => one.IsActive);
-    }
-
-    public bool Reads(string text) => All<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal));
-
-    public T Await<T>()
-        where T : UiScreen
-    {
-        Until(() => Top is T && World.Scenes.Find(SceneNames.Loading) == null && !MainContoller.pInstance.IsFading);
-        World.Tick(30);
-        return Assert.IsAssignableFrom<T>(Top);
-    }
-
-    public T EnterTo<T>()
-        where T : UiScreen
-    {
-        Press(Key.Enter);
-        return Await<T>();
-    }
-
-    public void Press(Key key) => World.Strike(key);
-
-    public void EnterUntil(Func<bool> isSo) => Until(isSo, Key.Enter);
-
-    /// <param name="pressing">Twice a second.</param>
-    public void Until(Func<bool> isSo, Key? pressing = null)
-    {
-        for (var tick = 1; !isSo(); tick++)
-        {
-            Assert.True(tick < 90 * World.TicksPerSecond, $"Nothing happens on {Top?.Object.Name}, with the focus on {World.Ui.Focused?.Object.Name}.");
-            if (pressing is { } key && tick % 30 == 0)
-                Press(key);
-            else
-                World.Tick();
-        }
     }
 }

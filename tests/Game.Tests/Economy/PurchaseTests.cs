@@ -7,6 +7,7 @@ using Game.Data;
 using Game.Economy;
 using Game.Home;
 using Game.Services;
+using static Game.Tests.Account.Visitor;
 using static Game.Tests.Economy.Shopper;
 
 namespace Game.Tests.Economy;
@@ -131,7 +132,7 @@ public sealed class PurchaseTests : IDisposable
             offer.OnButton1Click();
         else
             question.ButtonClick(UiDialog.BTN_YES);
-        Wait(8);
+        Pass(8);
         shopper.Await<NotCurrencyPopup>().ButtonClick(UiDialog.BTN_OK);
         shopper.Dismiss(isCard ? "Almost there" : "On its way");
 
@@ -214,13 +215,13 @@ public sealed class PurchaseTests : IDisposable
     public void A_video_pays_its_gem_only_when_it_is_watched_to_the_end()
     {
         Store.BuyProduct(Product(GemForVideo));
-        Wait(2);
+        Pass(2);
         Press(Key.Escape);
         shopper.Settle();
         Assert.Equal((500, 20), shopper.Has);
 
         Store.BuyProduct(Product(GemForVideo));
-        Wait(6);
+        Pass(6);
         shopper.Settle();
         Assert.Equal((500, 21), shopper.Booked);
     }
@@ -236,7 +237,7 @@ public sealed class PurchaseTests : IDisposable
     public void A_code_is_shown_and_granted_once()
     {
         Till.Redeem(Product(GemChest)._PlayStoreId, IAPManager.Instance.pStoreListnerRef.Take, static failure => Assert.Fail(failure.err_msg));
-        Wait(1);
+        Pass(1);
         Assert.True(Store.ShowPromocodePurchases());
         shopper.Settle();
         shopper.Dismiss("150 gems");

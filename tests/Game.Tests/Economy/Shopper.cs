@@ -1,6 +1,5 @@
 using Framework;
 using Framework.Input;
-using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
@@ -12,7 +11,7 @@ using Game.Tests.Account;
 namespace Game.Tests.Economy;
 
 /// <summary>A new player at home, with 500 coins, 20 gems and ¤5.00, on a server of his own.</summary>
-internal sealed class Shopper : IDisposable
+internal sealed class Shopper : AnyPlayer, IDisposable
 {
     public Shopper() => Start();
 
@@ -26,8 +25,6 @@ internal sealed class Shopper : IDisposable
 
     public decimal Purse => (decimal)Server.Ask("GET", "v2/play/1/till", null, ("Authorization", GWManager.instance.nimbo_user_token)).Reply["data"]!["purse"]! / 100;
 
-    public UiScreen? Top => UiScreenManager.pInstance!.pCurrentScreen;
-
     public static StoreProductData Product(int id) => StaticGameData.Instance.FindProduct(id)!;
 
     public void Dispose() => Server.Dispose();
@@ -40,7 +37,7 @@ internal sealed class Shopper : IDisposable
         StaticGameData.Instance.FetchInitiaLaunchData();
         World.Current.Scenes.Load(Game.App.Scenes.SceneNames.Home);
         Until(() => UiHome.Current is { IsReady: true } && IAPManager.Instance.IsInitialized());
-        Wait(1);
+        Visitor.Pass(1);
     }
 
     public UiStore OpenStore(string? page)
@@ -66,14 +63,14 @@ internal sealed class Shopper : IDisposable
     public void Dismiss(string words)
     {
         Until(() => Top is UiDialog && Reads(words));
-        Wait(0.1f);
+        Visitor.Pass(0.1f);
         Press(Key.Escape);
     }
 
     public void PassDays(double days)
     {
         ServerSwitches.MoveClock((int)TimeSpan.FromDays(days).TotalSeconds);
-        Wait(2);
+        Visitor.Pass(2);
 
         // Timers move with the next real second, which a test doesn't wait for.
         Game.App.Timers.GlobalTimer.Instance.UpdateProperties(error: false);
@@ -83,36 +80,8 @@ internal sealed class Shopper : IDisposable
     {
         GWManager.instance.IsUnplugged = isUnplugged;
         InternetReachabilityVerifier.Instance.forceReverification();
-        Wait(1);
-    }
-
-    public T Await<T>()
-        where T : UiScreen
-    {
-        Until(() => Top is T { IsAlive: true });
-        Wait(0.4f);
-        return (T)Top!;
+        Visitor.Pass(1);
     }
 
     public void Settle() => Until(static () => !InGameStoreManager.pInstance.IsBuying && !SyncPoint.pInstance.IsBusy());
-
-    public static void Wait(float seconds) => World.Current.Tick((int)(seconds * World.TicksPerSecond));
-
-    public static void Press(Key key) => World.Current.Strike(key, after: 3);
-
-    public void Until(Func<bool> isSo)
-    {
-        for (var tick = 0; !isSo(); tick++)
-        {
-            Assert.True(tick < 60 * World.TicksPerSecond, $"Nothing happens on {Top?.Object.Name}.");
-            World.Current.Tick();
-        }
-    }
-
-    public static bool Reads(string words)
-    {
-        var labels = new List<Label>();
-        World.Current.Scenes.FindAll(labels);
-        return labels.Exists(label => label.IsActive && label.Text.Contains(words, StringComparison.Ordinal));
-    }
 }

@@ -7,6 +7,7 @@ using Game.Economy;
 using Game.Home;
 using Game.Match;
 using Game.Services;
+using static Game.Tests.Account.Visitor;
 using static Game.Tests.Economy.Shopper;
 
 namespace Game.Tests.Economy;
@@ -40,7 +41,7 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(StoreCategory.Coins, store.Page);
 
         store.OnProductGroupToggleClick(0);
-        Wait(0.5f);
+        Pass(0.5f);
         Assert.Equal([StoreCategory.Bundle], store.Object.GetComponentsInChildren<UIStoreTab>().Where(static tab => tab.IsActive).Select(static tab => tab.pCategoryName));
     }
 
@@ -65,7 +66,7 @@ public sealed class StoreScreenTests : IDisposable
         main._ScrollSnap.JumpTo(1);
         Assert.Equal(Product(Tickets), main.mPaginationList[1].pAssignedProduct);
         main.mPaginationList[1].OnClickReceiver();
-        Wait(6);
+        Pass(6);
         Assert.Equal(1, main._ScrollSnap.Page);
         shopper.Dismiss("for <color=amber>350 gems");
         shopper.Until(() => main._ScrollSnap.Page == 0);
@@ -97,7 +98,7 @@ public sealed class StoreScreenTests : IDisposable
         InGameStoreManager.Instance.Object.Destroy();
         IAPManager.Instance.Object.Destroy();
         _ = InGameStoreManager.Instance;
-        Wait(11);
+        Pass(11);
 
         Assert.True(OfferTile(DiscountOffers.MainKey)._PanelNotInternet.IsActive);
         Assert.False(PriceTag.Of(Product(AllTournaments)).CanBuy);
@@ -126,6 +127,6 @@ public sealed class StoreScreenTests : IDisposable
         }
         World.Current.Tick();
         Input.Release(Key.MouseLeft);
-        Wait(0.5f);
+        Pass(0.5f);
     }
 }

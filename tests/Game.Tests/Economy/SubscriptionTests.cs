@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Economy;
 using Game.Services;
 using static Game.Data.ESubscriptionRewards;
+using static Game.Tests.Account.Visitor;
 using static Game.Tests.Economy.Shopper;
 
 namespace Game.Tests.Economy;
@@ -55,7 +56,7 @@ public sealed class SubscriptionTests : IDisposable
         for (var day = 0; day < daysOfSaving; day++)
         {
             ServerSwitches.MoveClock((int)TimeSpan.FromDays(1).TotalSeconds);
-            Wait(0.1f);
+            Pass(0.1f);
             _ = shopper.Purse;
         }
         shopper.Start();
@@ -107,7 +108,7 @@ public sealed class SubscriptionTests : IDisposable
         var status = shopper.Await<SubscriptionPurchasePopup>();
         shopper.Unplug();
         status.ButtonClick(UiDialog.BTN_CANCEL);
-        Wait(5);
+        Pass(5);
         Press(Key.Escape);
 
         Assert.Equal((false, (1, 100)), (status.IsAlive, Player.GetRecurringRewards()[5002]));
@@ -130,7 +131,7 @@ public sealed class SubscriptionTests : IDisposable
         shopper.Await<SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
         shopper.Await<TillSheet>();
         UiScreenManager.pInstance!.ClearStack(aIsHomeScreen: false);
-        Wait(0.1f);
+        Pass(0.1f);
         StoreFront.SuggestSubscription(QMT_FREE_REVIVE, answers.Add);
 
         Assert.Equal([false, false], answers);

@@ -206,10 +206,10 @@ public sealed class CardTests
         var cards = hub.Player.GetNotOwnedCricketerCards();
         hub.World.Ui.SetFocus(ViewOf(screen, cards[0])._ButtonCard);
         CricketerCard? last = null;
-        // Below the last row the keys go on to the bar of tabs.
-        while (hub.World.Ui.Focused?.Object.GetComponentInParents<UiCricketerCard>() is { } card && card.GetMyCricketerCard() != last)
+        for (var step = 0; step < 40; step++)
         {
-            last = card.GetMyCricketerCard();
+            // Below the last row the keys go on to the bar of tabs.
+            last = hub.World.Ui.Focused?.Object.GetComponentInParents<UiCricketerCard>()?.GetMyCricketerCard() ?? last;
             hub.Press(Key.Down);
             hub.World.Tick(12);
         }

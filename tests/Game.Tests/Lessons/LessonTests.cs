@@ -9,6 +9,7 @@ using Game.Launch;
 using Game.Match;
 using Game.Tests.Modes;
 using static Game.Engine.FTUEType;
+using static Game.Tests.Account.Visitor;
 using static Game.Tests.Lessons.Pupil;
 
 namespace Game.Tests.Lessons;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Framework.Ui;
+using Game.Tests.Account;
 
 namespace Game.Tests.Lessons;
 
@@ -9,26 +10,6 @@ namespace Game.Tests.Lessons;
 internal static class Pupil
 {
     private static World World => World.Current;
-
-    public static T? Find<T>()
-        where T : Component => World.Scenes.FindFirst<T>();
-
-    public static T Await<T>()
-        where T : Component
-    {
-        Until(static () => Find<T>() != null);
-        World.Tick(World.TicksPerSecond / 2);
-        return Find<T>()!;
-    }
-
-    public static void Until(Func<bool> isSo)
-    {
-        for (var tick = 0; !isSo(); tick++)
-        {
-            Assert.True(tick < 90 * World.TicksPerSecond, "Nothing happens.");
-            World.Tick();
-        }
-    }
 
     public static void Press(params Key[] keys)
     {
@@ -40,7 +21,7 @@ internal static class Pupil
 
     public static void Click(Control control)
     {
-        Until(() => control.AcceptsInput);
+        Visitor.Until(() => control.AcceptsInput);
         World.Tick(2);
         Drag(control.ScreenPosition, by: default);
     }

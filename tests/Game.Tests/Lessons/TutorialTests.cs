@@ -18,6 +18,7 @@ using Game.Tournaments;
 using static Game.Engine.BallPathController;
 using static Game.Engine.FTUEType;
 using static Game.Match.GamePlayEventBroadcasting;
+using static Game.Tests.Account.Visitor;
 using static Game.Tests.Lessons.Pupil;
 
 namespace Game.Tests.Lessons;

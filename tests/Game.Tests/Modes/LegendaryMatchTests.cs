@@ -154,7 +154,7 @@ public sealed class LegendaryMatchTests : IDisposable
         game.Game.World.Tick(3 * World.TicksPerSecond);
         for (var popup = 0; popup < 3 && UiScreenManager.pInstance!.pCurrentScreen != offer; popup++)
         {
-            Economy.Shopper.Press(Framework.Input.Key.Escape);
+            Account.Visitor.Press(Framework.Input.Key.Escape);
             game.Game.World.Tick(World.TicksPerSecond);
         }
         Assert.Same(offer, UiScreenManager.pInstance!.pCurrentScreen);

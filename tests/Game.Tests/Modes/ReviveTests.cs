@@ -7,7 +7,7 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Services;
-using static Game.Tests.Economy.Shopper;
+using static Game.Tests.Account.Visitor;
 
 namespace Game.Tests.Modes;
 
@@ -50,10 +50,10 @@ public sealed class ReviveTests : IDisposable
         var before = Gems;
         match.Enter("W");
         match.Game.Player.IsEnabled = false;
-        Wait(0.1f);
+        Pass(0.1f);
         Press(Key.Space);
         Press(Key.Enter);
-        Wait(1);
+        Pass(1);
         Press(Key.Escape);
         Assert.IsType<RevivePopup>(Top).ButtonClick(RevivePopup.Restart);
 
@@ -104,7 +104,7 @@ public sealed class ReviveTests : IDisposable
         gems = Gems;
         foreach (var button in (int[])[RevivePopup.BySubscription, RevivePopup.BySubscription, RevivePopup.GiveUp, RevivePopup.ByGems])
             popup.ButtonClick(button);
-        Wait(4);
+        Pass(4);
         Assert.Equal((0, 2, gems), (Wickets, Player.GetCurrPlayoffTokenCnt(), Gems));
     }
 
@@ -115,7 +115,7 @@ public sealed class ReviveTests : IDisposable
         var popup = Fall();
 
         popup.ButtonClick(RevivePopup.ByVideo);
-        Wait(1);
+        Pass(1);
         Press(Key.Escape);
         Await<RevivePopup>();
         RewardedAd.Watch(match.Game.Match, null, static _ => { });
@@ -128,7 +128,7 @@ public sealed class ReviveTests : IDisposable
 
         void Watch()
         {
-            Wait(6);
+            Pass(6);
             Press(Key.Escape);
             match.Game.Until(static () => !AdsManager.Instance.mIsRewardedAdAlreadyRunning);
         }
@@ -175,17 +175,17 @@ public sealed class ReviveTests : IDisposable
         where T : UiScreen
     {
         match.Game.Until(static () => Top is T { IsAlive: true });
-        Wait(0.8f);
+        Pass(0.8f);
         return (T)Top!;
     }
 
     private void ComeBack()
     {
-        Wait(1);
+        Pass(1);
         while (Top is UiDialog and not RevivePopup)
         {
             Press(Key.Escape);
-            Wait(1);
+            Pass(1);
         }
     }
 }

@@ -39,7 +39,7 @@ public sealed class SeasonMatchTests : IDisposable
         Assert.Equal((hasWon, hasWon ? 1 : 0, -1), (Outcome.isMatchWon, Record._TotalTourMacthWinCount, match.Match.Slot.MatchIndex));
         match.Player.Destroy();
         match.World.Tick(60);
-        Economy.Shopper.Press(Key.Enter);
+        Account.Visitor.Press(Key.Enter);
         match.Until(static () => UiHome.Current is { IsReady: true });
     }
 

@@ -1,18 +1,17 @@
 using Framework;
 using Framework.Input;
-using Framework.Ui;
-using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Home;
 using Game.Launch;
 using Game.Match;
 using Game.Tests.Modes;
 using Game.Tournaments;
+using Game.Tests.Account;
 
 namespace Game.Tests.Tournaments;
 
 /// <summary>A player at the home screen, his welcome claimed, who finds his way by keys and buttons.</summary>
-internal sealed class HomePlayer : IDisposable
+internal sealed class HomePlayer : AnyPlayer, IDisposable
 {
     public HomePlayer(string? dataFolder = null, bool isOffline = false)
     {
@@ -36,42 +35,8 @@ internal sealed class HomePlayer : IDisposable
 
     public void Dispose() => Startup.End(World);
 
-    public T? Find<T>()
-        where T : Component => World.Scenes.FindFirst<T>();
-
-    public T Await<T>()
-        where T : Component
-    {
-        Until(() => Find<T>() != null && World.Scenes.Find(SceneNames.Loading) == null && !MainContoller.pInstance.IsFading);
-        World.Tick(30);
-        return Find<T>()!;
-    }
-
-    /// <summary>Presses Enter, and waits for the screen to which that leads.</summary>
-    public T EnterTo<T>()
-        where T : Component
-    {
-        Press(Key.Enter);
-        return Await<T>();
-    }
-
-    public void Press(Key key) => World.Strike(key);
-
-    public void Until(Func<bool> isSo)
-    {
-        for (var tick = 0; !isSo(); tick++)
-        {
-            Assert.True(tick < 60 * World.TicksPerSecond, $"Nothing happens on {UiScreenManager.pInstance!.pCurrentScreen?.Object.Name}.");
-            World.Tick();
-        }
-    }
-
-    public bool Reads(string text)
-    {
-        var labels = new List<Label>();
-        World.Scenes.FindAll(labels);
-        return labels.Exists(label => label.Text == text);
-    }
+    /// <summary>A greeting may still lie above it.</summary>
+    public override T Await<T>() => Visitor.Await<T>();
 
     /// <summary>From the own eleven to the first ball, with nothing but Enter.</summary>
     public DictatedMatch WalkOut()
