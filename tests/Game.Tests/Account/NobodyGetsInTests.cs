@@ -95,7 +95,7 @@ public sealed class NobodyGetsInTests : IDisposable
     public void An_id_alone_opens_nothing(string secret)
     {
         (string, string)[] headers = [("user", me.Id), ("device-secret", secret), ("account-token", secret)];
-        var account = (string)AsMe("POST", "club/create", Login).Reply["data"]!["user_id"]!;
+        var account = (string)me.Ask("POST", "club/create", Login).Reply["data"]!["user_id"]!;
         foreach (var (status, reply) in new[]
         {
             server.Ask("GET", Api + "profile/login", null, headers),
@@ -111,18 +111,14 @@ public sealed class NobodyGetsInTests : IDisposable
     [MemberData(nameof(BadWrites))]
     public void A_bad_write_is_refused_in_its_envelope_and_changes_nothing(string method, string path, string body, int expected)
     {
-        var before = server.Profile(me.Token).ToJsonString();
-        var (status, reply) = AsMe(method, path, body == "LARGE" ? new string(' ', FrontDesk.LargestBody) + "{}" : body);
-        Assert.Equal(expected, status);
-        Assert.True(reply["status"]!["code_str"] != null && reply.AsObject().ContainsKey("data"));
-        Assert.Equal(before, server.Profile(me.Token).ToJsonString());
+        me.IsRefused(expected, method, path, body == "LARGE" ? new string(' ', FrontDesk.LargestBody) + "{}" : body);
     }
 
     [Fact]
     public void Balances_stop_at_the_top_and_no_attribute_passes_for_what_the_server_knows()
     {
-        AsMe("PUT", "wallet/update", $$"""{"GRIND":{{int.MaxValue}}}""");
-        AsMe("PUT", "profile/update", """{"id":"other","wallet":"full"}""");
+        me.Ask("PUT", "wallet/update", $$"""{"GRIND":{{int.MaxValue}}}""");
+        me.Ask("PUT", "profile/update", """{"id":"other","wallet":"full"}""");
         var profile = server.Profile(me.Token);
         Assert.Equal((int.MaxValue, me.Id), ((int)profile["wallet"]!["GRIND"]!, (string)profile["id"]!));
     }
@@ -130,19 +126,28 @@ public sealed class NobodyGetsInTests : IDisposable
     [Fact]
     public void Wrong_passwords_lock_the_account_for_a_while()
     {
-        AsMe("POST", "club/create", Login);
-        Assert.Equal(409, AsMe("POST", "club/create", Login.Replace("Opener", "OPENER")).Status);
+        me.Ask("POST", "club/create", Login);
+        Assert.Equal(409, me.Ask("POST", "club/create", Login.Replace("Opener", "OPENER")).Status);
         for (var tries = 0; tries < Clubs.MostTries; tries++)
-            Assert.Equal(403, AsMe("POST", "club/sign-in", Login.Replace("straight", "crooked")).Status);
-        Assert.Equal(429, AsMe("POST", "club/sign-in", Login).Status);
+            Assert.Equal(403, me.Ask("POST", "club/sign-in", Login.Replace("straight", "crooked")).Status);
+        Assert.Equal(429, me.Ask("POST", "club/sign-in", Login).Status);
         server.Ask("PUT", "v2/play/nimbo-admin/switch/clock", $$"""{"value":{{Clubs.SecondsLocked}}}""");
-        Assert.Equal(200, AsMe("POST", "club/sign-in", Login).Status);
+        Assert.Equal(200, me.Ask("POST", "club/sign-in", Login).Status);
+    }
+
+    [Fact]
+    public void A_token_ends_with_its_session_and_no_other_does()
+    {
+        var here = (string)server.Ask("GET", Api + "profile/login", null, ("user", me.Id), ("device-secret", me.Secret)).Reply["data"]!["token"]!;
+        Assert.Equal(200, server.Ask("GET", "v1/app/1/profile/guest/mine/logout", null, ("Authorization", here)).Status);
+        Assert.Equal(401, server.Ask("GET", Api + "wallet/get", null, ("Authorization", here)).Status);
+        Assert.Equal(200, me.Ask("GET", "wallet/get").Status);
     }
 
     [Fact]
     public void The_database_holds_no_secret()
     {
-        var accountToken = (string)AsMe("POST", "club/create", Login).Reply["data"]!["token"]!;
+        var accountToken = (string)me.Ask("POST", "club/create", Login).Reply["data"]!["token"]!;
         server.Stop();
         var stored = Encoding.Latin1.GetString(File.ReadAllBytes(server.DatabasePath));
         Assert.Contains(me.Id, stored);
@@ -165,7 +170,4 @@ public sealed class NobodyGetsInTests : IDisposable
 
     private static string PathOf(Route route) =>
         Regex.Replace(route.Path.Replace("{id}", "mine").Replace("{mode}", "guest").Replace("{kind}", "clan"), @"\{(target|item)\}", "item_5006").Replace("{", "").Replace("}", "");
-
-    private (int Status, JsonNode Reply) AsMe(string method, string path, string body) =>
-        server.Ask(method, Api + path, body, ("Authorization", me.Token), ("writer", "w"), ("write-number", $"{++number}"));
 }

@@ -90,7 +90,7 @@ internal sealed class OwnServer : IDisposable
     {
         var secret = RandomNumberGenerator.GetHexString(64);
         var data = Ask("POST", "v2/play/1/profile/register", $$"""{"mode":"guest","device":"{{device}}"}""", ("device-secret", secret)).Reply["data"]!;
-        return new((string)data["id"]!, (string)data["token"]!, secret);
+        return new(this, (string)data["id"]!, (string)data["token"]!, secret);
     }
 
     /// <summary>What the server holds of a player; without a token, of the one who plays.</summary>
@@ -133,6 +133,3 @@ internal sealed class OwnServer : IDisposable
             (owner.Transport ?? owner.Deliver)(request);
     }
 }
-
-/// <summary>A registered player without a game.</summary>
-internal sealed record Stranger(string Id, string Token, string Secret);

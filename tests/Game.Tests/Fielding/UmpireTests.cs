@@ -67,6 +67,15 @@ public sealed class UmpireTests : IDisposable
         Assert.Equal(CEI_OUTSTATE.OUTRUNOUT, Engine.currOutState);
     }
 
+    [Fact]
+    public void A_wide_is_called_after_the_appeal_for_it_is_turned_down()
+    {
+        Engine.mWicketKeeperScript.currDelivery = "WideLegSide";
+
+        Assert.Equal("notout wideball", Signals(UMPIRE_NOT_OUT));
+        Assert.Equal(CEI_RUNSTATE.RUNSTATE_WIDE, Engine.currRunState);
+    }
+
     [Theory]
     [InlineData(Key.MouseLeft)]
     [InlineData(Key.Enter)]

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Dapper;
 using Framework;
 using Framework.Input;
 using Game.App.Content;
@@ -10,6 +11,7 @@ using Game.Launch;
 using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
+using Microsoft.Data.Sqlite;
 
 namespace Game.Tests.Home;
 
@@ -38,7 +40,7 @@ public sealed class GiftTests : IDisposable
     }
 
     [Fact]
-    public void A_doubled_day_is_paid_once_and_a_missed_one_starts_over()
+    public void A_doubled_day_is_paid_once_and_a_missed_one_starts_over_or_is_recovered_as_it_was()
     {
         Arrive();
         home.Await<UiDailyReward>().ButtonClick(2);
@@ -60,6 +62,12 @@ public sealed class GiftTests : IDisposable
         popup.ButtonClick(22);
         popup.ButtonClick(1);
         Assert.Equal((1100, 25), Purse);
+
+        Arrive(hoursLater: 49);
+        home.Await<UiDailyReward>().ButtonClick(21);
+        WatchToItsEnd();
+        home.Until(() => home.Find<UiDailyReward>() == null);
+        Assert.Equal((1100, 30), Purse);
     }
 
     [Fact]
@@ -101,6 +109,22 @@ public sealed class GiftTests : IDisposable
         UserInbox.Instance.ClaimReward(new Message { id = "welcome" }, isClaimed => isPaidAgain = isClaimed);
         home.Until(() => isPaidAgain != null);
         Assert.Equal((false, (1500, 40)), (isPaidAgain, Purse));
+    }
+
+    [Theory]
+    [InlineData("effective_endtime", "2001-01-01", 404)]
+    [InlineData("scheduled_starttime", "2999-01-01", 404)]
+    [InlineData("effective_endtime", "2999-01-01", 200)]
+    public void The_server_itself_pays_a_gift_only_in_its_time(string limit, string day, int status)
+    {
+        Arrive(greeted: false);
+        using (var database = new SqliteConnection($"Data Source={server.DatabasePath};Pooling=false"))
+            Assert.Equal(1, database.Execute($"update letters set message = json_set(message, '$.content.attrib.{limit}', @day) where id = 'welcome'", new { day }));
+        var player = Stranger.WhoPlays(server);
+        if (status != 200)
+            player.IsRefused(status, "PUT", "inbox/claim/welcome");
+        else
+            Assert.Equal(200, player.Ask("PUT", "inbox/claim/welcome").Status);
     }
 
     [Theory]

@@ -100,6 +100,36 @@ public class ElevenTests
     }
 
     [Fact]
+    public void Each_side_keeps_the_eleven_that_was_picked_for_it()
+    {
+        using var player = new HomePlayer();
+        player.EnterTo<UIQuickMatchTeamSelectionScreen>();
+        var (own, ownNames) = (player.EnterTo<UIPlayingXIManagementScreen>(), new List<string>());
+        ownNames = SwapTwo(own);
+        var other = player.EnterTo<UIOpponentPlayingXIManagementScreen>();
+        var otherNames = SwapTwo(other);
+        other.OnContinueBtnClick();
+
+        Assert.Equal((string.Join(',', ownNames), string.Join(',', otherNames)), (Saved(isOwn: true), Saved(isOwn: false)));
+
+        List<string> SwapTwo(PlayingXIScreen screen)
+        {
+            var column = screen._xiPlayersView;
+            var (second, third) = (column.Eleven[1], column.Eleven[2]);
+            PressRow(column._widgets, second);
+            PressRow(column._widgets, third);
+            Assert.Equal((third, second), (column.Eleven[1], column.Eleven[2]));
+            return [.. column.Eleven.Select(static one => one._Name)];
+        }
+
+        static string Saved(bool isOwn)
+        {
+            var squad = isOwn ? StaticGameData.Instance.GetUserGlobalCricketersData() : StaticGameData.Instance.GetOpponentGlobalCricketersData();
+            return string.Join(',', ComingMatch.Of(GameMode.QUICK_MATCH)!.Saved(isOwn).Load(squad).Select(static one => one._Name));
+        }
+    }
+
+    [Fact]
     public void The_lesson_is_given_once_and_holds_the_player_until_it_is_over()
     {
         using var player = new HomePlayer();
