@@ -18,17 +18,23 @@ public class FloorTests
         ["Launch"],
     ];
 
+    // Loading the game takes longest, so all ask the same one.
+    private static readonly Lazy<List<(IType User, IType Used)>> Uses = new(static () =>
+    [
+        .. from type in new ArchLoader().LoadAssembly(typeof(Startup).Assembly).Build().Types
+           from used in type.Dependencies.SelectMany(static use => use.TargetGenericArguments.Select(static argument => argument.Type).Append(use.Target))
+           where used is not GenericParameter
+           select (type, used),
+    ]);
+
     [Fact]
-    public void Nothing_uses_a_floor_above_its_own()
-    {
-        var game = new ArchLoader().LoadAssembly(typeof(Startup).Assembly).Build();
-        var upwards =
-            from type in game.Types
-            from used in type.Dependencies.SelectMany(static use => use.TargetGenericArguments.Select(static argument => argument.Type).Append(use.Target))
-            where used is not GenericParameter && FloorOf(type) >= 0 && FloorOf(used) > FloorOf(type)
-            select $"{type.FullName} uses {used.FullName}";
-        Assert.True(!upwards.Any(), string.Join("\n", upwards.Distinct()));
-    }
+    public void Nothing_uses_a_floor_above_its_own() =>
+        None(static (user, used) => FloorOf(user) >= 0 && FloorOf(used) > FloorOf(user));
+
+    /// <summary>Their doors are rows of home's table, their screens have numbers, and what they have to tell comes by signal.</summary>
+    [Fact]
+    public void Home_knows_no_mode_that_is_played_against_others() =>
+        None(static (user, used) => FolderOf(user) == "Home" && FolderOf(used) is "Events" or "Pvp" or "Lobby" or "VersusUi");
 
     // The compiled game doesn't show whose constants a class has used, nor in which folder it lies.
     [Fact]
@@ -64,7 +70,15 @@ public class FloorTests
         Assert.Empty(lasting);
     }
 
-    private static int FloorOf(IType type) => type.Namespace?.FullName.Split('.') is ["Game", var folder, ..] ? FloorOf(folder) : -1;
+    private static void None(Func<IType, IType, bool> isFault)
+    {
+        var faults = Uses.Value.Where(use => isFault(use.User, use.Used)).Select(static use => $"{use.User.FullName} uses {use.Used.FullName}").Distinct().ToList();
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static string? FolderOf(IType type) => type.Namespace?.FullName.Split('.') is ["Game", var folder, ..] ? folder : null;
+
+    private static int FloorOf(IType type) => FolderOf(type) is { } folder ? FloorOf(folder) : -1;
 
     private static int FloorOf(string folder) => Array.FindIndex(Floors, floor => floor.Contains(folder));
 }
