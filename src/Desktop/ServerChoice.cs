@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Framework;
 using Framework.Stores;
 using Game.Backend;
@@ -26,14 +27,15 @@ internal static class ServerChoice
     public static GameServer? Connect(Options options)
     {
         var database = options.DataFolder == null ? DataFolder.PathOfTemporary(DatabaseFile) : Path.Combine(options.DataFolder, DatabaseFile);
+        var keptAside = new ConcurrentQueue<string>();
         var own = options.Join != null ? null
-            : GameServer.StartInProcess(new(database, ContentFolder.Root) { Complain = Log.Warning });
+            : GameServer.StartInProcess(new(database, ContentFolder.Root) { Complain = Log.Warning, SetAside = keptAside.Enqueue });
 
         // A redirect would take the secrets along, to wherever it points.
         var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
         if (own != null)
             WarmUp(client);
-        var link = new ServerLink(client, IsAwaited: options.Shot != null) { OpenRoomLine = own == null ? null : own.OpenRoomLine };
+        var link = new ServerLink(client, IsAwaited: options.Shot != null) { OpenRoomLine = own == null ? null : own.OpenRoomLine, KeptAside = keptAside };
         ServerLink.Usual = () => link;
         return own;
     }

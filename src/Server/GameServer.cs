@@ -22,7 +22,7 @@ public sealed class GameServer : IDisposable
 
     private GameServer(ServerOptions options, string? address)
     {
-        database = new(options, Modules.All);
+        database = new(options, Modules.All, keepsCopy: address == null);
         desk = new(options, database, isOwnersOwn: address == null);
         rooms = new(() => new(desk, isHosted: address != null));
         roomLines = new(rooms);

@@ -6,6 +6,9 @@ public sealed record ServerOptions(string DatabasePath, string ContentFolder)
 {
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Hears where a damaged database lies now.</summary>
+    public Action<string> SetAside { get; init; } = static _ => { };
+
     /// <summary>Hears what goes wrong. No line holds a secret.</summary>
     public Action<string> Complain { get; init; } = Console.Error.WriteLine;
 }

@@ -27,6 +27,9 @@ public sealed class PreferenceStore
             Load();
     }
 
+    /// <summary>A part of the file was lost: what it held is missing, or as it was before.</summary>
+    public bool IsDamaged { get; private set; }
+
     public bool Has(string key) => values.ContainsKey(key);
 
     /// <summary>The value, or the other one when the key is absent or holds another kind of value.</summary>
@@ -38,6 +41,15 @@ public sealed class PreferenceStore
     public void Set(string key, float value) => Change(key, value);
 
     public void Set(string key, string value) => Change(key, value);
+
+    /// <summary>Makes a value the same as in the other store, where it may be missing.</summary>
+    public void Copy(string key, PreferenceStore other)
+    {
+        if (other.values.TryGetValue(key, out var value))
+            Change(key, value);
+        else
+            Delete(key);
+    }
 
     public void Delete(string key)
     {
@@ -106,9 +118,11 @@ public sealed class PreferenceStore
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             SafeFile.SetAside(path, fault.Message);
+            IsDamaged = true;
             return;
         }
         values = PreferenceText.Read(text, out var isDamaged, out var isWhole);
+        IsDamaged = isDamaged;
         length = Encoding.UTF8.GetByteCount(text);
         endsBadly = isDamaged || !isWhole;
         if (isDamaged)

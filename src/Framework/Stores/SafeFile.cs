@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Framework.Stores;
 
 /// <summary>
@@ -6,6 +8,9 @@ namespace Framework.Stores;
 /// </summary>
 public static class SafeFile
 {
+    /// <summary>Where damaged files lie now, until somebody has told the player.</summary>
+    public static ConcurrentQueue<string> KeptAside { get; } = [];
+
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -32,6 +37,7 @@ public static class SafeFile
         try
         {
             keep(path, path + ".damaged");
+            KeptAside.Enqueue(path + ".damaged");
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -48,6 +48,9 @@ public sealed class LoadHome : Component
         yield return Wait.For(() => tables.FetchInitiaLaunchDataSuccess() && Player.mIsInitUserProfileResult);
         if (Player.pIsUserBlock)
             yield break;
+        var isTold = false;
+        DamageNotice.TellThen(() => isTold = true);
+        yield return Wait.For(() => isTold);
         if (!Player.IsLegendaryFtueCompleted())
         {
             // He doesn't wait for the stumps: his first screen is the crease, which takes longest to build.

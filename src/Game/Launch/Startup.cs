@@ -19,6 +19,7 @@ public static class Startup
         DataFolder.Use(dataFolder);
         if (dataFolder != null)
             Log.WriteToFile(DataFolder.PathOf("log.txt"));
+        SafeFile.KeptAside.Clear();
         Preferences.Open();
         ServerLink.Current = server;
         ScreenContent.Give(world);
@@ -43,7 +44,7 @@ public static class Startup
     public static void End(World world)
     {
         world.End();
-        Preferences.Store.Flush();
+        Preferences.Flush();
         BackgroundWriter.Finish();
     }
 }

@@ -16,9 +16,10 @@ internal sealed class Database : IDisposable
     private readonly DatabaseFile file;
     private readonly Thread worker;
 
-    public Database(ServerOptions options, Module[] modules)
+    /// <param name="keepsCopy">For a player's own, of which nobody else makes any.</param>
+    public Database(ServerOptions options, Module[] modules, bool keepsCopy)
     {
-        file = new(options, modules);
+        file = new(options, modules, keepsCopy ? new(options.DatabasePath) : null);
         worker = new Thread(Work) { Name = "Database", IsBackground = true };
         worker.Start();
     }
@@ -48,7 +49,7 @@ internal sealed class Database : IDisposable
                 batch.Add(next);
             Commit(batch);
         }
-        file.Close();
+        file.CloseForGood();
     }
 
     private void Commit(List<Job> batch)

@@ -3,7 +3,8 @@ using Microsoft.Data.Sqlite;
 namespace Server.Core;
 
 /// <summary>The SQLite file: opened and brought up to date when it is needed, given up when it fails, set aside when it is damaged.</summary>
-internal sealed class DatabaseFile(ServerOptions options, Module[] modules)
+/// <param name="spare">None for a server whose host makes copies as he likes.</param>
+internal sealed class DatabaseFile(ServerOptions options, Module[] modules, SpareCopy? spare)
 {
     private const int WrongStatement = 1;
     private const int Corrupt = 11;
@@ -32,10 +33,12 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules)
         }
     }
 
-    public void Close()
+    /// <summary>At an ordinary end: all lies in one file then, and in the copy.</summary>
+    public void CloseForGood()
     {
-        connection?.Dispose();
-        connection = null;
+        if (connection != null)
+            TryToCopy(connection);
+        Close();
     }
 
     /// <summary>The next request tries anew.</summary>
@@ -49,11 +52,32 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules)
             Close();
     }
 
+    private void Close()
+    {
+        connection?.Dispose();
+        connection = null;
+    }
+
+    private void TryToCopy(SqliteConnection db)
+    {
+        try
+        {
+            spare?.Make(db);
+        }
+        catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            options.Complain($"The database can't be copied: {fault.Message}");
+        }
+    }
+
     private static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
 
     private SqliteConnection Connect()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(options.DatabasePath))!);
+        if (spare is { IsDatabaseMissed: true })
+            throw new SqliteException("there is nothing in it", NoDatabase);
+        var isCopied = spare is not { IsOfToday: false };
         var settings = new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, Pooling = false, ForeignKeys = true, DefaultTimeout = SecondsToWaitForLock };
         connection = new(settings.ToString());
         connection.Open();
@@ -61,6 +85,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules)
             throw new SqliteException(damage, Corrupt);
         connection.Execute("pragma journal_mode = wal; pragma synchronous = full");
         Migrate(connection);
+        if (!isCopied)
+            TryToCopy(connection);
         return connection;
     }
 
@@ -89,7 +115,9 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules)
             foreach (var ending in (string[])["", "-wal", "-shm"])
                 if (File.Exists(options.DatabasePath + ending))
                     File.Move(options.DatabasePath + ending, aside + ending);
-            options.Complain($"The database is set aside as {aside}, and a new one begins.");
+            options.Complain($"The database is set aside as {aside}.");
+            options.SetAside(aside);
+            spare?.PutInPlace();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

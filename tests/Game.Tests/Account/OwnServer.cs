@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Pipelines;
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
@@ -16,6 +17,7 @@ internal sealed class OwnServer : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
     private readonly TimeProvider time;
+    private readonly ConcurrentQueue<string> keptAside = [];
     private GameServer? server;
 
     public OwnServer(TimeProvider? time = null)
@@ -36,7 +38,7 @@ internal sealed class OwnServer : IDisposable
 
     public List<string> Complaints { get; } = [];
 
-    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, ContentFolder.Root) { Complain = Complaints.Add, Time = time });
+    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, ContentFolder.Root) { Complain = Complaints.Add, Time = time, SetAside = keptAside.Enqueue });
 
     public void Stop()
     {
@@ -63,7 +65,7 @@ internal sealed class OwnServer : IDisposable
 
     public World CreateWorld(string machine = "home", bool isAwaited = true)
     {
-        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited) { OpenRoomLine = OpenRoomLine });
+        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited) { OpenRoomLine = OpenRoomLine, KeptAside = keptAside });
         DataFolder.Use(Path.Combine(folder, machine));
         Preferences.Open();
         return world;

@@ -1,4 +1,6 @@
+using System.Text;
 using Framework;
+using Framework.Stores;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.App.Timers;
@@ -90,21 +92,52 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(501, server.Play().GetCurrGrindCurrencyCnt());
     }
 
-    [Fact]
-    public void A_damaged_database_is_set_aside_and_never_written_over()
+    [Theory]
+    [InlineData("../server.db", "cut")]
+    [InlineData("../server.db", "emptied")]
+    [InlineData("../server.db", "rubbish")]
+    [InlineData("preferences", "emptied")]
+    [InlineData("preferences", "one bit of the secret")]
+    public void A_damaged_file_costs_nobody_his_account_and_he_is_told_where_it_lies(string file, string damage)
     {
         Start();
-        foreach (var count in (int[])[1, 2])
-        {
-            server.Stop();
-            File.WriteAllText(server.DatabasePath, new string((char)('a' + count), 8192));
-            server.Start();
-            Start(seconds: 2);
-            Assert.True(Player.IsInitizlized());
-            Assert.Contains("new one", World.Current.Scenes.FindFirst<Toast>()!._Text.Text);
-        }
-        Assert.StartsWith("bbb", File.ReadAllText(server.DatabasePath + ".damaged-1"));
-        Assert.StartsWith("ccc", File.ReadAllText(server.DatabasePath + ".damaged-2"));
+        Player.AddGrindCurrency(1);
+        World.Current.Tick(3);
+        Startup.End(World.Current);
+        server.Stop();
+        var path = DataFolder.PathOf(file);
+        Assert.False(File.Exists(path + "-wal"));
+        var content = File.ReadAllBytes(path);
+        if (damage == "one bit of the secret")
+            content[content.AsSpan().IndexOf(Encoding.ASCII.GetBytes(Credentials.DeviceSecret))] ^= 1;
+        else
+            content = damage switch { "cut" => content[..(content.Length / 2)], "emptied" => [], _ => [.. content.Select(static _ => (byte)'b')] };
+        File.WriteAllBytes(path, content);
+
+        server.Start();
+        server.CreateWorld();
+        GameScenes.Open("start");
+        World.Current.Tick(4 * World.TicksPerSecond);
+        var kept = Dialog!._TextBody!.Text.Split("for you: ")[1];
+        Assert.Equal(content, File.ReadAllBytes(kept));
+        Dialog!.ButtonClick(UiDialog.BTN_OK);
+        World.Current.Tick(2 * World.TicksPerSecond);
+        Assert.Equal((true, 501), (IsAtHome, Player.GetCurrGrindCurrencyCnt()));
+    }
+
+    [Fact]
+    public void When_the_copy_is_damaged_too_both_are_kept_and_a_new_account_begins()
+    {
+        Start();
+        server.Stop();
+        File.WriteAllText(server.DatabasePath, new string('a', 8192));
+        File.WriteAllText(server.DatabasePath + ".good", new string('b', 8192));
+        server.Start();
+        Start(seconds: 2);
+        Assert.True(Player.IsInitizlized());
+        Assert.Contains("new one", World.Current.Scenes.FindFirst<Toast>()!._Text.Text);
+        Assert.StartsWith("aaa", File.ReadAllText(server.DatabasePath + ".damaged-1"));
+        Assert.StartsWith("bbb", File.ReadAllText(server.DatabasePath + ".damaged-2"));
     }
 
     [Fact]

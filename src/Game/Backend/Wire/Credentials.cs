@@ -5,12 +5,18 @@ namespace Game.Backend;
 /// <summary>What proves to the server who plays here. An id alone opens nothing.</summary>
 public static class Credentials
 {
+    public const string SecretKey = "KEY_DEVICE_SECRET";
+
+    private const string DeviceKey = "KEY_DEVICE_ID";
     private const string AccountTokenKey = "KEY_CLUB_ACCOUNT_TOKEN";
 
-    /// <summary>Drawn at the first start: it tells nothing about the machine.</summary>
-    public static string DeviceId => DrawnOnce("KEY_DEVICE_ID", digits: 32);
+    /// <summary>Under these they lie among the preferences.</summary>
+    public static IReadOnlyList<string> Keys { get; } = [DeviceKey, SecretKey, AccountTokenKey];
 
-    public static string DeviceSecret => DrawnOnce("KEY_DEVICE_SECRET", digits: 64);
+    /// <summary>Drawn at the first start: it tells nothing about the machine.</summary>
+    public static string DeviceId => DrawnOnce(DeviceKey, digits: 32);
+
+    public static string DeviceSecret => DrawnOnce(SecretKey, digits: 64);
 
     /// <summary>Of the club account that was last signed in to; empty without one.</summary>
     public static string AccountToken

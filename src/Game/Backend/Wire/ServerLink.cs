@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Pipelines;
 
 namespace Game.Backend;
@@ -10,6 +11,9 @@ namespace Game.Backend;
 /// </param>
 public sealed record ServerLink(HttpClient Client, bool IsAwaited)
 {
+    /// <summary>Where damaged databases of a server in this process lie now, until the player has been told.</summary>
+    public ConcurrentQueue<string> KeptAside { get; init; } = [];
+
     private static readonly PerWorld<ServerLink?> OfWorld = new();
 
     /// <summary>Opens a line to the rooms of a server in this process, for the holder of a token. Without it they are reached over the network.</summary>

@@ -84,7 +84,7 @@ public sealed class SyncPoint : PlayerSingleton<SyncPoint>
 
     private UiDialog? AskToRetry()
     {
-        var isStored = Preferences.Store.Flush();
+        var isStored = Preferences.Flush();
         return Dialogs.AskToRetry(
             TryOnceMore,
             mFlagForceRetry ? null : GiveUp,

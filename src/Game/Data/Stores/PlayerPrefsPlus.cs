@@ -17,6 +17,9 @@ public static class PlayerPrefsPlus
         "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", "KEY_CLUB_ACCOUNT_ID", "KEY_APPLE_ID", "UDID",
     ];
 
+    /// <summary>Who plays here, and what must survive a change of account.</summary>
+    internal static IEnumerable<string> AccountKeys => [AccountKey, KnownAccountsKey, .. DeviceWideKeys];
+
     private static PreferenceStore Store => Preferences.Store;
 
     private static string[] KnownAccounts => Store.Get(KnownAccountsKey, "").Split(' ', StringSplitOptions.RemoveEmptyEntries);

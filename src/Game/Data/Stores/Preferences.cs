@@ -7,13 +7,30 @@ public static class Preferences
 {
     private const float SecondsBetweenTries = 5;
 
-    public static PreferenceStore Store { get; private set; } = new(DataFolder.PathOf("preferences"));
+    private static Keyring? keys;
+
+    public static PreferenceStore Store { get; private set; } = new(Place);
+
+    private static string Place => DataFolder.PathOf("preferences");
 
     /// <summary>Reads the values of the data folder that is in use now, and from then on stores every change of a tick together.</summary>
     public static void Open()
     {
-        Store = new PreferenceStore(DataFolder.PathOf("preferences"));
+        var isEmptied = File.Exists(Place) && new FileInfo(Place).Length == 0;
+        Store = new PreferenceStore(Place);
+        keys = new(Store);
+        if (keys.Restore() && isEmptied)
+            SafeFile.CopyAside(Place);
         World.Current.Tasks.Start(StoreEachTick());
+    }
+
+    /// <summary>False when the disk refuses it: then it waits for the next tick.</summary>
+    public static bool Flush()
+    {
+        if (!Store.Flush())
+            return false;
+        keys?.Keep();
+        return true;
     }
 
     private static IEnumerator<Wait> StoreEachTick()
@@ -21,12 +38,12 @@ public static class Preferences
         while (true)
         {
             yield return Wait.EndOfTick;
-            if (Store.Flush())
+            if (Flush())
                 continue;
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_NOTHING_IS_SAVED"));
             do
                 yield return Wait.Seconds(SecondsBetweenTries, Clocks.Screen);
-            while (!Store.Flush());
+            while (!Flush());
         }
     }
 }

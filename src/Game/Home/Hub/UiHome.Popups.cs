@@ -21,7 +21,7 @@ public sealed partial class UiHome
 
     public void ShowRecurringRewardPopup() => pCanShowRecurringRewardPopup = true;
 
-    private void Greet() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward);
+    private void Greet() => DamageNotice.TellThen(() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward));
 
     /// <summary>Between two matches of a mode one popup is enough, a new level included: the others keep until he comes back again.</summary>
     /// <param name="greeting">Calls what it is given when its popup has gone, or at once when it has none.</param>
