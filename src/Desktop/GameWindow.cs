@@ -51,6 +51,8 @@ public sealed class GameWindow : IDisposable
             Rehearsal.Run(screens);
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
         DeveloperMode.IsOn = options.IsDeveloper;
+        if (options.IsDeveloper)
+            new SceneObject("button list").AddComponent<ButtonList>();
         FullScreen.Recall(world);
         MeasureWindow();
         scene = new SceneRenderer(world);

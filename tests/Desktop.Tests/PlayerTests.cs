@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Desktop.Tests;
 
@@ -27,10 +28,10 @@ public sealed class PlayerTests : IDisposable
     public void A_new_player_clicks_his_way_into_the_nets_and_faces_a_ball()
     {
         Arrive();
-        Click(120, 470);
+        Click("Nets");
         WaitFor("PracticeSetUp");
         WaitFor("Scene ballphysics is ready to be seen");
-        Click(210, 580);
+        Click("Bat");
         WaitFor("BOWLER_READYTO_BOWL");
         Thread.Sleep(500);
         Tool("key", "space");
@@ -80,19 +81,15 @@ public sealed class PlayerTests : IDisposable
     private void SkipTutorial()
     {
         WaitFor("The first screen stood");
-        foreach (var (button, news) in new[] { (750, "eResultScreenInfo"), (930, "LoginPopup") })
-        {
-            WaitFor(news, () =>
-            {
-                Click(button, 652);
-                return Log().Contains(news, StringComparison.Ordinal);
-            });
-        }
+        Click("I know how to bat");
+        WaitFor("eResultScreenInfo");
+        Click("_ContinueButton");
+        WaitFor("LoginPopup");
     }
 
     private Process Start()
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "ravlo"), ["--size", "1280x720"]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "ravlo"), ["--size", "1280x720", "--developer"]) { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = data;
         var started = Process.Start(start)!;
         started.ErrorDataReceived += (_, line) => said.Enqueue(line.Data ?? "");
@@ -115,6 +112,20 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal(0, tool.ExitCode);
         return answer;
     }
+
+    /// <summary>The button with that name or text, as soon as it is there.</summary>
+    private void Click(string button)
+    {
+        string[]? found = null;
+        WaitFor(button, () => (found = PlaceOf(button)) != null);
+        Thread.Sleep(500);
+        found = PlaceOf(button) ?? found!;
+        Click(int.Parse(found[0], CultureInfo.InvariantCulture), int.Parse(found[1], CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>The game lists them for developers.</summary>
+    private string[]? PlaceOf(string button) => Directory.EnumerateFiles(data, "buttons.txt", SearchOption.AllDirectories).SelectMany(File.ReadAllLines)
+        .FirstOrDefault(line => line.Contains($" {button}|", StringComparison.Ordinal) || line.Contains($"|{button}|", StringComparison.Ordinal))?.Split(' ');
 
     private static void Click(int x, int y)
     {
