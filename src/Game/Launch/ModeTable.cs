@@ -11,7 +11,7 @@ public static class ModeTable
     {
         [NONE] = new(null),
         [LEGEND] = new("InGameUI/GameUISetupLM", static () => new GamePlayLegendaryMode()),
-        [EVENT] = new("InGameUI/GameUISetupEM"),
+        [EVENT] = new("InGameUI/GameUISetupEM", static () => new GamePlayEventMode()),
         [OFFLINE] = new("InGameUI/GameUISetupOM", static () => new GamePlayOfflineMode()),
         [SEASON] = new("InGameUI/GameUISetupSM", static () => new GamePlaySeasonMode()),
         [PRACTICE] = new("InGameUI/GameUISetupPM", static () => new GamePlayPracticeMode()),

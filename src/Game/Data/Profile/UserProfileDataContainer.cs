@@ -126,16 +126,20 @@ public partial struct UserProfileDataContainer
         PlayerPrefsPlus.GetObject<int[]>(key) ?? TeamDataContainer.EmptyEleven();
 
     /// <summary>How far the player is in an event; kept under the event's id.</summary>
-    public struct EventProgressionData
+    public sealed record EventProgressionData
     {
-        public string _Id;
+        public string _Id = "";
         public int _TrophyCnt;
         public int _WinStreakCnt;
         public int _Rank;
         public bool _Lock;
         public ulong _mileStonePoints;
+
+        /// <summary>The first milestone whose reward is still to be collected.</summary>
         public int _milestoneRewardCollectedIndex;
-        public int _selectedTeamID;
+
+        /// <summary>His side in a live tournament; -1 for none.</summary>
+        public int _selectedTeamID = -1;
         public int _noOfMatchPlayed;
     }
 }

@@ -37,6 +37,12 @@ public sealed record RuleSwitches
         Screens = ScreenSet.None,
     };
 
+    public static readonly RuleSwitches Event = new()
+    {
+        ReviewsLbw = false,
+        Screens = ScreenSet.None,
+    };
+
     public enum Replays
     {
         None,

@@ -1,0 +1,171 @@
+using Game.Backend;
+using Game.Backend.Events;
+using Game.Match;
+using Game.Modes;
+using static Game.Events.EventTypeEnum;
+using Hub = Game.Backend.Events.Leagues;
+
+namespace Game.Events;
+
+/// <summary>What a screen shows of the events: the first list that has any, or all of them.</summary>
+public enum RequestTypeEnum
+{
+    eHomePage,
+    eEventLandingPage,
+}
+
+/// <summary>
+/// The player's events. It fetches the three lists of the server, running, coming and past, keeps them until one of them has begun
+/// or ended, and books every match at its decision.
+/// </summary>
+public sealed class EventFrameworkManager : Singleton<EventFrameworkManager>
+{
+    /// <summary>Names the event whose match has begun. A match that was never decided ends the streak there.</summary>
+    public const string UnfinishedMatchKey = "RESET_WINSTREAK";
+
+    private static readonly EventTypeEnum[] Order = [eCurrent, eFuture, ePast];
+
+    private readonly Dictionary<EventTypeEnum, List<EventData>> lists = [];
+    private readonly List<Question> waiting = [];
+    private bool isFetching;
+    private bool hasFailed;
+
+    /// <summary>The one that he has opened last.</summary>
+    public EventData? mPlayingEvent { get; private set; }
+
+    /// <summary>What the last match has brought; the result screens show it.</summary>
+    public EventMatchResult? LastResult { get; private set; }
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private bool IsTutorialDue => EventTutorial.IsMatchDue;
+
+    /// <summary>Answers once, perhaps before it returns; not when the asker is gone by then.</summary>
+    public void RequestForEvent(RequestTypeEnum view, Component asker, Action<ResponseTypeEnum, List<EventData>> answered)
+    {
+        var question = new Question(view, asker, answered);
+        if (!InternetReachabilityVerifier.IsVerified || Player.mUserProfile is not { pUser: var user })
+        {
+            Answer(question, ResponseTypeEnum.eNoInternet);
+            return;
+        }
+        if (lists.Values.Any(static list => list.Exists(static known => known.IsOutdated)))
+            UnloadEvent();
+        if (lists.Count == Order.Length)
+        {
+            Answer(question);
+            return;
+        }
+        waiting.Add(question);
+        if (!isFetching)
+            Fetch(user);
+    }
+
+    /// <summary>Opens an event, and enters it if he isn't in it.</summary>
+    public void SetAsPlayingEvent(EventData opened)
+    {
+        mPlayingEvent = opened;
+        if (!opened.mIsParticipated && Player.mUserProfile is { pUser: var user })
+        {
+            opened.mGWLeague?.JoinLeague(user, opened.mEventId);
+            Player.EnterToEvent(opened.mEventId);
+        }
+    }
+
+    /// <summary>The newest state of the running event with that id, if it still runs.</summary>
+    public EventData? GetEventDataFromId(string id) => lists.GetValueOrDefault(eCurrent)?.Find(running => running.mEventId == id);
+
+    /// <summary>A server's message tells of an event: the lists are fetched anew when it is unknown.</summary>
+    public void OnReceiveNewEventMsg(string id)
+    {
+        if (!lists.Values.Any(list => list.Exists(known => known.mEventId == id)))
+            UnloadEvent();
+    }
+
+    public void UnloadEvent() => lists.Clear();
+
+    protected override void Created()
+    {
+        base.Created();
+        EMStateApplyGameRule.OnEventMatchDecided.Add(Book);
+    }
+
+    protected override void Destroyed() => EMStateApplyGameRule.OnEventMatchDecided.Remove(Book);
+
+    // A match that was left unfinished has broken the streak of its event.
+    private static void CheckForResetWinStreak()
+    {
+        var unfinished = PlayerPrefsPlus.GetString(UnfinishedMatchKey);
+        if (unfinished.Length == 0)
+            return;
+        Player.Together(() =>
+        {
+            if (Player.GetParticipatedEventInfo(unfinished) is { } progress)
+                Player.SaveEventProgression(progress with { _WinStreakCnt = 0 }, updateOnServer: true);
+            PlayerPrefsPlus.DeleteKey(UnfinishedMatchKey);
+        });
+    }
+
+    private void Fetch(GWUser user)
+    {
+        (isFetching, hasFailed) = (true, false);
+        var (limits, tag) = (StaticGameData.Instance.pEventModeGlobalData, nameof(EventFrameworkManager));
+        Backend.Events.Answer.To(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
+        Backend.Events.Answer.To(Hub.OnFutureLeaguesRetrieved, Hub.OnFutureLeaguesRequestFailed, tag, Take(eFuture), Miss(eFuture));
+        Backend.Events.Answer.To(Hub.OnPastLeaguesRetrieved, Hub.OnPastLeaguesRequestFailed, tag, Take(ePast), Miss(ePast));
+        GWManager.FetchRunningLeagues(user, tag);
+        GWManager.FetchFutureLeagues(user, 0, (uint)Math.Max(1, limits._EventDashBoard_MaxFutureEvents), tag);
+        GWManager.FetchPastLeagues(user, [new("end_time", SortOrder.SORT_DESC)], 0, (uint)Math.Max(1, limits._EventDashBoard_MaxPastEvents), tag);
+
+        Action<List<GWLeague>> Take(EventTypeEnum kind) => leagues => Fetched(kind, leagues.ConvertAll(league => new EventData(league, kind)));
+
+        // The server tells of an empty list as of a failure without a code.
+        Action<GWException> Miss(EventTypeEnum kind) => error =>
+        {
+            hasFailed |= error.err_code != 0;
+            Fetched(kind, []);
+        };
+    }
+
+    private void Fetched(EventTypeEnum kind, List<EventData> events)
+    {
+        lists[kind] = events;
+        if (lists.Count < Order.Length)
+            return;
+        isFetching = false;
+        if (hasFailed)
+            UnloadEvent();
+        Question[] asked = [.. waiting];
+        waiting.Clear();
+        foreach (var question in asked)
+            Answer(question, hasFailed ? ResponseTypeEnum.eNoInternet : ResponseTypeEnum.eSuccess);
+    }
+
+    private void Answer(Question question, ResponseTypeEnum outcome = ResponseTypeEnum.eSuccess)
+    {
+        if (!question.Asker.IsAlive)
+            return;
+        List<EventData> shown = [];
+        if (IsTutorialDue)
+            shown.Add(new(StaticGameData.Instance.pEventSpecificFTUE));
+        if (outcome == ResponseTypeEnum.eSuccess)
+        {
+            CheckForResetWinStreak();
+            var known = Order.Select(lists.GetValueOrDefault).OfType<List<EventData>>().Where(static list => list.Count > 0);
+            shown.AddRange(question.View == RequestTypeEnum.eHomePage ? known.FirstOrDefault() ?? [] : known.SelectMany(static list => list));
+            if (shown.Count == 0)
+                outcome = ResponseTypeEnum.eNoEvents;
+        }
+        question.Answered(outcome, shown);
+    }
+
+    private void Book(ScoreCard card, GameResult result)
+    {
+        if (mPlayingEvent is not { } played)
+            return;
+        LastResult = EventMatchResult.Of(played, card, Player.mCurrPlayingMatchData!, result);
+        LastResult.Book();
+    }
+
+    private readonly record struct Question(RequestTypeEnum View, Component Asker, Action<ResponseTypeEnum, List<EventData>> Answered);
+}

@@ -1,0 +1,55 @@
+using Game.Match;
+using Game.Services;
+using static Game.Match.MatchStats.EStatType;
+
+namespace Game.Events;
+
+/// <summary>What the analytics hear of event matches.</summary>
+internal static class EventReports
+{
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    public static void MatchEnded(EventMatchResult earned, string loseReason)
+    {
+        var (played, stats, progress) = (earned.Event, earned.Stats, earned.Event.Progress);
+        var match = Player.mCurrPlayingMatchData!;
+        var name = earned.Result switch { GameResult.WON => "Win", GameResult.LOST => "Lose", _ => "Draw" };
+        var board = $"{played.mEventId}.{played.mEventId}";
+        var (balls, wickets) = (stats.GetMatchStat(BALLS_PLAYED), Matchscore.WicketsOfAnInnings - stats.GetMatchStat(WICKETS_SAVED));
+        AnalyticsEvent.Legendary_CenturiesEvent(
+            earned.Streak, played.mEventId, stats.GetMatchStat(CENTURIES), stats.GetMatchStat(HALF_CENTURIES), balls, 0, stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(SIXRUNS),
+            "Live_Event", $"{GameDifficulty.NOT_DEFINED}", 0, 0, 0, 0, 0);
+        AnalyticsEvent.EventModeMatchEnd(
+            board, $"{match.GetOppoTeamInfo()?._TeamId}", $"{balls}.{wickets}", earned.Result == GameResult.LOST ? loseReason : "",
+            $"{earned.Milestones.Total}.{earned.Milestones.IsDoubled}.{played.MilestoneAchieved}", $"{progress._WinStreakCnt}.{earned.Trophies.Total}",
+            $"{earned.Trophies.Total}.{progress._TrophyCnt}", name, $"{Player.GetUserLevel()}", earned.Xp, 0, 0, 0, earned.Coins);
+        AnalyticsEvent.EventModeMatchEndDetailEvent(
+            board, match._TargetScore, stats.GetMatchStat(TOTAL_RUNS), balls, wickets, stats.GetMatchStat(BALL_MISSED), stats.GetMatchStat(POWER_SHOT),
+            stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(SIXRUNS), name, 0, 0, 0, 0, 0);
+        if (earned.Coins > 0)
+            AnalyticsEvent.FBEarnIngameCurrencyEvent("coins", earned.Coins, earned.Result == GameResult.WON ? "LE_match_win" : "LE_match_draw");
+    }
+
+    public static void MatchStarts(EventData played, EventModeMatchData match, bool isVideoChosen)
+    {
+        var (own, other) = (match.GetUserTeamInfo()!, match.GetOppoTeamInfo()!);
+        AnalyticsEvent.EventModeMatchStart(
+            $"{played.mEventId}.{played.mEventId}", $"{match._OpponentTeamId}", $"{own.GetBattingStrength()}.{own.GetBowlingStrength()}", $"{other.GetBattingStrength()}.{other.GetBowlingStrength()}",
+            $"{own.GetRarityCount(Cricketer.Rarity.LEGENDARY)}.{own.GetRarityCount(Cricketer.Rarity.RARE)}", $"{own.GetRarityCount(Cricketer.Rarity.UNCOMMON)}.{own.GetRarityCount(Cricketer.Rarity.COMMON)}",
+            $"{played.Progress._WinStreakCnt}.{played.Booster.EBoosterState == BoosterState.ACTIVATED}", $"{match._TargetScore}.{match._BallsToPlay}", $"{Player.GetUserLevel()}", isVideoChosen);
+    }
+
+    public static void MilestoneReached(EventData of) => AnalyticsEvent.EventMilestoneAchieved(
+        of.mEventId, of.MilestoneAchieved, (int)of.Progress._mileStonePoints, of.Booster.EBoosterState == BoosterState.ACTIVATED, of.MilestoneAchieved);
+
+    public static void MilestoneRewarded(EventData of, List<MilestoneRewards> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            var kind = StaticGameData.Instance.GetRewardType(reward.milestoneRewards);
+            var (coins, gems) = (kind == RewardTypeEnum.eGrind ? reward.rewardCounts : 0, kind == RewardTypeEnum.ePremium ? reward.rewardCounts : 0);
+            AnalyticsEvent.MilestoneRewarded(of.mEventId, of.MilestoneAchieved, $"{kind}", $"{kind}", reward.rewardCounts, 0, 0, 0, coins, gems, 0);
+            AppServicesAnalytics.EarnInGameCurrency($"{kind}", reward.rewardCounts, "LE_Milestone_Reward");
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+
+namespace Game.Events;
+
+/// <summary>What an event pays: every bracket while it runs; afterwards what the player has won, or missed.</summary>
+public sealed class EventRewardsBlockPopup : UiDialog
+{
+    public Rows _ParentRankBlock = null!;
+    public SceneObject _PastPanel = null!;
+    public Label _LEarned = null!;
+    public Label _Rank = null!;
+    public Label _LRewardAdded = null!;
+    public RewardBlockPanel _Rewards = null!;
+
+    public static void Open(EventData shown)
+    {
+        var popup = Open(null);
+        popup.SetTitleText(shown.mEventName);
+        popup.ShowBrackets(shown.mEventType == EventTypeEnum.ePast ? [] : shown.Config.mEventRewardList);
+        if (shown.mEventType == EventTypeEnum.ePast)
+            popup.ShowPast(shown);
+    }
+
+    /// <summary>The server has paid a prize: the player is told what for.</summary>
+    /// <param name="closed">Is called when he has gone on.</param>
+    public static void Announce(string eventName, long rank, IReadOnlyList<RewardBlock> rewards, Action closed)
+    {
+        var popup = Open(closed);
+        popup.SetTitleText(I2Utility.Format("KEY_IS_NOW_OVER", eventName));
+        popup.ShowBrackets([]);
+        popup.ShowWon(rank, rewards);
+    }
+
+    private static EventRewardsBlockPopup Open(Action? closed)
+    {
+        EventRewardsBlockPopup popup = null!;
+        return popup = (EventRewardsBlockPopup)UiScreenManager.pInstance!.ShowPopup("PfEventRewardsBlockPopup", _ =>
+        {
+            popup.Hide();
+            closed?.Invoke();
+        }, aCanDissmissFromOutSide: true)!;
+    }
+
+    private void ShowBrackets(List<EventRewardData> brackets) =>
+        _ParentRankBlock.Show(brackets, static (RewardBracketRow row, EventRewardData bracket) => row.Show(bracket));
+
+    private void ShowPast(EventData shown)
+    {
+        SetTitleText(I2Utility.Format("KEY_IS_NOW_OVER", shown.mEventName));
+        ShowMissed(shown);
+        if (shown.mIsParticipated)
+            shown.Board.FindOwn(this, outcome =>
+            {
+                if (outcome == ResponseTypeEnum.eSuccess && shown.Board.Own is { _RewardBracket: { } bracket } own)
+                    ShowWon((long)own._Rank, shown.Config.mEventRewardList[bracket]._RewardBlockList);
+            });
+    }
+
+    private void ShowMissed(EventData shown)
+    {
+        _PastPanel.IsActive = true;
+        (_LEarned.Term, _LRewardAdded.Term, _Rank.Text) = ("KEY_YOU_MISSED", "KEY_EVENT_REWARD_MISSEDTXT", "");
+        _Rewards.SetRewards(shown.Config.mEventRewardList.FirstOrDefault()?._RewardBlockList ?? []);
+    }
+
+    private void ShowWon(long rank, IReadOnlyList<RewardBlock> rewards)
+    {
+        _PastPanel.IsActive = true;
+        (_LEarned.Term, _LRewardAdded.Term) = ("KEY_YOU_EARNED", "KEY_EVENT_REWARD_ADDEDTXT");
+        _Rank.Text = FormattableString.Invariant($"{I2Utility.GetTermValue("KEY_YOUR_RANK")} #{rank}");
+        _Rewards.SetRewards(rewards);
+    }
+}
+
+public sealed class RewardBracketRow : Component
+{
+    public Label _Label = null!;
+    public RewardBlockPanel _Rewards = null!;
+
+    public void Show(EventRewardData bracket)
+    {
+        _Label.Text = bracket.Label;
+        _Rewards.SetRewards(bracket._RewardBlockList);
+    }
+}

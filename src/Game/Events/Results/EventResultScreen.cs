@@ -1,0 +1,163 @@
+using System.Globalization;
+using Framework.Tweens;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+using Game.Match;
+using Game.Presentation.Sound;
+using Game.Services;
+using static Game.Services.AdsManager;
+
+namespace Game.Events;
+
+/// <summary>Closes a match of an event: shows what was booked at the decision, line by line, and leads home.</summary>
+public abstract class EventResultScreen : UiOverlayScreen
+{
+    private const string BonusName = "LE_Bonus_Reward";
+
+    /// <summary>What a watched video makes of the coins.</summary>
+    private const int Doubled = 2;
+    private const float SoundAfterSeconds = 1;
+    private const float InterstitialAfterSeconds = 4;
+
+    public EventReckoning _Trophies = null!;
+    public EventReckoning _Milestones = null!;
+    public Label _Streak = null!;
+    public Label _Coins = null!;
+    public Label _CoinsInfo = null!;
+    public Label _Xp = null!;
+    public Widget _CoinsCard = null!;
+    public Widget _XpCard = null!;
+    public Button _BtnContinue = null!;
+    public Button _BtnBonusContinue = null!;
+    public Label _BonusCoins = null!;
+
+    private bool isShown;
+    private int bonus;
+
+    protected abstract int Id { get; }
+
+    protected abstract string LessonKey { get; }
+
+    protected virtual SoundManager.UISOUND Sound => SoundManager.UISOUND.WIN;
+
+    private static EventMatchResult Earned => EventFrameworkManager.Instance.LastResult!;
+
+    public override void Show()
+    {
+        Hide();
+        base.Show();
+        if (isShown)
+            return;
+        isShown = true;
+        Fill();
+        EventReports.MatchEnded(Earned, _RefGamePlayAdapter!.pLoseReason);
+        Tween.Call(Object, SoundAfterSeconds, Sound, static name => SoundManager.Instance?.PlayUISound(name, false, 1), Clocks.Screen);
+        Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads => ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Event_MatchEnd), Clocks.Screen);
+        if (EventTutorial.IsMatchDue)
+            Teach();
+    }
+
+    public override void OnBack() => Notices.RefuseBackKey();
+
+    public void OnContinue()
+    {
+        AcceptPresses(false);
+        SyncPoint.pInstance.ShowSyncPopup(_ => FlyHome(), aForceRetry: false);
+    }
+
+    /// <summary>A video doubles the coins.</summary>
+    public void ShowVideoAd()
+    {
+        AcceptPresses(false);
+        AnalyticsEvent.ADClicksEvent(BonusName);
+        RewardedAd.Watch(this, AdsPlacementName.reward_doubler, wasWatched =>
+        {
+            if (!wasWatched)
+            {
+                AcceptPresses(true);
+                return;
+            }
+            AnalyticsEvent.AdWatchedEvent(BonusName, gems: 0, coins: 0);
+            bonus = (Doubled - 1) * Earned.Coins;
+            ProfileManager.Instance.AddGrindCurrency(bonus, aTag: SyncPoint.TAG_WALLET);
+            _Coins.Text = Figure(Earned.Coins + bonus);
+            OnContinue();
+        });
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        mID = Id;
+    }
+
+    private static string Figure(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+
+    private static void LoadHomeScene()
+    {
+        SoundManager.Instance?.StopAllAudio();
+        ProfileManager.Instance.SetMatchFinishedFlag();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
+
+    private void Fill()
+    {
+        var (earned, trophies) = (Earned, Earned.Trophies);
+        _Streak.Text = I2Utility.Format("KEY_EVENT_STREAK", earned.Streak);
+        _Trophies.Object.IsActive = earned.Result == GameResult.WON;
+        _Trophies.Show(trophies.Total,
+        [
+            new(I2Utility.GetTermValue("KEY_EVENT_BASE_TROPHIES"), "", trophies.Base),
+            new(I2Utility.GetTermValue("KEY_EVENT_STREAK_AND_BALLS"), "", trophies.Streak),
+            new("6's", "", trophies.Sixes),
+            new("4's", "", trophies.Fours),
+            new(I2Utility.GetTermValue("KEY_EVENT_WICKETS_LOST"), "", trophies.Wickets),
+        ]);
+        _Milestones.Show(earned.Milestones.Total,
+            [.. earned.Milestones.Lines.Select(static line => new EventReckoning.Line(line.Caption, FormattableString.Invariant($"× {line.Count}"), line.Points))],
+            earned.Milestones.IsDoubled);
+        _CoinsCard.Object.IsActive = earned.Coins > 0;
+        _Coins.Text = Figure(earned.Coins);
+        _CoinsInfo.Text = earned.StreakCoins > 0 ? I2Utility.Format("KEY_EVENT_STREAK_COINS", Figure(earned.StreakCoins)) : "";
+        _XpCard.Object.IsActive = earned.Xp > 0;
+        _Xp.Text = Figure(earned.Xp);
+        _BonusCoins.Text = Figure(Doubled * earned.Coins);
+        _BtnBonusContinue.Object.IsActive = earned.Coins > 0 && RewardedAd.CanBeOffered;
+    }
+
+    private void Teach()
+    {
+        AnalyticsEvent.FTUEEventMode("Tutorial_Match_End");
+        Spotlight.Show(_Milestones.GetComponent<Widget>(), I2Utility.GetTermValue(LessonKey), EventTutorial.FinishMatch);
+    }
+
+    private void FlyHome() => RewardFlight.Play(
+        [RewardFlight.Of(RewardTypeEnum.eXp, _XpCard.Object, Earned.Xp), RewardFlight.Of(RewardTypeEnum.eGrind, _CoinsCard.Object, Earned.Coins + bonus)],
+        LoadHomeScene);
+
+    private void AcceptPresses(bool accepts) => _BtnContinue.IsInteractable = _BtnBonusContinue.IsInteractable = accepts;
+}
+
+public sealed class UiEventModeWin : EventResultScreen
+{
+    protected override int Id => UiScreenID.SCREEN_EVENT_WIN;
+
+    protected override string LessonKey => "KEY_FTUE_WIN_SCREEN";
+}
+
+public sealed class UiEventModeDraw : EventResultScreen
+{
+    protected override int Id => UiScreenID.SCREEN_EVENT_DRAW;
+
+    protected override string LessonKey => "KEY_FTUE_DRAW_SCREEN";
+}
+
+public sealed class UiEventModeLose : EventResultScreen
+{
+    protected override int Id => UiScreenID.SCREEN_EVENT_LOSE;
+
+    protected override string LessonKey => "KEY_FTUE_LOSE_SCREEN";
+
+    protected override SoundManager.UISOUND Sound => SoundManager.UISOUND.LOSE;
+}

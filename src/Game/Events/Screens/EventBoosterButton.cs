@@ -1,0 +1,44 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Services;
+
+namespace Game.Events;
+
+/// <summary>A video for double milestone points. While the booster runs, and while it rests, the button tells how long.</summary>
+public sealed class EventBoosterButton : Component
+{
+    public Button _Button = null!;
+    public Label _Text = null!;
+    public Countdown _Time = null!;
+
+    private EventData? shown;
+
+    public void Show(EventData of)
+    {
+        shown = of;
+        Refresh();
+    }
+
+    public void ShowAds() => RewardedAd.Watch(this, null, wasWatched =>
+    {
+        if (!wasWatched)
+            return;
+        shown!.Booster.ActivateBooster();
+        Refresh();
+    });
+
+    private void Refresh()
+    {
+        var (booster, isResting) = (shown!.Booster, shown.Booster.EBoosterState == BoosterState.COOLDOWNTIME);
+        Object.IsActive = shown.Config.boosterData.activatedTime > 0;
+        _Button.IsInteractable = booster.AllowBoosterActivation && RewardedAd.CanBeOffered;
+        if (booster.EBoosterState == BoosterState.NOT_ACTIVATED)
+        {
+            _Time.Stop();
+            _Text.Term = "KEY_WATCH_A_VIDEO_TO_EARN_2X_MILESTONE_POINTS";
+            return;
+        }
+        _Time._Term = isResting ? "KEY_MILESTONE_BOOSTER_WILL_BE_READY_IN" : "KEY_EARN_2X_MILESTONE_POINTS_FOR";
+        _Time.Follow(() => booster.TimeLeft, Refresh);
+    }
+}

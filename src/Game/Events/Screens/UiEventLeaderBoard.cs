@@ -1,0 +1,91 @@
+using System.Globalization;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+using Game.Match;
+using Game.Services;
+
+namespace Game.Events;
+
+/// <summary>An event from near: his trophies and milestones, the board, and the way to the next match.</summary>
+public sealed class UiEventLeaderBoard : ModeScreen
+{
+    public Label _ScreenTitle = null!;
+    public Countdown _TextTime = null!;
+    public Label _TextUserTropyCount = null!;
+    public Label _TextWinStreakCount = null!;
+    public Label _Multipliers = null!;
+    public SceneObject _ImageLowStaminaTag = null!;
+    public Choices _Pages = null!;
+    public EventMilestones _Milestones = null!;
+    public EventBoardPanel _Board = null!;
+    public EventBoosterButton _Booster = null!;
+    public Button _Play = null!;
+
+    private EventMatchStart? start;
+
+    protected override int Id => UiScreenID.SCREEN_EVENT_LEADERBOARD;
+
+    private static EventFrameworkManager Events => EventFrameworkManager.Instance;
+
+    private static EventData? Playing => Events.mPlayingEvent;
+
+    public override void OnBack()
+    {
+        ProfileManager.Instance.mPrevMileStonePoints = 0;
+        mUiHome.OnClickEvents();
+    }
+
+    public void OnEditTeam()
+    {
+        AnalyticsEvent.Team_recharge_FunnelEvent("Edit_team", 0);
+        mUiHome.OnClickEventCricketerSelection();
+    }
+
+    public void OnMilestoneInfoclicked() => MilestoneInfoPopup.Open(Playing!.Milestones);
+
+    /// <summary>On to the next match, as soon as team, server and event are ready for it.</summary>
+    public void OnContinue()
+    {
+        if (!EventTeam.IsReady)
+        {
+            AnalyticsEvent.EventModeContinueButtonEvent("Main", "Not_Enough_Energy");
+            Dialogs.Ask("KEY_TEAM_NOTREADY_POPUP_TITLE", "KEY_TEAM_NOTREADY_POPUP_INFO", ("KEY_EDIT_TEAM", OnEditTeam), ("KEY_CLOSE", null));
+        }
+        else if (Playing!.HasEnded)
+        {
+            Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", OnBack);
+        }
+        else
+        {
+            Dialogs.WhenConnected(() => start = EventMatchStart.Begin(this, Playing!), static () => { });
+        }
+    }
+
+    protected override IEnumerator<Wait> LoadOwnTables() => Need(this, FileDownloadCheckPoint.eEventModeCheckPoint, StaticGameData.Instance.FetchEventRelatedData, StaticGameData.Instance.FetchEventRelatedDataSuccess).GetEnumerator();
+
+    protected override void Fill()
+    {
+        AnalyticsEvent.FBScreenEvents("LiveEventLeaderboardScreen", "EVENTMODE");
+        if (Playing is not { } shown)
+        {
+            OnBack();
+            return;
+        }
+        ProfileManager.Instance.InitEventModeSpecific();
+        var (progress, multipliers) = (shown.Progress, shown.Multipliers(shown.Progress._WinStreakCnt));
+        _ScreenTitle.Text = shown.mEventName;
+        EventTimes.Show(_TextTime, shown);
+        _TextUserTropyCount.Text = progress._TrophyCnt.ToString("N0", CultureInfo.InvariantCulture);
+        _TextWinStreakCount.Text = progress._WinStreakCnt.ToString(CultureInfo.InvariantCulture);
+        _Multipliers.Text = multipliers.Trophies > 0
+            ? I2Utility.Format("KEY_EVENT_MULTIPLIERS", MathF.Round(100 * multipliers.Trophies), MathF.Round(100 * multipliers.Coins))
+            : I2Utility.GetTermValue("KEY_EVENT_NO_MULTIPLIERS");
+        _ImageLowStaminaTag.IsActive = !EventTeam.IsReady;
+        _Pages.Choose(0);
+        _Booster.Show(shown);
+        _Milestones.Show(shown);
+        _Board.Show(shown);
+        mUiHome.ShowLevelUpPopup();
+    }
+}
