@@ -1,6 +1,6 @@
+using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
-using Game.Modes;
 using static Game.Data.UserProfileDataContainer;
 
 namespace Game.Events;

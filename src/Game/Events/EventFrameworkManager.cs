@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Backend.Events;
 using Game.Match;
 using Game.Modes;
 using static Game.Events.EventTypeEnum;
@@ -110,9 +109,9 @@ public sealed class EventFrameworkManager : Singleton<EventFrameworkManager>
     {
         (isFetching, hasFailed) = (true, false);
         var (limits, tag) = (StaticGameData.Instance.pEventModeGlobalData, nameof(EventFrameworkManager));
-        Backend.Events.Answer.To(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
-        Backend.Events.Answer.To(Hub.OnFutureLeaguesRetrieved, Hub.OnFutureLeaguesRequestFailed, tag, Take(eFuture), Miss(eFuture));
-        Backend.Events.Answer.To(Hub.OnPastLeaguesRetrieved, Hub.OnPastLeaguesRequestFailed, tag, Take(ePast), Miss(ePast));
+        Backend.Answer.To(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
+        Backend.Answer.To(Hub.OnFutureLeaguesRetrieved, Hub.OnFutureLeaguesRequestFailed, tag, Take(eFuture), Miss(eFuture));
+        Backend.Answer.To(Hub.OnPastLeaguesRetrieved, Hub.OnPastLeaguesRequestFailed, tag, Take(ePast), Miss(ePast));
         GWManager.FetchRunningLeagues(user, tag);
         GWManager.FetchFutureLeagues(user, 0, (uint)Math.Max(1, limits._EventDashBoard_MaxFutureEvents), tag);
         GWManager.FetchPastLeagues(user, [new("end_time", SortOrder.SORT_DESC)], 0, (uint)Math.Max(1, limits._EventDashBoard_MaxPastEvents), tag);
@@ -147,7 +146,7 @@ public sealed class EventFrameworkManager : Singleton<EventFrameworkManager>
             return;
         List<EventData> shown = [];
         if (IsTutorialDue)
-            shown.Add(new(StaticGameData.Instance.pEventSpecificFTUE));
+            shown.Add(new(StaticGameData.Instance._EventSpecificFTUE));
         if (outcome == ResponseTypeEnum.eSuccess)
         {
             CheckForResetWinStreak();

@@ -49,7 +49,7 @@ internal static class EventReports
             var kind = StaticGameData.Instance.GetRewardType(reward.milestoneRewards);
             var (coins, gems) = (kind == RewardTypeEnum.eGrind ? reward.rewardCounts : 0, kind == RewardTypeEnum.ePremium ? reward.rewardCounts : 0);
             AnalyticsEvent.MilestoneRewarded(of.mEventId, of.MilestoneAchieved, $"{kind}", $"{kind}", reward.rewardCounts, 0, 0, 0, coins, gems, 0);
-            AppServicesAnalytics.EarnInGameCurrency($"{kind}", reward.rewardCounts, "LE_Milestone_Reward");
+            AnalyticsEvent.FBEarnIngameCurrencyEvent($"{kind}", reward.rewardCounts, "LE_Milestone_Reward");
         }
     }
 }

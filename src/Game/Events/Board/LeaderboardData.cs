@@ -12,7 +12,7 @@ public sealed record LeaderboardData(ulong _Rank, string _Name, string Country, 
         entry.rank,
         isUser ? ProfileManager.Instance.GetUserName() : entry.user.attribs.GetValueOrDefault("displayname") ?? "",
         entry.user.attribs.GetValueOrDefault("country") ?? "",
-        entry.user.is_bot,
+        entry.user.is_bot == true,
         entry.score,
         EventRewardData.IndexOf(brackets, (long)entry.rank, players),
         isUser);

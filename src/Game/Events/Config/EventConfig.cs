@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Game.Backend;
-using Game.Match;
 using static Game.Data.EligibilityTypeEnum;
 using static Game.Events.EventSections;
 

@@ -16,7 +16,7 @@ public sealed class EventRewardsBlockPopup : UiDialog
 
     public static void Open(EventData shown)
     {
-        var popup = Open(null);
+        var popup = Make(null);
         popup.SetTitleText(shown.mEventName);
         popup.ShowBrackets(shown.mEventType == EventTypeEnum.ePast ? [] : shown.Config.mEventRewardList);
         if (shown.mEventType == EventTypeEnum.ePast)
@@ -27,13 +27,13 @@ public sealed class EventRewardsBlockPopup : UiDialog
     /// <param name="closed">Is called when he has gone on.</param>
     public static void Announce(string eventName, long rank, IReadOnlyList<RewardBlock> rewards, Action closed)
     {
-        var popup = Open(closed);
+        var popup = Make(closed);
         popup.SetTitleText(I2Utility.Format("KEY_IS_NOW_OVER", eventName));
         popup.ShowBrackets([]);
         popup.ShowWon(rank, rewards);
     }
 
-    private static EventRewardsBlockPopup Open(Action? closed)
+    private static EventRewardsBlockPopup Make(Action? closed)
     {
         EventRewardsBlockPopup popup = null!;
         return popup = (EventRewardsBlockPopup)UiScreenManager.pInstance!.ShowPopup("PfEventRewardsBlockPopup", _ =>

@@ -65,7 +65,7 @@ public sealed class OpponentInningPopup : UiDialog
     {
         var tables = StaticGameData.Instance;
         var rate = Math.Min(match._TargetScore * CurrentOver.BallsInOver / Math.Max(1, match._BallsToPlay), tables.mList_RunRateMatchSummary.Max(static row => row.RunRate));
-        var ground = RandomSource.Looks.Pick(tables.GetDynamicMatchSummaryList(match._StadiumSceneName));
+        var ground = tables.GetDynamicMatchSummaryList(match._StadiumSceneName).FirstOrDefault() ?? new();
         return I2Utility.Format(
             "KEY_EVENT_SUMMARY", own._DisplayName, I2Utility.GetTermValue(other._CountryShortName), I2Utility.GetTermValue(ground._Adjective),
             I2Utility.GetTermValue(ground._Location), I2Utility.GetTermValue(ground._Weather), I2Utility.GetTermValue(tables.GetRunRateMAtchSummary(rate)));

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Framework.Ui;
-using Game.App.Screens;
 using Game.Home;
 
 namespace Game.Events;

@@ -1,4 +1,3 @@
-using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
 using Game.Match;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
-using Game.Match;
 using Game.Services;
 
 namespace Game.Events;
@@ -82,7 +81,7 @@ public sealed class UiEventLeaderBoard : ModeScreen
             ? I2Utility.Format("KEY_EVENT_MULTIPLIERS", MathF.Round(100 * multipliers.Trophies), MathF.Round(100 * multipliers.Coins))
             : I2Utility.GetTermValue("KEY_EVENT_NO_MULTIPLIERS");
         _ImageLowStaminaTag.IsActive = !EventTeam.IsReady;
-        _Pages.Choose(0);
+        _Pages.SetWithoutTelling(0);
         _Booster.Show(shown);
         _Milestones.Show(shown);
         _Board.Show(shown);

@@ -65,6 +65,6 @@ public sealed class UiEvents : ModeScreen
         _List.Object.IsActive = true;
         _Events.Show(events, (UiEventLandingTile tile, EventData shown) => tile.SetEventTileInfo(mUiHome, shown, this));
         if (EventTutorial.IsFarewellDue)
-            Spotlight.Show(_Events.GetComponentInChildren<UiEventLandingTile>()?.GetComponent<Widget>(), I2Utility.GetTermValue("KEY_FTUE_LEADERBOARD_SCREEN"), EventTutorial.Finish);
+            Spotlight.Show(_Events.Object.GetComponentInChildren<UiEventLandingTile>()?.GetComponent<Widget>(), I2Utility.GetTermValue("KEY_FTUE_LEADERBOARD_SCREEN"), EventTutorial.Finish);
     }
 }

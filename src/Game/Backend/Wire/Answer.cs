@@ -1,4 +1,4 @@
-namespace Game.Backend.Events;
+namespace Game.Backend;
 
 /// <summary>Hears the one answer to the request that was sent with a tag, whichever of the two signals brings it.</summary>
 public static class Answer
