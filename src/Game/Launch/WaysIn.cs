@@ -38,6 +38,9 @@ public static class WaysIn
         ["senior"] = new StagedLegend(new(11, 0)),
 
         ["pvp-match"] = new StagedRace(),
+        ["events"] = new StagedEvent(static home => home.OnClickEvents()),
+        ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
+        ["event-match"] = new StagedEvent(),
 
         ["career"] = new HomeVisit(HomeEntries.Career.Open),
         ["fixtures"] = new StagedSeason("LANTERN", Wins: 1),

@@ -36,7 +36,7 @@ public sealed partial class StaticGameData
 
         new ContentTable<AIScoreCalculationData>("AIScoreCalculationData", eEventModeCheckPoint, (data, rows) => data.mList_AIScoreCalculationData = rows) { LeastRows = 1 },
         new ContentTable<DynamicMatchSummary>("DynamicMatchSummary", eEventModeCheckPoint, (data, rows) => data.mDict_DynamicmatchSummeryData = rows.ToLookup(row => row._Stadium)),
-        new ContentTable<TeamDataContainer>("EventMode_OpponentTeamData", eEventModeCheckPoint, (data, rows) => data.mDist_EventModeOppoTeamData = ById(rows, GameMode.LEGEND)),
+        new ContentTable<TeamDataContainer>("EventMode_OpponentTeamData", eEventModeCheckPoint, (data, rows) => data.mDist_EventModeOppoTeamData = ById(rows, GameMode.EVENT)),
         new ContentTable<RunRateMatchSummary>("RunRateMatchSummary", eEventModeCheckPoint, (data, rows) => data.mList_RunRateMatchSummary = rows) { LeastRows = 1 },
         new ContentTable<EventModeOverDetails>("EventModeOverDetail", eEventModeCheckPoint, (data, rows) => data.mList_EventModeOverDetails = rows) { LeastRows = 1 },
 

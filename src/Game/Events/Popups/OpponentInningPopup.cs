@@ -36,7 +36,7 @@ public sealed class OpponentInningPopup : UiDialog
         SetBodyText(Summary(match, own, other));
         _ImageEvent.Source = "pictures/grounds/" + match._StadiumSceneName.Split('_')[0];
         _ImageOppoFlag.Source = "pictures/teams/" + other._FlagId;
-        _TextOppoTeamName.Text = I2Utility.GetTermValue(other._CountryShortName);
+        _TextOppoTeamName.Text = other._DisplayName;
         _TextBatStrength.Text = Figure(other.GetBattingStrength());
         _TextBallStrength.Text = Figure(other.GetBowlingStrength());
         _Target.Text = I2Utility.Format("KEY_EVENT_TARGET", match._TargetScore, overs);
@@ -67,7 +67,7 @@ public sealed class OpponentInningPopup : UiDialog
         var rate = Math.Min(match._TargetScore * CurrentOver.BallsInOver / Math.Max(1, match._BallsToPlay), tables.mList_RunRateMatchSummary.Max(static row => row.RunRate));
         var ground = tables.GetDynamicMatchSummaryList(match._StadiumSceneName).FirstOrDefault() ?? new();
         return I2Utility.Format(
-            "KEY_EVENT_SUMMARY", own._DisplayName, I2Utility.GetTermValue(other._CountryShortName), I2Utility.GetTermValue(ground._Adjective),
+            "KEY_EVENT_SUMMARY", own._DisplayName, other._DisplayName, I2Utility.GetTermValue(ground._Adjective),
             I2Utility.GetTermValue(ground._Location), I2Utility.GetTermValue(ground._Weather), I2Utility.GetTermValue(tables.GetRunRateMAtchSummary(rate)));
     }
 

@@ -1,23 +1,12 @@
 using Game.Match;
-using Game.MatchScreens;
-using Game.Presentation.Characters;
 using static Game.Fielding.FieldPresetData;
 
 namespace Game.Modes;
 
 /// <summary>A match of an event: one short chase with the player's own cards. It can't be left and resumed, and nothing is taken back.</summary>
-public sealed class GamePlayEventMode : GamePlayBase
+public sealed class GamePlayEventMode : LoadedMatch
 {
     private int[] mPowerPlayOvers = [];
-    private MatchScreenRoot? mUIGame;
-
-    public override void ShowHUD(bool show)
-    {
-        if (show)
-            mUIGame?.ShowHUD();
-        else
-            mUIGame?.HideHUD();
-    }
 
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
@@ -55,27 +44,12 @@ public sealed class GamePlayEventMode : GamePlayBase
         RegisterBallStates(new EMStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this), new EMStateApplyGameRule((int)GamePlayState.STATE_APPLY_GAME_RULE, this));
     }
 
-    protected override void Started()
+    internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        mUIGame = World.Current.Scenes.FindFirst<MatchScreenRoot>();
-        mCharacterLoader = World.Current.Scenes.FindFirst<CharacterLoader>();
-        Object.AddComponent<CutSceneCards>();
-        StartTask(LoadGame());
+        mPowerPlayOvers = StaticGameData.Instance.GetEventModePowerPlayDetail(pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver);
+        SetUpElevens(MatchLoader.StarId);
+        return loader.LoadSides();
     }
 
     private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of an event");
-
-    private IEnumerator<Wait> LoadGame()
-    {
-        yield return Wait.For(StartTask(MatchLoader.LoadTables()));
-        if (MatchLoader.LeaveWithoutTables(Object.Scene))
-            yield break;
-        mPowerPlayOvers = StaticGameData.Instance.GetEventModePowerPlayDetail(pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver);
-        SetUpElevens(MatchLoader.StarId);
-        yield return Wait.For(StartTask(new MatchLoader(this).LoadSides()));
-        mGameLoading = false;
-        GetComponent<CheckStatus>()?.SetDoneStatus();
-        mGameManagerRef.BroadCastGameLoadSuccssEvent();
-        mGameManagerRef.StartMatch();
-    }
 }
