@@ -1,0 +1,61 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Events;
+using Game.Launch;
+using Game.Match;
+using Game.Tests.Account;
+using Game.Tests.Modes;
+
+namespace Game.Tests.Events;
+
+/// <summary>A match of an event: a chase that is booked the moment it is decided.</summary>
+public sealed class EventMatchTests : IDisposable
+{
+    // A Monday: the plainest of the daily events.
+    private readonly OwnServer server = new(new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) });
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static EventData Playing => EventFrameworkManager.Instance.mPlayingEvent!;
+
+    public void Dispose() => server.Dispose();
+
+    // 20 for the win, 2 a four, 4 a six, 1 a ball left, 3 less a wicket; 1, 2, 5 and 8 points a run, 2 a wicket in hand, 25 the win.
+    [Theory]
+    [InlineData("4 4 4 6 W W 6", GameResult.WON, 20 + 6 + 8 + 5 - 6, 15 + 16 + 16 + 25, 1, 100, "UiEventModeWin")]
+    [InlineData("4 4 4 6 1 1 1 1 1 . . .", GameResult.TIE, 0, 15 + 8 + 5 + 20, 0, 100, "UiEventModeDraw")]
+    [InlineData("4 W W W W W W W W W W", GameResult.LOST, 0, 5, 0, 0, "UiEventModeLose")]
+    public void A_chase_is_booked_once_in_the_tick_of_its_decision(string balls, GameResult result, int trophies, int points, int streak, int coins, string screen)
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        using var match = new DictatedMatch(new ModelMatch(world));
+        Player.mCurrPlayingMatchData!._TargetScore = 24;
+        Player.mCurrPlayingMatchData._BallsToPlay = 12;
+        var before = Player.GetCurrGrindCurrencyCnt();
+
+        match.Enter(balls);
+        Assert.Equal(result, match.Game.Playing.mGameResult);
+        var progress = Playing.Progress;
+        Assert.Equal((trophies, (ulong)points, streak, coins), (progress._TrophyCnt, progress._mileStonePoints, progress._WinStreakCnt, Player.GetCurrGrindCurrencyCnt() - before));
+
+        match.Game.Until(() => world.Scenes.FindFirst<EventResultScreen>() is { Object.IsActive: true });
+        Assert.Equal(screen, world.Scenes.FindFirst<EventResultScreen>()!.GetType().Name);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt() - before);
+        Assert.Equal(trophies, Player.mUserProfile!._ProfilData.GetScore(Playing.mGWLeague!.Value.lb_scoring_field));
+    }
+
+    [Fact]
+    public void A_match_that_is_never_decided_breaks_the_streak()
+    {
+        server.Play();
+        var played = StagedEvent.Choose();
+        Player.SaveEventProgression(played.Progress with { _TrophyCnt = 50, _WinStreakCnt = 3 }, updateOnServer: true);
+        PlayerPrefsPlus.SetString(EventFrameworkManager.UnfinishedMatchKey, played.mEventId);
+        EventFrameworkManager.Instance.RequestForEvent(RequestTypeEnum.eHomePage, EventFrameworkManager.Instance, static (_, _) => { });
+        Assert.Equal((50, 0), (played.Progress._TrophyCnt, played.Progress._WinStreakCnt));
+    }
+}
