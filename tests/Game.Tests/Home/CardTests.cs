@@ -255,24 +255,6 @@ public sealed class CardTests
     {
         public List<(int Cricketer, int Stamina)> Told { get; } = [];
 
-        public bool IsAllowUserInput => true;
-
         public void UpdateBlockStamina(int cricketerId, int stamina) => Told.Add((cricketerId, stamina));
-
-        public void OnSelectCard(UiCricketerCard card)
-        {
-        }
-
-        public void OnSelectCricketer(UiCricketerBlock block)
-        {
-        }
-
-        public void OnDragCricketer(UiCricketerBlock block)
-        {
-        }
-
-        public void OnPointerExit(UiCricketerBlock block)
-        {
-        }
     }
 }

@@ -8,7 +8,26 @@ namespace Game.Economy;
 /// <summary>Asks whether a fee is to be paid, and shows each of its prices. It reports 3 for yes and 4 for no.</summary>
 public sealed class PurchaseConfirmationPopup : UiDialog
 {
+    private const string Template = "PfPurchaseConfirmationPopup";
+
     public Rows _ParentIcon = null!;
+
+    /// <summary>"Yes" or "No" before a fee is taken.</summary>
+    public static void Ask(string titleKey, string infoKey, IReadOnlyCollection<Cost> fee, Action confirmed, bool showsGemBalance = false)
+    {
+        PurchaseConfirmationPopup popup = null!;
+        popup = (PurchaseConfirmationPopup)UiScreenManager.pInstance!.ShowPopup(Template, Answered, aCanDissmissFromOutSide: true)!;
+        popup.SetIcon(titleKey, infoKey, "KEY_YES", "KEY_NO", Amount(ePremium), Amount(eTickets), Amount(eGrind), showsGemBalance);
+
+        int Amount(RewardTypeEnum kind) => fee.FirstOrDefault(part => part.Kind == kind).Amount;
+
+        void Answered(int button)
+        {
+            popup.Hide();
+            if (button == BTN_YES)
+                confirmed();
+        }
+    }
 
     public void SetIcon(string titleKey, string infoKey, string firstButtonKey, string secondButtonKey, int gems, int eventTickets, int coins, bool showsGemBalance = false)
     {

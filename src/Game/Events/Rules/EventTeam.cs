@@ -10,7 +10,9 @@ public static class EventTeam
     private static IEnumerable<CricketerCard?> Cards => Player.mUserData.pEventModeUserTeam.Take(Players).Select(Player.GetCrickterCardInfo);
 
     /// <summary>Every place is taken by a card of his that isn't worn out.</summary>
-    public static bool IsReady => Cards.Count(static card => card != null && card.IsOwnedByUser() && card.pCurrentStamina > 0) == Players;
+    public static bool IsReady => IsFit(Cards.OfType<CricketerCard>());
+
+    public static bool IsFit(IEnumerable<CricketerCard> team) => team.Count(static card => card.IsOwnedByUser() && card.pCurrentStamina > 0) == Players;
 
     /// <summary>A match takes one point of stamina from each.</summary>
     public static void ConsumeStamina()

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Economy;
 using Game.Home;
 using Game.Services;
 using static Game.Data.EligibilityTypeEnum;
@@ -54,7 +55,7 @@ public sealed class UiEventLandingTile : Component
         else if (mEventData.UnmetConditions() is { Count: > 0 } unmet)
             SayWhatIsMissing(unmet);
         else if (Fee() is { Count: > 0 } fee)
-            Dialogs.Ask("KEY_EVENTENTRY_CONFIRMATION_POPUP_TITLE", "KEY_EVENTENTRY_CONFIRMATION_POPUP_INFO", ("KEY_YES", () => Pay(fee)), ("KEY_NO", null));
+            PurchaseConfirmationPopup.Ask("KEY_EVENTENTRY_CONFIRMATION_POPUP_TITLE", "KEY_EVENTENTRY_CONFIRMATION_POPUP_INFO", fee, () => Pay(fee));
         else
             Enter();
     }

@@ -27,7 +27,7 @@ public sealed class UiEvents : ModeScreen
         ProfileManager.Instance.InitEventModeSpecific();
         _List.Object.IsActive = false;
         if (EventTutorial.IsTeamDue && !ProfileManager.Instance.mUserData.pIsWelComeEvent)
-            Dialogs.Tell("KEY_WELCOME_POPUP_TITLE", "KEY_WELCOME_POPUP_INFO", Welcome, "KEY_CONTINUE", Dismissal.IsRefused);
+            Dialogs.Tell("KEY_WELCOME_POPUP_TITLE", "KEY_WELCOME_POPUP_INFO", Welcome, "KEY_CONTINUE", BackKey.IsRefused);
         else
             UIDisplayNamepopup.Gate(RestartScreen);
     }

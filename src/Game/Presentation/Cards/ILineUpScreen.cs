@@ -1,17 +1,7 @@
 namespace Game.Presentation.Cards;
 
-/// <summary>A screen on which cards are put into a batting order. Cards and blocks tell it what the player does with them.</summary>
+/// <summary>A screen on which cards are put into a batting order. Its cards are carried there, and don't open by themselves.</summary>
 public interface ILineUpScreen
 {
-    bool IsAllowUserInput { get; }
-
-    void OnSelectCard(UiCricketerCard card);
-
     void UpdateBlockStamina(int cricketerId, int stamina);
-
-    void OnSelectCricketer(UiCricketerBlock block);
-
-    void OnDragCricketer(UiCricketerBlock block);
-
-    void OnPointerExit(UiCricketerBlock block);
 }

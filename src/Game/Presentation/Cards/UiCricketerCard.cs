@@ -1,4 +1,3 @@
-using System.Numerics;
 using Framework.Ui;
 
 namespace Game.Presentation.Cards;
@@ -92,7 +91,7 @@ public sealed class UiCricketerCard : Component
 
     public void OnCricketerClick()
     {
-        if (mUiSelectionScreen is not { IsAllowUserInput: false })
+        if (mUiSelectionScreen == null)
             CallInfoPopup();
     }
 
@@ -113,8 +112,6 @@ public sealed class UiCricketerCard : Component
         face.MarkSeen();
         ShowBadges();
     }
-
-    protected override void Created() => _ButtonCard.Object.AddComponent(new Grip(this));
 
     protected override void Enabled()
     {
@@ -139,14 +136,5 @@ public sealed class UiCricketerCard : Component
         _ButtonPurchase.Look = World.Current.Ui.Theme.Control(way is BottomButtonType.eGrind or BottomButtonType.ePremium ? "cards-buy" : "cards-how");
         (_TextValue.Style, _TextValue.Text) = (_ButtonPurchase.Look.Text!, text);
         (_ImageCurrencyIcon.Object.IsActive, _ImageCurrencyIcon.Source) = (icon != null, icon);
-    }
-
-    private sealed class Grip(UiCricketerCard card) : Component, IPointerTarget
-    {
-        public void PointerDown(Vector2 point)
-        {
-            if (card.mUiSelectionScreen is { IsAllowUserInput: true } screen)
-                screen.OnSelectCard(card);
-        }
     }
 }
