@@ -109,9 +109,9 @@ public sealed class EventFrameworkManager : Singleton<EventFrameworkManager>
     {
         (isFetching, hasFailed) = (true, false);
         var (limits, tag) = (StaticGameData.Instance.pEventModeGlobalData, nameof(EventFrameworkManager));
-        Backend.Answer.To(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
-        Backend.Answer.To(Hub.OnFutureLeaguesRetrieved, Hub.OnFutureLeaguesRequestFailed, tag, Take(eFuture), Miss(eFuture));
-        Backend.Answer.To(Hub.OnPastLeaguesRetrieved, Hub.OnPastLeaguesRequestFailed, tag, Take(ePast), Miss(ePast));
+        OneReply.Await(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
+        OneReply.Await(Hub.OnFutureLeaguesRetrieved, Hub.OnFutureLeaguesRequestFailed, tag, Take(eFuture), Miss(eFuture));
+        OneReply.Await(Hub.OnPastLeaguesRetrieved, Hub.OnPastLeaguesRequestFailed, tag, Take(ePast), Miss(ePast));
         GWManager.FetchRunningLeagues(user, tag);
         GWManager.FetchFutureLeagues(user, 0, (uint)Math.Max(1, limits._EventDashBoard_MaxFutureEvents), tag);
         GWManager.FetchPastLeagues(user, [new("end_time", SortOrder.SORT_DESC)], 0, (uint)Math.Max(1, limits._EventDashBoard_MaxPastEvents), tag);

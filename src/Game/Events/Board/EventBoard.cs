@@ -81,7 +81,7 @@ public sealed class EventBoard(EventData of)
             return;
         }
         var tag = $"{of.mEventId}-{start}";
-        Backend.Answer.To(Hub.OnUserLBRetrieved, Hub.OnUserLBFailed, tag, Took, _ => Ended(ResponseTypeEnum.eServerFailed, []));
+        OneReply.Await(Hub.OnUserLBRetrieved, Hub.OnUserLBFailed, tag, Took, _ => Ended(ResponseTypeEnum.eServerFailed, []));
         GWManager.FetchUserLeaderboards(of.mEventId, user, null, start, limit, of.mEventId, null, tag);
 
         void Took(LBEntry own, GWLeaderboard page)

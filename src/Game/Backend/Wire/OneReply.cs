@@ -1,9 +1,9 @@
 namespace Game.Backend;
 
 /// <summary>Hears the one answer to the request that was sent with a tag, whichever of the two signals brings it.</summary>
-public static class Answer
+public static class OneReply
 {
-    public static void To<T>(Signal<T, string?> success, Signal<GWException, string?> failure, string tag, Action<T> done, Action<GWException> failed)
+    public static void Await<T>(Signal<T, string?> success, Signal<GWException, string?> failure, string tag, Action<T> done, Action<GWException> failed)
     {
         success.Add(Succeeded);
         failure.Add(Failed);
@@ -30,7 +30,7 @@ public static class Answer
         }
     }
 
-    public static void To<T1, T2>(
+    public static void Await<T1, T2>(
         Signal<T1, T2, string?> success, Signal<GWException, string?> failure, string tag, Action<T1, T2> done, Action<GWException> failed)
     {
         success.Add(Succeeded);
