@@ -1,4 +1,3 @@
-using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
