@@ -17,7 +17,7 @@ public enum RequestTypeEnum
 /// The player's events. It fetches the three lists of the server, running, coming and past, keeps them until one of them has begun
 /// or ended, and books every match at its decision.
 /// </summary>
-public sealed class EventFrameworkManager : Singleton<EventFrameworkManager>
+public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManager>
 {
     /// <summary>Names the event whose match has begun. A match that was never decided ends the streak there.</summary>
     public const string UnfinishedMatchKey = "RESET_WINSTREAK";
