@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Desktop.Drawing;
 using Desktop.Screens;
 using Desktop.Sound;
@@ -25,6 +26,9 @@ public sealed class GameWindow : IDisposable
 
     /// <summary>A display may lose the picture, as when another window lay over it or its size changed, and doesn't say so.</summary>
     private const double MostSecondsPerPicture = 0.5;
+
+    /// <summary>Ctrl+C, a closed terminal, a player who logs off: each ends the game as the closed window does, and nothing is left half done.</summary>
+    private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGINT, PosixSignal.SIGHUP, PosixSignal.SIGTERM];
 
     private const int LeastWidth = 960;
     private const int LeastHeight = 600;
@@ -68,8 +72,11 @@ public sealed class GameWindow : IDisposable
     {
         if (options.Shot != null)
             return TakePicture(options.Shot);
-        while (!Raylib.WindowShouldClose() && !world.IsQuitting)
+        var isAskedToEnd = false;
+        PosixSignalRegistration[] signals = [.. Array.ConvertAll(EndingSignals, signal => PosixSignalRegistration.Create(signal, asked => isAskedToEnd = asked.Cancel = true))];
+        while (!Raylib.WindowShouldClose() && !world.IsQuitting && !isAskedToEnd)
             RunFrame();
+        Array.ForEach(signals, static signal => signal.Dispose());
         return 0;
     }
 
