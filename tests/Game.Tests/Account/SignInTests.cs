@@ -118,7 +118,7 @@ public sealed class SignInTests : IDisposable
         server.CreateWorld();
         GameScenes.Open("start");
         World.Current.Tick(4 * World.TicksPerSecond);
-        var kept = Dialog!._TextBody!.Text.Split("for you: ")[1];
+        var kept = Dialog!._TextBody!.Text.Split('\n')[1];
         Assert.Equal(content, File.ReadAllBytes(kept));
         Dialog!.ButtonClick(UiDialog.BTN_OK);
         World.Current.Tick(2 * World.TicksPerSecond);

@@ -10,7 +10,7 @@ public static class DamageNotice
     public static void TellThen(Action then)
     {
         List<string> files = [.. Take(SafeFile.KeptAside), .. Take(ServerLink.Current?.KeptAside ?? [])];
-        if (files.Count == 0 || Dialogs.Tell("KEY_DAMAGED_FILE_TITLE", new("KEY_DAMAGED_FILE_BODY", string.Join('\n', files)), then) == null)
+        if (files.Count == 0 || Dialogs.Tell("KEY_DAMAGED_FILE_TITLE", new("KEY_DAMAGED_FILE_BODY", string.Concat(files.Select(static file => '\n' + file))), then) == null)
             then();
     }
 
