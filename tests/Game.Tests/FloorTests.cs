@@ -3,6 +3,7 @@ using ArchUnitNET.Domain;
 using ArchUnitNET.Loader;
 using Framework.Stores;
 using Game.App.Lifetime;
+using Game.Data.Stores;
 using Game.Launch;
 
 namespace Game.Tests;
@@ -30,6 +31,12 @@ public class FloorTests
     [Fact]
     public void Nothing_uses_a_floor_above_its_own() =>
         None(static (user, used) => FloorOf(user) >= 0 && FloorOf(used) > FloorOf(user));
+
+    /// <summary>It could serve another game. The way into the rooms has to do with this one, and should lie in Services.</summary>
+    [Fact]
+    public void The_backend_uses_nothing_of_the_game_but_its_preferences_and_singletons() => None(static (user, used) =>
+        FolderOf(user) == "Backend" && user.Name is not ("RealtimeLauncher" or "JoinedRoom" or "RoomCode" or "RoomMember")
+        && FolderOf(used) is not (null or "Backend") && used.Name is not (nameof(Preferences) or "Singleton`1"));
 
     /// <summary>Their doors are rows of home's table, their screens have numbers, and what they have to tell comes by signal.</summary>
     [Fact]

@@ -5,7 +5,7 @@ namespace Game.Backend;
 /// <summary>
 /// The one way into the server's rooms. It says there what screens and match ask for, and tells them on a tick what has happened.
 /// </summary>
-public sealed partial class RealtimeLauncher : Singleton<RealtimeLauncher>
+public sealed partial class RealtimeLauncher : PlayerSingleton<RealtimeLauncher>
 {
     private const int UsualWait = 30;
 
@@ -89,12 +89,6 @@ public sealed partial class RealtimeLauncher : Singleton<RealtimeLauncher>
         DestoryRoom();
         LeaveRoom();
         LeaveLobby();
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.DontDestroyOnLoad();
     }
 
     protected override void Tick()
