@@ -1,4 +1,5 @@
 using System.IO.Pipelines;
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -13,6 +14,8 @@ namespace Server;
 /// <summary>The server, inside the game's process or alone. Routes, checks and bytes are the same.</summary>
 public sealed class GameServer : IDisposable
 {
+    private const int SecondsForHeaders = 10;
+
     private readonly Database database;
     private readonly InMemoryServer inMemory = new();
     private readonly FrontDesk desk;
@@ -64,6 +67,7 @@ public sealed class GameServer : IDisposable
         if (rooms.IsValueCreated)
             rooms.Value.Dispose();
         database.Dispose();
+        desk.Doorkeeper.Dispose();
     }
 
     // A registration that is taken back: the code of the first sign-in is compiled while the game's window opens.
@@ -95,6 +99,14 @@ public sealed class GameServer : IDisposable
             {
                 kestrel.Configure(builder.Configuration.GetSection("Kestrel"));
                 kestrel.AddServerHeader = false;
+                kestrel.Limits.MaxRequestBodySize = FrontDesk.LargestBody + 1;
+                kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(SecondsForHeaders);
+                kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => async connection =>
+                {
+                    using var place = desk.Doorkeeper.Connect(Doorkeeper.AddressOf((connection.RemoteEndPoint as IPEndPoint)?.Address));
+                    if (place != null)
+                        await next(connection);
+                }));
             });
             RoomServices.Add(builder.Services, rooms.Value);
         }

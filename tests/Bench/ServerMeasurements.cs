@@ -13,16 +13,19 @@ internal static class ServerMeasurements
     private const double Seconds = 5;
     private const string Game = "v2/play/bench/";
 
-    private static readonly Lazy<(double Writes, double Slowest, double Memory)> Run = new(static () => Drive().GetAwaiter().GetResult());
+    private static readonly Lazy<(double Writes, double Slowest, double Memory)> Run = new(static () => Drive(isAttacked: false).GetAwaiter().GetResult());
+    private static readonly Lazy<(double Writes, double Slowest, double Memory)> Attack = new(static () => Drive(isAttacked: true).GetAwaiter().GetResult());
 
     public static readonly Measurement[] All =
     [
         new("server_writes", "per_s", static () => Run.Value.Writes),
         new("server_write_p99", "ms", static () => Run.Value.Slowest),
         new("server_memory", "MB", static () => Run.Value.Memory),
+        new("server_p99_under_attack", "ms", static () => Attack.Value.Slowest),
+        new("server_memory_under_attack", "MB", static () => Attack.Value.Memory),
     ];
 
-    private static async Task<(double, double, double)> Drive()
+    private static async Task<(double, double, double)> Drive(bool isAttacked)
     {
         var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
         var program = Path.Combine(AppContext.BaseDirectory, "ravlo");
@@ -30,7 +33,8 @@ internal static class ServerMeasurements
         try
         {
             var address = server.StandardOutput.ReadLine()!.Split(' ').First(static word => word.StartsWith("http", StringComparison.Ordinal));
-            var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(_ => Player.Register(new(address))));
+            var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(number => Player.Register(new(address), $"127.0.1.{number + 1}")));
+            using var guest = isAttacked ? await HostileGuest.Attack(new(address)) : null;
             await Task.WhenAll(players.Select(static player => player.WriteFor(SecondsToWarmUp)));
             var watch = Stopwatch.StartNew();
             var waits = (await Task.WhenAll(players.Select(static player => player.WriteFor(Seconds)))).SelectMany(static each => each).Order().ToList();
@@ -51,9 +55,10 @@ internal static class ServerMeasurements
         private int written;
         private long? coinsAtFirst;
 
-        public static async Task<Player> Register(Uri server)
+        /// <param name="home">Each plays from an address of his own.</param>
+        public static async Task<Player> Register(Uri server, string home)
         {
-            var client = new HttpClient { BaseAddress = server, DefaultRequestHeaders = { { "device-secret", RandomNumberGenerator.GetHexString(64) }, { "writer", "bench" } } };
+            var client = new HttpClient(Loopback.From(home)) { BaseAddress = server, DefaultRequestHeaders = { { "device-secret", RandomNumberGenerator.GetHexString(64) }, { "writer", "bench" } } };
             var reply = await Data(await client.PostAsJsonAsync(Game + "profile/register", new { mode = "guest", device = RandomNumberGenerator.GetHexString(32) }));
             client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", (string)reply["token"]!);
             return new(client);

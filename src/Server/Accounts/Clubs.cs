@@ -11,15 +11,29 @@ internal static class Clubs
             id text primary key, name text not null, plain_name text not null unique, password_hash text not null,
             tries integer not null default 0, last_try bigint not null default 0);
         create table club_tokens (token_hash text primary key, account text not null references club_accounts on delete cascade)
+        """,
+        """
+        alter table club_accounts drop column tries;
+        alter table club_accounts drop column last_try;
+        alter table club_tokens add column number bigint not null default 0;
+        create table club_tries (
+            account text not null references club_accounts on delete cascade, address text not null, tries integer not null, last_try bigint not null,
+            primary key (account, address))
         """)
     {
         // Hashing a password is slow on purpose, so it is done between two transactions, where nobody else waits for it.
-        Routes = [new("POST", Route.Game + "club/create", Access.Player, Create), new("POST", Route.Game + "club/sign-in", Access.Player, SignIn)],
+        Routes =
+        [
+            new("POST", Route.Game + "club/create", Access.Player, Create),
+            new("POST", Route.Game + "club/sign-in", Access.Player, SignIn),
+            Route.Post(Route.Game + "club/sign-out", SignOut),
+        ],
     };
 
     public const int MostTries = 5;
     public const int SecondsLocked = 300;
 
+    private const int MostTokens = 20;
     private const int LeastName = 3;
     private const int LongestName = 20;
     private const int LeastPassword = 8;
@@ -47,6 +61,7 @@ internal static class Clubs
             throw new Refusal(400, 4000010, "ERR_BAD_NAME", $"A name has {LeastName} to {LongestName} letters or digits.");
         if (password.Length < LeastPassword)
             throw new Refusal(400, 4000011, "ERR_BAD_PASSWORD", $"A password has at least {LeastPassword} characters.");
+        call.AdmitNewcomer();
         var (id, hash) = (Secrets.NewId(), Hasher.HashPassword(name, password));
         return await call.InTransaction(() =>
             call.Db.Execute(
@@ -62,21 +77,31 @@ internal static class Clubs
         if (Hasher.VerifyHashedPassword(name, hash, NameAndPassword(call).Password) == PasswordVerificationResult.Failed)
             throw WrongPassword();
         return await call.InTransaction(() =>
-            call.Db.Execute("update club_accounts set tries = 0 where id = @id", new { id }) == 1 ? Admit(call, id, name) : throw WrongPassword());
+            call.Db.Execute("delete from club_tries where account = @id and address = @Address", new { id, call.Address }) == 1 ? Admit(call, id, name) : throw WrongPassword());
     }
 
-    // Counted before the password is looked at, so that many tries at once get no further than one after the other.
+    /// <summary>Ends the token of this machine. The player who plays here goes on.</summary>
+    public static JsonNode? SignOut(Call call)
+    {
+        call.Db.Execute("delete from club_tokens where token_hash = @hash", new { hash = Secrets.Hash(call.Header("account-token")) });
+        return null;
+    }
+
+    // Counted before the password is looked at, so that many tries at once get no further than one after the other. Each address
+    // is counted by itself: whoever guesses can't lock the member out.
     private static (string Id, string Name, string Hash) CountTry(Call call)
     {
-        var (id, name, hash, tries, lastTry) = call.Db.QuerySingleOrDefault<(string?, string, string, int, long)>(
-            "select id, name, password_hash, tries, last_try from club_accounts where plain_name = @plain",
-            new { plain = NameAndPassword(call).Name.ToLowerInvariant() });
+        var (id, name, hash) = call.Db.QuerySingleOrDefault<(string?, string, string)>(
+            "select id, name, password_hash from club_accounts where plain_name = @plain", new { plain = NameAndPassword(call).Name.ToLowerInvariant() });
         if (id == null)
             throw WrongPassword();
-        tries = call.Now - lastTry >= SecondsLocked ? 1 : tries + 1;
+        call.Db.Execute("delete from club_tries where last_try <= @Now - @SecondsLocked", new { call.Now, SecondsLocked });
+        var tries = call.Db.ExecuteScalar<int>("select tries from club_tries where account = @id and address = @Address", new { id, call.Address }) + 1;
         if (tries > MostTries)
             throw new Refusal(429, 4290000, "ERR_TOO_MANY_TRIES", "Too many wrong passwords. Try again in a few minutes.");
-        call.Db.Execute("update club_accounts set tries = @tries, last_try = @Now where id = @id", new { tries, call.Now, id });
+        call.Db.Execute(
+            "insert into club_tries values (@id, @Address, @tries, @Now) on conflict (account, address) do update set tries = @tries, last_try = @Now",
+            new { id, call.Address, tries, call.Now });
         return (id, name, hash);
     }
 
@@ -86,7 +111,12 @@ internal static class Clubs
         if (Players.OfAccount(call, account) == null && Players.AccountOf(call) != null)
             Players.Create(call, device: null, account);
         var token = Secrets.NewToken();
-        call.Db.Execute("insert into club_tokens values (@hash, @account)", new { hash = Secrets.Hash(token), account });
+        call.Db.Execute(
+            """
+            insert into club_tokens select @hash, @account, coalesce(max(number), 0) + 1 from club_tokens where account = @account;
+            delete from club_tokens where account = @account and number <= (select max(number) from club_tokens where account = @account) - @MostTokens
+            """,
+            new { hash = Secrets.Hash(token), account, MostTokens });
         return new() { ["user_id"] = account, ["name"] = name, ["token"] = token };
     }
 

@@ -28,6 +28,7 @@ internal static class Players
     /// <summary>Makes a player with all that a new one gets. The call is his from here on.</summary>
     public static void Create(Call call, string? device, string? account)
     {
+        call.AdmitNewcomer();
         call.Player = Secrets.NewId();
         call.Db.Execute(
             "insert into players (id, device, device_secret_hash, account, joined) values (@Player, @device, @hash, @account, @Now)",

@@ -28,7 +28,7 @@ internal static class Sessions
     public static JsonNode? End(Call call)
     {
         call.Db.Execute("delete from sessions where token_hash = @hash", new { hash = HashOfToken(call) });
-        return null;
+        return Clubs.SignOut(call);
     }
 
     private static string HashOfToken(Call call) => Secrets.Hash(call.Header("Authorization"));

@@ -32,6 +32,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>The game that calls has started this server for itself.</summary>
     public bool IsOwnersOwn => desk.IsOwnersOwn;
 
+    /// <summary>Where the request comes from; empty for the own game.</summary>
+    public string Address => Doorkeeper.AddressOf(request.HttpContext.Connection.RemoteIpAddress);
+
     public Catalogue Catalogue => desk.Catalogue;
 
     public Boards.Calendar Calendar => desk.Calendar;
@@ -63,6 +66,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
         .Select(field => (Input.Name(field.Key[prefix.Length..]), Input.Text(field.Value, field.Key, longest))).ToObject();
 
     public JsonNode? JsonField(string name) => Field(name) is { Length: > 0 } text ? Parse(text) : null;
+
+    /// <summary>Something is about to be made that stays for good.</summary>
+    public void AdmitNewcomer() => desk.Doorkeeper.AdmitNewcomer(Address);
 
     public JsonNode ReadContent(string file) => desk.ReadContent(file);
 

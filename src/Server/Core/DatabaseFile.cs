@@ -81,6 +81,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
         var settings = new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, Pooling = false, ForeignKeys = true, DefaultTimeout = SecondsToWaitForLock };
         connection = new(settings.ToString());
         connection.Open();
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(options.DatabasePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         if (connection.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var damage)
             throw new SqliteException(damage, Corrupt);
         connection.Execute("pragma journal_mode = wal; pragma synchronous = full");

@@ -10,11 +10,18 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 {
     public const int LargestBody = 1024 * 1024;
 
+    /// <summary>Of somebody who hasn't shown a token.</summary>
+    public const int LargestBodyOfStranger = 16 * 1024;
+
+    private const int SecondsForBody = 20;
+
     private const string DigestHeader = "Content-Digest";
 
     private readonly ContentFiles content = new(options.ContentFolder);
 
     public Database Database => database;
+
+    public Doorkeeper Doorkeeper { get; } = new();
 
     public bool IsOwnersOwn => isOwnersOwn;
 
@@ -38,7 +45,8 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
         {
             if (route.IsOnlyForOwner && !isOwnersOwn)
                 throw Refusal.NoRoute();
-            var payload = await route.Run(new(context.Request, await ReadBody(context.Request), route.Access, this));
+            using var turn = await Doorkeeper.TakeTurn(Doorkeeper.AddressOf(context.Connection.RemoteIpAddress));
+            var payload = await route.Run(new(context.Request, await ReadBody(context.Request, route), route.Access, this));
             await Send(context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(route.IsV1, payload));
         }
         catch (Refusal refusal)
@@ -52,25 +60,38 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
         }
     }
 
-    private static async Task<byte[]> ReadBody(HttpRequest request)
+    private async Task<byte[]> ReadBody(HttpRequest request, Route route)
     {
         using var whole = new MemoryStream();
-        var piece = new byte[Math.Clamp(request.ContentLength ?? 256, 1, 16 * 1024)];
+        using var tooLate = new CancellationTokenSource(TimeSpan.FromSeconds(SecondsForBody));
+        var (piece, largest) = (new byte[Math.Clamp(request.ContentLength ?? 256, 1, LargestBodyOfStranger)], LargestBodyOfStranger);
         try
         {
-            while (whole.Length <= LargestBody && await request.Body.ReadAsync(piece) is > 0 and var count)
+            while (whole.Length <= largest && await request.Body.ReadAsync(piece, tooLate.Token) is > 0 and var count)
+            {
                 whole.Write(piece, 0, count);
+                if (whole.Length <= LargestBodyOfStranger || largest == LargestBody || route.Access != Access.Player)
+                    continue;
+
+                // The transaction checks the token.
+                await new Call(request, [], route.Access, this).InTransaction(static () => true);
+                largest = LargestBody;
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            throw Refusal.Damaged();
         }
         catch (BadHttpRequestException fault)
         {
             throw fault.StatusCode == StatusCodes.Status413PayloadTooLarge ? TooLarge() : Refusal.Damaged();
         }
-        if (whole.Length > LargestBody)
+        if (whole.Length > largest)
             throw TooLarge();
         var body = whole.ToArray();
         return request.Headers[DigestHeader] is { Count: > 0 } digest && digest != Digest(body) ? throw Refusal.Damaged() : body;
 
-        static Refusal TooLarge() => Refusal.TooLarge($"A body has at most {LargestBody} bytes.");
+        Refusal TooLarge() => Refusal.TooLarge($"A body has at most {largest} bytes.");
     }
 
     private static Task Refuse(HttpContext context, Refusal refusal, bool isV1) => Send(context, refusal.Status, Envelopes.Failure(isV1, refusal));

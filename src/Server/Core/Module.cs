@@ -34,6 +34,9 @@ internal sealed record WriteKind(string Name, string Method, string Path, Action
     /// <summary>What a request without a number does under the same path.</summary>
     public Func<Call, JsonNode?>? Unnumbered { get; init; }
 
+    /// <summary>Its reply tells only of the target; other kinds tell the same whatever it is.</summary>
+    public bool TellsOfTarget { get; init; }
+
     /// <summary>A server that is hosted for others refuses it.</summary>
     public bool IsOnlyForOwner { get; init; }
 }

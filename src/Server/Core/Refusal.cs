@@ -26,6 +26,8 @@ internal sealed class Refusal(int status, int code, string name, string message,
 
     public static Refusal Damaged() => new(400, 4010001, "ERR_DAMAGED", "The request was damaged on its way.");
 
+    public static Refusal TooMany() => new(429, 4290001, "ERR_TOO_MANY", "Too much comes from this address. Try again in a while.");
+
     public static Refusal NoRoute() => new(404, 4040000, "ERR_NO_ROUTE", "There is no such route.");
 
     public static Refusal Banned() => new(403, 1100007, "ERR_BANNED", "The player is banned.");

@@ -22,12 +22,12 @@ internal static class Inventories
         ],
         Writes =
         [
-            new("credit", "PUT", Route.Game + "inventory/user/credit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfItem),
-            new("debit", "PUT", Route.Game + "inventory/user/debit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfItem),
-            new("bundle", "PUT", Route.Game + "inventory/user/credit/bundle/{target}", OpenPack, TellOfPack),
-            new("acquire", "POST", OneItem + "acquire", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfOne) { IsOnlyForOwner = true },
-            new("release", "POST", OneItem + "release", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfOne) { IsOnlyForOwner = true },
-            new("transfer", "POST", OneItem + "transfer", Transfer, TellOfOne) { IsOnlyForOwner = true },
+            new("credit", "PUT", Route.Game + "inventory/user/credit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfItem) { TellsOfTarget = true },
+            new("debit", "PUT", Route.Game + "inventory/user/debit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfItem) { TellsOfTarget = true },
+            new("bundle", "PUT", Route.Game + "inventory/user/credit/bundle/{target}", OpenPack, TellOfPack) { TellsOfTarget = true },
+            new("acquire", "POST", OneItem + "acquire", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfOne) { IsOnlyForOwner = true, TellsOfTarget = true },
+            new("release", "POST", OneItem + "release", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfOne) { IsOnlyForOwner = true, TellsOfTarget = true },
+            new("transfer", "POST", OneItem + "transfer", Transfer, TellOfOne) { IsOnlyForOwner = true, TellsOfTarget = true },
             new("clear", "POST", Route.V1 + "inventory/user/{mode}/{id}/clear", Clear, static (_, _, _) => null) { IsOnlyForOwner = true },
         ],
         Welcome = static call => Give(call, call.Catalogue.NewAccount),
@@ -37,6 +37,7 @@ internal static class Inventories
     private const string OneItem = Route.V1 + "inventory/user/{mode}/{id}/{target}/";
     private const int MostItems = 5000;
     private const int LongestAttributes = 4096;
+    private const int LongestOfAll = 1024 * 1024;
 
     /// <summary>Currencies go into the wallet, all else into the inventory.</summary>
     public static void Give(Call call, IEnumerable<(int Product, int Count)> goods)
@@ -117,35 +118,35 @@ internal static class Inventories
         call.Db.Execute(
             "update items set attributes = @attributes, details = @details where player = @Player and product = @product",
             new { attributes, details = details.ToJsonString(), call.Player, product });
+        call.LimitLetters("items", "attributes || details", LongestOfAll);
         return TellOfOne(call, call.Part("item"), []);
     }
 
     private static JsonObject TellOfOne(Call call, string item, JsonObject body) =>
-        new() { ["item"] = Items(call, held => held == call.Catalogue.ProductOf(item)).Single() };
+        new() { ["item"] = Items(call, [call.Catalogue.ProductOf(item)]).Single() };
 
     private static JsonObject All(Call call, IEnumerable<int> products) => new() { ["items"] = products.ToList(product => call.Catalogue.Describe(product, 0, [])) };
 
-    private static JsonObject Listing(Call call) => new() { ["owned_items"] = new JsonArray([.. Items(call, static _ => true)]) };
+    private static JsonObject Listing(Call call) => new() { ["owned_items"] = new JsonArray([.. Items(call)]) };
 
-    private static JsonObject TellOfItem(Call call, string item, JsonObject body)
-    {
-        var product = call.Catalogue.ProductOf(item);
-        return new() { ["updated_items"] = new JsonArray([.. Items(call, held => held == product)]) };
-    }
+    private static JsonObject TellOfItem(Call call, string item, JsonObject body) =>
+        new() { ["updated_items"] = new JsonArray([.. Items(call, [call.Catalogue.ProductOf(item)])]) };
 
     private static JsonObject TellOfPack(Call call, string item, JsonObject body)
     {
         var pack = call.Catalogue.ProductOf(item);
-        var touched = call.Catalogue.Unpack(pack).Select(static part => part.Product).Append(pack).ToHashSet();
-        return new() { ["updated_items"] = new JsonArray([.. Items(call, touched.Contains)]), ["updated_wallet"] = Wallets.Balances(call) };
+        var touched = call.Catalogue.Unpack(pack).Select(static part => part.Product).Append(pack).ToArray();
+        return new() { ["updated_items"] = new JsonArray([.. Items(call, touched)]), ["updated_wallet"] = Wallets.Balances(call) };
     }
 
-    private static IEnumerable<JsonObject> Items(Call call, Func<int, bool> isWanted)
+    /// <param name="wanted">Without any, all.</param>
+    private static IEnumerable<JsonObject> Items(Call call, int[]? wanted = null)
     {
-        foreach (var (product, units, stored, more) in call.Db.Query<(int, long, string, string)>("select product, units, attributes, details from items where player = @Player order by product", new { call.Player }))
+        var rows = call.Db.Query<(int, long, string, string)>(
+            $"select product, units, attributes, details from items where player = @Player {(wanted == null ? "" : "and product in @wanted")} order by product",
+            new { call.Player, wanted });
+        foreach (var (product, units, stored, more) in rows)
         {
-            if (!isWanted(product))
-                continue;
             var attributes = JsonNode.Parse(stored)!.AsObject();
             var item = call.Catalogue.Describe(product, units, attributes);
             foreach (var (name, value) in JsonNode.Parse(more)!.AsObject())

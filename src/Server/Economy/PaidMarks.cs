@@ -11,7 +11,7 @@ internal static class PaidMarks
             profile["paid"] = call.Db.Query<string>("select mark from marks where player = @Player", new { call.Player }).ToList(static mark => mark),
     };
 
-    private const int MostMarks = 200_000;
+    private const int MostMarks = 50_000;
 
     /// <summary>False when the player has had it.</summary>
     public static bool TryAdd(Call call, string mark) => call.Db.Execute("insert into marks values (@Player, @mark) on conflict do nothing", new { call.Player, mark }) == 1;

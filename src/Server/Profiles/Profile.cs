@@ -19,6 +19,7 @@ internal static class Profile
     private const int LongestName = 16;
     private const int MostAttributes = 1000;
     private const int LongestValue = 32 * 1024;
+    private const int LongestValues = 256 * 1024;
 
     // What the server knows comes last, so that no attribute can pass for it.
     public static JsonObject Describe(Call call)
@@ -49,6 +50,7 @@ internal static class Profile
                     "insert into attributes values (@Player, @name, @value) on conflict (player, name) do update set value = @value",
                     new { call.Player, name = Input.Name(name), value = value.Text("An attribute", LongestValue) });
         call.LimitRows("attributes", MostAttributes);
+        call.LimitLetters("attributes", "value", LongestValues);
     }
 
     // A word with "^" in front counts only at the beginning.

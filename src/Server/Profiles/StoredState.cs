@@ -14,12 +14,12 @@ internal static class StoredState
         [
             Route.Get(Route.Game + "storage/user-state/list/latest", List),
             Route.Get(Route.V1 + "storage/{mode}/{id}/{version}/keys", static call =>
-                new JsonObject { ["version"] = Latest, ["keys"] = Read(call).ToList(static entry => entry.Key) }),
+                new JsonObject { ["version"] = Latest, ["keys"] = call.Db.Query<string>("select name from states where player = @Player order by name", new { call.Player }).ToList(static key => key) }),
         ],
         Writes =
         [
             new("state", "POST", Route.Game + "storage/user-state/set-many", Store, static (call, _, written) =>
-                Read(call).Where(entry => written.ContainsKey(entry.Key)).ToList(Describe)),
+                Read(call, [.. written.Select(static state => state.Key)]).ToList(Describe)),
         ],
         Describe = static (call, profile) => profile["storage"] = Read(call).ToList(Describe),
     };
@@ -27,15 +27,14 @@ internal static class StoredState
     private const string Latest = "latest";
     private const int MostKeys = 1000;
     private const int LongestText = 256 * 1024;
+    private const int LongestOfAll = 2 * 1024 * 1024;
 
-    private static IEnumerable<(string Key, string Data, long Modified)> Read(Call call) =>
-        call.Db.Query<(string, string, long)>("select name, data, modified from states where player = @Player order by name", new { call.Player });
+    /// <param name="wanted">Without any, all.</param>
+    private static IEnumerable<(string Key, string Data, long Modified)> Read(Call call, string[]? wanted = null) => call.Db.Query<(string, string, long)>(
+        $"select name, data, modified from states where player = @Player {(wanted == null ? "" : "and name in @wanted")} order by name", new { call.Player, wanted });
 
-    private static JsonArray List(Call call)
-    {
-        var wanted = call.JsonField("keys")?.List("The keys").Select(static key => key.Text("A key")).ToHashSet();
-        return Read(call).Where(entry => wanted?.Contains(entry.Key) != false).ToList(Describe);
-    }
+    private static JsonArray List(Call call) =>
+        Read(call, call.JsonField("keys")?.List("The keys").Select(static key => key.Text("A key")).ToArray()).ToList(Describe);
 
     private static void Store(Call call, string target, JsonObject states)
     {
@@ -44,6 +43,7 @@ internal static class StoredState
                 "insert into states values (@Player, @name, @data, @Now) on conflict (player, name) do update set data = @data, modified = @Now",
                 new { call.Player, name = Input.Name(key), data = state.Object("A state")["data"].Text("Its data", LongestText), call.Now });
         call.LimitRows("states", MostKeys);
+        call.LimitLetters("states", "data", LongestOfAll);
     }
 
     private static JsonObject Describe((string Key, string Data, long Modified) entry) => new()

@@ -55,7 +55,20 @@ internal static class Bookings
             if (booked == 0)
                 call.LimitRows("writers", MostWriters);
         }
-        return [.. writes.Select(write => write.Kind.Reply(call, write.Target, write.Body))];
+        return Tell(call, writes);
+    }
+
+    // The last write of a kind tells for all of them: a thousand writes don't read the same rows a thousand times.
+    private static JsonNode?[] Tell(Call call, Write[] writes)
+    {
+        var replies = new JsonNode?[writes.Length];
+        foreach (var alike in writes.Index().GroupBy(static write => (write.Item.Kind, write.Item.Kind.TellsOfTarget ? write.Item.Target : "")))
+        {
+            var (last, write) = alike.Last();
+            var bodies = alike.SelectMany(static each => each.Item.Body).DistinctBy(static member => member.Key).Select(static member => KeyValuePair.Create(member.Key, member.Value?.DeepClone()));
+            replies[last] = write.Kind.Reply(call, write.Target, alike.Count() == 1 ? write.Body : new(bodies));
+        }
+        return replies;
     }
 
     private static long LastBooked(Call call) =>

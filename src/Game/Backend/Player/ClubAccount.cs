@@ -14,6 +14,13 @@ public sealed record ClubAccount(string UserId, string Name)
     public static void SignIn(string name, string password, Action<ClubAccount> done, Action<GWException> failed) =>
         Ask(Endpoints.SignInToClubAccount, name, password, done, failed);
 
+    /// <summary>Nobody gets in with this machine's token any more.</summary>
+    public static void SignOut()
+    {
+        new BaseRequest(Endpoints.SignOutOfClubAccount, null).Execute(static _ => { }, static (_, _) => { });
+        Credentials.AccountToken = "";
+    }
+
     private static void Ask(Endpoint endpoint, string name, string password, Action<ClubAccount> done, Action<GWException> failed) =>
         new BaseRequest(endpoint, null) { Body = new JsonObject { ["name"] = name, ["password"] = password } }.Execute(
             data =>

@@ -15,9 +15,10 @@ public static class Endpoints
     public static readonly Endpoint MasterProfile = new("MasterProfileRequest", HTTP_GET, "profile/with-storage");
     public static readonly Endpoint Profile = new("ProfileRequest", HTTP_GET, "profile");
     public static readonly Endpoint DeleteProfile = new("DeleteUserProfileRequest", HTTP_PUT, "profile/delete");
-    public static readonly Endpoint Logout = new("LogoutRequest", HTTP_GET, "profile/{0}/{1}/logout", Api.V1);
+    public static readonly Endpoint Logout = new("LogoutRequest", HTTP_GET, "profile/{0}/{1}/logout", Api.V1, Proof.Credentials);
     public static readonly Endpoint CreateClubAccount = new("ClubAccountCreationRequest", HTTP_POST, "club/create");
     public static readonly Endpoint SignInToClubAccount = new("ClubAccountSignInRequest", HTTP_POST, "club/sign-in");
+    public static readonly Endpoint SignOutOfClubAccount = new("ClubAccountSignOutRequest", HTTP_POST, "club/sign-out", Proof: Proof.Credentials);
 
     public static readonly Endpoint FetchState = new("FetchStateRequest", HTTP_GET, "storage/user-state/list/latest");
     public static readonly Endpoint ListStateKeys = new("ListStateKeysRequest", HTTP_GET, "storage/{0}/{1}/{2}/keys", Api.V1);

@@ -159,12 +159,19 @@ public sealed class WriteQueue(GWUser owner)
     private void Confirmed(Booking booking, JsonNode? data)
     {
         var announcements = booking.Writes
-            .Select((write, index) => write.Kind.Take(owner, write, booking.Writes.Count == 1 ? data : data.Need("replies")[index]))
+            .Select(write => write.Kind.Take(owner, write, booking.Writes.Count == 1 ? data : ReplyTo(write, booking, data.Need("replies").AsArray())))
             .ToList();
         Forget(booking);
         InternetReachabilityVerifier.Instance.NoteWrites(areBooked: true);
         foreach (var announce in announcements)
             announce();
+    }
+
+    // Of several writes of a kind, only the last is told how things stand; of items, the last of each.
+    private static JsonNode? ReplyTo(Write write, Booking booking, JsonArray replies)
+    {
+        var ofKind = booking.Writes.Zip(replies).Where(pair => pair.First.Kind == write.Kind && pair.Second != null).ToList();
+        return (ofKind.FindLast(pair => pair.First.Target == write.Target).Second) ?? ofKind.LastOrDefault().Second;
     }
 
     private void Failed(Booking booking, GWException error)

@@ -33,7 +33,10 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
     public void FBLogOut()
     {
         if (isLoggedIn)
+        {
             AnalyticsEvent.FBLoginEvent("FB_Logout");
+            ClubAccount.SignOut();
+        }
         Forget();
     }
 
