@@ -16,6 +16,9 @@ public sealed class GameServer : IDisposable
 {
     private const int SecondsForHeaders = 10;
 
+    /// <summary>What a connection may send before anybody reads it.</summary>
+    private const int MostBytesAhead = 32 * 1024;
+
     private readonly Database database;
     private readonly InMemoryServer inMemory = new();
     private readonly FrontDesk desk;
@@ -100,6 +103,7 @@ public sealed class GameServer : IDisposable
                 kestrel.Configure(builder.Configuration.GetSection("Kestrel"));
                 kestrel.AddServerHeader = false;
                 kestrel.Limits.MaxRequestBodySize = FrontDesk.LargestBody + 1;
+                kestrel.Limits.MaxRequestBufferSize = MostBytesAhead;
                 kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(SecondsForHeaders);
                 kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => async connection =>
                 {

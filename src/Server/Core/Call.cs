@@ -14,6 +14,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 {
     private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
 
+    private readonly Dictionary<string, Action> atEnd = [];
     private IDbConnection? connection;
     private string? player;
 
@@ -81,15 +82,22 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
         try
         {
             Admit();
-            return work();
+            var result = work();
+            foreach (var check in atEnd.Values)
+                check();
+            return result;
         }
         finally
         {
             connection = null;
+            atEnd.Clear();
         }
     });
 
     public static JsonNode? Parse(string text) => Parse(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Before the transaction ends, once for each name, however often it is asked for.</summary>
+    public void CheckAtEnd(string name, Action check) => atEnd[name] = check;
 
     private static JsonObject ParseObject(byte[] text) => Parse(text).Object("The body");
 

@@ -10,7 +10,7 @@ internal sealed class Doorkeeper : IDisposable
     /// <summary>More than all the games of a household hold open, rooms among them.</summary>
     public const int MostConnections = 100;
 
-    private const int MostAtOnce = 4;
+    private const int MostAtOnce = 2;
     private const int MostWaiting = 200;
     private const int NewcomersAtOnce = 20;
     private const int NetworkBytes = 8;

@@ -67,17 +67,17 @@ internal static class Input
 
     /// <summary>No player can fill the disk, or keep the server busy with what he has.</summary>
     /// <param name="most">Far more than honest play reaches.</param>
-    public static void LimitLetters(this Call call, string table, string column, int most)
+    public static void LimitLetters(this Call call, string table, string column, int most) => call.CheckAtEnd($"letters of {table}", () =>
     {
         if (call.Db.ExecuteScalar<long>($"select coalesce(sum(length({column})), 0) from {table} where player = @Player", new { call.Player }) > most)
             throw Refusal.TooLarge($"All {table} of a player have at most {most} letters.");
-    }
+    });
 
     /// <summary>No player can fill the disk.</summary>
     /// <param name="table">Has a column "player".</param>
-    public static void LimitRows(this Call call, string table, int most)
+    public static void LimitRows(this Call call, string table, int most) => call.CheckAtEnd(table, () =>
     {
         if (call.Db.ExecuteScalar<long>($"select count(*) from {table} where player = @Player", new { call.Player }) > most)
             throw Refusal.TooLarge($"A player has at most {most} {table}.");
-    }
+    });
 }

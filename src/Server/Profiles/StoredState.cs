@@ -27,7 +27,7 @@ internal static class StoredState
     private const string Latest = "latest";
     private const int MostKeys = 1000;
     private const int LongestText = 256 * 1024;
-    private const int LongestOfAll = 2 * 1024 * 1024;
+    private const int LongestOfAll = 1024 * 1024;
 
     /// <param name="wanted">Without any, all.</param>
     private static IEnumerable<(string Key, string Data, long Modified)> Read(Call call, string[]? wanted = null) => call.Db.Query<(string, string, long)>(

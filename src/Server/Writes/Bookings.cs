@@ -17,6 +17,7 @@ internal static class Bookings
 
     private const string Number = "write-number";
     private const int MostWritesTogether = 1000;
+    private const int MostChangesTogether = 2000;
     private const int MostWriters = 1000;
 
     public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call =>
@@ -45,6 +46,8 @@ internal static class Bookings
         var writer = Input.Name(call.Header("writer"));
         if (!long.TryParse(call.Header(Number), NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number < 1)
             throw Refusal.Malformed("A write has a number, counted from 1.");
+        if (writes.Sum(static write => write.Body.Count) > MostChangesTogether)
+            throw Refusal.TooLarge($"At most {MostChangesTogether} changes come together.");
         if (LastBooked(call) is var booked && number > booked)
         {
             foreach (var write in writes)

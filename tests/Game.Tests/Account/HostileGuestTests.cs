@@ -1,0 +1,99 @@
+using System.Net.Http.Json;
+using System.Text.Json.Nodes;
+using Framework.Stores;
+using Server.Accounts;
+using Server.Core;
+using Tests;
+
+namespace Game.Tests.Account;
+
+/// <summary>A server for several players, and one among them who wants it for himself.</summary>
+public sealed class HostileGuestTests : IDisposable
+{
+    private const string Game = "v2/play/1/";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
+    private readonly Server.GameServer server;
+    private int number;
+
+    public HostileGuestTests() => server = Server.GameServer.Listen(new(DatabasePath, ContentFolder.Root), "http://127.0.0.1:0");
+
+    private string DatabasePath => Path.Combine(folder, "server.db");
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task Players_are_made_slowly_from_one_address_and_the_others_still_get_in()
+    {
+        var hostile = From("127.0.3.1");
+        var made = 0;
+        while (await Register(hostile) == 200)
+            Assert.True(++made < 100);
+        Assert.Equal(429, await Register(hostile));
+        Assert.Equal(200, await Register(From("127.0.3.2")));
+    }
+
+    [Fact]
+    public async Task Guessing_locks_out_the_one_who_guesses_and_signing_out_ends_the_token()
+    {
+        var (member, hostile) = (await Player("127.0.3.3"), await Player("127.0.3.4"));
+        var right = new { name = "Opener", password = "straight bat" };
+        var account = await Ask(member, HttpMethod.Post, "club/create", right);
+        for (var tries = 0; tries < Clubs.MostTries; tries++)
+            Assert.Equal(403, (await Ask(hostile, HttpMethod.Post, "club/sign-in", new { right.name, password = "crooked bat" })).Status);
+        Assert.Equal(429, (await Ask(hostile, HttpMethod.Post, "club/sign-in", right)).Status);
+        Assert.Equal(200, (await Ask(member, HttpMethod.Post, "club/sign-in", right)).Status);
+
+        member.DefaultRequestHeaders.Add("account-token", (string)account.Data!["token"]!);
+        var profile = $"profile/find/fb/{account.Data["user_id"]}";
+        Assert.Equal(200, (await Ask(member, HttpMethod.Get, profile)).Status);
+        Assert.Equal(200, (await Ask(member, HttpMethod.Post, "club/sign-out", new { })).Status);
+        Assert.Equal(403, (await Ask(member, HttpMethod.Get, profile)).Status);
+    }
+
+    [Fact]
+    public async Task A_large_body_is_read_only_from_a_player_and_what_he_stores_has_an_end()
+    {
+        var large = new Dictionary<string, object> { ["a"] = new { data = new string('x', 200_000) } };
+        Assert.Equal(401, (await Ask(From("127.0.3.5"), HttpMethod.Post, "storage/user-state/set-many", large)).Status);
+        Assert.Equal(413, (await Ask(From("127.0.3.5"), HttpMethod.Post, "profile/register", new { mode = "guest", device = new string('x', FrontDesk.LargestBodyOfStranger) })).Status);
+
+        var player = await Player("127.0.3.6");
+        var stored = 0;
+        for (var status = 200; status == 200; stored++)
+        {
+            Assert.True(stored < 100);
+            status = (await Ask(player, HttpMethod.Post, "storage/user-state/set-many", new Dictionary<string, object> { [$"{stored}"] = large["a"] })).Status;
+        }
+        var together = Enumerable.Repeat(new { kind = "state", target = "", body = new Dictionary<string, object> { ["0"] = new { data = "short" } } }, 1000);
+        var replies = (await Ask(player, HttpMethod.Put, "writes", new { writes = together })).Data!["replies"]!.AsArray();
+        Assert.Equal((1000, 1), (replies.Count, replies.Count(static reply => reply != null)));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DatabasePath));
+    }
+
+    private static async Task<int> Register(HttpClient client) =>
+        (int)(await client.PostAsJsonAsync(Game + "profile/register", new { mode = "guest", device = Secrets.NewId() })).StatusCode;
+
+    private HttpClient From(string address) => new(Loopback.From(address)) { BaseAddress = server.Address, DefaultRequestHeaders = { { "device-secret", Secrets.NewToken() } } };
+
+    private async Task<HttpClient> Player(string address)
+    {
+        var client = From(address);
+        var (_, data) = await Ask(client, HttpMethod.Post, "profile/register", new { mode = "guest", device = address });
+        client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", (string)data!["token"]!);
+        client.DefaultRequestHeaders.Add("writer", "w");
+        return client;
+    }
+
+    private async Task<(int Status, JsonNode? Data)> Ask(HttpClient client, HttpMethod method, string path, object? body = null)
+    {
+        using var request = new HttpRequestMessage(method, Game + path) { Content = body == null ? null : JsonContent.Create(body), Headers = { { "write-number", $"{++number}" } } };
+        using var reply = await client.SendAsync(request);
+        return ((int)reply.StatusCode, JsonNode.Parse(await reply.Content.ReadAsStringAsync())!["data"]);
+    }
+}
