@@ -1,6 +1,7 @@
 using Game.Backend;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using static Game.Events.EventTypeEnum;
 using Hub = Game.Backend.Events.Leagues;
 
@@ -87,6 +88,7 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
     {
         base.Created();
         EMStateApplyGameRule.OnEventMatchDecided.Add(Book);
+        ModeFacts.Now.PlayingEvent = () => mPlayingEvent is { Config.eventCatagory: EventCatagory.TOURNAMENT_EVENT } live ? EventReports.FactsOf(live) : null;
     }
 
     protected override void Destroyed() => EMStateApplyGameRule.OnEventMatchDecided.Remove(Book);

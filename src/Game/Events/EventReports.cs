@@ -9,6 +9,16 @@ internal static class EventReports
 {
     private static ProfileManager Player => ProfileManager.Instance;
 
+    public static LiveTournamentFacts FactsOf(EventData live)
+    {
+        var first = live.Config.mEventRewardList.FirstOrDefault()?._RewardBlockList ?? [];
+        return new(
+            live.Config.liveTournamentEventData.teamType, live.mEventId, live.mEventName, [.. live.Config.mEventDetailData._TeamIds.Select(static id => $"{id}")],
+            live.mEventType == EventTypeEnum.eCurrent, (long)live.TimeLeft.TotalSeconds, Share(RewardTypeEnum.eGrind), Share(RewardTypeEnum.ePremium), Share(RewardTypeEnum.eXp));
+
+        int Share(RewardTypeEnum kind) => first.Where(block => block._Type == kind).Sum(static block => block._Value);
+    }
+
     public static void MatchEnded(EventMatchResult earned, string loseReason)
     {
         var (played, stats, progress) = (earned.Event, earned.Stats, earned.Event.Progress);

@@ -41,6 +41,8 @@ public static class WaysIn
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
         ["event-match"] = new StagedEvent(),
+        ["live"] = new StagedEvent(static home => home.OnClickLiveTournament()),
+        ["live-match"] = new StagedEvent(static home => home.OnClickLiveTournamentEvenetTile()) { IsLive = true },
 
         ["career"] = new HomeVisit(HomeEntries.Career.Open),
         ["fixtures"] = new StagedSeason("LANTERN", Wins: 1),

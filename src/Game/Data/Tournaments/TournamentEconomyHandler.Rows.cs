@@ -72,6 +72,7 @@ public sealed partial class TournamentEconomyHandler
         public string TrophyPicture => "pictures/trophies/" + TournamentTrophyImage;
     }
 
+    [StoredRecord]
     public sealed class MatchRewards
     {
         [JsonPropertyName("Id")]

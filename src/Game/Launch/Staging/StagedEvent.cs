@@ -10,6 +10,9 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
 {
     private static readonly int[] Eleven = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
 
+    /// <summary>The live match of today, in place of the event.</summary>
+    public bool IsLive { get; init; }
+
     public void Enter()
     {
         if (Show != null)
@@ -23,7 +26,7 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
     }
 
     /// <summary>Makes today's event the one that he plays.</summary>
-    public static EventData Choose()
+    public static EventData Choose(bool isLive = false)
     {
         Veteran.Make();
         var (player, tables, events) = (ProfileManager.Instance, StaticGameData.Instance, EventFrameworkManager.Instance);
@@ -40,15 +43,15 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
         });
         GWManager.instance.WaitForReplies();
         player.InitEventModeSpecific();
-        events.RequestForEvent(RequestTypeEnum.eEventLandingPage, events, static (_, found) =>
-            EventFrameworkManager.Instance.SetAsPlayingEvent(found.First(static each => each.Config.eventCatagory == EventCatagory.LEAGUES_EVENT)));
+        events.RequestForEvent(RequestTypeEnum.eEventLandingPage, events, (_, found) =>
+            EventFrameworkManager.Instance.SetAsPlayingEvent(found.First(each => each.Config.eventCatagory == (isLive ? EventCatagory.TOURNAMENT_EVENT : EventCatagory.LEAGUES_EVENT))));
         GWManager.instance.WaitForReplies();
         return events.mPlayingEvent!;
     }
 
     private void Open(UiHome home)
     {
-        Choose();
+        Choose(IsLive);
         Show!(home);
     }
 }

@@ -18,12 +18,6 @@ public sealed class UIGameQMT : FullMatchRoot
         var template = GameManager.pGameMode == GameMode.LIVETOURNAMENT_EVENT
             ? hasWon ? "UILiveTournamentModeWin" : "UiLiveTournamentModeLose"
             : hasWon ? "UiQMTModeWin" : "UiQMTModeLose";
-        if (World.Current.Ui.Templates.Find(template) == null)
-        {
-            Unbuilt.Here();
-            MainContoller.pInstance.SwitchScene(SceneNames.Home);
-            return;
-        }
         ShowChild(Make<UiOverlayScreen>(template));
     }
 

@@ -14,6 +14,9 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     /// <summary>What the match has paid; nothing until it is decided or given up.</summary>
     public MatchReward? Reward { get; private set; }
 
+    /// <summary>What a match of the live tournament has brought to the player's club.</summary>
+    public int ClubPoints { get; private set; }
+
     protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
 
     private static ProfileManager Player => ProfileManager.Instance;
@@ -47,7 +50,7 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     // It is paid in the tick in which it can no longer be resumed, so the game may end before the reward is shown.
     protected override void MatchIsClosed() => Player.Together(() =>
     {
-        if (Reward == null && mGameMode != GameMode.LIVETOURNAMENT_EVENT)
+        if (Reward == null)
             Pay();
         if (Slot.Id is GameEntryConfig.QuickMatchSlot or GameEntryConfig.LiveTournamentSlot)
             QuickMatchPrefs.Delete(mGameMode);
@@ -60,7 +63,10 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     {
         var isAutoplayed = PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + Slot.Id);
         var (difficulty, overs) = (Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode));
-        Reward = MatchReward.Of(TournamentEconomyHandler.Instance.QMTMatchRewards, mGameResult == GameResult.WON, difficulty, overs, isAutoplayed);
+        var isWon = mGameResult == GameResult.WON;
+        var stake = mGameMode == GameMode.LIVETOURNAMENT_EVENT ? LiveStake.Load() ?? new() : null;
+        Reward = stake is { IsOver: true } ? default(MatchReward) : MatchReward.Of(stake?.Rewards ?? TournamentEconomyHandler.Instance.QMTMatchRewards, isWon, difficulty, overs, isAutoplayed);
         Reward.Value.Total.Book();
+        ClubPoints = stake?.Settle(isWon) ?? 0;
     }
 }

@@ -28,13 +28,20 @@ public abstract class MatchResultScreen : UiOverlayScreen
 
     protected abstract bool IsWon { get; }
 
+    protected virtual int Id => IsWon ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE;
+
+    /// <summary>The video that doubles the reward.</summary>
+    protected virtual AdsPlacementName Doubler => IsOfTournament ? AdsPlacementName.TM_Reward_Double : AdsPlacementName.QM_Reward_Double;
+
+    protected GamePlayQuickPlayMode Mode => (GamePlayQuickPlayMode)_RefGamePlayAdapter!;
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     private static TwoInningsMatchData Played => (TwoInningsMatchData)Player.mCurrPlayingMatchData!;
 
     private static bool IsOfTournament => Player.mCurrGameMode == GameMode.TOURNAMENTS;
 
-    private MatchReward Reward => ((GamePlayQuickPlayMode)_RefGamePlayAdapter!).Reward!.Value;
+    private MatchReward Reward => Mode.Reward!.Value;
 
     public override void Show()
     {
@@ -45,10 +52,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
         isShown = true;
         ShowReward(Reward);
         SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
-        if (IsWon)
-            GameSocialAdapter.Instance.OnMatchWin();
-        else
-            GameSocialAdapter.Instance.OnMatchLost();
+        CountForOthers();
     }
 
     public override void OnBack() => Notices.RefuseBackKey();
@@ -61,27 +65,27 @@ public abstract class MatchResultScreen : UiOverlayScreen
 
     public void OnRVDoubleRewadBtnClicked()
     {
-        var placement = IsOfTournament ? AdsPlacementName.TM_Reward_Double : AdsPlacementName.QM_Reward_Double;
         AcceptPresses(false);
-        AnalyticsEvent.ADClicksEvent($"{placement}");
-        RewardedAd.Watch(this, placement, wasWatched => GiveAdsRewardToUser(wasWatched, $"{placement}"));
+        AnalyticsEvent.ADClicksEvent($"{Doubler}");
+        RewardedAd.Watch(this, Doubler, wasWatched => GiveAdsRewardToUser(wasWatched, $"{Doubler}"));
     }
 
     protected override void Created()
     {
         base.Created();
-        mID = IsWon ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE;
+        mID = Id;
     }
 
-    private static void LoadHomeScene()
+    /// <summary>Tells the part of the game where players meet.</summary>
+    protected virtual void CountForOthers()
     {
-        SoundManager.Instance?.StopAllAudio();
-        AnalyticsEvent.PlayerRankUpEvent(false, "", 0);
-        Player.SetMatchFinishedFlag();
-        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        if (IsWon)
+            GameSocialAdapter.Instance.OnMatchWin();
+        else
+            GameSocialAdapter.Instance.OnMatchLost();
     }
 
-    private static void Report(Earnings earned)
+    protected virtual void Report(Earnings earned)
     {
         if (!IsOfTournament)
         {
@@ -91,6 +95,14 @@ public abstract class MatchResultScreen : UiOverlayScreen
         var (type, journey) = ModeFacts.Now.Tournament();
         foreach (var (name, amount) in new[] { ("Tournament_XP", earned.Xp), ("Tournament_Ticket", earned.Tickets) })
             AnalyticsEvent.QMTournamentSetRewardEvent(journey, "", $"{type}", Played._MatchIndexInFixture, name, name, amount);
+    }
+
+    private static void LoadHomeScene()
+    {
+        SoundManager.Instance?.StopAllAudio();
+        AnalyticsEvent.PlayerRankUpEvent(false, "", 0);
+        Player.SetMatchFinishedFlag();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
     }
 
     private void ShowReward(MatchReward earned)

@@ -1,0 +1,23 @@
+using Game.App.Screens;
+
+namespace Game.Events;
+
+/// <summary>How the live tournament goes, in three pages. It opens by itself the first time.</summary>
+public sealed class LiveRulesPopup : UiDialog
+{
+    private const string SeenKey = "SHOW_INFO_POPUP";
+
+    public static void Open()
+    {
+        LiveRulesPopup popup = null!;
+        popup = (LiveRulesPopup)UiScreenManager.pInstance!.ShowPopup("PfLiveRulesPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
+    }
+
+    public static void OpenOnce()
+    {
+        if (Preferences.Store.Get(SeenKey, 0) != 0)
+            return;
+        Preferences.Store.Set(SeenKey, 1);
+        Open();
+    }
+}

@@ -1,0 +1,96 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Events;
+using Game.Home;
+using Game.Launch;
+using Game.Tests.Account;
+using Game.Tests.Tournaments;
+using Game.Tournaments;
+using Hub = Game.Backend.Events.Leaderboards;
+
+namespace Game.Tests.Events;
+
+/// <summary>The live tournament, from the choice of a club to the points that a match has brought it.</summary>
+public sealed class LiveMatchTests : IDisposable
+{
+    private readonly OwnServer server = new(new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) });
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private static EventData Playing => EventFrameworkManager.Instance.mPlayingEvent!;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData("6", ".", "+10 POINTS", 10)]
+    [InlineData(".", "6", "+2 POINTS", 2)]
+    public void A_match_moves_the_club_that_the_player_has_taken(string own, string opponents, string line, int points)
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        var sides = EnterLiveMatch(player);
+        sides.OnClickContinue();
+        Assert.Equal("PLEASE SELECT YOUR TEAM FOR TODAY'S EVENT.", sides._Message._discardText.Text);
+        sides.m_liveTeams.Chosen = 1;
+        sides._ItemOverSelection.Chosen = 0;
+        sides.OnClickContinue();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        player.Await<UIPlayingXIManagementScreen>();
+        var (club, before) = (Playing.Config.mEventDetailData._TeamIds[1], PointsOf(Playing.Config.mEventDetailData._TeamIds[1]));
+
+        var match = player.WalkOut();
+        HomePlayer.PlayInnings(match, own, opponents);
+        HomePlayer.PlayInnings(match, own, opponents);
+        var result = (LiveResultScreen)player.AwaitResult(match);
+        Assert.Equal((line, 1, club), (result._MatchPoints.Text, Playing.Progress._noOfMatchPlayed, Playing.Progress._selectedTeamID));
+        Assert.Equal(points, PointsOf(club) - before);
+    }
+
+    [Fact]
+    public void After_the_free_matches_each_is_paid_for_and_the_payment_ends_with_the_match_or_the_visit()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        var sides = EnterLiveMatch(player);
+        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
+        Player.ConsumeGrindCurrency(Player.GetCurrGrindCurrencyCnt() - 140);
+        sides.Show();
+        Assert.Equal((false, true, "100"), (sides.continueButton.Object.IsActive, sides.currencyButton.Object.IsActive, sides._Price.Text));
+
+        sides.OnClickConsumeCurrency();
+        player.Await<UIPlayingXIManagementScreen>().OnBack();
+        Assert.Equal((40, true), (Player.GetCurrGrindCurrencyCnt(), player.Await<UiLiveTeamSelectionScreen>().continueButton.Object.IsActive));
+        sides.OnBack();
+        player.Await<UILiveTournamentHomeScreen>();
+        sides = EnterLiveMatch(player);
+        sides.OnClickConsumeCurrency();
+        Assert.Equal("NOT ENOUGH CURRENCY.", sides._Message._discardText.Text);
+        Assert.Equal(40, Player.GetCurrGrindCurrencyCnt());
+    }
+
+    private static UiLiveTeamSelectionScreen EnterLiveMatch(HomePlayer player)
+    {
+        if (player.Find<UILiveTournamentHomeScreen>() == null)
+        {
+            GameScenes.Open(new StagedEvent(static home => home.OnClickLiveTournament()));
+            player.Await<UILiveTournamentHomeScreen>();
+            player.Await<LiveRulesPopup>().Hide();
+            player.World.Tick(60);
+            PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
+        }
+        GWManager.instance.WaitForReplies();
+        player.World.Tick();
+        player.Find<UILiveTournamentEventTile>()!.OnEventTileClick();
+        return player.Await<UiLiveTeamSelectionScreen>();
+    }
+
+    // Whoever plays nothing sees the invented crowd stand still, since the clock does.
+    private static int PointsOf(int club)
+    {
+        var points = -1;
+        OneReply.Await(Hub.OnGetMatchLeaderBoardSucess, Hub.OnGetMatchLeaderBoardFail, "test", rows => points = rows.Find(row => row.team_id == $"{club}")!.score, static _ => { });
+        GWManager.LiveTournament_GetMatchLeaderBoard(Playing.mEventId, "test");
+        GWManager.instance.WaitForReplies();
+        return points;
+    }
+}
