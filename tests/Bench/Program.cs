@@ -20,7 +20,7 @@ if (args is [PictureMeasurements.Alone, var what])
 
 if (args is [Series.Share, var series, var first, var every])
 {
-    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, WalkMeasurements.Walks];
+    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, WalkMeasurements.Walks];
     known.Single(candidate => candidate.Name == series)
         .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
     return Verdict();
@@ -43,6 +43,7 @@ IEnumerable<Measurement> all =
     .. ScreenMeasurements.All,
     .. OpeningMeasurements.All,
     .. CareerMeasurements.All,
+    .. EventMeasurements.All,
     .. WalkMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,
