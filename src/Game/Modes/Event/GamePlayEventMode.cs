@@ -47,7 +47,7 @@ public sealed class GamePlayEventMode : LoadedMatch
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
         mPowerPlayOvers = StaticGameData.Instance.GetEventModePowerPlayDetail(pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver);
-        SetUpElevens(MatchLoader.StarId);
+        SetUpElevens(Cricketer.StarId);
         return loader.LoadSides();
     }
 

@@ -7,8 +7,6 @@ namespace Game.Modes;
 /// <summary>The one way from an empty ground to a match that can begin: tables, the mode's own set-up, figures, the engine.</summary>
 internal sealed class MatchLoader(LoadedMatch match)
 {
-    public const int StarId = Cricketer.StarId;
-
     private const float LongestWaitForTables = 30;
 
     /// <summary>Sides in these kits bowl with the red ball.</summary>
