@@ -63,10 +63,12 @@ internal sealed class OwnServer : IDisposable
         return ProfileManager.Instance;
     }
 
+    public string FolderOf(string machine) => Path.Combine(folder, machine);
+
     public World CreateWorld(string machine = "home", bool isAwaited = true)
     {
         var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited) { OpenRoomLine = OpenRoomLine, KeptAside = keptAside });
-        DataFolder.Use(Path.Combine(folder, machine));
+        DataFolder.Use(FolderOf(machine));
         Preferences.Open();
         return world;
     }
