@@ -54,9 +54,9 @@ public sealed class RoomHouseTests
             (RoomCall[])
             [
                 new(RoomCall.SetOpponent, [.. eleven, 12]), new(RoomCall.SetOpponent, [.. eleven[1..], 2]), new(RoomCall.SetOpponent, [.. eleven[1..], 99]),
-                new(RoomCall.LoadGame, Stadium: Ground), new(RoomCall.ResultState, State: true, Stadium: "../x"), new("Quit"), new(RoomCall.SendScore, Balls: []),
+                new(RoomCall.LoadGame, Stadium: Ground), new(RoomCall.PowerPlayState, State: true, Stadium: "../x"), new("Quit"), new(RoomCall.SendScore, Balls: []),
                 new(RoomCall.SendScore, Balls: [new("<b>", 0, 0, 1, 1, 0, false, false)]), new(RoomCall.SendScore, Balls: [null!]),
-                new(RoomCall.ForceResult, Best: new("Ben", 1, 1, false, Outcome.Won)),
+                new(RoomCall.ForceResult, State: false),
             ],
             call => Assert.Equal(Answer.Refused, ben.Call(call)));
         Assert.Equal(Answer.Refused, ann.Call(new(RoomCall.LoadGame, Stadium: "../x")));
@@ -92,7 +92,7 @@ public sealed class RoomHouseTests
         Assert.Equal(Outcome.Tie, ann.Verdict?.Result);
 
         StartMatch();
-        ben.Call(new(RoomCall.ForceResult, Best: new("Ben", 1, 1, false, Outcome.Lost)));
+        ben.Call(new(RoomCall.ForceResult));
         Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Verdict);
     }
 

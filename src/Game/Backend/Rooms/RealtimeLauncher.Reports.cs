@@ -30,11 +30,11 @@ public sealed partial class RealtimeLauncher
     /// <summary>Somebody has been away for too long.</summary>
     public readonly Signal<RealtimeUserType> HandleShowFinalScreen = new();
 
-    /// <summary>The score of a side, the man of the match or the verdict is another.</summary>
+    /// <summary>A score, the master, the man of the match or the verdict is another.</summary>
     public readonly Signal HandleRoomChange = new();
 
-    /// <summary>From the opponent.</summary>
-    public readonly Signal<RoomCall> HandleCall = new();
+    /// <summary>From either player, in the same order for both. The second value says that it is this one's own.</summary>
+    public readonly Signal<RoomCall, bool> HandleCall = new();
 
     private bool isInRoom;
 
@@ -96,11 +96,11 @@ public sealed partial class RealtimeLauncher
             case News.PlayerChanged when !isGameReady:
                 LookAtTeams();
                 break;
-            case News.Called when !isOwn:
-                HandleCall.Raise(report.Call!);
+            case News.Called:
+                HandleCall.Raise(report.Call!, isOwn);
                 break;
         }
-        if (report.News is News.ScoreChanged or News.Settled or News.PlayerChanged or News.Entered)
+        if (report.News != News.Called)
             HandleRoomChange.Raise();
     }
 

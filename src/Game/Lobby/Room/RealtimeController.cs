@@ -1,0 +1,109 @@
+using Game.Backend;
+using Game.Match;
+using Game.Modes;
+using Wire;
+
+namespace Game.Lobby;
+
+/// <summary>
+/// A match in a room, from the end of the countdown until the player goes home. The two games tell each other who plays, the
+/// master's picks the ground, and both load the match; from then on <see cref="RoomRace"/> joins them. It outlives every scene.
+/// </summary>
+public sealed class RealtimeController : Singleton<RealtimeController>
+{
+    private const double SecondsToAgree = 30;
+
+    private double latest;
+    private bool hasPickedGround;
+    private string? ground;
+    private ScoredBall[] opponentsBalls = [];
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    private static LobbyModeGlobalData Settings => StaticGameData.Instance.mLobbyModeGlobalData;
+
+    /// <summary>Both players have a team and the countdown is over.</summary>
+    public static void Begin()
+    {
+        End();
+        Instance.Agree();
+    }
+
+    /// <summary>Leaves the room for good, if there is one.</summary>
+    public static void End()
+    {
+        if (IsIntanceCreated())
+            Instance.Object.Destroy();
+        Rooms.ResetRealtimeState();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Object.DontDestroyOnLoad();
+        Rooms.HandleCall.Add(Hear);
+        GamePlayVersusMode.OnLiveRace.Add(Join);
+    }
+
+    protected override void Destroyed()
+    {
+        Rooms.HandleCall.Remove(Hear);
+        GamePlayVersusMode.OnLiveRace.Remove(Join);
+    }
+
+    protected override void Tick()
+    {
+        if (Rooms.isLoad || Rooms.Room is not { } room)
+            return;
+        if (Clocks.Screen.Now >= latest)
+        {
+            RoomNotices.OpponentLeft();
+            return;
+        }
+        if (room.PlayerCount < 2 || RealtimeData._opponentProfile is not { lineUp.Length: > 0 })
+            return;
+        if (ground != null)
+        {
+            Load(ground);
+        }
+        else if (room.IsMaster && !hasPickedGround)
+        {
+            hasPickedGround = true;
+            Rooms.Call(new(RoomCall.LoadGame, Stadium: World.Current.ShowRandom.Pick(Settings._LobbyModeStadium)));
+        }
+    }
+
+    private void Agree()
+    {
+        latest = Clocks.Screen.Now + SecondsToAgree;
+        var team = StaticGameData.Instance.GetTeamInfo(RealtimeData.PLAYER_TEAM_ID, GameMode.LOBBY)!;
+        var own = StaticGameData.Instance.GetLobbyModeData().GetLobbyModeGwData()._LineUp;
+        Rooms.Call(new(RoomCall.SetOpponent, LineUp: team._TeamId == RealtimeData.MY_TEAM_ID && Elevens.IsWhole(own) ? own : team._PlayerList));
+    }
+
+    private void Hear(RoomCall call, bool isOwn)
+    {
+        if (call.Stadium != null)
+            ground = call.Stadium;
+        else if (!isOwn && call.LineUp != null)
+            RealtimeData._opponentProfile?.lineUp = call.LineUp;
+        else if (!isOwn && call.Balls != null)
+            opponentsBalls = call.Balls;
+    }
+
+    private void Load(string stadium)
+    {
+        Rooms.isLoad = true;
+        var (match, opponent) = (StaticGameData.Instance.GetLobbyModeMatchData(), RealtimeData._opponentProfile!);
+        (match._IsRivalLive, match._RivalName, match._RivalLineUp) = (true, opponent.displayName, opponent.lineUp);
+        (match._PlayerTeamId, match._OpponentTeamId) = (RealtimeData.PLAYER_TEAM_ID, RealtimeData.OPPONENT_TEAM_ID);
+        (match._BallsToPlay, match._BoosterPerMatch, match._PowerPlay) = (Settings._LobbyModeTotaMatchBall, Settings._LobbyModeMaxBoosterAllow, Settings._LobbyModePowerPlayOver);
+        (match._StadiumSceneName, match._IsNightMode) = (stadium, stadium.Contains("Night", StringComparison.Ordinal));
+        ProfileManager.Instance.mCurrPlayingMatchData = match;
+        MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+    }
+
+    // The opponent may have begun already.
+    private void Join(GamePlayVersusMode match) => match.Object.AddComponent(new RoomRace(match, opponentsBalls));
+}

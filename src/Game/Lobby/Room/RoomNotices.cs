@@ -1,0 +1,40 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Home;
+using Game.Match;
+using static Game.App.Screens.UiScreenID;
+
+namespace Game.Lobby;
+
+/// <summary>Why a player can't stay in his room, and the way out.</summary>
+internal static class RoomNotices
+{
+    private static bool IsEsports => ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
+
+    public static LocalizationKey OpponentLeftText => IsEsports ? "KEY_PVP_ESPORTS_OPPONENT_LEFT_BODY" : "KEY_LOBBY_OPPONENT_LEFT_BODY";
+
+    public static void OpponentLeft() => Tell("KEY_LOBBY_OPPONENT_LEFT_TITLE", OpponentLeftText, GoBack);
+
+    /// <summary>He was away for too long, or the room isn't there any more.</summary>
+    public static void SessionExpired() => Tell("KEY_LOBBY_SESSION_EXPAIRED_POPUP_TITLE", "KEY_LOBBY_SESSION_EXPAIRED_POPUP_BODY", GoBack);
+
+    /// <summary>The server has ended the connection.</summary>
+    public static void Interrupted() => Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", GoBack);
+
+    public static void NoConnection(Action retry) => Dialogs.AskToRetry(retry, GoHome);
+
+    public static void Tell(LocalizationKey title, LocalizationKey body, Action then) => Dialogs.Tell(title, body, then, "KEY_CONTINUE");
+
+    /// <summary>Out of the room, to the screen from which he came into it.</summary>
+    public static void GoBack()
+    {
+        RealtimeController.End();
+        UiHome.Current?.ShowChildScreen(IsEsports ? SCREEN_PVP_ESPORTS_MAIN_SCREEN : SCREEN_LOBBY_MAIN_SCREEN);
+    }
+
+    public static void GoHome()
+    {
+        RealtimeController.End();
+        UiHome.Current?.OnClickHome();
+    }
+}

@@ -1,0 +1,118 @@
+using Game.Backend;
+using Game.Hud;
+using Game.Match;
+using Game.Modes;
+using Wire;
+
+namespace Game.Lobby;
+
+/// <summary>
+/// A race whose rival sits in the room. What is played here goes out, what he plays comes in. The match ends as the room
+/// says, never by what this game has worked out for itself.
+/// </summary>
+internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar) : Component
+{
+    private readonly RivalInnings rival = match.Race.Rival;
+    private readonly RoomScoreFeed feed = new();
+    private int deliveries;
+    private ScoredBall? lastHeard;
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    protected override void Created()
+    {
+        Object.AddComponent(new RoomAbsence(match));
+        RoomFee.Charge();
+        TakeBalls(ballsSoFar);
+    }
+
+    protected override void Enabled()
+    {
+        feed.Published.Add(Publish);
+        ScoreCard.RegisterScoreUpdateCallBack(Tell);
+        Rooms.HandleCall.Add(Hear);
+        Rooms.HandleRoomChange.Add(LookForVerdict);
+        Rooms.HandlePlayerLeftRoom.Add(OpponentLeft);
+        Rooms.HandleOpponentJoinRoom.Add(OpponentCame);
+        VersusRules.OnRaceDecided.Add(Finish);
+    }
+
+    protected override void Disabled()
+    {
+        feed.Published.Remove(Publish);
+        ScoreCard.UnRegisterScoreUpdateCallBack(Tell);
+        Rooms.HandleCall.Remove(Hear);
+        Rooms.HandleRoomChange.Remove(LookForVerdict);
+        Rooms.HandlePlayerLeftRoom.Remove(OpponentLeft);
+        Rooms.HandleOpponentJoinRoom.Remove(OpponentCame);
+        VersusRules.OnRaceDecided.Remove(Finish);
+    }
+
+    private static string Describe(BatsMan batsman) => $"{batsman.mAssignedCricketer._Name} {batsman.mRun} ({batsman.mBall})";
+
+    // The card also tells of changes that are no ball.
+    private void Tell(ScoreCard card)
+    {
+        var bowled = card.mScore.mOverDataList.Sum(static over => over._ListBall.Count);
+        if (bowled == deliveries)
+            return;
+        deliveries = bowled;
+        Rooms.SetScoreInRoom(card.mScore.mRun, card.mScore.mBall, card.mScore.mWicket);
+        feed.Add(card.mScore.mOverDataList[^1], card);
+        Claim();
+    }
+
+    private void Publish(IReadOnlyList<RealtimeScoreData> balls) => Rooms.Call(new(RoomCall.SendScore, Balls: [.. balls.Select(BallRecords.ToWire)]));
+
+    private void Hear(RoomCall call, bool isOwn)
+    {
+        if (isOwn)
+            return;
+        if (call.Balls != null)
+            TakeBalls(call.Balls);
+        else if (call.State == true)
+            rival.News.Raise(eOpponentBroadCastState.PowerPlayUsed);
+    }
+
+    // Each list repeats what came before. After a gap the totals of its first ball are where the innings goes on.
+    private void TakeBalls(ScoredBall[] balls)
+    {
+        var known = Array.LastIndexOf(balls, lastHeard);
+        if (known < 0 && lastHeard != null && balls is [var first, ..])
+            rival.CatchUp(first.TotalRun, first.TotalBall, first.TotalWicket);
+        foreach (var ball in balls[(known + 1)..])
+            rival.Add(BallRecords.FromWire(ball));
+        lastHeard = balls is [.., var last] ? last : lastHeard;
+        Claim();
+    }
+
+    // Who doesn't lose says so, and the room decides once nobody can object.
+    private void Claim()
+    {
+        var result = RaceResult.Of(new(match.mScoreCard.mScore.mRun, match.IsInningsOver), rival.ForResult);
+        if (result is not (GameResult.WON or GameResult.TIE) || match.IsDecided)
+            return;
+        if (result == GameResult.WON)
+            Rooms.SetManOfTheMatchInRoom(Describe(match.mBattingLineup.Best()));
+        Rooms.SetResultInRoom(result);
+    }
+
+    // Where somebody has gone, the player is told before it counts.
+    private void LookForVerdict()
+    {
+        if (Rooms.Room is { Result: { } result, Verdict.Result: not Outcome.Lost } && !match.IsDecided)
+            match.Decide(result);
+    }
+
+    private void Finish(GamePlayVersusMode decided)
+    {
+        if (decided.mGameResult == GameResult.LOST && Rooms.Room is { Verdict: null })
+            Rooms.Call(new(RoomCall.ForceResult));
+        RealtimeData.OPPONENT_GAME_FINISH = true;
+        Rooms.StopTimer();
+    }
+
+    private void OpponentLeft() => rival.News.Raise(eOpponentBroadCastState.LeftRoom);
+
+    private void OpponentCame() => rival.News.Raise(eOpponentBroadCastState.JoinedRoom);
+}
