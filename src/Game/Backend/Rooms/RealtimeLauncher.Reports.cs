@@ -104,19 +104,20 @@ public sealed partial class RealtimeLauncher
             HandleRoomChange.Raise();
     }
 
-    private void LookAtTeams()
+    /// <summary>Tells anew what is known of both players' teams, for a screen that has just come.</summary>
+    public void LookAtTeams()
     {
-        if (Room!.Opponent is { HasTeam: true } opponent)
+        if (Room?.Opponent is { HasTeam: true } opponent)
         {
             RealtimeData.OPPONENT_TEAM_ID = opponent.Values.TeamId!.Value;
             HandleOpponentTeamName.Raise();
         }
-        else if (Room.Opponent is { Values.OpponentSelectingTeam: true })
+        else if (Room?.Opponent is { Values.OpponentSelectingTeam: true })
         {
             RealtimeData.OPPONENT_TEAM_SELECTION_SCREEN = true;
             HandleTeamSelectionScreen.Raise();
         }
-        if (Room.PlayerCount < 2 || !Room.Members.All(static member => member.HasTeam) || !HandleGameReady.HasListeners)
+        if (isGameReady || Room is not { PlayerCount: 2 } || !Room.Members.All(static member => member.HasTeam) || !HandleGameReady.HasListeners)
             return;
         isGameReady = true;
         HandleGameReady.Raise();

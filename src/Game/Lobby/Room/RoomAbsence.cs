@@ -61,9 +61,17 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
         SetWaiting(mayInterrupt && news == null && !Rooms.IsAlreadyInRoom());
         if (!mayInterrupt || news == null)
             return;
-        match.pGameManagerRef.mCoreEngineRef.CEI_setPauseStatus(true);
+        SetPaused(true);
         news();
-        (news, Object.GetComponent<RoomAbsence>()!.IsEnabled) = (null, false);
+        Destroy();
+    }
+
+    private void SetPaused(bool isPaused) => match.pGameManagerRef.mCoreEngineRef.CEI_setPauseStatus(isPaused);
+
+    private void Decide(GameResult result)
+    {
+        SetPaused(false);
+        match.Decide(result);
     }
 
     private void Follow(Event happened) => isBetweenBalls = happened switch
@@ -77,7 +85,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
     {
         if (isWaiting == busy is { IsAlive: true })
             return;
-        match.pGameManagerRef.mCoreEngineRef.CEI_setPauseStatus(isWaiting);
+        SetPaused(isWaiting);
         busy?.HideImmediately();
         busy = isWaiting ? Dialogs.ShowBusy("KEY_CONNECTING_TEXT") : null;
     }
@@ -104,12 +112,12 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
     }
 
     private void PlayerIsGone() => RoomNotices.Tell(
-        "KEY_LOBBY_PLAYER_LEFT_IN_GAME_LOSE_TITLE", "KEY_LOBBY_PLAYER_LEFT_IN_GAME_LOSE_BODY", () => match.Decide(GameResult.LOST));
+        "KEY_LOBBY_PLAYER_LEFT_IN_GAME_LOSE_TITLE", "KEY_LOBBY_PLAYER_LEFT_IN_GAME_LOSE_BODY", () => Decide(GameResult.LOST));
 
     private void OpponentIsGone() => RoomNotices.Tell(
         "KEY_LOBBY_OPPONENT_LEFT_IN_GAME_WIN_TITLE",
         IsEsports ? "KEY_PVP_ESPORTS_OPPONENT_LEFT_IN_GAME_WIN_BODY" : "KEY_LOBBY_OPPONENT_LEFT_IN_GAME_WIN_BODY",
-        () => match.Decide(GameResult.WON));
+        () => Decide(GameResult.WON));
 
     private static void GoHome()
     {

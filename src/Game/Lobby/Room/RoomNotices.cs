@@ -1,5 +1,4 @@
 using Game.App.Screens;
-using Game.Backend;
 using Game.Home;
 using Game.Match;
 using static Game.App.Screens.UiScreenID;

@@ -71,7 +71,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         if (call.Balls != null)
             TakeBalls(call.Balls);
         else if (call.State == true)
-            rival.News.Raise(eOpponentBroadCastState.PowerPlayUsed);
+            TellNews();
     }
 
     // Each list repeats what came before. After a gap the totals of its first ball are where the innings goes on.
@@ -93,7 +93,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         if (result is not (GameResult.WON or GameResult.TIE) || match.IsDecided)
             return;
         if (result == GameResult.WON)
-            Rooms.SetManOfTheMatchInRoom(Describe(match.mBattingLineup.Best()));
+            Rooms.SetManOfTheMatchInRoom(Describe(match.mScoreCard.Batted.MaxBy(static batsman => batsman.mRun)!));
         Rooms.SetResultInRoom(result);
     }
 
@@ -112,7 +112,11 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         Rooms.StopTimer();
     }
 
-    private void OpponentLeft() => rival.News.Raise(eOpponentBroadCastState.LeftRoom);
+    private void OpponentLeft() => TellNews();
 
-    private void OpponentCame() => rival.News.Raise(eOpponentBroadCastState.JoinedRoom);
+    private void OpponentCame() => TellNews();
+
+    private static void TellNews()
+    {
+    }
 }

@@ -34,8 +34,12 @@ public abstract class VersusMatchData : MatchDataBase
 
     public void BeginRace() => (Rival, Pace) = (new RivalInnings(LastBall), new Pace(LastBall));
 
-    public override GameResult ResultAfter(GameRuleStruct innings) =>
-        RaceResult.Of(new(innings._TotalRun, innings._IsLastWicket || innings._ValidBallCnt >= LastBall), Rival.ForResult);
+    /// <summary>Against somebody who plays now each game sees only its own part at once, so neither decides: it is told from outside.</summary>
+    public override GameResult ResultAfter(GameRuleStruct innings)
+    {
+        var own = new RaceInnings(innings._TotalRun, innings._IsLastWicket || innings._ValidBallCnt >= LastBall);
+        return !_IsRivalLive ? RaceResult.Of(own, Rival.ForResult) : own.IsOver ? GameResult.INNING_COMPLETE : GameResult.IN_PROGRESS;
+    }
 
     public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= SideOf(_PlayerTeamId, _PlayerLineUp, _PlayerName, isPlayers: true);
 

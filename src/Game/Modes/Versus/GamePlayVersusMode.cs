@@ -12,6 +12,9 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     /// <summary>The first entry of the power play's overs says that the player calls them himself, and the second how many he has.</summary>
     private const int OnDemand = -1;
 
+    /// <summary>A race against somebody who plays now is set up: whoever knows him joins his game to it.</summary>
+    public static readonly Signal<GamePlayVersusMode> OnLiveRace = new();
+
     private VersusRules rules = null!;
 
     public MatchScreen? AwaitedScreen => Hooks.Awaited;
@@ -95,7 +98,9 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
         Race.BeginRace();
         Race.Rival.Changed.Add(rules.JudgeAgain);
         SetUpElevens(Cricketer.StarId);
-        if (!Race._IsRivalLive)
+        if (Race._IsRivalLive)
+            OnLiveRace.Raise(this);
+        else
             Object.AddComponent(new RivalPlayback(this));
         return loader.LoadSides();
     }

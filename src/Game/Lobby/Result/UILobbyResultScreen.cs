@@ -1,0 +1,118 @@
+using Framework.Ui;
+using Game.Backend;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Modes;
+using Game.Services;
+using static Game.Match.MatchStats.EStatType;
+
+namespace Game.Lobby;
+
+/// <summary>Where the player waits for his opponent once his own innings is over, and then sees how the match ended.</summary>
+public sealed class UILobbyResultScreen : MatchChildScreen
+{
+    public ResultSide _Own = null!;
+    public ResultSide _Opponent = null!;
+    public Label _Verdict = null!;
+    public Label _Line = null!;
+    public SceneObject _ManOfTheMatchTag = null!;
+    public Label _ManOfTheMatchTxt = null!;
+    public Button _ScoreCardBtn = null!;
+    public SceneObject _EsportsPointsPanel = null!;
+    public TableView _Points = null!;
+    public Label _TotalEsportsPointsVal = null!;
+
+    protected override bool GoesOnWithBack => false;
+
+    private GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
+
+    private static bool IsEsports => ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
+
+    private Action Update => field ??= Redraw;
+
+    public void OnScoreCardBtnClicked()
+    {
+        if (IsEsports)
+            AnalyticsEvent.ESportScoreCardClickEvent();
+        else
+            Report("Score_Clicked");
+        GamePlay.TriggerScoreBoard(() => Root.ShowChildScreen(mID));
+    }
+
+    protected override void SetInfo()
+    {
+        _Own.ShowPlayer(Match.Race._PlayerName, Match.Race.GetUserTeamInfo()!);
+        _Opponent.ShowPlayer(Match.Race._RivalName, Match.Race.GetOppoTeamInfo()!);
+        Redraw();
+    }
+
+    protected override void GoOn()
+    {
+        SetReady(false);
+        if (!IsEsports)
+            Report("Continue_Clicked");
+        RealtimeController.End();
+        ProfileManager.Instance.SetMatchFinishedFlag();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        if (_RefGamePlayAdapter == null)
+            return;
+        Match.Race.Rival.Changed.Add(Update);
+        VersusRules.OnRaceDecided.Add(Decided);
+        RealtimeLauncher.instance.HandleRoomChange.Add(Update);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (_RefGamePlayAdapter == null)
+            return;
+        Match.Race.Rival.Changed.Remove(Update);
+        VersusRules.OnRaceDecided.Remove(Decided);
+        RealtimeLauncher.instance.HandleRoomChange.Remove(Update);
+    }
+
+    private void Decided(GamePlayVersusMode match) => Redraw();
+
+    private void Redraw()
+    {
+        var rival = Match.Race.Rival;
+        _Own.ShowInnings(Score.mRun, Score.mWicket, Score.Overs);
+        _Opponent.ShowInnings(rival.Runs, rival.Wickets, $"{rival.Balls / CurrentOver.BallsInOver}.{rival.Balls % CurrentOver.BallsInOver}");
+        _Verdict.Term = Match.mGameResult switch
+        {
+            _ when !Match.IsDecided => "KEY_RESULT_WAITING",
+            GameResult.WON => "KEY_RESULT_WON",
+            GameResult.TIE => "KEY_RESULT_TIE",
+            _ => "KEY_RESULT_LOST",
+        };
+        _Line.Text = Match.IsDecided ? "" : I2Utility.Format("KEY_RESULT_STILL_BATTING", Match.Race._RivalName);
+        var best = IsEsports ? "" : RealtimeLauncher.instance.Room?.ManOfTheMatch ?? "";
+        _ManOfTheMatchTag.IsActive = Match.IsDecided && best.Length > 0;
+        _ManOfTheMatchTxt.Text = best;
+        _ScoreCardBtn.Object.IsActive = Match.IsDecided;
+        _EsportsPointsPanel.IsActive = Match.IsDecided && IsEsports;
+        if (_EsportsPointsPanel.IsActive)
+            ShowPoints(EsportsPoints.Of(Match));
+        if (Match.IsDecided != IsReady)
+            SetReady(Match.IsDecided);
+    }
+
+    private void ShowPoints(EsportsPoints[] points)
+    {
+        _Points.Show(points, static row => [I2Utility.GetTermValue(row.Label), $"{row.Count}", $"× {row.Multiplier}", $"{row.Points}"]);
+        _TotalEsportsPointsVal.Text = I2Utility.Format("KEY_ESPORTS_POINTS_TOTAL", points.Sum(static row => row.Points));
+    }
+
+    private void Report(string button)
+    {
+        var stats = new MatchStats(Match.mScoreCard);
+        AnalyticsEvent.FPvpMatchEndEvent(
+            "", RealtimeLauncher.instance.HOST ? "Host" : "Joined", stats.GetMatchStat(BALLS_PLAYED), stats.GetMatchStat(WICKETS_SAVED),
+            Match.loseReason, stats.GetMatchStat(TOTAL_RUNS), button, Match.mGameResult);
+    }
+}

@@ -1,0 +1,188 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Home;
+using Game.Services;
+
+namespace Game.Lobby;
+
+/// <summary>Where two friends meet: one opens a room and gets a code, the other types it.</summary>
+public sealed class UiLobbyMainScreen : ModeScreen
+{
+    private const int MostTries = 3;
+
+    public InputField _codeInput = null!;
+    public Button _btnCodeSubmit = null!;
+    public Label _textMsgJoinPopup = null!;
+    public PriceButton _btnHost = null!;
+
+    /// <summary>How others get onto the same server.</summary>
+    public Label _ServerNote = null!;
+
+    private Action? onceConnected;
+    private int tries;
+
+    protected override int Id => UiScreenID.SCREEN_LOBBY_MAIN_SCREEN;
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    private static Cost Fee => new(RewardTypeEnum.eFriendsTicket, StaticGameData.Instance.mLobbyModeGlobalData._MatchEntryFee);
+
+    private bool IsBusy => onceConnected != null || _LoadingBar.IsActive;
+
+    public override void OnBack()
+    {
+        if (IsBusy)
+            Notices.RefuseBackKey();
+        else
+            mUiHome.OnClickHome();
+    }
+
+    public void BtnCreateRoom()
+    {
+        if (IsBusy)
+            return;
+        AnalyticsEvent.FPVPMainMenuEvent("Host");
+        if (!Fee.IsCovered)
+        {
+            Fee.SayMissing();
+            return;
+        }
+        UIDisplayNamepopup.Gate(() =>
+        {
+            ProfileManager.Instance.AddInFTRefundHolder(Fee.Amount);
+            mUiHome._RefUiTopBar.ShowTempFTConsumeAnim(Fee.Amount);
+            tries = 0;
+            WhenConnected(CreateRoom);
+        });
+    }
+
+    public void BtnEnterCode()
+    {
+        if (IsBusy || !_btnCodeSubmit.IsInteractable)
+            return;
+        AnalyticsEvent.FPVPMainMenuEvent("Joined");
+        UIDisplayNamepopup.Gate(() => WhenConnected(() => Rooms.JoinRoom(RoomCode.Read(_codeInput.Text))));
+    }
+
+    /// <summary>The player has typed or pasted something.</summary>
+    public void ValueChangeCheck()
+    {
+        _textMsgJoinPopup.Term = "KEY_ROON_JOIN_MSG";
+        _btnCodeSubmit.IsInteractable = RoomCode.Read(_codeInput.Text).Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
+    }
+
+    protected override void Fill()
+    {
+        RealtimeController.End();
+        onceConnected = null;
+        _codeInput.Text = "";
+        ValueChangeCheck();
+        _btnHost.Show(Fee.Icon, Fee.Amount);
+        _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
+        GiveBackWhatIsHeld();
+        if (InternetReachabilityVerifier.IsVerified)
+            Rooms.Connect();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Rooms.HandleConnectToMaster.Add(Connected);
+        Rooms.HandleDisconnectToMaster.Add(Disconnected);
+        Rooms.HandleCreateRoomFail.Add(CreateFailed);
+        Rooms.HandleJoinRoom.Add(Joined);
+        Rooms.HandleJoinRoomFail.Add(JoinFailed);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Rooms.HandleConnectToMaster.Remove(Connected);
+        Rooms.HandleDisconnectToMaster.Remove(Disconnected);
+        Rooms.HandleCreateRoomFail.Remove(CreateFailed);
+        Rooms.HandleJoinRoom.Remove(Joined);
+        Rooms.HandleJoinRoomFail.Remove(JoinFailed);
+    }
+
+    private void CreateRoom() => Rooms.CreateRoom(RoomCode.Draw());
+
+    private void WhenConnected(Action act)
+    {
+        (onceConnected, _LoadingBar.IsActive) = (act, true);
+        if (Rooms.Connect())
+            Connected();
+    }
+
+    private void Connected()
+    {
+        var act = onceConnected;
+        onceConnected = null;
+        act?.Invoke();
+    }
+
+    // Unless something was asked for, the line is tried again when it is needed.
+    private void Disconnected(DisconnectCause cause)
+    {
+        var (act, wasBusy) = (onceConnected, IsBusy);
+        (onceConnected, _LoadingBar.IsActive) = (null, false);
+        if (wasBusy)
+            Dialogs.AskToRetry(() => WhenConnected(act ?? CreateRoom), mUiHome.OnClickHome);
+        GiveBackWhatIsHeld();
+    }
+
+    private void CreateFailed(int error)
+    {
+        if (error == RealtimeData.ERROR_DUPLICATE_ROOM && ++tries < MostTries)
+            CreateRoom();
+        else
+            Disconnected(DisconnectCause.Timeout);
+    }
+
+    private void Joined()
+    {
+        // Nobody can slip in between two friends.
+        if (!Rooms.HOST)
+            Rooms.CloseRoom();
+        _LoadingBar.IsActive = false;
+        mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_VS_SCREEN);
+    }
+
+    private void JoinFailed(int error)
+    {
+        _LoadingBar.IsActive = false;
+        switch (error)
+        {
+            case RealtimeData.ERROR_INVALID_ROOM or RealtimeData.ERROR_DESTORY_ROOM:
+                Complain("KEY_ROON_JOIN_MSG_ERROR_INVALID_CODE");
+                break;
+            case RealtimeData.ERROR_FULL_ROOM:
+                Complain("KEY_ROON_JOIN_MSG_ERROR_ROOM_FULL");
+                break;
+            case Wire.Answer.TooManyTries:
+                Complain("KEY_ROOM_TOO_MANY_TRIES");
+                break;
+            default:
+                Dialogs.AskToRetry(BtnEnterCode, mUiHome.OnClickHome);
+                break;
+        }
+    }
+
+    private void Complain(LocalizationKey text) => _textMsgJoinPopup.Text = $"<color=red>{text}</color>";
+
+    // It was never taken: the match for which it was held hasn't begun.
+    private void GiveBackWhatIsHeld()
+    {
+        var (gems, tickets) = (RoomFee.HeldGems, RoomFee.HeldTickets);
+        if (gems == 0 && tickets == 0)
+            return;
+        ProfileManager.Instance.ClearRefundCurrency();
+        mUiHome._RefUiTopBar.ResetToActualFT();
+        var lines = new List<LocalizationKey>();
+        if (tickets > 0)
+            lines.Add("KEY_HOST_FPVP_REFUND_CURRENCY");
+        if (gems > 0)
+            lines.Add("KEY_HIRING_COST_REFUND");
+        Dialogs.Tell("KEY_REFUND_POPUP_TITLE", string.Join('\n', lines));
+    }
+}

@@ -1,0 +1,154 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Home;
+using Game.Match;
+using Game.Services;
+
+namespace Game.Lobby;
+
+/// <summary>The two players of a room before their match. Once both have a team it counts down, and both games begin.</summary>
+public sealed class UiLobbyVsScreen : ModeScreen
+{
+    private const int CountFrom = 5;
+
+    public VersusSide _PlayerHud = null!;
+    public VersusSide _OpponentHud = null!;
+    public Label _textOvers = null!;
+    public Label _textCode = null!;
+    public Label _textMsg = null!;
+    public SceneObject _CodePanel = null!;
+    public Label _textCountDown = null!;
+    public Button _BtnSelectTeam = null!;
+    public Label _ServerNote = null!;
+
+    private int count;
+    private double nextCount;
+
+    protected override int Id => UiScreenID.SCREEN_LOBBY_MODE_VS_SCREEN;
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    private static RoomMember? Opponent => Rooms.Room?.Opponent;
+
+    private bool IsCountingDown => Rooms.isGameReady;
+
+    /// <summary>The other player would wait for nothing, so he is asked first.</summary>
+    public override void OnBack()
+    {
+        if (IsCountingDown)
+            Notices.RefuseBackKey();
+        else if (Opponent == null)
+            Leave();
+        else
+            Dialogs.Confirm("KEY_ROOM_LEAVE_TITLE", "KEY_ROOM_LEAVE_BODY", Leave);
+    }
+
+    public void BtnTeamSelect()
+    {
+        if (HomeScreens.IsBuilt(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT))
+        {
+            Rooms.SetTeamSelectionScreen(true);
+            mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
+        }
+        else
+        {
+            RealtimeData.PLAYER_TEAM_ID = RealtimeData.MY_TEAM_ID;
+            PublishTeam();
+        }
+    }
+
+    public void BtnInvite()
+    {
+        World.Current.Input.Clipboard.Text = Rooms.roomCode;
+        ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ROOM_CODE_COPIED"));
+    }
+
+    protected override void Fill()
+    {
+        _textOvers.Text = $"{StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeTotaMatchBall / CurrentOver.BallsInOver} {I2Utility.GetTermValue("KEY_OVERS")}";
+        _textCode.Text = Rooms.roomCode;
+        _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_TELL_CODE";
+        if (RealtimeData.PLAYER_TEAM_ID > 0 && !Rooms.AlreadySetTeamId())
+            PublishTeam();
+        Redraw();
+        Rooms.LookAtTeams();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Rooms.HandleRoomChange.Add(Redraw);
+        Rooms.HandleGameReady.Add(BeginCountDown);
+        Rooms.HandleCountDown.Add(ShowCount);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Rooms.HandleRoomChange.Remove(Redraw);
+        Rooms.HandleGameReady.Remove(BeginCountDown);
+        Rooms.HandleCountDown.Remove(ShowCount);
+    }
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (count == 0 || Rooms.Room is not { IsMaster: true, PlayerCount: 2 } || Clocks.Screen.Now < nextCount)
+            return;
+        nextCount = Clocks.Screen.Now + 1;
+        Rooms.SetCountDown(count - 1);
+    }
+
+    private static void PublishTeam()
+    {
+        var team = StaticGameData.Instance.GetTeamInfo(RealtimeData.PLAYER_TEAM_ID, GameMode.LOBBY)!;
+        Rooms.SetTeamId(team._TeamId, team.GetBattingStrength(), team.GetBowlingStrength());
+    }
+
+    private static void Show(VersusSide side, RoomMember? member, string name) =>
+        side.Show(name, member?.Values.TeamId ?? 0, member?.Values.BatPower ?? 0, member?.Values.BowlPower ?? 0);
+
+    private void Redraw()
+    {
+        if (Rooms.Room is not { } room)
+            return;
+        Show(_PlayerHud, room.Me, ProfileManager.Instance.GetUserName());
+        Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue("KEY_ROOM_NOBODY_YET"));
+        _CodePanel.IsActive = room.Opponent == null;
+        _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false };
+        if (!IsCountingDown)
+            _textMsg.Text = Status(room);
+    }
+
+    private static string Status(JoinedRoom room) => I2Utility.GetTermValue(room.Opponent switch
+    {
+        null => "KEY_WAITING_FOR_OPPONENT",
+        { IsHere: false } => "KEY_ROOM_OPPONENT_AWAY",
+        { HasTeam: true } => "KEY_OPPONENT_SELECTED_TEAM",
+        { Values.OpponentSelectingTeam: true } => "KEY_OPPONENT_SELECT_TEAM",
+        _ => Rooms.HOST ? "KEY_OPPONENT_JOIN" : "KEY_YOU_HAVE_JOIN",
+    });
+
+    private void BeginCountDown()
+    {
+        (count, nextCount) = (CountFrom + 1, 0);
+        RealtimeData._opponentProfile = new() { displayName = Opponent!.Name, teamId = Opponent.Values.TeamId!.Value };
+    }
+
+    private void ShowCount(int seconds)
+    {
+        (count, _textMsg.Text) = (seconds, "");
+        _textCountDown.Text = $"{Math.Max(1, seconds)}";
+        if (seconds > 0)
+            return;
+        AnalyticsEvent.FPvpMatchStartEvent("", Rooms.HOST ? "Host" : "Joined");
+        RealtimeController.Begin();
+    }
+
+    private void Leave()
+    {
+        AnalyticsEvent.FPvpCancelBtnPressEvent(Rooms.HOST ? "HostCancelled" : "GuestLeft");
+        RoomNotices.GoBack();
+    }
+}
