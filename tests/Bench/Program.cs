@@ -31,6 +31,7 @@ IEnumerable<Measurement> all =
 [
     .. StartMeasurements.All,
     .. ServerMeasurements.All,
+    .. RoomMeasurements.All,
     .. TickMeasurements.All,
     .. BattingMeasurements.All,
     .. DeliveryMeasurements.All,

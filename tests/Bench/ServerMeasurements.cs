@@ -1,8 +1,5 @@
 using System.Diagnostics;
-using System.Net.Http.Json;
-using System.Security.Cryptography;
 using System.Text.Json.Nodes;
-using Tests;
 
 namespace Bench;
 
@@ -28,27 +25,13 @@ internal static class ServerMeasurements
 
     private static async Task<(double, double, double)> Drive(bool isAttacked)
     {
-        var home = Directory.CreateTempSubdirectory("ravlo-bench-").FullName;
-        var program = Path.Combine(AppContext.BaseDirectory, "ravlo");
-        using var server = Process.Start(new ProcessStartInfo(program, "--host http://127.0.0.1:0") { RedirectStandardOutput = true, Environment = { ["XDG_DATA_HOME"] = home } })!;
-        try
-        {
-            var address = server.StandardOutput.ReadLine()!.Split(' ').First(static word => word.StartsWith("http", StringComparison.Ordinal));
-            var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(number => Player.Register(new(address), $"127.0.1.{number + 1}")));
-            using var guest = isAttacked ? await HostileGuest.Attack(new(address)) : null;
-            await Task.WhenAll(players.Select(static player => player.WriteFor(SecondsToWarmUp)));
-            var watch = Stopwatch.StartNew();
-            var waits = (await Task.WhenAll(players.Select(static player => player.WriteFor(Seconds)))).SelectMany(static each => each).Order().ToList();
-            var perSecond = waits.Count / watch.Elapsed.TotalSeconds;
-            server.Refresh();
-            return (perSecond, waits[waits.Count * 99 / 100], server.PeakWorkingSet64 / 1e6);
-        }
-        finally
-        {
-            server.Kill();
-            server.WaitForExit();
-            Directory.Delete(home, recursive: true);
-        }
+        using var server = new HostedServer();
+        var players = await Task.WhenAll(Enumerable.Range(0, Players).Select(number => Player.Register(server, $"127.0.1.{number + 1}")));
+        using var guest = isAttacked ? await HostileGuest.Attack(server.Address) : null;
+        await Task.WhenAll(players.Select(static player => player.WriteFor(SecondsToWarmUp)));
+        var watch = Stopwatch.StartNew();
+        var waits = (await Task.WhenAll(players.Select(static player => player.WriteFor(Seconds)))).SelectMany(static each => each).Order().ToList();
+        return (waits.Count / watch.Elapsed.TotalSeconds, waits[waits.Count * 99 / 100], server.Megabytes);
     }
 
     private sealed class Player(HttpClient client)
@@ -56,12 +39,10 @@ internal static class ServerMeasurements
         private int written;
         private long? coinsAtFirst;
 
-        /// <param name="home">Each plays from an address of his own.</param>
-        public static async Task<Player> Register(Uri server, string home)
+        public static async Task<Player> Register(HostedServer server, string home)
         {
-            var client = new HttpClient(Loopback.From(home)) { BaseAddress = server, DefaultRequestHeaders = { { "device-secret", RandomNumberGenerator.GetHexString(64) }, { "writer", "bench" } } };
-            var reply = await Data(await client.PostAsJsonAsync(Game + "profile/register", new { mode = "guest", device = RandomNumberGenerator.GetHexString(32) }));
-            client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", (string)reply["token"]!);
+            var (client, _) = await server.Register(home);
+            client.DefaultRequestHeaders.Add("writer", "bench");
             return new(client);
         }
 

@@ -9,7 +9,7 @@ using Wire;
 namespace Game.Backend;
 
 /// <summary>Makes connections to the rooms: over a pair of pipes to a server in this process, over a web socket to any other.</summary>
-internal static class RoomLineFactory
+public static class RoomLineFactory
 {
     private const string Address = "rooms";
     private static readonly TimeSpan BetweenSignsOfLife = TimeSpan.FromSeconds(2);

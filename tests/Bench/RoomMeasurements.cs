@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Game.Backend;
+using Microsoft.AspNetCore.SignalR.Client;
+using Wire;
+
+namespace Bench;
+
+/// <summary>A thousand rooms on a hosted server. Each member tells his score once a second.</summary>
+internal static class RoomMeasurements
+{
+    private const int Rooms = 1000;
+    private const int Seconds = 15;
+    private const int AtOnce = 50;
+
+    private static readonly Lazy<(double Lost, double Slowest, double Memory)> Run = new(static () => Drive().GetAwaiter().GetResult());
+
+    public static readonly Measurement[] All =
+    [
+        new("rooms_lost_messages", "", static () => Run.Value.Lost),
+        new("rooms_p99", "ms", static () => Run.Value.Slowest),
+        new("rooms_memory", "MB", static () => Run.Value.Memory),
+    ];
+
+    private static async Task<(double, double, double)> Drive()
+    {
+        using var server = new HostedServer();
+        var members = new ConcurrentBag<Member>();
+        await Parallel.ForAsync(0, Rooms, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, async (number, _) =>
+        {
+            var code = $"R{number + 1111}".Replace('0', 'X');
+            var (host, guest) = (await Member.Connect(server, HomeOf(number, 1)), await Member.Connect(server, HomeOf(number, 2)));
+            await host.Ask("Create", code);
+            await guest.Ask("Join", code);
+            (host.Other, guest.Other) = (guest, host);
+            members.Add(host);
+            members.Add(guest);
+        });
+        await Task.WhenAll(members.Select(static member => member.Bat(Seconds)));
+        await Task.Delay(1000);
+        var waits = members.SelectMany(static member => member.Waits).Order().ToList();
+        return (members.Count * Seconds - waits.Count, waits[waits.Count * 99 / 100], server.Megabytes);
+    }
+
+    private static string HomeOf(int room, int member) => $"127.{member}.{room / 250 + 1}.{room % 250 + 1}";
+
+    private sealed class Member
+    {
+        private readonly HubConnection connection;
+        private readonly long[] sentAt = new long[Seconds + 1];
+        private TaskCompletionSource<int> answer = new();
+        private int number;
+        private Side side;
+
+        private Member(ServerLink link, string token)
+        {
+            connection = RoomLineFactory.Create(link, token);
+            connection.On<RoomReport>("Told", Hear);
+        }
+
+        public Member Other { get; set; } = null!;
+
+        /// <summary>Milliseconds until the other one's scores came here.</summary>
+        public ConcurrentQueue<double> Waits { get; } = [];
+
+        public static async Task<Member> Connect(HostedServer server, string home)
+        {
+            var (client, token) = await server.Register(home);
+            var member = new Member(new(client, IsAwaited: false), token);
+            await member.connection.StartAsync();
+            return member;
+        }
+
+        public async Task Ask(string command, params object?[] arguments)
+        {
+            answer = new();
+            await connection.SendCoreAsync(command, [++number, .. arguments]);
+            if (await answer.Task is not Answer.Done and var refusal)
+                throw new InvalidDataException($"{command} is answered with {refusal}.");
+        }
+
+        public async Task Bat(int balls)
+        {
+            await Task.Delay(Random.Shared.Next(1000));
+            for (var ball = 1; ball <= balls; ball++)
+            {
+                sentAt[ball] = Stopwatch.GetTimestamp();
+                await connection.SendCoreAsync("SetScore", [++number, new Score(ball, ball, 0)]);
+                await Task.Delay(1000);
+            }
+        }
+
+        private void Hear(RoomReport report)
+        {
+            if (report.News == News.Answered)
+                answer.TrySetResult(report.Code);
+            else if (report.News == News.ScoreChanged && report.Side != side)
+                Waits.Enqueue(Stopwatch.GetElapsedTime(Other.sentAt[report.Score!.Balls]).TotalMilliseconds);
+            else if (report.Room is { } room)
+                side = room.Own;
+        }
+    }
+}
