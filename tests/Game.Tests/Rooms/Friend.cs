@@ -1,67 +1,104 @@
 using System.IO.Pipelines;
 using Framework;
 using Framework.Stores;
+using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Home;
 using Game.Launch;
+using Game.Lobby;
+using Game.Modes;
+using Game.Services;
 
 namespace Game.Tests.Rooms;
 
-/// <summary>A whole game and who plays it.</summary>
+/// <summary>A whole game, and a player who presses what his screens offer.</summary>
 internal sealed class Friend : IFriend
 {
-    private readonly World world;
+    private const int TicksBetweenPresses = 20;
 
-    public Friend(string folder, HttpClient server, Func<string, IDuplexPipe> openRoomLine, TimeProvider clock)
+    private readonly World world;
+    private int ticks;
+
+    public Friend(string name, string folder, int seed, HttpClient server, Func<string, IDuplexPipe> openRoomLine, TimeProvider clock)
     {
-        world = Startup.CreateWorld(seed: 1, server: new(server, IsAwaited: true) { OpenRoomLine = openRoomLine });
+        world = Startup.CreateWorld((ulong)seed, server: new(server, IsAwaited: true) { OpenRoomLine = openRoomLine });
         world.RealTime = clock;
         DataFolder.Use(folder);
         Preferences.Open();
         LastingObjects.Create();
-        StaticGameData.Instance.FetchBeforeAnyModeClickRelatedData();
-        while (!StaticGameData.Instance.FetchBeforeAnyModeClickRelatedDataSuccess() || GWManager.User == null)
+        Veteran.Make();
+        GWHelper.Instance.SetDisplayName(name, null);
+        new ModelPlayer { Seed = (ulong)seed }.TakeControls();
+        world.Scenes.Load(SceneNames.Home);
+        while (UiHome.Current is not { IsReady: true })
             world.Tick();
-        MainContoller.pInstance.pCurrentScreenID = UiScreenID.SCREEN_LOBBY_MAIN_SCREEN;
-        Rooms.HandleDisconnectToMaster.Add(static _ => Rooms.ReConnect());
-        Rooms.HandleConnectToMaster.Add(static () => Rooms.ReJoinRoom());
     }
 
-    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+    public string Place => UiScreenManager.pInstance?.pCurrentScreen is { IsAlive: true } screen ? screen.GetType().Name : world.Scenes.Active.Name;
 
-    public void Tick() => world.Tick();
+    public string Code => Top is UiLobbyVsScreen versus ? versus._textCode.Text : "";
+
+    public string Outcome { get; private set; } = "";
+
+    public int Tickets => new Cost(RewardTypeEnum.eFriendsTicket, 0).Balance;
+
+    private static UiScreen? Top => UiScreenManager.pInstance?.pCurrentScreen;
+
+    public void Tick()
+    {
+        world.Tick();
+        if (++ticks % TicksBetweenPresses == 0)
+            Act();
+    }
 
     public string[] TakeFaults() => [.. Faults.Take()];
 
-    public string Host()
+    public void Host()
     {
-        Connect();
-        Rooms.CreateRoom(RoomCode.Draw());
-        world.Tick();
-        return Rooms.Room!.Code;
+        UiHome.Current!.OnClickLobby();
+        ((UiLobbyMainScreen)Top!).BtnCreateRoom();
     }
 
     public void Join(string code)
     {
-        Connect();
-        Rooms.JoinRoom(code);
-        world.Tick();
+        UiHome.Current!.OnClickLobby();
+        var screen = (UiLobbyMainScreen)Top!;
+        screen._codeInput.Text = code;
+        screen.ValueChangeCheck();
+        screen.BtnEnterCode();
     }
 
     public void SetPlugged(bool isPlugged) => GWManager.instance.IsUnplugged = !isPlugged;
 
-    public void Bat(int runs, int balls, int wickets) => Rooms.SetScoreInRoom(runs, balls, wickets);
-
-    public string OpponentScore() => Rooms.CheckRoomScore() is var score ? $"{score.GetRuns()}/{score.GetWickets()} ({score.GetBalls()})" : "";
-
     public void Dispose() => Startup.End(world);
 
-    private static void Connect()
+    private static string Mine(UILobbyResultScreen result) => $"{result._Verdict.Text} {result._Own._Score.Text} in {result._Own._Overs.Text}";
+
+    private static string Theirs(UILobbyResultScreen result)
     {
-        Rooms.Connect();
-        World.Current.Tick();
+        var verdict = result._Verdict.Text == I2Utility.GetTermValue("KEY_RESULT_WON") ? "KEY_RESULT_LOST" : result._Verdict.Text == I2Utility.GetTermValue("KEY_RESULT_LOST") ? "KEY_RESULT_WON" : "KEY_RESULT_TIE";
+        return $"{I2Utility.GetTermValue(verdict)} {result._Opponent._Score.Text} in {result._Opponent._Overs.Text}";
+    }
+
+    private void Act()
+    {
+        switch (Top)
+        {
+            case UiLobbyVsScreen { _BtnSelectTeam.Object.IsActive: true } versus when RealtimeLauncher.instance.Room is { PlayerCount: 2 }:
+                versus.BtnTeamSelect();
+                break;
+            case UILobbyResultScreen { IsReady: true } result:
+                Outcome = $"{Mine(result)}|{Theirs(result)}|{result._ManOfTheMatchTxt.Text}";
+                result.OnContinue();
+                break;
+            case UiDialog dialog:
+                dialog.ButtonClick(UiDialog.BTN_OK);
+                break;
+        }
     }
 }

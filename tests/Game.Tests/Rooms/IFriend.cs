@@ -3,21 +3,27 @@ namespace Game.Tests.Rooms;
 /// <summary>One of two games that meet in a room, as a test sees it. Only types of the base library, so that it may stand for the other copy.</summary>
 public interface IFriend : IDisposable
 {
+    /// <summary>Where he is: the screen that he looks at.</summary>
+    string Place { get; }
+
+    /// <summary>The code that his screen shows; empty without one.</summary>
+    string Code { get; }
+
+    /// <summary>How his last match ended, as its screen said it: his own side, then the other, then the man of the match.</summary>
+    string Outcome { get; }
+
+    /// <summary>Friends tickets, as the server will have them.</summary>
+    int Tickets { get; }
+
     void Tick();
 
     /// <summary>What went wrong since the last call.</summary>
     string[] TakeFaults();
 
-    /// <returns>The code that the other needs.</returns>
-    string Host();
+    void Host();
 
     void Join(string code);
 
     /// <summary>Pulls the plug, or puts it back.</summary>
     void SetPlugged(bool isPlugged);
-
-    void Bat(int runs, int balls, int wickets);
-
-    /// <summary>Runs, wickets and balls of the other, as known here.</summary>
-    string OpponentScore();
 }

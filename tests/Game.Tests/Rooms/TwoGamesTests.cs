@@ -1,3 +1,5 @@
+using System.IO.Pipelines;
+using Framework;
 using Game.Tests.Account;
 using Game.Tests.Walk;
 
@@ -14,8 +16,8 @@ public sealed class TwoGamesTests : IDisposable
     public TwoGamesTests()
     {
         server = new(clock);
-        ann = new Friend(server.FolderOf("ann"), server.Client, server.OpenRoomLine, clock);
-        ben = SecondCopy.Create<IFriend, Friend>(server.FolderOf("ben"), server.Client, (Func<string, System.IO.Pipelines.IDuplexPipe>)server.OpenRoomLine, clock);
+        ann = new Friend("Ann", server.FolderOf("ann"), 1, server.Client, server.OpenRoomLine, clock);
+        ben = SecondCopy.Create<IFriend, Friend>("Ben", server.FolderOf("ben"), 2, server.Client, (Func<string, IDuplexPipe>)server.OpenRoomLine, clock);
     }
 
     public void Dispose()
@@ -27,27 +29,20 @@ public sealed class TwoGamesTests : IDisposable
     }
 
     [Fact]
-    public void What_one_plays_the_other_sees_also_after_a_while_without_a_line()
+    public void Two_friends_find_each_other_by_a_code_play_and_agree()
     {
-        ben.Join(ann.Host());
-        ann.Bat(4, 1, 0);
-        ben.Bat(6, 1, 0);
-        Pass(0.1);
-        Assert.Equal(("6/0 (1)", "4/0 (1)"), (ann.OpponentScore(), ben.OpponentScore()));
-
-        ben.SetPlugged(false);
-        Pass(5);
-        ann.Bat(5, 2, 0);
-        ben.Bat(6, 2, 1);
-        ben.SetPlugged(true);
-        Pass(1);
-        Assert.Equal(("6/1 (2)", "5/0 (2)"), (ann.OpponentScore(), ben.OpponentScore()));
+        ann.Host();
+        Until(() => ann.Code.Length > 0);
+        ben.Join(ann.Code.ToLowerInvariant());
+        Until(() => ann.Outcome.Length > 0 && ben.Outcome.Length > 0, minutes: 15);
+        Assert.Equal(ann.Outcome.Split('|'), [ben.Outcome.Split('|')[1], ben.Outcome.Split('|')[0], ben.Outcome.Split('|')[2]]);
     }
 
-    private void Pass(double seconds)
+    private void Until(Func<bool> isSo, double minutes = 0.5)
     {
-        for (var tick = 0; tick < seconds * Framework.World.TicksPerSecond; tick++)
+        for (var tick = 0; !isSo(); tick++)
         {
+            Assert.True(tick < minutes * 60 * World.TicksPerSecond, $"They are stuck at {ann.Place} and {ben.Place}.");
             clock.Tick();
             ann.Tick();
             ben.Tick();

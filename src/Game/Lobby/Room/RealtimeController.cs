@@ -25,15 +25,14 @@ public sealed class RealtimeController : Singleton<RealtimeController>
     /// <summary>Both players have a team and the countdown is over.</summary>
     public static void Begin()
     {
-        End();
+        Forget();
         Instance.Agree();
     }
 
     /// <summary>Leaves the room for good, if there is one.</summary>
     public static void End()
     {
-        if (IsIntanceCreated())
-            Instance.Object.Destroy();
+        Forget();
         Rooms.ResetRealtimeState();
     }
 
@@ -71,6 +70,12 @@ public sealed class RealtimeController : Singleton<RealtimeController>
             hasPickedGround = true;
             Rooms.Call(new(RoomCall.LoadGame, Stadium: World.Current.ShowRandom.Pick(Settings._LobbyModeStadium)));
         }
+    }
+
+    private static void Forget()
+    {
+        if (IsIntanceCreated())
+            Instance.Object.Destroy();
     }
 
     private void Agree()

@@ -71,7 +71,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         if (call.Balls != null)
             TakeBalls(call.Balls);
         else if (call.State == true)
-            TellNews();
+            rival.News.Raise(eOpponentBroadCastState.PowerPlayUsed);
     }
 
     // Each list repeats what came before. After a gap the totals of its first ball are where the innings goes on.
@@ -112,11 +112,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         Rooms.StopTimer();
     }
 
-    private void OpponentLeft() => TellNews();
+    private void OpponentLeft() => rival.News.Raise(eOpponentBroadCastState.LeftRoom);
 
-    private void OpponentCame() => TellNews();
-
-    private static void TellNews()
-    {
-    }
+    private void OpponentCame() => rival.News.Raise(eOpponentBroadCastState.JoinedRoom);
 }

@@ -1,4 +1,5 @@
 using Game.Hud;
+using Game.Lobby;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
@@ -58,6 +59,7 @@ public sealed class UIGameLobby : VersusRoot
     {
         var hud = Make<UILobbyModeHud>("InGameUI/Versus/LobbyHud");
         Make<UILobbyModeScoreBoard>("InGameUI/Versus/LobbyScoreBoard").Join(RaceEnding.Lobby, SCREEN_LOBBY_MODE_SCORE_BOARD);
+        Make<UILobbyResultScreen>("Lobby/LobbyResult").Join(RaceEnding.Lobby, SCREEN_LOBBY_RESULT);
         return hud;
     }
 }
