@@ -35,7 +35,13 @@ public sealed class TwoGamesTests : IDisposable
         Until(() => ann.Code.Length > 0);
         ben.Join(ann.Code.ToLowerInvariant());
         Until(() => ann.Outcome.Length > 0 && ben.Outcome.Length > 0, minutes: 15);
-        Assert.Equal(ann.Outcome.Split('|'), [ben.Outcome.Split('|')[1], ben.Outcome.Split('|')[0], ben.Outcome.Split('|')[2]]);
+        AssertTheyAgree();
+    }
+
+    private void AssertTheyAgree()
+    {
+        var (hers, his) = (ann.Outcome.Split('|'), ben.Outcome.Split('|'));
+        Assert.Equal((hers[0], hers[1], hers[2]), (his[1], his[0], his[2]));
     }
 
     private void Until(Func<bool> isSo, double minutes = 0.5)

@@ -9,7 +9,7 @@ namespace Game.Lobby;
 /// A match in a room, from the end of the countdown until the player goes home. The two games tell each other who plays, the
 /// master's picks the ground, and both load the match; from then on <see cref="RoomRace"/> joins them. It outlives every scene.
 /// </summary>
-public sealed class RealtimeController : Singleton<RealtimeController>
+public sealed class RealtimeController : PlayerSingleton<RealtimeController>
 {
     private const double SecondsToAgree = 30;
 
@@ -39,7 +39,6 @@ public sealed class RealtimeController : Singleton<RealtimeController>
     protected override void Created()
     {
         base.Created();
-        Object.DontDestroyOnLoad();
         Rooms.HandleCall.Add(Hear);
         GamePlayVersusMode.OnLiveRace.Add(Join);
     }
