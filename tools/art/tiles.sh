@@ -31,7 +31,7 @@ take TOURNAMENT Riverside_Night/tile 1280x800 -blur 0x3 \
     \( -size 900x900 radial-gradient:'#FFC15AB0-#FFC15A00' \) -geometry +0-70 -composite
 
 moment EVENTS batsmen_win 1.75 1500x480+0+125 1280x410
-moment LIVE fielders_win 2.3 1180x708+350+270 800x480
+moment LIVE fielders_win 2.3 1180x708+350+130 800x480
 moment FRIENDS six_1 1.25 1180x708+340+130 800x480
 moment ESPORTS openers_1 3 1250x750+400+130 800x480 -modulate 78,105 \
     \( -size 480x800 gradient:'#1CE0FF-#8A2BFF' -rotate 90 \) -compose softlight -composite

@@ -16,10 +16,13 @@ public sealed class HomeTile : Component
     public SceneObject _News = null!;
     public UiBadge _Badge = null!;
 
+    public TileHeadline? _Headline;
+
     /// <summary>Holds the buttons of the modes that share it, if it has room for any.</summary>
     public Rows? _Doors;
 
     private IReadOnlyList<HomeEntry> others = [];
+    private readonly Subscriptions listening = new();
     private UiHome? home;
 
     public HomeEntry? Entry { get; private set; }
@@ -38,6 +41,7 @@ public sealed class HomeTile : Component
         _Title.Term = "KEY_HOME_TILE_TEXT_" + entry.Name;
         _Badge.Follow(entry.Badges);
         Refresh();
+        AskForNews();
     }
 
     public void Refresh()
@@ -45,7 +49,11 @@ public sealed class HomeTile : Component
         if (Entry is not { } entry)
             return;
         var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;
+        var news = HomeNews.Of(entry).FirstOrDefault();
+        _Headline?.Show(news);
         _Note.Term = isResumed ? "KEY_HOME_MATCH_UNDER_WAY" : "KEY_HOME_TILE_NOTE_" + entry.Name;
+        if (news != null)
+            _Note.Text = news.Title;
         _Cover.IsActive = entry.IsCutOff || entry.IsLocked;
         _CoverIcon.Source = entry.CoverIcon;
         _CoverText.Text = entry.IsCutOff ? I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER") : $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {entry.Level}";
@@ -55,11 +63,28 @@ public sealed class HomeTile : Component
 
     public void OnClick() => Entry?.Open(home!);
 
-    protected override void Enabled() => Refresh();
+    protected override void Enabled()
+    {
+        listening.To(HomeNews.Told, told =>
+        {
+            if (told == Entry)
+                Refresh();
+        });
+        Refresh();
+        AskForNews();
+    }
+
+    protected override void Disabled() => listening.End();
 
     protected override void Tick()
     {
         if (home != null)
             _News.IsActive = Entry!.HasNews(home);
+    }
+
+    private void AskForNews()
+    {
+        if (_Headline != null && Entry != null)
+            HomeNews.Wanted.Raise(Entry);
     }
 }

@@ -26,7 +26,9 @@ public sealed class UiHomeMiddleBar : Component
     public HomeTile? TileOf(HomeEntry entry) => tiles.Find(tile => tile.Entry == entry);
 
     /// <summary>What is pressed to get there: a tile, or a button in the tile of another entry.</summary>
-    public Button? ButtonOf(HomeEntry entry) => TileOf(entry)?.Button ?? tiles.SelectMany(static tile => tile.Doors).FirstOrDefault(door => door.Entry == entry)?.Button;
+    public Button? ButtonOf(HomeEntry entry) => TileOf(entry) is { IsActive: true } own
+        ? own.Button
+        : tiles.SelectMany(static tile => tile.Doors).FirstOrDefault(door => door.Entry == entry)?.Button;
 
     public void MakeMiddleUIReady(UiHome home)
     {

@@ -1,0 +1,53 @@
+using System.Text.RegularExpressions;
+using Framework.Ui;
+
+namespace Game.Home;
+
+/// <summary>The events of these days, one after the other. As long as there are none, what else stands in its place is seen.</summary>
+public sealed class EventCarousel : Component
+{
+    private static readonly TimeSpan LongestSearch = TimeSpan.FromMilliseconds(50);
+
+    public SceneObject _Events = null!;
+    public Rows _Pages = null!;
+    public SceneObject? _Instead;
+
+    private readonly Subscriptions listening = new();
+
+    private static EventModeGlobalData Rules => StaticGameData.Instance.pEventModeGlobalData;
+
+    /// <summary>Those that the settings ask for; if they name none of these, the first.</summary>
+    public static IReadOnlyList<ModeNews> Choose(IReadOnlyList<ModeNews> events)
+    {
+        var most = Math.Max(1, Rules._HomeScreen_MaxEventTiles);
+        var named = Rules._HomeScreen_EventTilesFilter is { Length: > 0 } filter
+            ? events.Where(shown => Regex.IsMatch(shown.Title.ToLowerInvariant(), filter, RegexOptions.None, LongestSearch)).ToList()
+            : [];
+        return named.Count > 0 ? [.. named.TakeLast(most)] : [.. events.Take(most)];
+    }
+
+    protected override void Enabled()
+    {
+        listening.To(HomeNews.Told, entry =>
+        {
+            if (entry == HomeEntries.Events)
+                Refresh();
+        });
+        listening.To(ProfileManager.OnProfileLevelUp, Refresh);
+        Refresh();
+        Ask();
+    }
+
+    protected override void Disabled() => listening.End();
+
+    private static void Ask() => HomeNews.Wanted.Raise(HomeEntries.Events);
+
+    private void Refresh()
+    {
+        var events = Choose(HomeNews.Of(HomeEntries.Events));
+        _Events.IsActive = events.Count > 0;
+        _Instead?.IsActive = events.Count == 0;
+        _Pages.Object.GetComponentInParents<Pager>()!.TurnsEvery = Rules._HomeScreen_EventTileScreenScrollTiming;
+        _Pages.Show(events, static (UiHomeEventTile tile, ModeNews shown) => tile.Show(shown, Ask));
+    }
+}
