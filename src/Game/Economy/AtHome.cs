@@ -12,13 +12,7 @@ internal static class AtHome
 
     public static bool IsInStore => UiHome.Current?.ShownScreenId == UiScreenID.SCREEN_STORE;
 
-    public static void OpenStore(string page)
-    {
-        if (IsInStore)
-            ((UiStore)UiHome.Current!.GetScren(UiScreenID.SCREEN_STORE)).ShowTab(page);
-        else
-            UiHome.Current?.OnClickStore(page);
-    }
+    public static void OpenStore(string page) => UiHome.Current?.OnClickStore(page);
 
     public static void SayNoConnection() => Notices.NoInternet();
 

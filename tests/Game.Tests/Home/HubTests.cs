@@ -172,7 +172,7 @@ public sealed class HubTests
         hub.Bar.OnProfile();
         var tabs = hub.Await<PlayerProfilePopup>()._Tabs.Toggles;
 
-        Assert.Equal([HomeEntries.Legendary.IsShown, HomeEntries.Career.IsShown], tabs.Skip(1).Select(static tab => tab.Object.IsActive));
+        Assert.Equal([HomeEntries.Legendary.IsShown, HomeEntries.Career.IsShown, HomeEntries.Events.IsShown, HomeEntries.Pvp.IsShown], tabs.Skip(1).Select(static tab => tab.Object.IsActive));
         Assert.True(hub.Reads("11/120"));
     }
 

@@ -137,7 +137,7 @@ public static class HomeEntries
         Return = static home => home.LaunchOfflineModeGame(),
     };
 
-    // Dozens of cards are on sale at any time: each says so itself, and only those that have come are news here.
+    // Dozens of cards can be bought at any time. They are counted where they are, and only those that have come are news here.
     public static readonly HomeEntry Cards = new("CARDS", None)
     {
         Screen = SCREEN_PLAYERCARDS,

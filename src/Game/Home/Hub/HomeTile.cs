@@ -12,7 +12,6 @@ public sealed class HomeTile : Component
     public Label _Note = null!;
     public SceneObject _Cover = null!;
     public Picture _CoverIcon = null!;
-    public Label _CoverText = null!;
     public SceneObject _News = null!;
     public UiBadge _Badge = null!;
 
@@ -48,15 +47,11 @@ public sealed class HomeTile : Component
     {
         if (Entry is not { } entry)
             return;
-        var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;
         var news = HomeNews.Of(entry).FirstOrDefault();
         _Headline?.Show(news);
-        _Note.Term = isResumed ? "KEY_HOME_MATCH_UNDER_WAY" : "KEY_HOME_TILE_NOTE_" + entry.Name;
-        if (news != null)
-            _Note.Text = news.Title;
+        _Note.Text = NoteOn(entry, news);
         _Cover.IsActive = entry.IsCutOff || entry.IsLocked;
         _CoverIcon.Source = entry.CoverIcon;
-        _CoverText.Text = entry.IsCutOff ? I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER") : $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {entry.Level}";
         Doors = _Doors?.Show(others, (HomeDoor door, HomeEntry other) => door.Show(other, home!)) ?? [];
         _Doors?.Object.IsActive = others.Count > 0;
     }
@@ -80,6 +75,18 @@ public sealed class HomeTile : Component
     {
         if (home != null)
             _News.IsActive = Entry!.HasNews(home);
+    }
+
+    private static string NoteOn(HomeEntry entry, ModeNews? news)
+    {
+        if (entry.IsCutOff)
+            return I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER");
+        if (entry.IsLocked)
+            return $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {entry.Level}";
+        if (news != null)
+            return news.Title;
+        var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;
+        return I2Utility.GetTermValue(isResumed ? "KEY_HOME_MATCH_UNDER_WAY" : "KEY_HOME_TILE_NOTE_" + entry.Name);
     }
 
     private void AskForNews()

@@ -10,6 +10,10 @@ public static class ReturnOffers
     private const string Subscription = "PfStorePopupForSubscriptionItems";
     private const string Premium = "PfStorePopupForBattingPresets";
 
+    private const string StarterPackSeenKey = "KEY_STARTER_PACK_REMINDER_SHOWN";
+
+    private static readonly TimeSpan LastCall = TimeSpan.FromDays(1);
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     private static StaticGameData Tables => StaticGameData.Instance;
@@ -33,6 +37,18 @@ public static class ReturnOffers
             Player.UpdateMatchFinishedFlag();
             yield return premium;
         }
+    }
+
+    /// <summary>Once, on the last day of the starter pack.</summary>
+    public static bool IsStarterPackEnding()
+    {
+        var isEnding = !PlayerPrefsPlus.GetBool(StarterPackSeenKey)
+            && Tables.FindProduct(Ids._StoreItemIdForStarterPack) is { } pack
+            && pack.IsTimeBound() && !pack.IsPurchasedPreviously() && StoreProductData.ValidateStoreProduct(pack)
+            && pack.pExpiryTimer?.GetTimeSpan() < LastCall;
+        if (isEnding)
+            PlayerPrefsPlus.SetBool(StarterPackSeenKey, true);
+        return isEnding;
     }
 
     /// <summary>One of the monthly passes that he hasn't got, for a player who opens the store by its tab.</summary>

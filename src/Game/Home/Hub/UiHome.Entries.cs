@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Economy;
 using Game.Hud;
 using Game.Match;
 using Game.Modes;
@@ -23,8 +24,9 @@ public sealed partial class UiHome
     /// <summary>Leaves the mode and its screens.</summary>
     public void OnClickHome()
     {
-        (Player.mCurrGameMode, mIsDirectInSeasonMode) = (GameMode.NONE, false);
+        mIsDirectInSeasonMode = false;
         HideChildScreen();
+        LeaveRoom();
         ResetAllModesTopBar();
         mUiHomeBottomBar.Light(null);
         _Middle.IsActive = true;
@@ -66,7 +68,15 @@ public sealed partial class UiHome
     /// <returns>Whether he may enter. If not he is told why.</returns>
     public bool OnEventLockClick() => HasLevel(HomeEntries.Events);
 
-    public void OnClickLiveTournament() => EnterWithName(HomeEntries.LiveTournament);
+    /// <summary>The settings may ask for a newer game first.</summary>
+    public void OnClickLiveTournament()
+    {
+        var settings = StaticGameData.Instance.pGlobalDataInstance;
+        if (settings._harLuneUpdate == 1)
+            Dialogs.Ask("KEY_UPDATE_HARLUNE_TITLE", "KEY_UPDATE_HARLUNE_DESC", ("KEY_UPDATE_NOW", () => Browser.Open(settings._URLForUpdate)), ("KEY_CANCEL", null));
+        else
+            EnterWithName(HomeEntries.LiveTournament);
+    }
 
     /// <summary>To the fixture that is played now.</summary>
     public void OnClickLiveTournamentEvenetTile() => Enter(HomeEntries.LiveTournament, UiScreenID.SCREEN_LIVE_TOURNAMENT_EVENT_DETAIL_SCREEN);
@@ -111,7 +121,9 @@ public sealed partial class UiHome
     public void OnClickStore(string? redirect)
     {
         StorePage = redirect;
-        if (Enter(HomeEntries.Store))
+        if (ShownScreenId == HomeEntries.Store.Screen && redirect != null)
+            ((UiStore)GetScren(ShownScreenId)).ShowTab(redirect);
+        else if (Enter(HomeEntries.Store))
             Report("Store", "StoreScreen", "STORESCREEN");
     }
 
@@ -138,7 +150,10 @@ public sealed partial class UiHome
         if (!MayEnter(HomeEntries.Field))
             return;
         AnalyticsEvent.FieldingFTUE("Click_HomeScreen");
-        ((FieldingSelectionPopUp)mUIManager!.ShowPopup(HomeEntries.Field.Template!, null)!).SetInfo(0, isPowerPlay: false);
+        var fields = (FieldingSelectionPopUp)mUIManager!.ShowPopup(HomeEntries.Field.Template!, null)!;
+        fields.SetInfo(0, isPowerPlay: false);
+        // Here none is chosen for a match.
+        fields._CloseBtn.Text = I2Utility.GetTermValue("KEY_CLOSE");
     }
 
     public void OnClickPracticeMode()
@@ -156,7 +171,12 @@ public sealed partial class UiHome
 
     private static bool HasLevel(HomeEntry entry) => Shortfall.HasLevel(entry.Level, entry.LockedText);
 
-    private static bool MayEnter(HomeEntry entry) => entry.IsBuilt && !entry.IsCutOff && HasLevel(entry);
+    private static bool MayEnter(HomeEntry entry)
+    {
+        if (entry is { IsBuilt: true, IsCutOff: true })
+            Notices.NoInternet();
+        return entry is { IsBuilt: true, IsCutOff: false } && HasLevel(entry);
+    }
 
     private void EnterWithName(HomeEntry entry)
     {

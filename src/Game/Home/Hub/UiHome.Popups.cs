@@ -63,12 +63,16 @@ public sealed partial class UiHome
         {
             if (isLaunch)
                 StartTask(ShowInboxPopup());
+            else if (!Player.isGameOffline)
+                LetModesTell();
         });
     }
 
     /// <summary>Where the tables ask for it, waiting letters are opened for the player first.</summary>
     private IEnumerator<Wait> ShowInboxPopup()
     {
+        if (!Player.isGameOffline)
+            yield return Wait.For(LetModesTell());
         if (StaticGameData.Instance.pGlobalDataInstance._IsForceInbox == 1)
         {
             yield return Wait.Seconds(SecondsUntilInbox, Clocks.Screen);

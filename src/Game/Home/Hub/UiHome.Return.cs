@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Economy;
 
 namespace Game.Home;
@@ -5,9 +6,17 @@ namespace Game.Home;
 /// <content>What the player's XP has earned him since he was last here, and after that the store's offers.</content>
 public sealed partial class UiHome
 {
+    /// <summary>
+    /// The player sees the tiles and nothing else, so a mode may open a popup of its own. It is raised again when that has gone.
+    /// </summary>
+    public static readonly Signal Quiet = new();
+
     private RunningTask? offering;
+    private RunningTask? telling;
 
     public bool pIsLevelUpInProgress { get; private set; }
+
+    private bool IsQuiet => IsHomeMiddlebarActive() && !pIsLevelUpInProgress && !mUIManager!.GetDialog() && !RewardFlight.IsPlaying && !Spotlight.IsShown;
 
     /// <returns>Whether a popup was opened.</returns>
     public bool ShowLevelUpPopup()
@@ -75,15 +84,66 @@ public sealed partial class UiHome
     private IEnumerator<Wait> MakeOffers()
     {
         yield return Wait.NextTick;
+        yield return Wait.For(LetModesTell());
+        if (ReturnOffers.IsStarterPackEnding() && ShowStorePackRedirectPopup() is { } pointer)
+            yield return Wait.For(() => !pointer.IsAlive);
         using var offers = ReturnOffers.Due().GetEnumerator();
         while (true)
         {
-            yield return Wait.For(() => IsHomeMiddlebarActive() && !pIsLevelUpInProgress && !mUIManager!.GetDialog() && !RewardFlight.IsPlaying);
+            yield return Wait.For(() => IsQuiet);
             if ((Player.IsPlayOffBowlingModeFtueCompleted() == 0 && PointTheWay()) || !offers.MoveNext())
                 yield break;
             if (offers.Current.Show() is { } popup)
                 yield return Wait.For(() => !popup.IsAlive);
             ShowRecurringRewardPopup();
         }
+    }
+
+    private RunningTask LetModesTell()
+    {
+        telling?.Stop();
+        return telling = StartTask(Tell());
+
+        IEnumerator<Wait> Tell()
+        {
+            do
+            {
+                yield return Wait.For(() => IsQuiet);
+                if (!CallEventUnlockedPopup())
+                    Quiet.Raise();
+            }
+            while (!IsQuiet);
+        }
+    }
+
+    /// <summary>Once, when the player has reached the level of the events.</summary>
+    private bool CallEventUnlockedPopup()
+    {
+        var events = HomeEntries.Events;
+        if (!events.IsShown || events.IsCutOff || events.IsLocked || Player.pUserData.pIsEventUnlocked || Player.IsEventModeFtueCompleted())
+            return false;
+        Player.EventUnlocked();
+        UiDialog popup = null!;
+        popup = mUIManager!.ShowPopup("PfEventUnlockedPopup", button =>
+        {
+            popup.HideImmediately();
+            if (button == UiDialog.BTN_OK)
+                OnClickEvents();
+        }, aCanDissmissFromOutSide: true)!;
+        return true;
+    }
+
+    private StorePackRedirectPopup ShowStorePackRedirectPopup()
+    {
+        StorePackRedirectPopup popup = null!;
+        popup = StoreDialog.Open<StorePackRedirectPopup>("PfStorePackRedirectPopup", button =>
+        {
+            if (button != UiDialog.BTN_OK)
+                return;
+            popup.HideImmediately();
+            OnClickStore(StoreCategory.Packs);
+        });
+        popup.SetPredefinedText();
+        return popup;
     }
 }

@@ -60,6 +60,8 @@ public sealed partial class UiHome : UiScreen
             return;
         HideChildScreen();
         HideHomeMiddlePanel();
+        if (!UiScreenID.PVP_SCREEN_IDS.Contains(SCREEN_ID))
+            LeaveRoom();
         MainContoller.pInstance.pCurrentScreenID = SCREEN_ID;
         mOverlayScreen = GetScren(SCREEN_ID);
         mOverlayScreen.Show();
@@ -123,10 +125,19 @@ public sealed partial class UiHome : UiScreen
         StartTask(InitData());
     }
 
+    /// <summary>A friend's room and the line to it are kept only on the screens that lead to his match.</summary>
+    private static void LeaveRoom()
+    {
+        if (RealtimeLauncher.IsIntanceCreated() && RealtimeLauncher.Instance.IsConnected())
+            RealtimeLauncher.Instance.DisconnectRealtime();
+    }
+
     private IEnumerator<Wait> InitData()
     {
         while (Player is not ({ IsAlive: true } and ({ mIsFullUserProfileInitialized: true } or { isGameOffline: true })))
             yield return Wait.NextTick;
+        // It knows the level from which rivals can be met.
+        StaticGameData.Instance.FetchBeforeClickPvpLobbyTileRelatedData();
         mUiHomeMiddleBar.MakeMiddleUIReady(this);
         mUiHomeBottomBar.MakeBottomBarReady(this);
         ResetAllModesTopBar();

@@ -7,6 +7,9 @@ internal static class InboxRedirects
 {
     private static readonly Dictionary<string, Action<UiHome>> Elsewhere = new()
     {
+        ["events"] = static home => home.OnClickEvents(),
+        ["pvp"] = static home => home.OnClickPvp(),
+        ["fpvp"] = static home => home.OnClickLobby(),
         ["playoff"] = static home => home.OnClickSeason(false),
         ["energy"] = static home => home.OnClickStore("KEY_STORE_ENERGY"),
         ["gems"] = static home => home.OnClickStore("KEY_STORE_GEMS"),

@@ -7,7 +7,7 @@ internal static class PlayerFigures
 {
     /// <summary>In the order of the profile's tabs. A page of a mode is shown only where the home screen shows that mode.</summary>
     public static readonly (HomeEntry? Mode, Func<(LocalizationKey Name, string Value)[]> Figures)[] Pages =
-        [(null, Overall), (HomeEntries.Legendary, Legend), (HomeEntries.Career, Career)];
+        [(null, Overall), (HomeEntries.Legendary, Legend), (HomeEntries.Career, Career), (HomeEntries.Events, Events), (HomeEntries.Pvp, Rivals)];
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -55,6 +55,30 @@ internal static class PlayerFigures
         ("KEY_TOTAL_COIN_EARNED", NumberFormatter(Total(static r => r._TotalEarnedGrindCurrency))),
         ("KEY_TOTAL_GEMS_EARNED", NumberFormatter(Total(static r => r._TotalEarnedPremiumCurrency))),
     ];
+
+    private static (LocalizationKey Name, string Value)[] Events() =>
+    [
+        ("KEY_MATCHWON", Score("KEY_EVENT_TOTAL_MATCH_WON")),
+        ("KEY_EVENT_TROPHY", Score("KEY_EVENT_TOTAL_TROPHY_COUNT")),
+        ("KEY_4SHIT_TITLE", Score("KEY_EVENT_TOTAL_4S")),
+        ("KEY_6SHIT_TITLE", Score("KEY_EVENT_TOTAL_6S")),
+        ("KEY_TOTAL_RUN_SCORED", Score("KEY_EVENT_TOTAL_SCORE")),
+        ("KEY_EVENT_PARTICIPATED_SCORED", Score("KEY_EVENT_PARTICIPATED")),
+        Cricketers,
+        ("KEY_HIGHEST_RANK", Score("KEY_EVENT_HIGHEST_SCORE")),
+    ];
+
+    private static (LocalizationKey Name, string Value)[] Rivals()
+    {
+        var record = StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+        return
+        [
+            ("KEY_PROFILE_LEAGUE", $"{record._CurrentLeague}"),
+            ("KEY_PROFILE_LEAGUE_POINTS", $"{record._CurrentTrophy}"),
+            ("KEY_PROFILE_MATCHES", $"{record._CurrentMatchCount}"),
+            ("KEY_PROFILE_WINS_IN_A_ROW", $"{record._CurrentWinStreak}"),
+        ];
+    }
 
     /// <summary>Over the live season and every series.</summary>
     private static int Total(Func<SeasonModeGWData, int> figure) => StaticGameData.Instance.mSeasonModeData.Sum(season => figure(season.GetSeasonModeGwData()));
