@@ -154,7 +154,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             Turn(pager, direction);
         else if (!IsShown)
             Take(Current);
-        else if (!Current.Steer(direction) && Nearest(Current, direction) is { } next)
+        else if (!Current.Steer(direction) && Next(Current, direction) is { } next)
             Take(next);
     }
 
@@ -176,7 +176,15 @@ internal sealed class KeyboardFocus(UiSystem ui)
                 view.ScrollIntoView(control);
     }
 
-    private Control? Nearest(Control from, Vector2 direction)
+    /// <summary>The keys walk a list to its end before they leave it.</summary>
+    private Control? Next(Control from, Vector2 direction)
+    {
+        var isDown = direction.Y != 0;
+        var list = from.Object.GetComponentInParents<ScrollView>();
+        return (list != null && list.IsVertical == isDown ? Nearest(from, direction, within: list) : null) ?? Nearest(from, direction);
+    }
+
+    private Control? Nearest(Control from, Vector2 direction, ScrollView? within = null)
     {
         const float sideways = 2.5f, straddling = 3;
         Control? best = null;
@@ -185,7 +193,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         {
             var away = candidate.ScreenPosition - from.ScreenPosition;
             var along = Vector2.Dot(away, direction);
-            if (candidate == from || along <= 1)
+            if (candidate == from || along <= 1 || (within != null && candidate.Object.GetComponentInParents<ScrollView>() != within))
                 continue;
             var distance = along + sideways * (away - along * direction).Length();
 
