@@ -13,6 +13,8 @@ public sealed class HubTests
     public void Every_tile_and_tab_leads_somewhere_from_where_the_back_key_leads_home()
     {
         using var hub = new Hub(level: 12);
+        GWHelper.Instance.SetDisplayName("Opener7", null);
+        hub.Player.WelocmeEventCompleted();
         foreach (var entry in HomeEntries.All.Where(static entry => entry.IsShown && entry != HomeEntries.Practice))
         {
             ((Framework.Ui.Control?)hub.Home.mUiHomeMiddleBar.ButtonOf(entry) ?? hub.Home.GetBottomBar().TabOf(entry)!.Toggle).Submit();
@@ -33,13 +35,16 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void An_entry_without_a_screen_leads_nowhere_and_asks_for_no_name()
+    public void Who_has_no_name_gives_himself_one_on_the_way_into_the_events()
     {
         using var hub = new Hub(level: 12);
         hub.Home.OnClickEvents();
-        hub.World.Tick(20);
+        var popup = hub.Await<UIDisplayNamepopup>();
+        Assert.True(hub.Home.IsHomeMiddlebarActive());
+        popup._DisplayNameInput.Text = "Opener7";
+        hub.Press(Key.Enter);
 
-        Assert.True(hub.Top == hub.Home && hub.Home.IsHomeMiddlebarActive());
+        hub.Until(() => hub.Home.ShownScreenId == HomeEntries.Events.Screen);
     }
 
     [Theory]

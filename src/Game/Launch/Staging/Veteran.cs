@@ -36,6 +36,7 @@ public static class Veteran
             player.SetIsQMTWelcomPopupShown();
             player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
         });
+        player.EventUnlocked();
         player.SetLegendaryFtueCompleted();
         player.SavePlayOffBowlingModeFtue(hasHadLessons ? LastLesson : 1);
         player.SaveNewBattingModeFtue(hasHadLessons ? 1 : 0);
