@@ -7,7 +7,7 @@ namespace Game.App.Screens;
 /// Says what the player lacks, with a picture of it; or, in its place, shows only that something is awaited.
 /// Its buttons report 1 and 2, and whoever opened it closes it.
 /// </summary>
-public sealed class NotCurrencyPopup : UiDialog, IShowsSamples
+public class NotCurrencyPopup : UiDialog, IShowsSamples
 {
     public SceneObject _ImageGem = null!;
     public SceneObject _ImageEventTicket = null!;

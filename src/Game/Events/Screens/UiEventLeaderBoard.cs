@@ -7,7 +7,7 @@ using Game.Services;
 namespace Game.Events;
 
 /// <summary>An event from near: his trophies and milestones, the board, and the way to the next match.</summary>
-public sealed class UiEventLeaderBoard : ModeScreen
+public class UiEventLeaderBoard : ModeScreen
 {
     public Label _ScreenTitle = null!;
     public Countdown _TextTime = null!;
@@ -24,6 +24,9 @@ public sealed class UiEventLeaderBoard : ModeScreen
     private EventMatchStart? start;
 
     protected override int Id => UiScreenID.SCREEN_EVENT_LEADERBOARD;
+
+    /// <summary>The tab on which it opens: the milestones, or the board after them.</summary>
+    protected virtual int FirstPage => 0;
 
     private static EventFrameworkManager Events => EventFrameworkManager.Instance;
 
@@ -81,10 +84,16 @@ public sealed class UiEventLeaderBoard : ModeScreen
             ? I2Utility.Format("KEY_EVENT_MULTIPLIERS", MathF.Round(100 * multipliers.Trophies), MathF.Round(100 * multipliers.Coins))
             : I2Utility.GetTermValue("KEY_EVENT_NO_MULTIPLIERS");
         _ImageLowStaminaTag.IsActive = !EventTeam.IsReady;
-        _Pages.SetWithoutTelling(0);
+        _Pages.SetWithoutTelling(FirstPage);
         _Booster.Show(shown);
         _Milestones.Show(shown);
         _Board.Show(shown);
         mUiHome.ShowLevelUpPopup();
     }
+}
+
+/// <summary>The same, for somebody who comes for the board.</summary>
+public sealed class UILiveTournamentEventDetailScreen : UiEventLeaderBoard
+{
+    protected override int FirstPage => 1;
 }
