@@ -18,3 +18,4 @@ take wickets 24/front_defence/0.5/35/5/1.2/1.25
 take night 30/straight_loft/0.72/42/6.2/0.5/1.55
 take sixes 28/slog_sweep/0.465/55/5.4/0.6/1.2
 take weekly 33/raise_both/0.5/28/6.4/0.5/1.8
+take live 35/raise_both/0.6/-30/5.6/0.7/1.7
