@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Match;
 using static Game.Data.TournamentEconomyHandler;
 
 namespace Game.Modes;
