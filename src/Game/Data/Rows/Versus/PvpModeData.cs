@@ -19,6 +19,14 @@ public sealed class PvpModeData
         SavePvpModeGwData(record, updateOnServer: true);
     }
 
+    /// <summary>Everybody begins a season without league, team and form.</summary>
+    public void BeginSeason(string id)
+    {
+        FlushPvpModeGwData();
+        GetPvpModeGwData()._CurrentSeasonID = id;
+        SavePvpModeGwData(GetPvpModeGwData(), updateOnServer: true);
+    }
+
     /// <summary>Starts afresh: no league, no team, no introduction seen.</summary>
     public void FlushPvpModeGwData()
     {

@@ -32,6 +32,12 @@ public sealed class PvpModeGWData
     /// <summary>The last results, the oldest first.</summary>
     public List<PvpGhostData> _listGhostData = [];
 
+    /// <summary>The match that has begun and isn't decided. Its defeat is booked already.</summary>
+    public PvpOpenMatch? _OpenMatch;
+
+    /// <summary>He has paid to enter the next match, and may look for an opponent as often as he likes.</summary>
+    public bool _IsEntryPaid;
+
     /// <summary>Wins in the running round of the streak.</summary>
     /// <param name="isUi">A round that has just been completed shows as full, not as empty.</param>
     public int GetWinStreakModulus(bool isUi) =>
@@ -39,4 +45,12 @@ public sealed class PvpModeGWData
 
     /// <summary>Which round of the streak he is in, counted from 1.</summary>
     public int GetWinStreakSlot() => Math.Max(0, _CurrentWinStreak) / StaticGameData.mPVPWinstreakModulus + 1;
+}
+
+/// <summary>What a match that doesn't end in defeat gives back.</summary>
+public sealed class PvpOpenMatch
+{
+    /// <summary>League points.</summary>
+    public long PointsTaken;
+    public int WinStreak;
 }

@@ -1,0 +1,275 @@
+using Game.Backend;
+using Game.Events;
+using Game.Services;
+using Hub = Game.Backend.Events.PvpSeason;
+
+namespace Game.Pvp;
+
+/// <summary>
+/// The season against others: fetches it with its leagues, brings the player to his board, and calls him back from wherever he is
+/// in it when a round or the season ends. Every question is answered once, unless the asker is gone by then.
+/// </summary>
+public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFrameworkManager>
+{
+    private const string SeasonTag = "SEASON";
+    private const string DetailTag = "SEASON_DETAIL";
+    private const string JoinTag = "SEASON_JOIN";
+    private const string BoardTag = "SEASON_LB";
+    private const string StatusTag = "SEASON_USER_STATUS";
+    private const string HallTag = "TAG_SEASON_HOF";
+
+    /// <summary>The server's refusal of a board on which the player has no place.</summary>
+    private const int NotOnBoard = 1400008;
+
+    /// <summary>A round has ended: all who play in it change to their new leagues.</summary>
+    public readonly Signal AdvancementStarted = new();
+
+    public readonly Signal SeasonEnded = new();
+
+    private readonly List<(Component Asker, Action<ResponseTypeEnum> Answered)> waiting = [];
+    private DateTime? roundEnd;
+
+    /// <summary>The running season; none before it is fetched, and after it has ended.</summary>
+    public PvpSeasonData? mPlayingSeason { get; private set; }
+
+    /// <summary>Its leagues from the lowest up.</summary>
+    public IReadOnlyList<PvpSeasonDetailData> mSeasonDetailList { get; private set; } = [];
+
+    public PvpMatchMaking Opponents { get; private set; } = null!;
+
+    /// <summary>The league in which the player stands; none before the season is fetched.</summary>
+    public PvpSeasonDetailData? League => GetTierData(Record._CurrentLeague);
+
+    private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+
+    private static GWUser? User => InternetReachabilityVerifier.IsVerified ? ProfileManager.Instance.mUserProfile?.pUser : null;
+
+    /// <param name="tier">1 is the lowest.</param>
+    public PvpSeasonDetailData? GetTierData(int tier) => mSeasonDetailList.ElementAtOrDefault(tier - 1);
+
+    /// <summary>No match may begin any more: the round is about to end.</summary>
+    public bool GetBufferTimeFlag() => mPlayingSeason is { IsRoundClosing: true };
+
+    /// <summary>Fetches the season and its leagues, if they aren't there. Answers eSuccess, eNoSeason or eNoInternet, perhaps before it returns.</summary>
+    public void RequestForSeason(Component asker, Action<ResponseTypeEnum> answered)
+    {
+        if (mPlayingSeason is { IsOutdated: true })
+            UnloadSeason();
+        if (User is not { } user)
+        {
+            answered(ResponseTypeEnum.eNoInternet);
+            return;
+        }
+        if (mPlayingSeason != null && mSeasonDetailList.Count > 0)
+        {
+            answered(ResponseTypeEnum.eSuccess);
+            return;
+        }
+        waiting.Add((asker, answered));
+        if (waiting.Count > 1)
+            return;
+        OneReply.Await(Hub.OnAllSeasonRetrieved, Hub.OnAllSeasonRequestFailed, SeasonTag, Took, static error => Instance.AnswerAll(OutcomeOf(error)));
+        GWManager.FetchAllSeason(user, 0, 1, SeasonTag);
+    }
+
+    /// <summary>
+    /// Brings him to his board: fetches the season and joins it where he isn't in it, also again after a round. Tells the rows of the
+    /// board, and what the last round has brought him if he has played in it and hasn't heard yet.
+    /// </summary>
+    public void Visit(Component asker, Action<ResponseTypeEnum, PvpVisit?> answered)
+    {
+        RequestForSeason(asker, outcome =>
+        {
+            if (outcome == ResponseTypeEnum.eSuccess)
+                RequestForSeasonLB(asker, OnBoard);
+            else
+                answered(outcome, null);
+        });
+
+        void OnBoard(ResponseTypeEnum outcome, List<GWPvpSeasonLB> rows)
+        {
+            if (outcome == ResponseTypeEnum.eNotEligibleForLB || (outcome == ResponseTypeEnum.eSuccess && !mPlayingSeason!.mIsParticipated))
+                RequestForUserStatus(asker, LearnNews);
+            else
+                answered(outcome, outcome == ResponseTypeEnum.eSuccess ? new(rows, null) : null);
+        }
+
+        void LearnNews(GWPvpSeasonUserStatus? status)
+        {
+            var news = Record._CurrentMatchCount > 0 && mPlayingSeason!.mIsParticipated ? status : null;
+            JoinSeason(asker, joined =>
+            {
+                if (joined == ResponseTypeEnum.eSuccess)
+                    RequestForSeasonLB(asker, (outcome, rows) => answered(outcome, outcome == ResponseTypeEnum.eSuccess ? new(rows, news) : null));
+                else
+                    answered(joined, null);
+            });
+        }
+    }
+
+    /// <summary>His board, from the first rank on. eNotEligibleForLB: he hasn't joined, or the round has ended.</summary>
+    public void RequestForSeasonLB(Component asker, Action<ResponseTypeEnum, List<GWPvpSeasonLB>> answered)
+    {
+        if (User is not { } user || mPlayingSeason is not { } season)
+        {
+            answered(ResponseTypeEnum.eNoInternet, []);
+            return;
+        }
+        OneReply.Await(Hub.OnSeasonLBRetrieved, Hub.OnSeasonLBRetrievalFailed, BoardTag, Took, Failed);
+        GWManager.FetchSeasonLeaderBoard(user, season.mSeasonId, 0, League?.tier_player_bucket_limit ?? 0, BoardTag);
+
+        void Took(List<GWPvpSeasonLB> rows)
+        {
+            if (rows.Find(static row => row.local_user) is { tier_id: > 0 } own)
+                UpdateSeasonPlayerInfo(own.trophy, own.tier_id);
+            if (asker.IsAlive)
+                answered(ResponseTypeEnum.eSuccess, rows);
+        }
+
+        void Failed(GWException error)
+        {
+            if (asker.IsAlive)
+                answered(error.err_code == NotOnBoard ? ResponseTypeEnum.eNotEligibleForLB : ResponseTypeEnum.eNoInternet, []);
+        }
+    }
+
+    /// <summary>What the end of his last round has brought him; none when he hasn't finished one, and when the server doesn't answer.</summary>
+    public void RequestForUserStatus(Component asker, Action<GWPvpSeasonUserStatus?> answered) =>
+        Ask(Hub.OnSeasonUserStatus, asker, answered, static (user, season) => GWManager.FetchUserStatus(season.mSeasonId, user, StatusTag));
+
+    /// <summary>The best of this season; none when the server doesn't answer.</summary>
+    public void RequestForCurrentSeasonHOF(Component asker, Action<GWPvpSeasonHOF?> answered) =>
+        Ask(Hub.OnSeasonHOF, asker, answered, static (user, season) => GWManager.FetchHOF(season.mSeasonId, user, HallTag));
+
+    /// <summary>The best of earlier seasons, the last one first; none when the server doesn't answer.</summary>
+    public void RequestForAllSeasonHOF(Component asker, Action<List<GWPvpSeasonHOF>?> answered)
+    {
+        var limits = StaticGameData.Instance.mPvpModeGlobalData;
+        Ask(Hub.OnAllSeasonHOF, asker, answered, (user, season) => GWManager.FetchAllHOF(season.mSeasonId, user, limits._PvpHOFLimit, limits._PvpHOFLBLimit, HallTag));
+    }
+
+    /// <summary>Takes a place on a board. In a new season his record begins anew; after a round his form and his streak do.</summary>
+    public void JoinSeason(Component asker, Action<ResponseTypeEnum> answered)
+    {
+        if (User is not { } user || mPlayingSeason is not { } season)
+        {
+            answered(ResponseTypeEnum.eNoInternet);
+            return;
+        }
+        Hub.OnSeasonJoined.Add(Joined);
+        Hub.OnSeasonJoinFailed.Add(Failed);
+        season.mGWSeason.JoinSeason(user, JoinTag);
+
+        void Joined(bool isJoined, string id, string? tag)
+        {
+            if (tag != JoinTag)
+                return;
+            BeginRound(season);
+            Answer(ResponseTypeEnum.eSuccess);
+        }
+
+        void Failed(GWException error, DateTime startTime, DateTime currentTime, double waitTime) => Answer(ResponseTypeEnum.eNoInternet);
+
+        void Answer(ResponseTypeEnum outcome)
+        {
+            Hub.OnSeasonJoined.Remove(Joined);
+            Hub.OnSeasonJoinFailed.Remove(Failed);
+            if (asker.IsAlive)
+                answered(outcome);
+        }
+    }
+
+    public void UnloadSeason() => (mPlayingSeason, mSeasonDetailList, roundEnd) = (null, [], null);
+
+    protected override void Created()
+    {
+        base.Created();
+        Opponents = new(this);
+        ModeFacts.Now.Tier = () => League?.tier_name ?? "";
+    }
+
+    protected override void Tick()
+    {
+        if (mPlayingSeason is not { } season || !GlobalTimer.Instance.Ready)
+            return;
+        if (season.IsOutdated)
+        {
+            UnloadSeason();
+            SeasonEnded.Raise();
+            return;
+        }
+        var end = season.RoundEnd;
+        if (roundEnd is { } before && end > before)
+            AdvancementStarted.Raise();
+        roundEnd = end;
+    }
+
+    private static ResponseTypeEnum OutcomeOf(GWException error) => error.err_code == 0 ? ResponseTypeEnum.eNoSeason : ResponseTypeEnum.eNoInternet;
+
+    private static void UpdateSeasonPlayerInfo(long trophy, int tier)
+    {
+        var record = Record;
+        if ((record._CurrentTrophy, record._CurrentLeague) == (trophy, tier))
+            return;
+        (record._CurrentTrophy, record._CurrentLeague) = (trophy, tier);
+        StaticGameData.Instance.GetPvpModeData().SavePvpModeGwData(record, updateOnServer: true);
+    }
+
+    private static void BeginRound(PvpSeasonData season) => ProfileManager.Instance.Together(() =>
+    {
+        var keeper = StaticGameData.Instance.GetPvpModeData();
+        if (season.mIsParticipated)
+            keeper.ResetPvpModeGwData();
+        else
+            keeper.BeginSeason(season.mSeasonId);
+    });
+
+    private void Took(List<GWPvpSeason> seasons)
+    {
+        if (seasons.ConvertAll(static found => new PvpSeasonData(found)).Find(static found => found.mSeasonType == SeasonTypeEnum.eCurrent) is not { } running || User is not { } user)
+        {
+            AnswerAll(ResponseTypeEnum.eNoSeason);
+            return;
+        }
+        OneReply.Await(Hub.OnSeasonDetailsRetrieved, Hub.OnSeasonDetailsRetrievalFailed, DetailTag, Open, static error => Instance.AnswerAll(ResponseTypeEnum.eNoInternet));
+        GWManager.FetchSeasonDetail(user, running.mSeasonId, DetailTag);
+
+        void Open(List<GWPvpSeasonDetail> leagues)
+        {
+            (mPlayingSeason, mSeasonDetailList) = (running, leagues.ConvertAll(static league => new PvpSeasonDetailData(league)));
+            AnswerAll(ResponseTypeEnum.eSuccess);
+        }
+    }
+
+    private void AnswerAll(ResponseTypeEnum outcome)
+    {
+        (Component Asker, Action<ResponseTypeEnum> Answered)[] asked = [.. waiting];
+        waiting.Clear();
+        foreach (var (asker, answered) in asked)
+            if (asker.IsAlive)
+                answered(outcome);
+    }
+
+    private void Ask<T>(Signal<T, string> reply, Component asker, Action<T> answered, Action<GWUser, PvpSeasonData> ask)
+    {
+        if (User is not { } user || mPlayingSeason is not { } season)
+        {
+            answered(default!);
+            return;
+        }
+        reply.Add(Took);
+        ask(user, season);
+
+        void Took(T told, string id)
+        {
+            reply.Remove(Took);
+            if (asker.IsAlive)
+                answered(told);
+        }
+    }
+}
+
+/// <summary>What the player finds when he comes to the season.</summary>
+/// <param name="Board">From the first rank on.</param>
+/// <param name="Advancement">What the round that has ended since has brought him, if he played in it.</param>
+public sealed record PvpVisit(List<GWPvpSeasonLB> Board, GWPvpSeasonUserStatus? Advancement);
