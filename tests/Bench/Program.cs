@@ -32,6 +32,7 @@ IEnumerable<Measurement> all =
     .. StartMeasurements.All,
     .. ServerMeasurements.All,
     .. RoomMeasurements.All,
+    .. BoardMeasurements.All,
     .. TickMeasurements.All,
     .. BattingMeasurements.All,
     .. DeliveryMeasurements.All,

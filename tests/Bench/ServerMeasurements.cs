@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.Json.Nodes;
 
 namespace Bench;
 
@@ -9,7 +8,6 @@ internal static class ServerMeasurements
     private const int Players = 200;
     private const double SecondsToWarmUp = 2;
     private const double Seconds = 5;
-    private const string Game = "v2/play/bench/";
 
     private static readonly Lazy<(double Writes, double Slowest, double Memory)> Run = new(static () => Drive(isAttacked: false).GetAwaiter().GetResult());
     private static readonly Lazy<(double Writes, double Slowest, double Memory)> Attack = new(static () => Drive(isAttacked: true).GetAwaiter().GetResult());
@@ -34,17 +32,11 @@ internal static class ServerMeasurements
         return (waits.Count / watch.Elapsed.TotalSeconds, waits[waits.Count * 99 / 100], server.Megabytes);
     }
 
-    private sealed class Player(HttpClient client)
+    private sealed class Player(HostedPlayer hosted)
     {
-        private int written;
         private long? coinsAtFirst;
 
-        public static async Task<Player> Register(HostedServer server, string home)
-        {
-            var (client, _) = await server.Register(home);
-            client.DefaultRequestHeaders.Add("writer", "bench");
-            return new(client);
-        }
+        public static async Task<Player> Register(HostedServer server, string home) => new(await HostedPlayer.Register(server, home));
 
         /// <returns>The milliseconds that each write took.</returns>
         public async Task<List<double>> WriteFor(double seconds)
@@ -53,20 +45,12 @@ internal static class ServerMeasurements
             for (var all = Stopwatch.StartNew(); all.Elapsed.TotalSeconds < seconds;)
             {
                 var began = Stopwatch.GetTimestamp();
-                using var request = new HttpRequestMessage(HttpMethod.Put, Game + "wallet/update") { Content = new StringContent("""{"GRIND":1}""") };
-                request.Headers.Add("write-number", $"{++written}");
-                var coins = (long)(await Data(await client.SendAsync(request)))["wallet"]!["GRIND"]!;
-                if (coins != (coinsAtFirst ??= coins - 1) + written)
+                var coins = (long)(await hosted.Write("wallet/update", """{"GRIND":1}"""))["wallet"]!["GRIND"]!;
+                if (coins != (coinsAtFirst ??= coins - 1) + hosted.Written)
                     throw new InvalidDataException("A write was answered but not booked.");
                 waits.Add(Stopwatch.GetElapsedTime(began).TotalMilliseconds);
             }
             return waits;
-        }
-
-        private static async Task<JsonNode> Data(HttpResponseMessage reply)
-        {
-            using (reply)
-                return JsonNode.Parse(await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync())!["data"]!;
         }
     }
 }
