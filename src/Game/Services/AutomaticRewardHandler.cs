@@ -102,8 +102,8 @@ public sealed class AutomaticRewardHandler : Component
     private void OnNotificationMsgsReceived(List<GWNotificationMessage> messages, string? tag)
     {
         foreach (var message in messages)
-            if (message is { type: GWMsgType.MSG_TYPE_LEAGUE_STARTED, data: JsonNode league })
-                OnNewEvent.Raise(league["id"].Text());
+            if (message is { type: GWMsgType.MSG_TYPE_LEAGUE_STARTED, data: GWLeague league })
+                OnNewEvent.Raise(league.league_id);
             else if (message is { type: GWMsgType.MSG_TYPE_REWARDS_RECEIVED, data: List<GWRewardEntry> and [var reward, ..] } && message.raw_msg["custom"] is { } custom && custom["league_id"] != null)
                 Keep(custom, reward);
     }

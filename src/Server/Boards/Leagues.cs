@@ -1,8 +1,11 @@
 using System.Security.Cryptography;
 using System.Text;
+using Server.Accounts;
 using Server.Economy;
 using Server.Mail;
 using Server.Pvp;
+using Server.Social;
+using Gifts = Server.Economy.Gifts;
 
 namespace Server.Boards;
 
@@ -21,6 +24,9 @@ internal static class Leagues
             Route.Get(Route.Game + "event/admin/config/league/list", List),
             Route.Get(Route.V1 + "leagues/{event}", static call => new JsonObject { ["league"] = Find(call, call.Part("event")).DescribeAt(call.Now) }),
             Route.Post(Route.Game + "event/join/{event}", Join),
+
+            // Only the game's own server has groups.
+            Route.Post(Route.V1 + "leagues/{event}/join", JoinWithGroup) with { IsV1 = false, IsOnlyForOwner = true },
         ],
         Boards = new(
             Event.ScorePrefix,
@@ -33,6 +39,7 @@ internal static class Leagues
     /// <summary>Of those that are over, or still to come.</summary>
     private const int MostListed = 10;
 
+    private const string GroupPrefix = "groups:";
     private const int NotRunningCode = 2800014;
 
     public static void Enter(Call call, Event entered) => call.Db.Execute(
@@ -67,11 +74,28 @@ internal static class Leagues
     {
         if (Seasons.Find(call, call.Part("event")) is { } season)
             return Seasons.Join(call, season);
+        return EnterSegment(call, "user", new() { ["id"] = call.Player });
+    }
+
+    // A clan or a faction takes part through one of its members.
+    private static JsonObject JoinWithGroup(Call call)
+    {
+        var caller = call.JsonField("caller").Object("The caller");
+        if (!Players.IsCaller(call, caller["mode"].Text("The mode"), caller["id"].Text("The id")))
+            throw Refusal.NotYours();
+        var kind = call.Field("mode");
+        var group = Groups.Known(call, call.Field("id"), kind.StartsWith(GroupPrefix, StringComparison.Ordinal) ? kind[GroupPrefix.Length..] : kind);
+        Groups.NeedMember(call, group);
+        return EnterSegment(call, kind, Groups.Describe(call, group));
+    }
+
+    private static JsonObject EnterSegment(Call call, string kindOfMember, JsonObject member)
+    {
         var joined = Find(call, call.Part("event"));
         if (!joined.Happening.IsOnAt(call.Now))
             throw new Refusal(409, NotRunningCode, "ERR_EVENT_NOT_RUNNING", "This event isn't open.");
         Enter(call, joined);
-        return new JsonObject
+        return new()
         {
             ["segment"] = new JsonObject
             {
@@ -80,8 +104,8 @@ internal static class Leagues
                 ["segment_hint"] = joined.Id,
                 ["is_full"] = false,
                 ["created_at"] = Output.Date(joined.Happening.Start),
-                ["member_type"] = "user",
-                ["members"] = new JsonArray(new JsonObject { ["id"] = call.Player }),
+                ["member_type"] = kindOfMember,
+                ["members"] = new JsonArray(member),
             },
         };
     }

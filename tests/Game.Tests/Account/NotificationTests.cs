@@ -19,7 +19,7 @@ public class NotificationTests
     [Theory]
     [InlineData("{'msg':'USER_ACTION','custom':{" + From + ",'move':1}}", MSG_TYPE_USER_ACTION, "oppn move", null)]
     [InlineData("{'msg':'user_action','custom':{" + From + ",'from_user':{},'late':1}}", MSG_TYPE_USER_ACTION, "oppn", null)]
-    [InlineData("{'event':{'type':'league_started','event':{'league':{},'x':1}}}", MSG_TYPE_LEAGUE_STARTED, "league x", typeof(JsonObject))]
+    [InlineData("{'event':{'type':'league_started','event':{'league':{'id':'7','name':'','description':'','lb_scoring_field':'','status':''},'x':1}}}", MSG_TYPE_LEAGUE_STARTED, "league x", typeof(GWLeague))]
     [InlineData("{'event':{'type':'League_Started','event':{}}}", MSG_TYPE_NONE, "", null)]
     [InlineData("{'msg':'rewards_received','custom':{'league_id':'a','rewards':[]}}", MSG_TYPE_REWARDS_RECEIVED, "", typeof(List<GWRewardEntry>))]
     [InlineData("{'msg':'timer','event':{'event':{'timer_id':'t','status':'odd','at_time':5,'timer_type':'x'}}}", MSG_TYPE_NONE, "timer_id status timer_type timestamp", null)]

@@ -1,6 +1,7 @@
 using Framework;
 using Game.App.Content;
 using Game.Backend;
+using Game.Backend.Groups;
 using Game.Data;
 using Game.Tests.Account;
 using Game.Services;
@@ -102,6 +103,27 @@ public sealed class BoardTests : IDisposable
         }
         Assert.Equal(99, before.Count);
         Assert.InRange(before.Values.Max(), 300, 400);
+    }
+
+    [Fact]
+    public void What_no_screen_asks_is_answered_too()
+    {
+        var league = Enter(380);
+        Assert.Equal(league.name, To(Hub.Leagues.OnLeagueDetailsRetrieved, () => GWHelper.GetEventsDetail(league.league_id)).name);
+
+        var (rank, total) = (0UL, 0L);
+        Hub.Leaderboards.OnUserLBEntryRetrieved.Add((own, all, _, _) => (rank, total) = (own.rank, all));
+        GWHelper.Instance.FetchUserLBEntry(league.league_id, null, null, null);
+        var page = To(Hub.Leaderboards.OnGlobalLBRetrieved, () =>
+            GWHelper.Instance.FetchGlobalLeaderBoard(league.league_id, league.league_id, GWHelper.LeaderBoardType.GLOBAL, 1, 5, null, null));
+        Assert.Equal((100L, page.entries.Single(static row => row.user.is_bot == false).rank), (total, rank));
+        Assert.Equal((5, 100L, 380.0), (page.entries.Count, page.total_entries, page.entries[(int)rank - 1].score));
+
+        var clan = To(Hub.Groups.Clan.OnClanCreated, static () => GWClan.Create(Me, new Dictionary<string, object?> { ["name"] = "Tailenders" })).Second;
+        var (joined, segment) = To(Hub.Leagues.OnLeagueJoined, () => league.JoinLeague(clan, Me, null));
+        Assert.Equal((league, "Tailenders"), (joined, ((GWClan)Assert.Single(segment!.members)!).name));
+        clan = new(Guid.NewGuid().ToString(), Me);
+        Assert.Equal("ERR_NOT_FOUND", To(Hub.Leagues.OnLeagueJoinFailed, () => league.JoinLeague(clan, Me, null)).err_str);
     }
 
     private void Pass(int hours) => clock.Now += TimeSpan.FromHours(hours);

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Game.Backend.Groups;
 
 namespace Game.Backend;
 
@@ -51,7 +52,23 @@ public readonly record struct GWLeague
     public void JoinLeague(GWUser user, string? tag)
     {
         CheckIdentity(user);
-        Send(new(GWManager.JoinEvent, tag, league_id), ("check_eligibility", "false"));
+        Send(new BaseRequest(GWManager.JoinEvent, tag, league_id).AddField("check_eligibility", "false"));
+    }
+
+    /// <summary>Takes part for his clan or faction.</summary>
+    public void JoinLeague(GWUserGroup group, GWUser caller, string? tag)
+    {
+        CheckIdentity(caller);
+        var kind = group switch
+        {
+            GWClanZ => "groups:clanz",
+            GWClan => GWLeagueSegmentInfo.Clan,
+            _ => "groups:faction",
+        };
+        Send(new BaseRequest(GWManager.JoinEventWithGroup, tag, league_id)
+            .AddField("mode", kind)
+            .AddField("id", group.IdToString())
+            .AddField("caller", new JsonObject { ["mode"] = caller.mode, ["id"] = caller.id }.ToJsonString()));
     }
 
     internal static void CheckIdentity(GWUser user)
@@ -62,10 +79,8 @@ public readonly record struct GWLeague
             throw new ArgumentException("user id cannot be empty");
     }
 
-    private void Send(BaseRequest request, params (string Name, string Value)[] fields)
+    private void Send(BaseRequest request)
     {
-        foreach (var (field, value) in fields)
-            request.AddField(field, value);
         var joined = this;
         request.Execute(
             data => Events.Leagues.OnLeagueJoined.Raise(joined, data?["segment"] is { } segment ? GWLeagueSegmentInfo.Read(segment) : null, request.TAG),
@@ -74,17 +89,27 @@ public readonly record struct GWLeague
 }
 
 /// <summary>The group of players into which somebody came when he joined.</summary>
-/// <param name="members">Users are <see cref="GWUser"/>s; others stay JSON.</param>
+/// <param name="members">Users or clans; others are none, but counted.</param>
 public sealed record GWLeagueSegmentInfo(
-    Guid segment_id, string event_id, string segment_hint, bool is_full, DateTime created_at, List<object> members)
+    Guid segment_id, string event_id, string segment_hint, bool is_full, DateTime created_at, List<object?> members)
 {
+    internal const string Clan = "groups:clan";
+
     internal static GWLeagueSegmentInfo Read(JsonNode segment) => new(
         Guid.Parse(segment.Need("segment_id").Text()), segment.Need("evt_id").Text(), segment.Need("segment_hint").Text(), segment.Need("is_full").Flag(),
         segment.Need("created_at").Date()!.Value,
-        [.. segment.Need("members").Elements().Select(member => segment["member_type"].Text() == "user" ? ReadUser(member) : member)]);
+        [.. segment.Need("members").Elements().Select(member => Read(member, segment["member_type"].Text()))]);
 
-    private static object ReadUser(JsonNode member)
+    private static object? Read(JsonNode member, string kind)
     {
+        if (kind == Clan)
+        {
+            var clan = new GWClan();
+            clan.update(member);
+            return clan;
+        }
+        if (kind != "user")
+            return null;
         var user = new GWUser();
         user.update_attribs(member);
         return user;

@@ -8,6 +8,8 @@ public sealed partial class GWManager
 {
     internal static readonly Endpoint JoinEvent = new("LeagueJoinRequest", HTTP_POST, "event/join/{0}");
 
+    internal static readonly Endpoint JoinEventWithGroup = new("LeagueJoinRequest", HTTP_POST, "leagues/{0}/join", Api.V1) { Envelope = Envelope.V2 };
+
     private const string LeagueList = "event/admin/config/league/list";
 
     private static readonly Endpoint RunningLeagues = new("RunningLeaguesRequest", HTTP_GET, LeagueList);

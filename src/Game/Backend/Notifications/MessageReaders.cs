@@ -8,7 +8,7 @@ using static Game.Backend.GWMsgType;
 
 namespace Game.Backend;
 
-/// <summary>Reads what each kind of notification brings. Leagues stay JSON, for their own module to read.</summary>
+/// <summary>Reads what each kind of notification brings.</summary>
 internal static class MessageReaders
 {
     public static void SessionClosed(GWNotificationMessage message)
@@ -120,7 +120,7 @@ internal static class MessageReaders
             "league_started" => MSG_TYPE_LEAGUE_STARTED,
             _ => MSG_TYPE_NONE,
         };
-        message.data = Inner(message)["league"];
+        message.data = Inner(message)["league"] is { } league ? GWLeague.Read(league) : null;
         Keep(message, Inner(message));
     }
 
