@@ -6,15 +6,23 @@ using static Game.Match.BatsMan.OutResult;
 namespace Bench;
 
 /// <summary>
-/// Whether the computer's batting is cricket: twenty-over innings at medium against the model player, every ball
-/// fielded and run. Beside each figure stands that of a real season.
+/// Whether the computer's batting is cricket: innings at medium against the model player, every ball fielded and run, of
+/// twenty overs where nothing else is said. Beside each figure stands that of a real season. Auto-play is held against them.
 /// </summary>
 internal static class SeasonMeasurements
 {
-    private static readonly Series<Ball[]> Season = new("season", games: 200, static seed => PlayInnings(seed, sprays: false));
-    private static readonly Series<Ball[]> Sprayed = new("sprayed", games: 40, static seed => PlayInnings(seed, sprays: true));
+    private static readonly Series<Ball[]> Season = new("season", games: 200, static seed => PlayInnings(seed, overs: 20));
+    private static readonly Series<Ball[]> Sprayed = new("sprayed", games: 40, static seed => PlayInnings(seed, overs: 20, sprays: true));
+    private static readonly Series<int> Short = new("five_overs", games: 100, static seed => Total(PlayInnings(seed, overs: 5)));
+    private static readonly Series<int> Long = new("fifty_overs", games: 30, static seed => Total(PlayInnings(seed, overs: 50)));
+    private static readonly Series<AutoPlayed> AutoShort = AutoPlay(overs: 5);
+    private static readonly Series<AutoPlayed> Auto = AutoPlay(overs: 20);
+    private static readonly Series<AutoPlayed> AutoLong = AutoPlay(overs: 50);
 
-    public static IEnumerable<Series> AllSeries => [Season, Sprayed];
+    /// <summary>Of the computer's played innings, by overs.</summary>
+    private static readonly Dictionary<int, int> AverageTotals = new() { [5] = 69, [20] = 190, [50] = 295 };
+
+    public static IEnumerable<Series> AllSeries => [Season, Sprayed, Short, Long, AutoShort, Auto, AutoLong];
 
     public static IEnumerable<Measurement> All =>
     [
@@ -30,6 +38,16 @@ internal static class SeasonMeasurements
         new("season_lbw", "% of wickets (real 6)", () => Share(Wickets, ball => ball.How == LBW)),
         new("season_run_out", "% of wickets (real 4.5)", () => Share(Wickets, ball => ball.How == RUNOUT)),
         new("season_stumped", "% of wickets (real 2)", () => Share(Wickets, ball => ball.How == STUMPING)),
+        new("season_overs_1_6", "runs an over (real 9.6)", () => RunsAnOver(Overs(1, 6))),
+        new("season_overs_7_15", "runs an over (real 9.0)", () => RunsAnOver(Overs(7, 15))),
+        new("season_overs_16_20", "runs an over (real 10.9)", () => RunsAnOver(Overs(16, 20))),
+        new("season_spread", "runs, standard deviation of the totals (real 34)", () => Spread(Season.Results.Select(Total))),
+        new("season_fifty_overs", "runs in 50 overs (real 289)", static () => Long.Results.Average()),
+        new("season_auto_play_5", "% of the played total", static () => 100 * AutoShort.Results.Average(auto => auto.Total) / Short.Results.Average()),
+        new("season_auto_play_20", "% of the played total", static () => 100 * Auto.Results.Average(auto => auto.Total) / Season.Results.Average(Total)),
+        new("season_auto_play_50", "% of the played total", static () => 100 * AutoLong.Results.Average(auto => auto.Total) / Long.Results.Average()),
+        new("season_auto_chases_won", "% of those after an average total", static () =>
+            100 * AutoShort.Results.Concat(Auto.Results).Concat(AutoLong.Results).Average(auto => auto.IsChaseWon ? 1 : 0)),
         new("season_lowest_total", "runs", () => Season.Results.Min(Total)),
         new("season_highest_total", "runs", () => Season.Results.Max(Total)),
         new("season_innings_alike", "that begin with the same three overs as another", () =>
@@ -42,6 +60,15 @@ internal static class SeasonMeasurements
 
     private static IEnumerable<Ball> Wickets => Balls.Where(ball => ball.IsWicket);
 
+    private static IEnumerable<Ball> Overs(int first, int last) =>
+        Balls.Where(ball => ball.BowledBefore / CurrentOver.BallsInOver + 1 is var over && over >= first && over <= last);
+
+    private static double Spread(IEnumerable<int> totals)
+    {
+        var average = totals.Average();
+        return Math.Sqrt(totals.Average(total => (total - average) * (total - average)));
+    }
+
     private static int Total(IEnumerable<Ball> balls) => balls.Sum(ball => ball.Total);
 
     private static double RunsAnOver(IEnumerable<Ball> balls)
@@ -52,19 +79,31 @@ internal static class SeasonMeasurements
 
     private static double Share(IEnumerable<Ball> balls, Func<Ball, bool> counts) => 100 * balls.Average(ball => counts(ball) ? 1 : 0);
 
-    private static Ball[] PlayInnings(ulong seed, bool sprays)
+    private static Ball[] PlayInnings(ulong seed, int overs, bool sprays = false)
     {
-        var friendly = new Friendly { First = TossDecision.BOWL, Overs = 20, Difficulty = GameDifficulty.MEDIUM };
+        var friendly = new Friendly { First = TossDecision.BOWL, Overs = overs, Difficulty = GameDifficulty.MEDIUM };
         using var match = new ModelMatch(friendly, seed, new ModelPlayer { Seed = seed, Sprays = sprays });
         var balls = new List<Ball>();
         match.Watch = new BoundaryScorer(match).Look;
         while (match.Match.pResult == GameResult.IN_PROGRESS)
         {
+            var bowledBefore = match.Score.mBall;
             var ball = match.PlayBall();
-            balls.Add(new Ball(ball.Total, ball.BatRuns, ball.CountsInOver, ball.IsWicket, ball._Outresult));
+            balls.Add(new Ball(bowledBefore, ball.Total, ball.BatRuns, ball.CountsInOver, ball.IsWicket, ball._Outresult));
         }
         return [.. balls];
     }
 
-    private sealed record Ball(int Total, int BatRuns, bool CountsInOver, bool IsWicket, BatsMan.OutResult How);
+    /// <summary>Both sides bat first and chase in turn. What they chase is the average of played innings.</summary>
+    private static Series<AutoPlayed> AutoPlay(int overs) => new($"auto_play_{overs}", games: 100, seed =>
+    {
+        using var match = new ModelMatch(new Friendly { First = seed % 2 == 0 ? TossDecision.BAT : TossDecision.BOWL, Overs = overs, Difficulty = GameDifficulty.MEDIUM }, seed);
+        var total = match.AutoPlayInnings().mScore.mRun;
+        var target = AverageTotals[overs] + 1;
+        return new AutoPlayed(total, match.AutoPlayInnings(target).mScore.mRun >= target);
+    });
+
+    private sealed record AutoPlayed(int Total, bool IsChaseWon);
+
+    private sealed record Ball(int BowledBefore, int Total, int BatRuns, bool CountsInOver, bool IsWicket, BatsMan.OutResult How);
 }

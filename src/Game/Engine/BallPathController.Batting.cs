@@ -37,6 +37,8 @@ public sealed partial class BallPathController
     /// <summary>Seconds until the ball is where the shot meets it.</summary>
     public float SecondsToContact => shot.SecondsToContact;
 
+    public ShotType ShotKind => shot.Kind;
+
     /// <summary>The velocity with which the ball leaves the bat.</summary>
     public Vector3 mFinalForceValue => shot.Velocity;
 

@@ -104,6 +104,17 @@ internal sealed class ModelMatch : IDisposable
         return Card;
     }
 
+    /// <summary>Leaves the rest of the innings, or the next when one has just ended, to auto-play.</summary>
+    /// <param name="target">What the side that bats has to reach; else what the match says.</param>
+    public ScoreCard AutoPlayInnings(int? target = null)
+    {
+        AwaitBall();
+        if (target is { } runs)
+            Playing.pCurrMatchData._TargetScore = runs;
+        SimulatorUtility.SimulateMatch(callback: null, SimulatorUtility.eSimulationType.FULL_INNINGS, Playing);
+        return Card;
+    }
+
     /// <summary>Plays until the match is over and its cards have been looked at.</summary>
     public GameResult PlayMatch()
     {

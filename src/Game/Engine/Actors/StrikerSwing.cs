@@ -11,11 +11,21 @@ internal sealed class StrikerSwing
     private const float FastestSwing = 0.15f;
     private const float BlendIntoShot = 0.12f;
 
+    // For each second by which he is early or late the bat may be so far beside the ball. A push goes straight down its line.
+    private const float StraysASecond = 9;
+    private const float PushStraysASecond = 3;
+
+    /// <summary>So far beside a ball that he misses the bat is seen to pass.</summary>
+    private const float SeenToMissBy = 0.2f;
+
     /// <summary>How far he reaches for a ball that isn't quite where the shot is best.</summary>
     private static readonly Vector3 Farthest = new(0.4f, 0.35f, 0);
 
     private readonly BatSwing bat = new();
     private Vector3 stretch;
+
+    /// <summary>Across the bat, from its middle to where the ball comes. A replay shows the same again.</summary>
+    private float beside;
 
     public BoxCollider Collider => bat.Collider;
 
@@ -42,8 +52,12 @@ internal sealed class StrikerSwing
         var contact = shots.GetPerfectShotPos() + new Vector3(figure.Transform.Position.X - path.GetBatsmanFixedPosX(), 0, 0);
         var ball = path.Flight.PlaceAt(path.mActualBallTravelTime + shot.PerfectShotTime - start);
         stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
-        var findsMiddle = !path.UserBats || engine.isReplayOn || path.mCurrentTimingStatus == TimingStatus.ePerfact;
-        bat.Begin(shot, contact + stretch + (findsMiddle ? default : OffMiddle(shot)), start, engine.isBatsmanLefty);
+        if (!engine.isReplayOn)
+            beside = path.UserBats ? Stray(path) : 0;
+        var across = shot.IsFlat ? Vector3.UnitY : Vector3.UnitX;
+        bat.Begin(shot, contact + stretch + across * beside, start, engine.isBatsmanLefty);
+        if (MathF.Abs(beside) > Collider.Size.Y / 2 + BallMotion.Radius)
+            stretch += across * MathF.CopySign(SeenToMissBy, beside);
     }
 
     public void Advance(Animator figure)
@@ -68,7 +82,12 @@ internal sealed class StrikerSwing
             figure.Stride = whole / left;
     }
 
-    /// <summary>Only a well-timed ball is sure to find the middle of the bat; any other comes anywhere from edge to edge.</summary>
-    private Vector3 OffMiddle(BattingAIDataHolder.BattingAIShotData shot) =>
-        (shot.IsFlat ? Vector3.UnitY : Vector3.UnitX) * Collider.Size.Y * RandomSource.Play.Range(-0.5f, 0.5f);
+    /// <summary>Only a well-timed ball is sure to find the middle of the bat. The worse the timing, the nearer it may come to an edge, or pass it.</summary>
+    private static float Stray(BallPathController path)
+    {
+        if (path.mCurrentTimingStatus == TimingStatus.ePerfact)
+            return 0;
+        var isPush = path.ShotKind == ShotType.PUSH;
+        return path.TimingMeter.mBattingTimeDiff * (isPush ? PushStraysASecond : StraysASecond) * RandomSource.Play.Range(-1f, 1);
+    }
 }

@@ -25,6 +25,8 @@ internal sealed class PlayedShot(MatchSituation match, BowledBall bowled, BallCa
 
     public bool IsOffered => Table.mCurrentShotIndex != BattingAIDataHolder.NoShot;
 
+    public ShotType Kind => Forces._ShotType;
+
     /// <summary>The batsman leaves his crease for it.</summary>
     public bool IsCharge => Table.GetPerfectShotName().Contains("charge", StringComparison.OrdinalIgnoreCase);
 

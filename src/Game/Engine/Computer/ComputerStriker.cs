@@ -80,11 +80,13 @@ internal sealed class ComputerStriker(MatchSituation match, BowledBall bowled, B
         }
     }
 
+    /// <summary>A batsman without a plan goes on as the last ball went: who has just hit a boundary wants another.</summary>
     private Intent UpdateCurrentBallResult()
     {
         var chase = match.Chase;
         var rate = DrawRateNeeded();
-        var runs = LastBallWasNoBall ? 6 : Math.Max(0, DrawRunsWanted(rate, isSimulating: false));
+        var wanted = DrawRunsWanted(rate, isSimulating: false);
+        var runs = LastBallWasNoBall ? 6 : wanted > 0 ? wanted : Math.Max(0, Running.Runs);
         return ComputerBatsman.Decide(chase, BattingTuning.Habits, runs, chase.IsAheadOf(rate), bowled.AtStumps, chase.MayLoseWicket || !match.Rules.HasTwoInnings);
     }
 

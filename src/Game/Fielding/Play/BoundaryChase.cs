@@ -12,14 +12,19 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
     private const float JoinsInDeep = 35;
     private const float RunsInRing = 30;
     private const float RunsInDeep = 50;
+    private const float RingEnds = 38;
 
     private const float RiderFrom = 60;
     private const float DivesWithin = 7;
     private const float DivesFrom = 15;
     private const float HighestDive = 2.5f;
     private const float SlidesFrom = 62;
-    private const float SlidesWithin = 7.5f;
+    private const float SlidesUpTo = 72;
+    private const float SlidesWithin = 4;
     private const float SlideCarries = 5.5f;
+
+    /// <summary>Degrees between the way of the ball and the way from him to it: it has just got past him.</summary>
+    private const float SlidesAside = 25;
     private const float PullsUpBeforeRope = 2;
 
     /// <summary>He runs at where the ball will be, up to so many seconds on.</summary>
@@ -77,7 +82,7 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
         }
     }
 
-    private static float ReachOf(Fielder man) => Turf.FromCentre(man.Place) < DeepFrom ? RunsInRing : RunsInDeep;
+    private static float ReachOf(Fielder man) => Turf.FromCentre(man.Place) < RingEnds ? RunsInRing : RunsInDeep;
 
     private Chase Start(Fielder man, float aside, Vector3 ball)
     {
@@ -100,11 +105,12 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
     private Chase Run(Fielder man, float seconds, Vector3 ball, Vector3 velocity)
     {
         var way = Turf.Between(man.Place, ball);
-        var isStillToPass = Vector3.Dot(man.Place - ball, velocity) > 0;
-        if (!hasSlid && isStillToPass && way < SlidesWithin && ball.Y < HighestDive && Turf.FromCentre(ball) > SlidesFrom && man.Speed > Fielder.Sprint * 0.8f
-            && Turf.FromCentre(man.Place + Turf.Turned(Vector3.UnitZ, man.Yaw) * SlideCarries) < Pitch.Rope)
+        // The slide carries him on, and must not take him through the boards.
+        if (!hasSlid && way < SlidesWithin && Turf.FromCentre(ball) is > SlidesFrom and < SlidesUpTo && Turf.FromCentre(man.Place) > RiderFrom
+            && Turf.Angle(velocity, ball - man.Place) < SlidesAside && Turf.FromCentre(man.Place + Vector3.Normalize(Turf.Under(velocity)) * SlideCarries) < Pitch.Rope)
         {
             hasSlid = true;
+            man.TurnTo(Turf.YawOf(velocity));
             man.Act("r_sliding_save");
             return Chase.Beaten;
         }

@@ -23,6 +23,24 @@ internal sealed class ModelBatting(ModelPlayer player, GamePlayBase match, Rando
     /// <summary>What he lets go of now is seen by the game a tick later, and ticks come only so often.</summary>
     private const float InputTakes = 1.5f * World.TickSeconds;
 
+    // What he reckons that each kind of shot brings him, in runs, and costs him, in wickets.
+    private const float PushBrings = 0.5f;
+    private const float StrokeBrings = 0.9f;
+    private const float LoftBrings = 3;
+    private const float StrokeCosts = 0.025f;
+    private const float LoftCosts = 0.17f;
+
+    /// <summary>Of his side's ten; the others don't bat so well.</summary>
+    private const float WicketsToRisk = 8;
+
+    /// <summary>So many of them he keeps for the slog.</summary>
+    private const float WicketsForTheEnd = 2;
+
+    // Nobody lofts every ball, and nobody only blocks.
+    private const float MostLofts = 0.7f;
+    private const float FewestStrokes = 0.3f;
+    private const float UsualStrokes = 0.85f;
+
     /// <summary>Fielders nearer than this are no danger to a lofted ball.</summary>
     private const float Infield = 42;
 
@@ -74,20 +92,27 @@ internal sealed class ModelBatting(ModelPlayer player, GamePlayBase match, Rando
 
     private ShotType ChooseShot()
     {
+        var (lofts, strokes) = player.LoftShare is { } share ? (share, (1 - share) * UsualStrokes) : Pace();
         var draw = chance.Range(0f, 1);
-        var lofts = player.LoftShare ?? LoftShareWanted();
-        return draw < lofts ? ShotType.LOFT : draw < lofts + ((1 - lofts) * 0.85f) ? ShotType.STROKE : ShotType.PUSH;
+        return draw < lofts ? ShotType.LOFT : draw < lofts + strokes ? ShotType.STROKE : ShotType.PUSH;
     }
 
-    // The fewer balls there are for each wicket in hand, and the higher the rate he needs, the more he risks.
-    private float LoftShareWanted()
+    /// <summary>
+    /// How much of his batting is lofts and strokes; the rest he pushes into the gaps. Batting first he risks so much that his
+    /// wickets last as long as his balls; in a chase he goes at the rate that it takes.
+    /// </summary>
+    private (float Lofts, float Strokes) Pace()
     {
+        if (Engine.freeHitOn)
+            return (1, 0);
         var (score, data) = (match.mScoreCard.mScore, match.pCurrMatchData);
-        var ballsLeft = Math.Max(1, data.LastBall - score.mBall);
-        var share = 1.5f * (Matchscore.WicketsOfAnInnings - score.mWicket) / ballsLeft;
-        if (data._matchInning == Inning.SECOND || data is LegendaryModeMatchData)
-            share = (((float)(data.WinningTotal - score.mRun) / ballsLeft) - 1) / 2.5f;
-        return Engine.freeHitOn ? 1 : Math.Clamp(share, 0.1f, 0.7f);
+        float ballsLeft = Math.Max(1, data.LastBall - score.mBall);
+        var isChase = data._matchInning == Inning.SECOND || data is LegendaryModeMatchData;
+        var (wanted, push, stroke, loft) = isChase
+            ? ((data.WinningTotal - score.mRun) / ballsLeft, PushBrings, StrokeBrings, LoftBrings)
+            : ((WicketsToRisk - score.mWicket - (WicketsForTheEnd * ballsLeft / data.LastBall)) / ballsLeft, 0, StrokeCosts, LoftCosts);
+        var lofts = Math.Clamp((wanted - stroke) / (loft - stroke), 0, MostLofts);
+        return (lofts, Math.Clamp((wanted - push) / (stroke - push), FewestStrokes, 1) * (1 - lofts));
     }
 
     private int ChooseRegion()

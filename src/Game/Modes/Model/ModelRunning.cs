@@ -11,6 +11,9 @@ internal sealed class ModelRunning(MatchHud hud, RandomSource chance)
     private const float FirstRunTakes = 2.9f;
     private const float NextRunTakes = 3.5f;
 
+    /// <summary>The throw still has to be gathered, and the wicket broken.</summary>
+    private const float WicketTakes = 0.4f;
+
     /// <summary>Seconds by which he misjudges the fielder: the standard deviation.</summary>
     private const float JudgementError = 0.2f;
 
@@ -37,7 +40,7 @@ internal sealed class ModelRunning(MatchHud hud, RandomSource chance)
 
     private void Decide(float secondsLeft)
     {
-        if (secondsLeft < (hasSetOff ? NextRunTakes : FirstRunTakes))
+        if (secondsLeft + WicketTakes < (hasSetOff ? NextRunTakes : FirstRunTakes))
             return;
         hasSetOff = true;
         Hands.Tap(Key.W);

@@ -1,0 +1,27 @@
+using Game.Match;
+using Game.Modes;
+
+namespace Game.Tests.Modes;
+
+public class AutoPlayTests
+{
+    /// <summary>Of so few innings the averages say no more; `./bench season_auto` says it of many.</summary>
+    private const double MostDrift = 0.25;
+
+    [Theory]
+    [InlineData(5, 10)]
+    [InlineData(20, 3)]
+    public void An_innings_left_to_auto_play_is_worth_about_as_much_as_one_that_is_played(int overs, int innings)
+    {
+        var played = Average(innings, static match => match.PlayInnings());
+        var autoPlayed = Average(8, static match => match.AutoPlayInnings());
+
+        Assert.InRange(autoPlayed / played, 1 - MostDrift, 1 + MostDrift);
+
+        double Average(int count, Func<ModelMatch, ScoreCard> bat) => Enumerable.Range(1, count).Average(seed =>
+        {
+            using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL, Overs = overs, Difficulty = GameDifficulty.MEDIUM }, (ulong)seed);
+            return bat(match).mScore.mRun;
+        });
+    }
+}
