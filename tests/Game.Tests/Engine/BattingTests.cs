@@ -62,13 +62,24 @@ public class BattingTests
         Cricketer.BOWLING_DELIVERY_TYPE ball, Cricketer.BOWLING_TYPE bowler, bool isLefty)
     {
         var batsman = new Batsman(ball, bowler) { IsLefty = isLefty };
-        var perfect = EveryShot(() => RandomSource.Play.Range(-0.09f, 0.1f)).Where(hit => hit.Timing == TimingStatus.ePerfact).ToArray();
+        var meter = batsman.Path.TimingMeter;
+        var perfect = EveryShot(() => RandomSource.Play.Range(meter.PerfactTimeRegionY, meter.PerfactTimeRegionX)).Where(hit => hit.Timing == TimingStatus.ePerfact).ToArray();
         Assert.InRange(perfect.Length, 250, 330);
         Assert.DoesNotContain(perfect, hit => hit.Result == BatResult.Miss);
         Assert.InRange(perfect.Count(hit => hit.Edge != Edge.None), 0, 5);
         Assert.InRange(EveryShot(() => 0.25f).Count(hit => hit.Edge != Edge.None), 2, 30);
 
         Hit[] EveryShot(Func<float> early) => [.. Enumerable.Range(0, 330).Select(shot => batsman.Play((ShotType)(shot % 3), region: shot % 11, early()))];
+    }
+
+    [Theory]
+    [InlineData(ShotType.PUSH, 0, 12)]
+    [InlineData(ShotType.STROKE, 30, 60)]
+    [InlineData(ShotType.LOFT, 30, 60)]
+    public void Swung_blindly_a_bat_mostly_misses_and_pushed_it_hardly_does(ShotType action, int least, int most)
+    {
+        var batsman = new Batsman(STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM);
+        Assert.InRange(60 - batsman.Play(60, action, region: 6, early: 0.25f).Length, least, most);
     }
 
     [Fact]

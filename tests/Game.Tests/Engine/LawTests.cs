@@ -54,8 +54,8 @@ public class LawTests
 
     [Theory]
     [InlineData(ShotType.LOFT, 0, 0, 0)]
-    [InlineData(ShotType.LOFT, 0.25f, 8, 40)]
-    [InlineData(ShotType.STROKE, 0.25f, 0, 0)]
+    [InlineData(ShotType.LOFT, 0.12f, 8, 40)]
+    [InlineData(ShotType.STROKE, 0.12f, 0, 0)]
     public void Only_a_mistimed_loft_is_sent_to_hand(ShotType action, float early, int least, int most)
     {
         var batsman = new Batsman(Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM);
