@@ -15,7 +15,7 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
 
     private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts | DefendButton;
 
-    private const HudFeatures Versus = HudFeatures.Match | Race | PowerPlayBadge | Presets | FreeHit | DefendButton;
+    private const HudFeatures Versus = HudFeatures.Match | Race | PowerPlayBadge | Presets | FreeHit | SettingsButton | DefendButton;
 
     public static readonly HudMode Season = new(SCREEN_SEASON_MODE_HUD, "PfSeasonModePausePopup", TwoInnings)
     {

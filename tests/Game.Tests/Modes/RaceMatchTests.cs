@@ -1,5 +1,6 @@
 using Framework;
 using Framework.Input;
+using Game.Data;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
@@ -71,5 +72,54 @@ public sealed class RaceMatchTests
         Assert.Equal(RaceResult.Of(new(match.Score.mRun, true), rival.ForResult), result);
         Assert.True(result == LOST || (rival.Runs, rival.Balls, rival.Wickets) == (40, 12, 3));
         Assert.All(times.Zip(times.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 4.9, 60));
+    }
+
+    [Fact]
+    public void ABoosterIsTakenWhenItsBallIsScoredAndAWideLeavesIt()
+    {
+        using var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0], Boosters = 2 }));
+        var (race, item) = (match.Game.Race, StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForBoosterDoubleScore);
+        var owned = ProfileManager.Instance.GetInventoryItemCount(item);
+
+        With(eBoosterType.DOUBLE_SCORE, "wide");
+        Assert.Equal((2, owned), (race.Boosters.Left, ProfileManager.Instance.GetInventoryItemCount(item)));
+        With(eBoosterType.DOUBLE_SCORE, "4");
+        Assert.Equal((1, owned - 1, 9), (race.Boosters.Left, ProfileManager.Instance.GetInventoryItemCount(item), match.Game.Score.mRun));
+        With(eBoosterType.BONUS_BALL, "6");
+        Assert.Equal((0, 15, 1), (race.Boosters.Left, match.Game.Score.mRun, match.Game.Score.mBall));
+        With(eBoosterType.FREE_HIT, "4");
+        Assert.Equal((eBoosterType.NONE, 19), (race.Boosters.Chosen, match.Game.Score.mRun));
+
+        void With(eBoosterType booster, string ball)
+        {
+            match.Game.AwaitBall();
+            race.Boosters.Choose(booster);
+            match.Enter(ball);
+        }
+    }
+
+    /// <summary>One over of five may be a power play. Nobody answers: the time that runs out takes it, and bowls.</summary>
+    [Fact]
+    public void UntouchedTheBallComesAndThePowerPlayWithIt()
+    {
+        using var match = new ModelMatch(new StagedRace { Overs = 5, IsRivalLive = true, PowerPlay = [-1, 1] });
+        match.Player.IsEnabled = false;
+        var began = Clocks.Screen.Now;
+
+        match.Until(() => match.Playing.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);
+
+        Assert.InRange(Clocks.Screen.Now - began, 3, 7);
+        Assert.True(match.Engine.powerPlayOn);
+        Assert.False(match.Race.MayCallPowerPlay());
+    }
+
+    [Fact]
+    public void APowerPlayThatIsDeclinedComesInTheLastOver()
+    {
+        var calls = new PowerPlayCalls(overs: 5, allowed: 1);
+
+        Assert.Equal([false, false, false, false, true], Enumerable.Range(0, 5).Select(calls.MustCall));
+        calls.Call();
+        Assert.False(calls.MustCall(4));
     }
 }

@@ -64,6 +64,12 @@ internal sealed class PauseMenu(MatchHud hud)
     /// <summary>Volumes and picture. The match waits for as long as they are open.</summary>
     public void OpenSettings()
     {
+        if (!hud.Mode.CanPause)
+        {
+            if (!hud.IsCovered)
+                Screens.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+            return;
+        }
         if (!MayPause)
             return;
         Stop();

@@ -41,11 +41,20 @@ public sealed record StagedRace : IWayIn
         data.FetchBeforeAnyModeClickRelatedData();
         data.FetchPvPRelatedData();
         data.FetchLobbyRelatedData();
+        if (Veteran.MayBeMade)
+            GiveBoosters(player);
         VersusMatchData race = Mode == GameMode.PVP ? new PvpModeMatchData() : new LobbyModeMatchData();
         (race._PlayerTeamId, race._OpponentTeamId, race._PlayerName, race._RivalName) = (India, Australia, player.GetUserName(), "Tamsin");
         (race._BallsToPlay, race._TargetScore, race._OpponentWicketLost) = (Overs * CurrentOver.BallsInOver, Runs, Wickets);
         (race._StadiumSceneName, race._PowerPlay, race._BoosterPerMatch, race._IsNewMatch) = ("Tarnwick_stadium", PowerPlay, Boosters, true);
         race._IsRivalLive = IsRivalLive;
         (player.mCurrGameMode, player.mCurrPlayingMatchData) = (Mode, race);
+    }
+
+    private static void GiveBoosters(ProfileManager player)
+    {
+        var items = StaticGameData.Instance.pGlobalDataInstance;
+        foreach (var item in (int[])[items._StoreItemIdForBoosterFreeHit, items._StoreItemIdForBoosterDoubleScore, items._StoreItemIdForBoosterBonusBall])
+            player.AddItemToInventory(item, BoostersOfEach);
     }
 }

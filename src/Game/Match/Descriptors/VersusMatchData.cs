@@ -8,6 +8,9 @@ public abstract class VersusMatchData : MatchDataBase
 {
     private const int OwnNameLength = 3;
 
+    /// <summary>As the first entry of the power play's overs: each side calls them itself, and the second entry says how many.</summary>
+    private const int OnDemand = -1;
+
     /// <summary>The rival plays now, in a game of his own, and his balls come from there. Otherwise his innings is made from its three totals.</summary>
     public bool _IsRivalLive;
 
@@ -21,6 +24,11 @@ public abstract class VersusMatchData : MatchDataBase
 
     /// <summary>As far as it has got. It begins anew with each match.</summary>
     public RivalInnings Rival { get; private set; } = new(0);
+
+    public bool CallsPowerPlay => _PowerPlay is [OnDemand, ..];
+
+    /// <summary>0 when the overs of the power play are fixed.</summary>
+    public int PowerPlaysToCall => _PowerPlay is [OnDemand, var overs, ..] ? overs : 0;
 
     public override bool HasTarget => false;
 

@@ -9,13 +9,11 @@ namespace Game.Modes;
 /// </summary>
 public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
 {
-    /// <summary>The first entry of the power play's overs says that the player calls them himself, and the second how many he has.</summary>
-    private const int OnDemand = -1;
-
     /// <summary>A race against somebody who plays now is set up: whoever knows him joins his game to it.</summary>
     public static readonly Signal<GamePlayVersusMode> OnLiveRace = new();
 
     private VersusRules rules = null!;
+    private PowerPlayCalls powerPlays = null!;
 
     public MatchScreen? AwaitedScreen => Hooks.Awaited;
 
@@ -28,20 +26,22 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
 
     public bool IsDecided => mGameResult is GameResult.WON or GameResult.LOST or GameResult.TIE;
 
-    /// <summary>Overs of power play that he may call; 0 when it isn't his to call.</summary>
-    public int PowerPlaysToCall => Race._PowerPlay is [OnDemand, var overs, ..] ? overs : 0;
+    public RaceBoosters Boosters => field ??= new RaceBoosters(this);
 
     /// <summary>Where the player waits for the rival once his own innings is over.</summary>
     internal virtual int WaitingScreen => ScoreBoardScreen;
 
     protected abstract int ScoreBoardScreen { get; }
 
+    /// <summary>Counted from 0.</summary>
+    private int CurrentOverIndex => mScoreCard.mScore.mBall / CurrentOver.BallsInOver;
+
     private ScreenHooks Hooks => field ??= new ScreenHooks(_ => mUIGame?.ShowChildScreen(ScoreBoardScreen));
 
     /// <summary>Ends the match at once, as when somebody gives up or is away for too long. Its ball doesn't count any more.</summary>
     public void Decide(GameResult result, string? loseReason = null) => rules.Decide(result, loseReason);
 
-    public bool GetOverPowerPlayStatus(int aCurrentOver) => Race._PowerPlay.Contains(aCurrentOver);
+    public bool GetOverPowerPlayStatus(int aCurrentOver) => !Race.CallsPowerPlay && Race._PowerPlay.Contains(aCurrentOver);
 
     /// <summary>The next batsman in the order comes in; nobody is asked.</summary>
     public void BatsmanSelectionOver()
@@ -55,20 +55,31 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     /// <summary>With a power play on demand the engine's flag says what the player has chosen, and this is asked again when he has.</summary>
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
-        var isCalled = Race._PowerPlay is [OnDemand, ..];
-        var isPowerPlay = isCalled ? Engine.powerPlayOn : GetOverPowerPlayStatus(mScoreCard.mScore.mBall / CurrentOver.BallsInOver + 1);
-        if (!isCalled)
+        var isPowerPlay = Race.CallsPowerPlay ? Engine.powerPlayOn : GetOverPowerPlayStatus(CurrentOverIndex + 1);
+        if (!Race.CallsPowerPlay)
             AnnouncePowerPlay(isPowerPlay);
         return SetField(GamePlayData.Instance._GamePlayParams._FieldPresets, isPowerPlay, nextBowler, strikerBatsman);
     }
 
-    /// <summary>Begins or ends the power play that the player calls, and sets the field for it.</summary>
-    public void CallPowerPlay(bool isOn)
+    /// <summary>Before each ball. At the start of an over the last power play ends, and one that can't wait any longer begins.</summary>
+    /// <returns>True when the player has to be asked whether he wants this over.</returns>
+    public bool MayCallPowerPlay()
     {
-        Engine.powerPlayOn = isOn;
-        mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(
-            isOn ? GamePlayEventBroadcasting.Event.POWER_PLAY_ON : GamePlayEventBroadcasting.Event.POWER_PLAY_OFF);
-        SetBowlingBattingParamForEachDelivery(setField: true);
+        if (!Race.CallsPowerPlay || !powerPlays.Begins(CurrentOverIndex))
+            return false;
+        var mustCall = powerPlays.MustCall(CurrentOverIndex);
+        if (mustCall)
+            CallPowerPlay();
+        else if (Engine.powerPlayOn)
+            SetPowerPlay(false);
+        return powerPlays.Left > 0 && !mustCall;
+    }
+
+    /// <summary>This over is one.</summary>
+    public void CallPowerPlay()
+    {
+        powerPlays.Call();
+        SetPowerPlay(true);
     }
 
     public override void UpdateMyModel() => mCharacterLoader?.UpdateBatsmanModelDetails(mBattingLineup.mUpdatedBatsman, mBattingTeam);
@@ -98,6 +109,7 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
         Race.BeginRace();
         Race.Rival.Changed.Add(rules.JudgeAgain);
         SetUpElevens(Cricketer.StarId);
+        powerPlays = new PowerPlayCalls(mTotalOvers, Race.PowerPlaysToCall);
         if (Race._IsRivalLive)
             OnLiveRace.Raise(this);
         else
@@ -122,6 +134,14 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     {
         rules = aRules;
         RegisterBallStates(opening, aRules);
+    }
+
+    private void SetPowerPlay(bool isOn)
+    {
+        Engine.powerPlayOn = isOn;
+        mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(
+            isOn ? GamePlayEventBroadcasting.Event.POWER_PLAY_ON : GamePlayEventBroadcasting.Event.POWER_PLAY_OFF);
+        SetBowlingBattingParamForEachDelivery(setField: true);
     }
 
     private void KeepPace(ScoreCard card) => Race.Pace.Reach(card.mScore.mRun, card.mScore.mBall);

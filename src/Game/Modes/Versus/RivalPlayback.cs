@@ -1,24 +1,33 @@
 using System.Globalization;
 using Game.Match;
+using static Game.Match.eOpponentBroadCastState;
 using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Modes;
 
 /// <summary>
 /// The innings of a rival who doesn't play now, made from its totals. While the player bats, one of its balls comes
-/// some seconds after each run-up; later they follow one another.
+/// some seconds after each run-up; later they follow one another. Now and then there is other news of him.
 /// </summary>
 public sealed class RivalPlayback(GamePlayVersusMode match) : Component
 {
     private const int Wicket = -1;
+
+    /// <summary>Percent of the overs that he takes a power play of his own accord, and of the balls after which he keeps everybody waiting.</summary>
+    private const int CallsPowerPlay = 60;
+    private const int KeepsWaiting = 10;
+    private const int SecondsBeforePowerPlay = 2;
+    private const int SecondsBeforeWaiting = 3;
 
     // Whole seconds on the clock that no pause stops.
     private static readonly (int From, int To) BesidePlayer = (6, 8);
     private static readonly (int From, int To) AfterPlayer = (5, 7);
 
     private readonly RivalInnings rival = match.Race.Rival;
+    private readonly PowerPlayCalls powerPlays = new(match.Race._BallsToPlay / CurrentOver.BallsInOver, match.Race.PowerPlaysToCall);
     private PlayerRunList innings;
     private double? nextBallAt;
+    private (eOpponentBroadCastState What, double At)? news;
 
     /// <summary>A bonus ball has been bowled, and the ball itself is still to come.</summary>
     private bool isInsideBall;
@@ -37,6 +46,7 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
         var data = match.Race;
         var balls = data._OpponentWicketLost >= Matchscore.WicketsOfAnInnings && data._OpponentPlayedBalls > 0 ? data._OpponentPlayedBalls : data._BallsToPlay;
         InningsExpansionUtility.DistributeRunsPerBalls(made => innings = made, balls, data._TargetScore, data._OpponentWicketLost, data._BoosterPerMatch);
+        OverBegins();
     }
 
     protected override void Enabled() => RegisterGamePlayEventCallback(Hear);
@@ -47,7 +57,13 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
     {
         if (IsOver || match.mGameLoading)
             return;
-        if (Clocks.Screen.Now >= nextBallAt)
+        var now = Clocks.Screen.Now;
+        if (now >= news?.At)
+        {
+            rival.News.Raise(news.Value.What);
+            news = null;
+        }
+        if (now >= nextBallAt)
         {
             nextBallAt = null;
             BowlBall();
@@ -70,6 +86,8 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
         var part = isInsideBall ? 1 : 0;
         isInsideBall = part + 1 < runs.Count;
         var (run, balls) = (runs[part], rival.Balls + (isInsideBall ? 0 : 1));
+        var isOverComplete = !isInsideBall && balls % CurrentOver.BallsInOver == 0;
+        news = null;
         rival.Add(new RealtimeScoreData(
             run == Wicket ? "W" : run.ToString(CultureInfo.InvariantCulture),
             boosters[part],
@@ -78,6 +96,27 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
             balls,
             rival.Wickets + (run == Wicket ? 1 : 0),
             overStart: !isInsideBall && balls % CurrentOver.BallsInOver == 1,
-            overEnd: !isInsideBall && balls % CurrentOver.BallsInOver == 0));
+            overEnd: isOverComplete));
+        if (isOverComplete)
+            OverBegins();
+        else if (RandomSource.Play.Range(0, 100) < KeepsWaiting)
+            news = (ConnectingToOpponent, Clocks.Screen.Now + SecondsBeforeWaiting);
+    }
+
+    // It changes nothing for him: his runs are known. But he plays like anybody else.
+    private void OverBegins()
+    {
+        var over = rival.Balls / CurrentOver.BallsInOver;
+        if (match.Race.CallsPowerPlay)
+        {
+            if (powerPlays.Left == 0 || !(powerPlays.MustCall(over) || RandomSource.Play.Range(0, 100) < CallsPowerPlay))
+                return;
+            powerPlays.Call();
+        }
+        else if (!match.GetOverPowerPlayStatus(over + 1))
+        {
+            return;
+        }
+        news = (PowerPlayUsed, Clocks.Screen.Now + SecondsBeforePowerPlay);
     }
 }

@@ -13,6 +13,8 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
 
     protected override bool MayRevive(int cricketerId) => false;
 
+    protected override void BallIsScored(in BallVerdict ball) => aGamePlay.Boosters.BallIsScored();
+
     protected override void BallStands(in BallVerdict ball)
     {
     }

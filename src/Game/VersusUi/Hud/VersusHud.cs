@@ -1,6 +1,8 @@
+using Game.App.Screens;
 using Game.Hud;
 using Game.Match;
 using Game.Modes;
+using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.VersusUi;
 
@@ -9,12 +11,26 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
 {
     public RivalPanel _Rival = null!;
     public LeadLine _Lead = null!;
+    public BoosterStrip _Boosters = null!;
+    public BallTimer _BallTimer = null!;
+
+    private UiDialog? mPowerPlayPopup;
 
     internal GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
 
     internal VersusMatchData Race => Match.Race;
 
+    internal override bool HoldsBall => base.HoldsBall || AsksForPowerPlay;
+
+    private bool AsksForPowerPlay => mPowerPlayPopup is { IsAlive: true, IsClosing: false };
+
     private Action ShowLead => field ??= () => _Lead.Show(Race);
+
+    public override void HideUI(bool hide)
+    {
+        base.HideUI(hide);
+        _Boosters.Show(!hide && WaitsForPlayer);
+    }
 
     public override void ScoreUpdateReceiver(ScoreCard scoreCard)
     {
@@ -22,10 +38,40 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         ShowLead();
     }
 
+    public override void GamePlayEventReceiver(Event happened)
+    {
+        base.GamePlayEventReceiver(happened);
+        if (happened == Event.BOWLER_RELEASE_BALL)
+            _Boosters.Show(false);
+    }
+
     protected override void SetInfo()
     {
         base.SetInfo();
         ShowLead();
+    }
+
+    protected override void BallIsOffered()
+    {
+        if (Match.MayCallPowerPlay())
+            AskForPowerPlay();
+        _Boosters.Show(true);
+        _BallTimer.Run();
+    }
+
+    protected override void BallIsCalled() => _BallTimer.Stop();
+
+    protected override void Tick()
+    {
+        base.Tick();
+        if (!IsCovered)
+            _Boosters.ReadKeys();
+        if (!WaitsForPlayer || Match.IsDecided)
+            _BallTimer.Stop();
+        else if (_BallTimer.IsUp())
+            BowlUnasked();
+        else if (AsksForPowerPlay)
+            mPowerPlayPopup!.SetButtonText(0, $"{I2Utility.GetTermValue("KEY_YES")} ({_BallTimer.SecondsLeft})");
     }
 
     protected override void Enabled()
@@ -38,7 +84,21 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     {
         base.Disabled();
         Race.Rival.Changed.Remove(ShowLead);
+        _BallTimer.Stop();
     }
+
+    // Whatever is open then lies in the way of the ball.
+    private void BowlUnasked()
+    {
+        if (AsksForPowerPlay)
+            Match.CallPowerPlay();
+        (mUIManager?.pCurrentScreen as UiDialog)?.HideImmediately();
+        OnContinue();
+    }
+
+    // The back key takes it too, as the time that runs out does.
+    private void AskForPowerPlay() => mPowerPlayPopup = Dialogs.Ask(
+        "KEY_PVP_POWERPLAY_TITLE", "KEY_PVP_POWERPLAY_TEXT", ("KEY_YES", Match.CallPowerPlay), ("KEY_NO", null), backKey: BackKey.PressesFirst);
 }
 
 /// <summary>Against a recorded player, in the season.</summary>
