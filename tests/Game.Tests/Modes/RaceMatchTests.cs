@@ -25,7 +25,7 @@ public sealed class RaceMatchTests
     public void TheMatchWaitsForTheRivalAndEndsWithTheBallThatDecidesIt(
         string balls, int runs, int bowled, GameResult first, int finalRuns, int finalBalls, int finalWickets, GameResult result, string reason)
     {
-        using var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0] }));
+        using var match = DictateBoth();
         var (race, rival, booked) = (match.Game.Race, match.Game.Race.Race.Rival, new List<GameResult>());
         VersusRules.OnRaceDecided.Add(decided => booked.Add(decided.pResult));
         Assert.True(rival.CatchUp(runs, bowled, 0));
@@ -49,7 +49,7 @@ public sealed class RaceMatchTests
     [Fact]
     public void ABallInPlayCountsThoughTheRivalHasJustLost()
     {
-        using var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true }));
+        using var match = DictateBoth();
         match.Enter("6 6");
         match.Game.AwaitBall();
 
@@ -77,7 +77,7 @@ public sealed class RaceMatchTests
     [Fact]
     public void ABoosterIsTakenWhenItsBallIsScoredAndAWideLeavesIt()
     {
-        using var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0], Boosters = 2 }));
+        using var match = DictateBoth();
         var (race, item) = (match.Game.Race, StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForBoosterDoubleScore);
         var owned = ProfileManager.Instance.GetInventoryItemCount(item);
 
@@ -121,5 +121,13 @@ public sealed class RaceMatchTests
         Assert.Equal([false, false, false, false, true], Enumerable.Range(0, 5).Select(calls.MustCall));
         calls.Call();
         Assert.False(calls.MustCall(4));
+    }
+
+    /// <summary>Two overs in which the rival has no balls but those of the test, and this game decides.</summary>
+    private static DictatedMatch DictateBoth()
+    {
+        var match = new DictatedMatch(new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0] }));
+        match.Game.Race.Race._IsRivalLive = false;
+        return match;
     }
 }
