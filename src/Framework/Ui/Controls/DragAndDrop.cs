@@ -16,6 +16,7 @@ public sealed class DragAndDrop : Component, ICancelable
     public bool _Snaps;
 
     private BoxStyle? boxBefore;
+    private (Draggable Place, BoxStyle? Before)? lit;
 
     /// <summary>Is told what was carried, and onto what.</summary>
     public Signal<SceneObject, SceneObject> Dropped { get; } = new();
@@ -28,6 +29,7 @@ public sealed class DragAndDrop : Component, ICancelable
 
     public void Cancel()
     {
+        Light(null);
         if (Held is { IsAlive: true })
             Held.Widget.Box = boxBefore;
         Held = null;
@@ -61,12 +63,27 @@ public sealed class DragAndDrop : Component, ICancelable
             return;
         _DragGhost.Object.IsActive = true;
         _DragGhost.ScreenPosition = World.Current.Input.Pointer;
+        Light(AtPointer());
     }
 
-    internal void DropAtPointer() =>
-        DropOn(_Snaps ? NearestToPointer : World.Current.Ui.WidgetAt(World.Current.Input.Pointer)?.Object.GetComponentInParents<Draggable>());
+    internal void DropAtPointer() => DropOn(AtPointer());
 
     protected internal override void Disabled() => Cancel();
+
+    private Draggable? AtPointer() =>
+        _Snaps ? NearestToPointer : World.Current.Ui.WidgetAt(World.Current.Input.Pointer)?.Object.GetComponentInParents<Draggable>();
+
+    // Where it would go.
+    private void Light(Draggable? place)
+    {
+        if (place == lit?.Place)
+            return;
+        if (lit is { Place.IsAlive: true } before)
+            before.Place.Widget.Box = before.Before;
+        lit = place == null || place == Held ? null : (place, place.Widget.Box);
+        if (lit != null)
+            place!.Widget.Box = _HeldBox;
+    }
 
     private void DropOn(Draggable? target)
     {

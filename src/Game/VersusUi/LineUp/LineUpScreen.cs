@@ -25,8 +25,9 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     public Button _Details = null!;
 
     private IReadOnlyList<CricketerCard> cards = [];
+    private LineUpLesson? lesson;
 
-    protected LineUp Side { get; private set; } = null!;
+    protected internal LineUp Side { get; private set; } = null!;
 
     /// <summary>Nobody's trade matters without them.</summary>
     protected virtual LineUpRules? Rules => null;
@@ -43,7 +44,7 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
 
     public virtual void OnClickAutoSelect()
     {
-        Side.Select(cards);
+        Side.Select(InOrderOfWorth(cards));
         Refresh();
     }
 
@@ -60,7 +61,7 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
         var held = CardOf(_Area.Held?.Object);
         _Area.Cancel();
         if (held != null)
-            StoreFront.Current?.ShowCard(held);
+            Open(held);
     }
 
     public void UpdateBlockStamina(int cricketerId, int stamina)
@@ -71,11 +72,33 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
         Changed();
     }
 
+    /// <summary>Puts a card into a place, or says why it can't stand there.</summary>
+    internal void Put(CricketerCard card, int place)
+    {
+        if (Side.Put(card, place) is { } complaint)
+            Dialogs.Tell("KEY_NO_MORE_PLAYER_ALLOWED_HEADING", complaint, button: "KEY_CONTINUE");
+        Refresh();
+    }
+
     protected override void Created()
     {
         base.Created();
         _Area.Dropped.Add(Drop);
     }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        lesson?.End();
+    }
+
+    /// <summary>Tells a newcomer these things one after the other, and then shows him how a card gets into the side.</summary>
+    protected void Teach(params (Widget? About, string Text)[] tips) => (lesson ??= new(this)).Begin(tips);
+
+    protected virtual void Open(CricketerCard card) => StoreFront.Current?.ShowCard(card);
+
+    /// <summary>Whom a side that is picked for the player prefers.</summary>
+    protected virtual IReadOnlyCollection<CricketerCard> InOrderOfWorth(IReadOnlyCollection<CricketerCard> from) => from;
 
     protected override void Fill()
     {
@@ -120,11 +143,13 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     {
         if (target.GetComponentInParents<UiCricketerBlock>() is not { } place)
             return;
-        if (carried.GetComponentInParents<UiCricketerBlock>() is { } from)
-            Side.Move(from.Place, place.Place);
-        else if (CardOf(carried) is { } card && Side.Put(card, place.Place) is { } complaint)
-            Dialogs.Tell("KEY_NO_MORE_PLAYER_ALLOWED_HEADING", complaint, button: "KEY_CONTINUE");
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.CARD_SELECT, false, 1);
+        if (carried.GetComponentInParents<UiCricketerBlock>() is not { } from)
+        {
+            Put(CardOf(carried)!, place.Place);
+            return;
+        }
+        Side.Move(from.Place, place.Place);
         Refresh();
     }
 

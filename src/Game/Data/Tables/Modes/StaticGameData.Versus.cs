@@ -36,7 +36,7 @@ public sealed partial class StaticGameData
         var record = GetPvpModeData().GetPvpModeGwData();
         foreach (var id in ProfileManager.Instance.pUserData.pPvpModeUserTeam)
             foreach (var hired in record._hireCrickterList)
-                if (hired._HiredCricketerId == id)
+                if (hired._HiredCricketerId == id && hired._HiredCricketerMatchCount > 0)
                     hired._HiredCricketerMatchCount--;
         GetPvpModeData().SavePvpModeGwData(record, updateOnServer: true);
     }
