@@ -104,10 +104,13 @@ public sealed partial class InGameStoreManager
 
     void IStoreFront.ShowGoldPass(Action closed) => ShowGoldPassPopup(closed);
 
-    bool IStoreFront.ShowCard(CricketerCard card)
+    bool IStoreFront.ShowCard(CricketerCard card, bool isForRace)
     {
         var popup = CricketerInfoPopup.Open();
-        popup?.SetInfo(card);
+        if (isForRace)
+            popup?.SetInfoPvp(card);
+        else
+            popup?.SetInfo(card);
         return popup != null;
     }
 

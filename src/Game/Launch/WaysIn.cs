@@ -37,6 +37,8 @@ public static class WaysIn
         ["prime"] = new StagedLegend(new(5, 0)),
         ["senior"] = new StagedLegend(new(11, 0)),
 
+        ["pvp-team"] = new StagedSquad(),
+        ["pvp-squad"] = new StagedSquad(HasPicked: true),
         ["pvp-match"] = new StagedRace(),
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),

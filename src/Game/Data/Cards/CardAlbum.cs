@@ -44,8 +44,7 @@ internal sealed class CardAlbum
         return this;
     }
 
-    public CricketerCard[] Owned() =>
-        [.. ByRarity(GetCardsFilteredBy([.. mList_AllCard], OWNED_ONLY)).SelectMany(static group => GetCardsFilteredBy(group, BATTING_POWER_ASCENDING_ORDER))];
+    public CricketerCard[] Owned() => ByRarityAndPower(GetCardsFilteredBy([.. mList_AllCard], OWNED_ONLY));
 
     public CricketerCard[] NotOwned()
     {

@@ -9,6 +9,8 @@ public sealed partial class CricketerCard
     private static readonly string[] Nations =
         ["Australia", "India", "England", "New Zealand", "Pakistan", "Bangladesh", "Sri Lanka", "South Africa", "West Indies", "Afghanistan"];
 
+    private static readonly FILTER_BY[] Rarities = [LEGEND, RARE, UNCOMMON, COMMON];
+
     private static readonly PerPlayer<CricketerCard[]?> mRemainingCard = new();
 
     public enum FILTER_BY
@@ -59,6 +61,15 @@ public sealed partial class CricketerCard
             mRemainingCard.Value = Array.FindAll(aCardArray, card => !card.Passes(aFilter));
         return Array.FindAll(aCardArray, card => card.Passes(aFilter));
     }
+
+    /// <summary>The rarest first, and among equals the best batsman.</summary>
+    public static CricketerCard[] ByRarityAndPower(IReadOnlyCollection<CricketerCard> cards) =>
+    [
+        .. from rarity in Rarities
+           from card in GetCardsFilteredBy([.. cards], rarity)
+           orderby rarity, card.pCricketer!._BaseBattingPower descending
+           select card,
+    ];
 
     public static CricketerCard[] GetRemainingCards() => [.. mRemainingCard.Value ?? []];
 

@@ -16,7 +16,8 @@ public interface IStoreFront
     void ShowGoldPass(Action closed);
 
     /// <summary>Tells all about a card. False when that is being done for one already.</summary>
-    bool ShowCard(CricketerCard card);
+    /// <param name="isForRace">Nobody tires there, and he can be bought on the spot.</param>
+    bool ShowCard(CricketerCard card, bool isForRace = false);
 
     void OfferCard(CricketerCard card);
 }

@@ -27,6 +27,9 @@ public sealed class UiCricketerCard : Component
     /// <summary>Other screens dim the card with it.</summary>
     public SceneObject _Mask = null!;
     public SceneObject _Stamina = null!;
+    public SceneObject _PannelHire = null!;
+    public Picture _ImageHireType = null!;
+    public Label _TextCardStatus = null!;
 
     private CardFace? face;
     private ILineUpScreen? mUiSelectionScreen;
@@ -72,6 +75,14 @@ public sealed class UiCricketerCard : Component
     }
 
     public void SetInTeamTag(bool isInTeam) => _ImageInTeamTag.IsActive = isInTeam;
+
+    /// <summary>Says in the place of his stamina how the player has him, or what a hire costs.</summary>
+    /// <param name="currency">The icon of what it costs; none for words.</param>
+    public void SetStatus(string status, string? currency = null)
+    {
+        (_Stamina.IsActive, _PannelHire.IsActive, _ImageHireType.Object.IsActive) = (false, true, currency != null);
+        (_TextCardStatus.Text, _ImageHireType.Source) = (status, currency);
+    }
 
     public bool GetInTeamTag() => _ImageInTeamTag.IsActive;
 

@@ -11,9 +11,6 @@ public static class PvpTeam
     private const float BowlingShare = 0.6f;
     private const double UsualRating = 500;
 
-    // The first country of the season, and the step of the introduction that its eleven completes.
-    private const int TeamIsChosen = 1;
-
     private static ProfileManager Player => ProfileManager.Instance;
 
     private static StaticGameData Tables => StaticGameData.Instance;
@@ -48,19 +45,23 @@ public static class PvpTeam
         Services.GWHelper.Instance.SetPvpTeamData(teamId, string.Join(',', lineUp.Select(static id => id.ToString(CultureInfo.InvariantCulture))), null);
     });
 
+    /// <summary>Keeps the side as he leaves it. While somebody is missing in it, others still meet his last whole one.</summary>
+    public static void Arrange(int[] lineUp)
+    {
+        if (LineUp.SequenceEqual(lineUp))
+            return;
+        Player.SetPvpModeUserTeam(lineUp);
+        if (IsReady)
+            Choose(Record._CurrentUserTeamID, lineUp);
+    }
+
     /// <summary>Gives him the best eleven of a country, with everybody in it hired whom he doesn't own.</summary>
     public static void TakeReadyEleven(int teamId)
     {
-        var (settings, record) = (Tables.mPvpModeGlobalData, Record);
-        var side = new LineUp(new(settings._PvpModeMaxBatsman, settings._PvpModeMaxWicketKeeper, settings._PvpModeMaxAllRounder, settings._PvpModeMaxBowler));
-        side.Select([.. Player.GetPvpPlayerCricketerCard(Tables.GetTeamInfo(teamId, GameMode.PVP)!).OrderByDescending(static card => card.IsOwnedByUser())]);
-        foreach (var card in side.Cards.Where(static card => !card.IsOwnedByUser()))
-        {
-            record._hireCrickterList.RemoveAll(hire => hire._HiredCricketerId == card.pCricketer!._CricketerId);
-            record._hireCrickterList.Add(new() { _HiredCricketerId = card.pCricketer!._CricketerId, _HiredCricketerMatchCount = settings._PvpModeMaxMatchCountForHire });
-        }
-        Choose(teamId, side.Ids);
-        if (Player.IsPvpModeFtueCompleted() < TeamIsChosen)
-            Player.SavePvpModeFtue(TeamIsChosen);
+        var side = new LineUp(PvpSquad.Rules);
+        Player.SetPvpModeFTUETeamId(teamId);
+        side.Select(PvpSquad.InOrderOfWorth(PvpSquad.CardsOf(Tables.GetTeamInfo(teamId, GameMode.PVP)!)));
+        PvpHiring.TryTake(side);
+        PvpTutorial.FinishTeam();
     }
 }

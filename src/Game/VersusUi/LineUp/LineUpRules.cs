@@ -5,10 +5,10 @@ public sealed record LineUpRules(int Batsmen, int Keepers, int Anybody, int Bowl
 {
     /// <summary>Whom a place waits for. The word only advises: the rules count heads, not places.</summary>
     public string RoleOf(int place) => I2Utility.GetTermValue(
-        place < Batsmen ? "KEY_BATSMAN"
-        : place < Batsmen + Keepers ? "KEY_WICKET_KEEPER"
+        place < Batsmen ? "KEY_PLACE_BATSMAN"
+        : place < Batsmen + Keepers ? "KEY_PLACE_KEEPER"
         : place < Batsmen + Keepers + Anybody ? "KEY_ANY"
-        : "KEY_BOWLER");
+        : "KEY_PLACE_BOWLER");
 
     /// <summary>Why somebody can't come into the side; none when he can.</summary>
     /// <param name="side">Everybody, he included, as it would stand.</param>

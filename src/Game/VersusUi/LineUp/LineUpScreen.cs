@@ -64,7 +64,7 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
             Open(held);
     }
 
-    public void UpdateBlockStamina(int cricketerId, int stamina)
+    public virtual void UpdateBlockStamina(int cricketerId, int stamina)
     {
         foreach (var block in _Places.Object.GetComponentsInChildren<UiCricketerBlock>())
             if (block.mCricketerCard?.pCricketer?._CricketerId == cricketerId)

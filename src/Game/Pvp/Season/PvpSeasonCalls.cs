@@ -1,0 +1,30 @@
+using Game.App.Screens;
+using Game.Home;
+
+namespace Game.Pvp;
+
+/// <summary>Tells whoever is on a screen of the season that a round or the season has ended, and brings him on from there.</summary>
+public sealed class PvpSeasonCalls : Component
+{
+    /// <summary>What he does here is as good in the next round.</summary>
+    public bool _StaysInNextRound;
+
+    private static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
+
+    protected override void Enabled()
+    {
+        Season.AdvancementStarted.Add(TellAdvancement);
+        Season.SeasonEnded.Add(TellEnd);
+    }
+
+    protected override void Disabled()
+    {
+        Season.AdvancementStarted.Remove(TellAdvancement);
+        Season.SeasonEnded.Remove(TellEnd);
+    }
+
+    private static void TellEnd() => Dialogs.Tell("KEY_PVP_SEASON_END_TITLE", "KEY_PVP_SEASON_END_MSG", static () => UiHome.Current?.OnClickHome(), "KEY_CLOSE");
+
+    private void TellAdvancement() =>
+        Dialogs.Tell("KEY_PVP_ADVANCEMENT_START_TITLE", "KEY_PVP_ADVANCEMENT_START_MSG", _StaysInNextRound ? null : static () => UiHome.Current?.OnClickPvp());
+}

@@ -1,0 +1,199 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+using Game.Presentation.Cards;
+using Game.Services;
+using Game.VersusUi;
+using static Game.App.Screens.UiScreenID;
+
+namespace Game.Pvp;
+
+/// <summary>The eleven for the season against others, from the squad of one country. Who isn't the player's own is hired here.</summary>
+public sealed class UiPvpCricketerSelection : LineUpScreen
+{
+    private const string Endless = "∞";
+
+    public Label _ScreenTitle = null!;
+    public Picture _TeamFlag = null!;
+    public Countdown _TimerText = null!;
+    public SceneObject _FreeHiringTextPanel = null!;
+    public Label _FooterHiringText = null!;
+    public SceneObject _HireCostPanel = null!;
+    public Picture _RechargeImg = null!;
+    public Label _RechargeValueText = null!;
+
+    protected override int Id => SCREEN_PVP_MODE_CRICKETER_SELECTION;
+
+    protected override LineUpRules Rules => PvpSquad.Rules;
+
+    protected override int[] Saved => PvpTeam.LineUp;
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    private Cost Price => PvpHiring.PriceOf(Side.Cards);
+
+    private bool IsAtNoCost => Price.Amount == 0 || PvpHiring.IsFree;
+
+    public override void OnContinue()
+    {
+        PvpTutorial.FinishTeam();
+        if (PvpSeasonFrameworkManager.Instance.GetBufferTimeFlag())
+            Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_ADVANCEMENT_SOON_MSG", Leave);
+        else
+            Dialogs.WhenConnected(Confirm, mUiHome.OnClickHome);
+    }
+
+    public override void OnBack()
+    {
+        if (PvpTutorial.IsTeamDue)
+            Notices.RefuseBackKey();
+        else
+            Leave();
+    }
+
+    /// <summary>Nobody tires in the season.</summary>
+    public override void UpdateBlockStamina(int cricketerId, int stamina)
+    {
+    }
+
+    public override void Show()
+    {
+        mUiHome._RefUiTopBar.Lay(TopBarLayout.Pvp);
+        base.Show();
+    }
+
+    protected override IReadOnlyList<CricketerCard> FindCards() => PvpSquad.CardsOf(PvpSquad.Team!);
+
+    protected override IReadOnlyCollection<CricketerCard> InOrderOfWorth(IReadOnlyCollection<CricketerCard> from) => PvpSquad.InOrderOfWorth(from);
+
+    protected override IEnumerator<Wait> LoadOwnTables() =>
+        Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint, StaticGameData.Instance.FetchPvPRelatedData, StaticGameData.Instance.FetchPvPRelatedDataSuccess).GetEnumerator();
+
+    protected override void Fill()
+    {
+        if (PvpSquad.Team is not { } team)
+        {
+            mUiHome.GoTo(SCREEN_PVP_MODE_TEAM_SELECTION);
+            return;
+        }
+        (_ScreenTitle.Text, _TeamFlag.Source) = (I2Utility.GetTermValue(team._DisplayName), CardPictures.Flag(team._DisplayName));
+        var rules = Rules;
+        _FooterHiringText.Text = I2Utility.Format("KEY_HIRING_TEXT", rules.Batsmen, rules.Bowlers, rules.Keepers, PvpHiring.Matches);
+        base.Fill();
+        if (!PvpTutorial.IsTeamDue || Side.IsFull)
+            return;
+        AnalyticsEvent.FTUEEventMode("Start_Tutorial");
+        Teach(
+            (_Scroll, I2Utility.Format("KEY_PVP_FTUE_CRICKETER_SELECTION_HIRE_MATCH", PvpHiring.Matches)),
+            (_Places, I2Utility.Format("KEY_PVP_FTUE_CRICKETER_SELECTION_TEAM_RULE", rules.Batsmen, rules.Bowlers, rules.Keepers)),
+            (_Scroll, I2Utility.GetTermValue("KEY_PVP_FTUE_CRICKETER_SELECTION_BUILD_TEAM")));
+    }
+
+    protected override void ShowPlace(UiCricketerBlock block, int place, CricketerCard? card)
+    {
+        base.ShowPlace(block, place, card);
+        if (card != null)
+            block.SetCricketerMatchCount(card.IsOwnedByUser() ? Endless : $"({PvpHiring.MatchesPlayed(card)}/{PvpHiring.Matches})");
+    }
+
+    protected override void ShowCard(UiCricketerCard view, CricketerCard card)
+    {
+        base.ShowCard(view, card);
+        var price = PvpHiring.PriceOf(card);
+        if (price.Amount > 0)
+            view.SetStatus($"{price.Amount}", price.Icon);
+        else
+            view.SetStatus(I2Utility.GetTermValue(card.IsOwnedByUser() ? "KEY_PVP_CRICKETER_OWNED" : "KEY_PVP_CRICKETER_HIRED"));
+    }
+
+    protected override void Open(CricketerCard card) => StoreFront.Current?.ShowCard(card, isForRace: true);
+
+    protected override void Changed()
+    {
+        base.Changed();
+        var (price, isFree) = (Price, PvpHiring.IsFree);
+        _Continue.Text = I2Utility.GetTermValue(price.Amount == 0 || (isFree && !Side.IsFull) ? "KEY_CONTINUE" : isFree ? "KEY_PVP_FREE_HIRE" : "KEY_HIRE_CONFIRM");
+        _HireCostPanel.IsActive = price.Amount > 0 && !isFree;
+        (_RechargeImg.Source, _RechargeValueText.Text) = (price.Icon, price.Figure);
+        (_FreeHiringTextPanel.IsActive, _TimerText.Object.IsActive) = (isFree, !isFree);
+        if (!isFree)
+            _TimerText.Follow(static () => PvpHiring.FreeAgainIn, Changed);
+        if (PvpTutorial.IsTeamDue && Side.IsFull && !Spotlight.IsShown)
+            EndLesson();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Player.RegisterCardUpdateInInventoryStatus(CountAnew);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Player.UnRegisterCardUpdateInInventoryStatus(CountAnew);
+    }
+
+    // He has bought a card: it costs no hire any more.
+    private void CountAnew()
+    {
+        if (IsReady)
+            Refresh();
+    }
+
+    private void EndLesson()
+    {
+        AnalyticsEvent.FTUEEventMode("Team_Ready_To_Continue");
+        if (Price.Amount == 0)
+            PvpTutorial.FinishTeam();
+        else
+            Spotlight.Show(_Continue, I2Utility.Format("KEY_PVP_FTUE_CRICKETER_SELECTION_FREE_HIRE", StaticGameData.Instance.mPvpModeGlobalData._PvpModeFreeHiringTime));
+    }
+
+    private void Confirm()
+    {
+        if (!IsAtNoCost && !Price.IsCovered)
+            StoreFront.OfferBestFit(Price, _ => Changed());
+        else if (!PvpSquad.IsTeamChosen)
+            Ask("KEY_PVP_TEAM_CONFIRM_TEXT_TITLE", new("KEY_PVP_TEAM_CONFIRM_TEXT", _ScreenTitle.Text));
+        else if (IsAtNoCost)
+            Take();
+        else
+            Ask("KEY_PVP_HIRE_CONFIRM_TEXT_TITLE", new("KEY_PVP_HIRE_CONFIRM_TEXT", Price.Figure, PvpHiring.Matches));
+    }
+
+    private void Ask(LocalizationKey title, LocalizationKey body) => Dialogs.Ask(title, body, ("KEY_CANCEL", null), ("KEY_CONFIRM", Take), suggested: 1);
+
+    private void Take()
+    {
+        var isFirst = !PvpSquad.IsTeamChosen;
+        if (!PvpHiring.TryTake(Side))
+        {
+            Price.SayMissing();
+            return;
+        }
+        string[] players = [.. Side.Cards.Select(static card => card.pCricketer!._Name)];
+        if (isFirst)
+            AnalyticsEvent.PVP_FTUE_event(_ScreenTitle.Text, players);
+        else
+            AnalyticsEvent.PvpTeamSelectEvent(_ScreenTitle.Text, players);
+        GoOn(isFirst);
+    }
+
+    private void Leave()
+    {
+        if (PvpSquad.IsTeamChosen)
+            PvpTeam.Arrange(Side.Ids);
+        GoOn(isFirst: false);
+    }
+
+    private void GoOn(bool isFirst)
+    {
+        mUiHome.GoTo(!PvpSquad.IsTeamChosen ? SCREEN_PVP_MODE_TEAM_SELECTION : Player.mCurrPVPGameMode switch
+        {
+            GamePVPMode.NORMAL_PVP when !isFirst => SCREEN_PVP_LOBBY,
+            GamePVPMode.CHAMP_PVP when !isFirst => SCREEN_CHAMP_PVP_LOBBY,
+            _ => SCREEN_PVP_MODE_MAIN_SCREEN,
+        });
+    }
+}

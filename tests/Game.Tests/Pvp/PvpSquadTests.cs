@@ -1,0 +1,113 @@
+using Framework;
+using Framework.Input;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Economy;
+using Game.Home;
+using Game.Match;
+using Game.Presentation.Cards;
+using Game.Pvp;
+using Game.Tests.Home;
+
+namespace Game.Tests.Pvp;
+
+/// <summary>How a player gets his eleven for the season against others.</summary>
+public sealed class PvpSquadTests : IDisposable
+{
+    private const int India = 1;
+
+    private readonly Hub hub = new(level: 3);
+
+    public PvpSquadTests() => Tables.FetchPvPRelatedData();
+
+    private static StaticGameData Tables => StaticGameData.Instance;
+
+    private PvpModeGWData Record => Tables.GetPvpModeData().GetPvpModeGwData();
+
+    private int Coins => hub.Player.GetCurrGrindCurrencyCnt();
+
+    public void Dispose() => hub.Dispose();
+
+    [Fact]
+    public void A_newcomer_is_led_to_an_eleven_that_costs_him_nothing()
+    {
+        var coins = Coins;
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION);
+        hub.Until(() => Spotlight.IsShown);
+        hub.Press(Key.Escape);
+        var countries = hub.Await<UIPvpModeTeamSelection>();
+        Assert.True(hub.Reads("2/15"));
+        hub.Until(() => !Spotlight.IsShown, pressing: Key.Enter);
+        countries.BtnConfirmTeam();
+
+        var squad = hub.Await<UiPvpCricketerSelection>();
+        hub.Until(() => FirstOf(squad) != null, pressing: Key.Enter);
+        Assert.Equal("Ravlo Kolvane", FirstOf(squad)!.pCricketer!._Name);
+        squad.OnClickAutoSelect();
+        Assert.Equal(("1153", "1020"), (squad._BattingPowText.Text, squad._BowlingPowText.Text));
+        Assert.True(hub.Reads("(0/10)"));
+
+        hub.Until(() => hub.Top is not UiPvpCricketerSelection, pressing: Key.Enter);
+        hub.Until(() => PvpTeam.IsReady, pressing: Key.Enter);
+        Assert.Equal((coins, India, 1073.2), (Coins, Record._CurrentUserTeamID, PvpTeam.Rating));
+        Assert.Equal([1, 3, 2, 4, 5, 6, 7, 8, 10, 9, 11], PvpTeam.LineUp);
+        Assert.Equal(8, Math.Round(PvpHiring.FreeAgainIn.TotalHours, 1));
+    }
+
+    [Fact]
+    public void A_hire_ends_after_ten_matches_and_then_costs_what_his_own_men_do_not_save()
+    {
+        PvpTeam.TakeReadyEleven(India);
+        for (var match = 0; match < 11; match++)
+            Tables.UpdateHireCricketerCount();
+        Assert.False(PvpTeam.IsReady);
+        Assert.All(Record._hireCrickterList, static hire => Assert.Equal(0, hire._HiredCricketerMatchCount));
+
+        var squad = Open();
+        Assert.True(hub.Reads("4,000") && hub.Reads("Next free eleven in"));
+        squad.OnClickAutoSelect();
+        Assert.True(hub.Reads("3,700"));
+        hub.Player.ConsumeGrindCurrency(Coins - 3699);
+        squad.OnContinue();
+        hub.Await<PurchaseItemPopup>();
+        hub.Press(Key.Escape);
+        Assert.False(PvpTeam.IsReady);
+
+        hub.Player.AddGrindCurrency(1);
+        hub.Await<UiPvpCricketerSelection>().OnContinue();
+        hub.Until(() => hub.Top is not UiPvpCricketerSelection);
+        hub.Until(() => PvpTeam.IsReady, pressing: Key.Enter);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal((0, 9, 9), (Coins, Record._hireCrickterList.Count(static hire => hire._HiredCricketerMatchCount == 10), PvpTeam.LineUp.Count(IsHired)));
+    }
+
+    [Fact]
+    public void He_arranges_his_side_by_keys_alone_and_finds_it_so_again()
+    {
+        PvpTeam.TakeReadyEleven(India);
+        var squad = Open();
+        var places = squad._Places.Object.GetComponentsInChildren<UiCricketerBlock>().ToArray();
+        hub.Press(Key.Down);
+        foreach (var place in places[..2])
+        {
+            World.Current.Ui.SetFocus(place.Object.GetComponent<Framework.Ui.Button>()!);
+            hub.Press(Key.Enter);
+        }
+        squad.SortCardsBy(0);
+        squad.OnBack();
+        Assert.Equal([3, 1, 2], PvpTeam.LineUp[..3]);
+        Assert.Equal([3, 1, 2], Open().Side.Ids[..3]);
+    }
+
+    private static CricketerCard? FirstOf(UiPvpCricketerSelection squad) =>
+        squad.IsReady ? squad._Places.Object.GetComponentInChildren<UiCricketerBlock>()?.mCricketerCard : null;
+
+    private bool IsHired(int id) => Record._hireCrickterList.Exists(hire => hire._HiredCricketerId == id);
+
+    private UiPvpCricketerSelection Open()
+    {
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION);
+        return hub.Await<UiPvpCricketerSelection>();
+    }
+}
