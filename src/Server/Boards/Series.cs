@@ -12,12 +12,15 @@ internal sealed record Series(int Slot, int Days)
     /// <summary>As a day since 1970. What lasts whole weeks begins on a Monday.</summary>
     private const int FirstMonday = 4;
 
+    /// <summary>Long before the dates end that can be told.</summary>
+    private const int LastDay = 1_000_000;
+
     public static Series From(JsonNode settings) => new((int)settings["slot"]!, (int)settings["days"]!);
 
     public Happening At(long time) => new(this, (long)Math.Floor((time / SecondsADay - FirstMonday) / (double)Days));
 
     public Happening? Find(string id) =>
-        int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number % Slots == Slot
+        int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number % Slots == Slot && number / Slots < LastDay
         && At((long)(number / Slots) * SecondsADay) is var happening && happening.Id == id
             ? happening
             : null;

@@ -121,7 +121,7 @@ internal static class Tournaments
         var around = Standings.Own(call, board).Rank - RowsAhead;
         var rows = around <= top + 1 || Standings.Total(call, board) <= limit
             ? Leaderboards.Describe(call, Standings.Rows(call, board, 1, limit), 1)
-            : [.. Leaderboards.Describe(call, Standings.Rows(call, board, 1, top), 1).Concat(Leaderboards.Describe(call, Standings.Rows(call, board, around, limit - top), around)).Select(static row => row!.DeepClone())];
+            : [.. Leaderboards.Describe(call, Standings.Rows(call, board, 1, top), 1).Concat(Leaderboards.Describe(call, Standings.Rows(call, board, around, Math.Max(0, limit - top)), around)).Select(static row => row!.DeepClone())];
         return new() { ["overall"] = rows };
     }
 

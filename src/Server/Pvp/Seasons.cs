@@ -88,7 +88,7 @@ internal static class Seasons
         var buckets = call.Db.Query<(long Bucket, long Count)>(
             "select bucket, count(*) from season_players where season = @season and round = @round and tier = @tier and bucket is not null group by bucket order by bucket",
             new { season, round, tier }).ToList();
-        return buckets.Find(bucket => bucket.Count < call.Calendar.Season.Bucket) is { Count: > 0 } open ? open.Bucket : buckets.Count + 1;
+        return buckets.Find(bucket => bucket.Count < call.Calendar.Season.Bucket) is { Count: > 0 } open ? open.Bucket : buckets.LastOrDefault().Bucket + 1;
     }
 
     private static Board? FindBoard(Call call, string id) => Find(call, id) == null ? null
