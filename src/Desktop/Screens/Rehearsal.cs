@@ -1,6 +1,8 @@
 using System.Numerics;
 using Framework;
 using Game.App.Screens;
+using Game.Launch;
+using Game.Match;
 using Raylib_cs;
 
 namespace Desktop.Screens;
@@ -18,6 +20,7 @@ internal static class Rehearsal
     {
         var world = new World();
         ScreenContent.Give(world);
+        MatchSetup.Define(ModeTable.Create());
         world.Drawn.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         surface.Follow(world);
         new SceneObject("screens").AddComponent<UiScreenManager>();
