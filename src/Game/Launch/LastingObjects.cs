@@ -2,6 +2,7 @@ using Game.App.Developer;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Economy;
+using Game.Events;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 using Game.Services;
@@ -38,5 +39,6 @@ public static class LastingObjects
         place.AddComponent<ProfileManager>();
         _ = InGameStoreManager.Instance;
         _ = GameSocialAdapter.Instance;
+        _ = EventNews.Instance;
     }
 }

@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Events;
-using Game.Home;
 using Game.Launch;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;

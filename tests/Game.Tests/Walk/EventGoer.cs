@@ -1,6 +1,5 @@
 using Framework;
 using Framework.Input;
-using Framework.Ui;
 using Game.App.Content;
 using Game.App.Screens;
 using Game.Backend;

@@ -1,0 +1,49 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Events;
+using Game.Launch;
+using Game.Tests.Account;
+using Game.Tests.Tournaments;
+
+namespace Game.Tests.Events;
+
+public sealed class EventPrizeTests
+{
+    [Fact]
+    public void The_morning_after_an_event_home_says_once_what_it_has_paid()
+    {
+        var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
+        using var server = new OwnServer(clock);
+        server.Play();
+        var played = StagedEvent.Choose();
+        var won = played.Progress with { _Id = played.mEventId, _TrophyCnt = 2000 };
+        ProfileManager.Instance.SaveEventProgression(won, updateOnServer: true);
+        played.Board.PostScore(won._TrophyCnt);
+        GWManager.instance.WaitForReplies();
+        clock.Now += TimeSpan.FromDays(1);
+
+        var gems = 0;
+        using (var player = ComeHome())
+        {
+            var prize = player.Await<EventRewardsBlockPopup>();
+            Assert.Contains("#1", prize._Rank.Text);
+            gems = ProfileManager.Instance.GetCurrPremiumCurrencyCnt();
+            prize.ButtonClick(UiDialog.BTN_OK);
+            player.World.Tick(60);
+        }
+        using (var again = ComeHome())
+        {
+            again.World.Tick(600);
+            Assert.Null(again.Find<EventRewardsBlockPopup>());
+            Assert.Equal(gems, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
+        }
+
+        HomePlayer ComeHome()
+        {
+            var world = server.CreateWorld();
+            GameScenes.Open("home");
+            return new(world);
+        }
+    }
+}
