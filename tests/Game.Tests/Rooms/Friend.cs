@@ -45,6 +45,8 @@ internal sealed class Friend : IFriend
 
     public string Outcome { get; private set; } = "";
 
+    public bool IsBatting => world.Scenes.FindFirst<GamePlayLobbyMode>() is { mGameLoading: false, pResult: Game.Match.GameResult.IN_PROGRESS };
+
     public int Tickets => new Cost(RewardTypeEnum.eFriendsTicket, 0).Balance;
 
     private static UiScreen? Top => UiScreenManager.pInstance?.pCurrentScreen;

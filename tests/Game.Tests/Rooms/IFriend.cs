@@ -12,6 +12,9 @@ public interface IFriend : IDisposable
     /// <summary>How his last match ended, as its screen said it: his own side, then the other, then the man of the match.</summary>
     string Outcome { get; }
 
+    /// <summary>His match has begun.</summary>
+    bool IsBatting { get; }
+
     /// <summary>Friends tickets, as the server will have them.</summary>
     int Tickets { get; }
 

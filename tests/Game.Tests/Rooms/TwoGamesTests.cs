@@ -8,6 +8,8 @@ namespace Game.Tests.Rooms;
 /// <summary>Two whole games in one room of one server.</summary>
 public sealed class TwoGamesTests : IDisposable
 {
+    private const string Home = "UiLobbyMainScreen";
+
     private readonly WalkClock clock = new();
     private readonly OwnServer server;
     private readonly IFriend ann;
@@ -31,12 +33,59 @@ public sealed class TwoGamesTests : IDisposable
     [Fact]
     public void Two_friends_find_each_other_by_a_code_play_and_agree()
     {
+        var (hers, his) = (ann.Tickets, ben.Tickets);
+        Meet();
+        Until(HaveBothFinished, minutes: 15);
+        AssertTheyAgree();
+        Until(() => ann.Place == Home && ben.Place == Home);
+        Assert.Equal((hers - 1, his), (ann.Tickets, ben.Tickets));
+    }
+
+    [Fact]
+    public void Who_comes_back_in_time_plays_on_and_both_agree()
+    {
+        Meet();
+        Until(() => ben.IsBatting, minutes: 2);
+        for (var cut = 0; cut < 6 && !HaveBothFinished(); cut++)
+        {
+            ben.SetPlugged(false);
+            Pass(15);
+            ben.SetPlugged(true);
+            Pass(20);
+        }
+        Until(HaveBothFinished, minutes: 15);
+        AssertTheyAgree();
+    }
+
+    [Fact]
+    public void Who_stays_away_has_lost_and_both_get_home()
+    {
+        Meet();
+        Until(() => ben.IsBatting, minutes: 2);
+        ben.SetPlugged(false);
+        Until(HaveBothFinished, minutes: 2);
+        Assert.StartsWith("You win", ann.Outcome);
+        Assert.StartsWith("You lose", ben.Outcome);
+        Until(() => ann.Place == Home && ben.Place == Home);
+    }
+
+    [Fact]
+    public void Without_the_server_both_get_home()
+    {
+        Meet();
+        Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
+        server.Stop();
+        Until(() => ann.Place == Home && ben.Place == Home, minutes: 2);
+    }
+
+    private void Meet()
+    {
         ann.Host();
         Until(() => ann.Code.Length > 0);
         ben.Join(ann.Code.ToLowerInvariant());
-        Until(() => ann.Outcome.Length > 0 && ben.Outcome.Length > 0, minutes: 15);
-        AssertTheyAgree();
     }
+
+    private bool HaveBothFinished() => ann.Outcome.Length > 0 && ben.Outcome.Length > 0;
 
     private void AssertTheyAgree()
     {
@@ -44,14 +93,25 @@ public sealed class TwoGamesTests : IDisposable
         Assert.Equal((hers[0], hers[1], hers[2]), (his[1], his[0], his[2]));
     }
 
+    private void Pass(double seconds)
+    {
+        for (var tick = 0; tick < seconds * World.TicksPerSecond; tick++)
+            TickAll();
+    }
+
+    private void TickAll()
+    {
+        clock.Tick();
+        ann.Tick();
+        ben.Tick();
+    }
+
     private void Until(Func<bool> isSo, double minutes = 0.5)
     {
         for (var tick = 0; !isSo(); tick++)
         {
             Assert.True(tick < minutes * 60 * World.TicksPerSecond, $"They are stuck at {ann.Place} and {ben.Place}.");
-            clock.Tick();
-            ann.Tick();
-            ben.Tick();
+            TickAll();
         }
     }
 }
