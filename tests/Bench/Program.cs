@@ -20,7 +20,7 @@ if (args is [PictureMeasurements.Alone, var what])
 
 if (args is [Series.Share, var series, var first, var every])
 {
-    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, WalkMeasurements.Walks];
+    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, WalkMeasurements.Walks, RoomMeasurements.Matches];
     known.Single(candidate => candidate.Name == series)
         .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
     return Verdict();

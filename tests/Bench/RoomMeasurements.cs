@@ -1,26 +1,43 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using Game.Backend;
+using Game.Tests.Rooms;
 using Microsoft.AspNetCore.SignalR.Client;
 using Wire;
 
 namespace Bench;
 
-/// <summary>A thousand rooms on a hosted server. Each member tells his score once a second.</summary>
+/// <summary>Whole matches between two games on bad lines; and a thousand rooms on a hosted server, where each member tells his score once a second.</summary>
 internal static class RoomMeasurements
 {
     private const int Rooms = 1000;
     private const int Seconds = 15;
     private const int AtOnce = 50;
+    private const int Friends = 200;
 
     private static readonly Lazy<(double Lost, double Slowest, double Memory)> Run = new(static () => Drive().GetAwaiter().GetResult());
 
-    public static readonly Measurement[] All =
+    public static Series<FriendsReport> Matches { get; } = new("rooms_match", Friends, static seed => Play((int)seed));
+
+    public static IEnumerable<Measurement> All =>
     [
+        new("rooms_matches", "", static () => Matches.Results.Length),
+        new("rooms_disagreements", "", static () => Matches.Results.Count(static match => match.Disagrees)),
+        new("rooms_stuck", "", static () => Matches.Results.Count(static match => match.IsStuck)),
+        new("rooms_paid_wrong", "", static () => Matches.Results.Count(static match => match.IsPaidWrong)),
         new("rooms_lost_messages", "", static () => Run.Value.Lost),
         new("rooms_p99", "ms", static () => Run.Value.Slowest),
         new("rooms_memory", "MB", static () => Run.Value.Memory),
     ];
+
+    private static FriendsReport Play(int seed)
+    {
+        using var match = new FriendsMatch(seed);
+        var report = match.Play();
+        if (report.IsStuck || report.Disagrees || report.IsPaidWrong)
+            Console.Error.WriteLine($"Match {seed}: {report}");
+        return report;
+    }
 
     private static async Task<(double, double, double)> Drive()
     {

@@ -156,8 +156,8 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         if (seats[(int)seat.Side] != seat)
             return;
 
-        // Who stays has won. The other may still come back to learn that.
-        if (start != null && Present.Any())
+        // The first whose time is up has lost. He may still come back to learn that.
+        if (start != null && Other(seat) != null)
             End(new(seat.Side, Outcome.Lost));
         if (verdict == null || seat.IsGivenUp)
             seats[(int)seat.Side] = null;

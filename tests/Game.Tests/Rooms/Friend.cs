@@ -37,6 +37,8 @@ internal sealed class Friend : IFriend
         world.Scenes.Load(SceneNames.Home);
         while (UiHome.Current is not { IsReady: true })
             world.Tick();
+        GamePlayVersusMode.OnLiveRace.Add(_ => Matches++);
+        RealtimeLauncher.instance.HandleShowFinalScreen.Add(who => WasAway |= who == RealtimeUserType.PLAYER);
     }
 
     public string Place => UiScreenManager.pInstance?.pCurrentScreen is { IsAlive: true } screen ? screen.GetType().Name : world.Scenes.Active.Name;
@@ -46,6 +48,10 @@ internal sealed class Friend : IFriend
     public string Outcome { get; private set; } = "";
 
     public bool IsBatting => world.Scenes.FindFirst<GamePlayLobbyMode>() is { mGameLoading: false, pResult: Game.Match.GameResult.IN_PROGRESS };
+
+    public int Matches { get; private set; }
+
+    public bool WasAway { get; private set; }
 
     public int Tickets => new Cost(RewardTypeEnum.eFriendsTicket, 0).Balance;
 
@@ -62,14 +68,14 @@ internal sealed class Friend : IFriend
 
     public void Host()
     {
-        UiHome.Current!.OnClickLobby();
-        ((UiLobbyMainScreen)Top!).BtnCreateRoom();
+        if (MainScreen() is { } screen)
+            screen.BtnCreateRoom();
     }
 
     public void Join(string code)
     {
-        UiHome.Current!.OnClickLobby();
-        var screen = (UiLobbyMainScreen)Top!;
+        if (MainScreen() is not { } screen)
+            return;
         screen._codeInput.Text = code;
         screen.ValueChangeCheck();
         screen.BtnEnterCode();
@@ -85,6 +91,13 @@ internal sealed class Friend : IFriend
     {
         var verdict = result._Verdict.Text == I2Utility.GetTermValue("KEY_RESULT_WON") ? "KEY_RESULT_LOST" : result._Verdict.Text == I2Utility.GetTermValue("KEY_RESULT_LOST") ? "KEY_RESULT_WON" : "KEY_RESULT_TIE";
         return $"{I2Utility.GetTermValue(verdict)} {result._Opponent._Score.Text} in {result._Opponent._Overs.Text}";
+    }
+
+    private static UiLobbyMainScreen? MainScreen()
+    {
+        if (Top is UiHome home)
+            home.OnClickLobby();
+        return Top as UiLobbyMainScreen;
     }
 
     private void Act()

@@ -12,8 +12,13 @@ public interface IFriend : IDisposable
     /// <summary>How his last match ended, as its screen said it: his own side, then the other, then the man of the match.</summary>
     string Outcome { get; }
 
-    /// <summary>His match has begun.</summary>
     bool IsBatting { get; }
+
+    /// <summary>So many matches have begun.</summary>
+    int Matches { get; }
+
+    /// <summary>He was away for too long.</summary>
+    bool WasAway { get; }
 
     /// <summary>Friends tickets, as the server will have them.</summary>
     int Tickets { get; }

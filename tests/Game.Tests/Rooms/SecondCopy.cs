@@ -11,7 +11,7 @@ internal sealed class SecondCopy : AssemblyLoadContext
 {
     private static readonly SecondCopy Only = new();
 
-    private static readonly string[] Doubled = ["Framework", "Game", "Game.Tests", "Jitter2"];
+    private static readonly string?[] Doubled = ["Framework", "Game", "Jitter2", typeof(SecondCopy).Assembly.GetName().Name];
 
     /// <summary>Makes an object there that is used through an interface here. Both copies have the two types.</summary>
     public static TFace Create<TFace, TBody>(params object?[] arguments)

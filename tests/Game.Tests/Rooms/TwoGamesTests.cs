@@ -89,8 +89,7 @@ public sealed class TwoGamesTests : IDisposable
 
     private void AssertTheyAgree()
     {
-        var (hers, his) = (ann.Outcome.Split('|'), ben.Outcome.Split('|'));
-        Assert.Equal((hers[0], hers[1], hers[2]), (his[1], his[0], his[2]));
+        Assert.True(FriendsMatch.Agree(ann.Outcome, ben.Outcome), $"{ann.Outcome} against {ben.Outcome}");
     }
 
     private void Pass(double seconds)

@@ -107,6 +107,8 @@ public sealed partial class RealtimeLauncher
     /// <summary>Tells anew what is known of both players' teams, for a screen that has just come.</summary>
     public void LookAtTeams()
     {
+        if (Room?.Me is { HasTeam: true } me)
+            RealtimeData.PLAYER_TEAM_ID = me.Values.TeamId!.Value;
         if (Room?.Opponent is { HasTeam: true } opponent)
         {
             RealtimeData.OPPONENT_TEAM_ID = opponent.Values.TeamId!.Value;

@@ -45,7 +45,12 @@ public sealed partial class RealtimeLauncher
 
     public void JoinRandomRoom() => Ask("JoinRandom", static () => { }, HandleJoinRandomRoomFail.Raise);
 
-    public void ReJoinRoom() => Enter("Rejoin", roomCode, HandleJoinRoomFail.Raise);
+    /// <summary>When the line is lost again over it, that is told and nothing else: the seat is still there.</summary>
+    public void ReJoinRoom() => Enter("Rejoin", roomCode, error =>
+    {
+        if (error != RoomLine.NoAnswer)
+            HandleJoinRoomFail.Raise(error);
+    });
 
     /// <summary>The seat is held for a while, unless the room was destroyed.</summary>
     public void LeaveRoom()

@@ -17,6 +17,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
 
     private double nextTry;
     private bool isBetweenBalls;
+    private bool isTold;
     private NotCurrencyPopup? busy;
     private Action? news;
 
@@ -58,20 +59,21 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
             Rooms.ReConnect();
         }
         var mayInterrupt = isBetweenBalls || match.IsInningsOver;
-        SetWaiting(mayInterrupt && news == null && !Rooms.IsAlreadyInRoom());
-        if (!mayInterrupt || news == null)
+        SetWaiting(mayInterrupt && news == null && !isTold && !Rooms.IsAlreadyInRoom());
+        if (!mayInterrupt || news == null || isTold)
             return;
         SetPaused(true);
         news();
-        Destroy();
+        (news, isTold) = (null, true);
     }
 
     private void SetPaused(bool isPaused) => match.pGameManagerRef.mCoreEngineRef.CEI_setPauseStatus(isPaused);
 
+    // He may have come back while he read that he was away: then the room knows better.
     private void Decide(GameResult result)
     {
         SetPaused(false);
-        match.Decide(result);
+        match.Decide(Rooms.Room?.Result ?? result);
     }
 
     private void Follow(Event happened) => isBetweenBalls = happened switch

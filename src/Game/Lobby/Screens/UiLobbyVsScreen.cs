@@ -140,7 +140,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
     {
         (count, _textMsg.Text) = (seconds, "");
         _textCountDown.Text = $"{Math.Max(1, seconds)}";
-        if (seconds > 0)
+        if (seconds > 0 || RealtimeController.IsIntanceCreated())
             return;
         AnalyticsEvent.FPvpMatchStartEvent("", Rooms.HOST ? "Host" : "Joined");
         RealtimeController.Begin();
