@@ -96,7 +96,8 @@ internal static class Tournaments
             return;
         Enter(call, tournament);
         var points = Math.Clamp(change(0), 0, call.Calendar.Tournaments.MostPointsAMatch);
-        foreach (var board in IsRegistered(call, tournament) ? [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered] : new[] { tournament.DayScoreName(call.Now), tournament.ScoreName })
+        string[] boards = [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered];
+        foreach (var board in IsRegistered(call, tournament) ? boards : boards[..^1])
             Standings.Change(call, board, held => held + points, long.MaxValue);
     }
 

@@ -24,7 +24,9 @@ internal sealed class SeasonPlan(JsonNode settings)
 
     public string NameOf(Happening season) => season.Turn(names);
 
-    public Round RoundAt(Happening season, long time) => new(season, (time - season.Start) / (RoundHours * SecondsAnHour), RoundHours * SecondsAnHour);
+    public Round RoundAt(Happening season, long time) => RoundOf(season, (time - season.Start) / (RoundHours * SecondsAnHour));
+
+    public Round RoundOf(Happening season, long number) => new(season, number, RoundHours * SecondsAnHour);
 }
 
 /// <summary>A league of the season.</summary>

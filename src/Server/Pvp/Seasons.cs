@@ -48,8 +48,7 @@ internal static class Seasons
     public static Board BoardOf(Call call, Place place, long time)
     {
         var plan = call.Calendar.Season;
-        var (season, name) = (plan.Series.Find(place.Season)!, NameOf(place));
-        var round = new Round(season, place.Round, plan.RoundAt(season, season.Start).Seconds);
+        var (round, name) = (plan.RoundOf(plan.Series.Find(place.Season)!, place.Round), NameOf(place));
         var players = call.Db.ExecuteScalar<int>("select count(*) from standings where board = @name", new { name });
         return new(name, call.Calendar.Rivals.On(name, plan.Tiers[place.Tier - 1].Crowd, round.Start, round.End, time, room: plan.Bucket - players))
         {
@@ -127,7 +126,7 @@ internal static class Seasons
     /// <summary>Returns the league in which he goes on.</summary>
     private static int Close(Call call, Place place, Happening season)
     {
-        var (plan, round) = (call.Calendar.Season, call.Calendar.Season.RoundAt(season, season.Start) with { Number = place.Round });
+        var (plan, round) = (call.Calendar.Season, call.Calendar.Season.RoundOf(season, place.Round));
         var tier = plan.Tiers[place.Tier - 1];
         var (rank, score) = Standings.Own(call, BoardOf(call, place, round.End));
         var next = score > 0 && rank <= tier.Promoted(plan.Bucket) ? place.Tier + 1 : rank > plan.Bucket - tier.Demoted(plan.Bucket) ? place.Tier - 1 : place.Tier;
