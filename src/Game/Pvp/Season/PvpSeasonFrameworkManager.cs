@@ -1,5 +1,7 @@
 using Game.Backend;
 using Game.Events;
+using Game.Match;
+using Game.Modes;
 using Game.Services;
 using Hub = Game.Backend.Events.PvpSeason;
 
@@ -29,6 +31,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
     private readonly List<(Component Asker, Action<ResponseTypeEnum> Answered)> waiting = [];
     private DateTime? roundEnd;
 
+    /// <summary>The season of the match that has begun.</summary>
+    private PvpSeasonData? playing;
+
     /// <summary>The running season; none before it is fetched, and after it has ended.</summary>
     public PvpSeasonData? mPlayingSeason { get; private set; }
 
@@ -39,6 +44,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
     /// <summary>The league in which the player stands; none before the season is fetched.</summary>
     public PvpSeasonDetailData? League => GetTierData(Record._CurrentLeague);
+
+    /// <summary>What the last match has brought; the result screens show it.</summary>
+    public PvpMatchResult? LastResult { get; private set; }
 
     private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
 
@@ -179,14 +187,31 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         }
     }
 
+    /// <summary>Makes it the match that is played next, against whoever was found last, and books what it costs.</summary>
+    public void BeginMatch()
+    {
+        (playing, LastResult) = (mPlayingSeason!, null);
+        var (rival, league, player) = (Opponents.Opponent!, League!, ProfileManager.Instance);
+        var match = StaticGameData.Instance.GetPvpModeMatchData();
+        (match._BallsToPlay, match._BoosterPerMatch, match._PowerPlay) = (league.BallsToPlay, league.booster_par_match, league.power_play);
+        (match._StadiumSceneName, match._IsNightMode) = (league.stadium_name, league.stadium_name.Contains("Night"));
+        (match._OpponentTeamId, match._RivalLineUp, match._RivalName) = (rival.teamId, rival.teamLineUp, rival.display_name);
+        (match._TargetScore, match._OpponentWicketLost, match._OpponentPlayedBalls) = (rival.run, rival.wicket, rival.ballplay);
+        (player.mCurrPlayingMatchData, player.mCurrGameMode) = (match, GameMode.PVP);
+        PvpMatchResult.Begin(playing, rival);
+    }
+
     public void UnloadSeason() => (mPlayingSeason, mSeasonDetailList, roundEnd) = (null, [], null);
 
     protected override void Created()
     {
         base.Created();
         Opponents = new(this);
+        VersusRules.OnRaceDecided.Add(Book);
         ModeFacts.Now.Tier = () => League?.tier_name ?? "";
     }
+
+    protected override void Destroyed() => VersusRules.OnRaceDecided.Remove(Book);
 
     protected override void Tick()
     {
@@ -223,6 +248,16 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         else
             keeper.BeginSeason(season.mSeasonId);
     });
+
+    // A season that has ended meanwhile takes no points any more, but the rewards are his.
+    private void Book(GamePlayVersusMode match)
+    {
+        if (match is not GamePlayPvpMode || playing is not { } season || Opponents.Opponent is not { } rival || PvpMatchResult.Book(match, season, rival) is not { } result)
+            return;
+        LastResult = result;
+        PvpReports.PointsAreCounted(season, rival, result.Result, "POST_RESULT");
+        PvpReports.MatchEnded(season, result, match.loseReason);
+    }
 
     private void Took(List<GWPvpSeason> seasons)
     {
