@@ -39,7 +39,12 @@ public static class WaysIn
 
         ["pvp-team"] = new StagedSquad(),
         ["pvp-squad"] = new StagedSquad(HasPicked: true),
+        ["pvp"] = new StagedPvp(static home => home.OnClickPvp()),
+        ["pvp-entry"] = new StagedPvp(static home => home.OnClickPvpEntry()) { Streak = 3 },
+        ["pvp-opponent"] = new StagedPvp(static home => home.OnClickPvpMatchMaking()),
         ["pvp-match"] = new StagedRace(),
+        ["pvp-result"] = new StagedPvp { Result = GameResult.WON, Streak = 3 },
+        ["pvp-lost"] = new StagedPvp { Result = GameResult.LOST, Streak = 5 },
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
         ["event-match"] = new StagedEvent(),

@@ -94,13 +94,18 @@ public sealed partial class UiHome
 
     public void OnTeamLeaderboardClick() => Enter(HomeEntries.LiveTournament, UiScreenID.SCREEN_LIVE_TOURNAMENT_TEAM_LEADERBOARD);
 
-    public void OnClickPvp() => Enter(HomeEntries.Pvp);
+    /// <summary>Others see him there too.</summary>
+    public void OnClickPvp() => EnterWithName(HomeEntries.Pvp);
 
     /// <returns>Whether he may enter. If not he is told why.</returns>
     public bool OnPvPLockClick() => HasLevel(HomeEntries.Pvp);
 
     /// <summary>To the choice between the season and a friend.</summary>
     public void OnClickPvpLobby() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
+
+    public void OnClickPvpEntry() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY);
+
+    public void OnClickPvpMatchMaking() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MATCH_MAKING);
 
     public void OnClickPvpMode() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION);
 

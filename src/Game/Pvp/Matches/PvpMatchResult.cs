@@ -22,6 +22,8 @@ public sealed record PvpMatchResult
     /// <summary>With a wager, and without a streak.</summary>
     public required bool IsChampions { get; init; }
 
+    public required PvpSeasonData Season { get; init; }
+
     public required PvpSeasonMMData Rival { get; init; }
 
     public required MatchStats Stats { get; init; }
@@ -107,6 +109,7 @@ public sealed record PvpMatchResult
         {
             Result = match.pResult,
             IsChampions = isChampions,
+            Season = season,
             Rival = rival,
             Stats = new(match.mScoreCard),
             League = record._CurrentLeague,
@@ -154,6 +157,7 @@ public sealed record PvpMatchResult
             Gifts.Give(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForChampionTicket, ChampionTickets);
         if (Coins > 0)
             Player.AddGrindCurrency(Coins, aTag: SyncPoint.TAG_WALLET);
+        PvpTutorial.FinishMatch();
         if (Result == WON && !IsChampions)
             PlayerPrefsPlus.SetBool(FreshStreakKey, true);
     }

@@ -9,11 +9,15 @@ public sealed class PvpSeasonCalls : Component
     /// <summary>What he does here is as good in the next round.</summary>
     public bool _StaysInNextRound;
 
+    /// <summary>The end of a round is nothing that he has to be told here.</summary>
+    public bool _IgnoresRounds;
+
     private static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
 
     protected override void Enabled()
     {
-        Season.AdvancementStarted.Add(TellAdvancement);
+        if (!_IgnoresRounds)
+            Season.AdvancementStarted.Add(TellAdvancement);
         Season.SeasonEnded.Add(TellEnd);
     }
 

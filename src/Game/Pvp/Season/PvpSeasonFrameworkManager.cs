@@ -48,6 +48,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
     /// <summary>What the last match has brought; the result screens show it.</summary>
     public PvpMatchResult? LastResult { get; private set; }
 
+    /// <summary>The match that is being played belongs to a season.</summary>
+    public static bool IsPlaying => Record._OpenMatch != null;
+
     private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
 
     private static GWUser? User => InternetReachabilityVerifier.IsVerified ? ProfileManager.Instance.mUserProfile?.pUser : null;

@@ -4,16 +4,32 @@ namespace Game.Pvp;
 public static class PvpTutorial
 {
     private const int TeamIsChosen = 1;
+    private const int MatchIsPlayed = 2;
+    private const int SeasonIsSeen = 3;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
     public static bool IsTeamDue => Player.IsPvpModeFtueCompleted() < TeamIsChosen;
 
-    public static void FinishTeam()
+    /// <summary>The next match is the first: one over against a weak bot.</summary>
+    public static bool IsMatchDue => Player.IsPvpModeFtueCompleted() < MatchIsPlayed;
+
+    public static void FinishTeam() => Reach(TeamIsChosen);
+
+    public static void FinishMatch() => Reach(MatchIsPlayed);
+
+    /// <summary>He is back from his first match.</summary>
+    public static void SeeSeason()
     {
-        if (!IsTeamDue)
+        if (!IsMatchDue)
+            Reach(SeasonIsSeen);
+    }
+
+    private static void Reach(int step)
+    {
+        if (Player.IsPvpModeFtueCompleted() >= step)
             return;
-        Player.SavePvpModeFtue(TeamIsChosen);
+        Player.SavePvpModeFtue(step);
         Player.SynchPvpModeFtue();
     }
 }

@@ -4,6 +4,7 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Presentation.Sound;
+using Game.Pvp;
 using static Game.App.Screens.UiScreenID;
 
 namespace Game.VersusUi;
@@ -39,6 +40,11 @@ public sealed class UIGamePVP : VersusRoot
     {
         var hud = Make<UIPvpModeHud>("InGameUI/Versus/PvpHud");
         Make<UIPvpModeScoreBoard>("InGameUI/Versus/PvpScoreBoard").Join(RaceEnding.Pvp, SCREEN_PVP_MODE_SCORE_BOARD);
+        if (PvpSeasonFrameworkManager.IsPlaying)
+        {
+            Make<UiPvpResultScreen>("UiPvpResultScreen");
+            Make<UIPvpResultWinstreakScreen>("UIPvpResultWinstreakScreen");
+        }
         return hud;
     }
 }

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Framework.Ui;
+
+namespace Game.Pvp;
+
+/// <summary>One side before a match: who plays, for which country, how strong it is, and its best five.</summary>
+public sealed class PvpSideView : Component
+{
+    private const int Batters = 3;
+    private const int Bowlers = 2;
+
+    public Picture _Flag = null!;
+    public Picture _Face = null!;
+    public Label _Name = null!;
+    public Label _Country = null!;
+    public Label _Batting = null!;
+    public Label _Bowling = null!;
+    public ProgressBar _Strength = null!;
+    public Rows _Best = null!;
+
+    private static StaticGameData Tables => StaticGameData.Instance;
+
+    public void Show(string name, int teamId, int[] lineUp, string? face = null)
+    {
+        var (team, power) = (Tables.mDist_PvpModeTeamData[teamId], PvpTeam.PowersOf(lineUp));
+        _Name.Text = name;
+        _Country.Text = team._DisplayName;
+        _Flag.Source = "pictures/teams/" + team._FlagId;
+        _Face.Source = face == null ? "icons/player" : "pictures/rivals/" + face;
+        _Batting.Text = power.Batting.ToString("N0", CultureInfo.InvariantCulture);
+        _Bowling.Text = power.Bowling.ToString("N0", CultureInfo.InvariantCulture);
+        _Strength.Amount = (float)PvpTeam.RatingOf(power.Batting, power.Bowling) / Math.Max(1, Tables.mPvpModeGlobalData._PvpModeTeamRatingMaxValue);
+        _Best.Show(BestOf(lineUp), static (PvpBestMan view, Cricketer man) => view.Show(man));
+    }
+
+    // Bowlers first choose among themselves, then among all who don't keep wicket.
+    private static IEnumerable<Cricketer> BestOf(int[] lineUp)
+    {
+        var eleven = lineUp.Select(static id => Tables.GetAllCricketerDataById(id, Match.GameMode.PVP)).OfType<Cricketer>().ToList();
+        var batters = eleven.Where(static man => man._PlayingMode != Cricketer.Mode.BOWLER).OrderByDescending(static man => man._BaseBattingPower).Take(Batters).ToList();
+        var bowlers = eleven.Except(batters).OrderByDescending(static man => man._PlayingMode == Cricketer.Mode.BOWLER).ThenByDescending(static man => man._BaseBowlingPower);
+        return batters.Concat(bowlers.Take(Bowlers));
+    }
+}
+
+public sealed class PvpBestMan : Component
+{
+    public Picture _Portrait = null!;
+    public Picture _Trade = null!;
+    public Label _Name = null!;
+
+    internal void Show(Cricketer man)
+    {
+        (ProfileManager.Instance.GetCrickterCardInfo(man._CricketerId) ?? new CricketerCard(man._CricketerId)).SetCricketerImage(_Portrait);
+        _Trade.Source = $"icons/trades/{man._PlayingMode}";
+        _Name.Text = man._Name.Split(' ')[^1];
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Events;
+using Game.Presentation.Sound;
+
+namespace Game.Pvp;
+
+/// <summary>Finds the opponent of the next match, shows him, and starts the match after five seconds. Until then another can be had for gems.</summary>
+public sealed class UiPvpMatchMaking : PvpScreen
+{
+    private const float SecondsOfOpening = 1.5f;
+    private const int MostSecondsOfSearch = 3;
+    private const int Countdown = 5;
+
+    public Label _MatchInfo = null!;
+    public PvpSideView _Own = null!;
+    public PvpSideView _Other = null!;
+    public SceneObject _Searching = null!;
+    public Label _Seconds = null!;
+    public PriceButton _Refresh = null!;
+
+    private RunningTask? running;
+    private bool isAway;
+    private int refreshes;
+    private int gemsSpent;
+
+    protected override int Id => UiScreenID.SCREEN_PVP_MATCH_MAKING;
+
+    private static PvpMatchMaking Opponents => Season.Opponents;
+
+    /// <summary>Grows with the streak, not with the number of tries.</summary>
+    private static Cost RefreshCost => new(
+        RewardTypeEnum.ePremium, (int)MathF.Round(Settings._PvpModeMatchMakingMultiplier * (Settings._PvpModeMatchMakingBaseValue * (Record.GetWinStreakModulus(true) + 1))));
+
+    private Action<bool> Interrupted => field ??= away => isAway = away;
+
+    public override void OnBack() => Notices.RefuseBackKey();
+
+    public void OnRefresh()
+    {
+        var cost = RefreshCost;
+        if (!_Refresh.Button.Object.IsActive || !cost.TryPay())
+            return;
+        (refreshes, gemsSpent) = (refreshes + 1, gemsSpent + cost.Amount);
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.FIND_NEW_OPPONENT);
+        Begin(Search());
+    }
+
+    protected override void Fill()
+    {
+        (refreshes, gemsSpent, isAway) = (1, 0, false);
+        var overs = Season.League!.mMatchOver;
+        _MatchInfo.Text = I2Utility.Format(overs == 1 ? "KEY_PVP_ONE_OVER" : "KEY_PVP_OVERS", overs);
+        _Own.Show(ProfileManager.Instance.GetUserName(), Record._CurrentUserTeamID, PvpTeam.LineUp);
+        ShowSearch();
+        PvpReports.MatchMakingBegins(Season.mPlayingSeason!);
+        Begin(Open());
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        InterruptHandler.OnApplicationPauseEvent.Add(Interrupted);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        InterruptHandler.OnApplicationPauseEvent.Remove(Interrupted);
+        running?.Stop();
+    }
+
+    private void Begin(IEnumerator<Wait> next)
+    {
+        running?.Stop();
+        running = StartTask(next);
+    }
+
+    private void ShowSearch()
+    {
+        (_Other.Object.IsActive, _Searching.IsActive, _Seconds.Text) = (false, true, "");
+        _Refresh.Button.Object.IsActive = false;
+    }
+
+    private IEnumerator<Wait> Open()
+    {
+        yield return Wait.Seconds(SecondsOfOpening, Clocks.Screen);
+        Begin(PvpTutorial.IsMatchDue ? Reveal(I2Utility.GetTermValue("KEY_PVP_FTUE_BOT_NAME")) : Search());
+    }
+
+    private IEnumerator<Wait> Search()
+    {
+        ShowSearch();
+        yield return Wait.Seconds(RandomSource.Play.Range(1, MostSecondsOfSearch + 1), Clocks.Screen);
+        if (Opponents.HasMore && refreshes > 1)
+            Begin(Reveal());
+        else
+            Opponents.SeasonMatchMaking(this, Found);
+    }
+
+    private void Found(ResponseTypeEnum outcome)
+    {
+        if (outcome == ResponseTypeEnum.eSuccess)
+            Begin(Reveal());
+        else
+            Dialogs.AskToRetry(() => Dialogs.Connect(() => Begin(Search())), mUiHome.OnClickHome);
+    }
+
+    private IEnumerator<Wait> Reveal(string? lessonsBot = null)
+    {
+        var (rival, cost) = (Opponents.FinalOpponent(lessonsBot), RefreshCost);
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.OPPONENT_LOADED);
+        (_Other.Object.IsActive, _Searching.IsActive) = (true, false);
+        _Other.Show(rival.display_name, rival.teamId, rival.teamLineUp, rival.profilePic.Length > 0 ? rival.profilePic : null);
+        _Refresh.Button.Object.IsActive = lessonsBot == null;
+        _Refresh.Button.IsInteractable = cost.IsCovered;
+        _Refresh.Show(cost.Icon, cost.Amount);
+        for (var left = Countdown; left > 0; left -= isAway ? 0 : 1)
+        {
+            _Seconds.Text = left.ToString(CultureInfo.InvariantCulture);
+            SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.COUNT_DOWN_TIMER);
+            yield return Wait.Seconds(1, Clocks.Screen);
+        }
+        LoadGamePlay(rival);
+    }
+
+    private void LoadGamePlay(PvpSeasonMMData rival)
+    {
+        _Refresh.Button.Object.IsActive = false;
+        if (Season.mPlayingSeason == null)
+            return;
+        Season.BeginMatch();
+        PvpReports.MatchBegins(Season.mPlayingSeason!, rival, refreshes, gemsSpent);
+        MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+using Framework.Tweens;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+using Game.Match;
+using Game.Modes;
+using static Game.Match.GameResult;
+
+namespace Game.Pvp;
+
+/// <summary>Closes a match of the season: both innings, the league points, and with a wager its coins.</summary>
+public sealed class UiPvpResultScreen : PvpResultView
+{
+    private const float SecondsBeforePoints = 0.8f;
+    private const float SecondsOfPoints = 0.9f;
+
+    public Label _Title = null!;
+    public Widget _Glow = null!;
+    public Label _LostReason = null!;
+    public PvpInningsView _Own = null!;
+    public PvpInningsView _Other = null!;
+    public Label _Points = null!;
+    public Label _Total = null!;
+    public Label _BestMan = null!;
+    public Label _Streak = null!;
+    public Label _Wager = null!;
+    public Button _Continue = null!;
+
+    private bool isShown;
+
+    protected override int Id => UiScreenID.SCREEN_PVP_RESULT;
+
+    private GamePlayVersusMode Match => (GamePlayVersusMode)_RefGamePlayAdapter!;
+
+    public override void Show()
+    {
+        base.Show();
+        if (isShown)
+            return;
+        isShown = true;
+        Fill();
+    }
+
+    public void OnContinueButtonClick()
+    {
+        if (Earned.IsChampions)
+            LeadHome();
+        else
+            mParent!.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT_WINSTREAK);
+    }
+
+    private static string Figure(double number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    private static string Signed(int number) => Earned.Result == LOST && number > 0 ? $"−{number}" : $"+{number}";
+
+    private void Fill()
+    {
+        var (earned, race, innings) = (Earned, Match.Race, Match.mScoreCard.mScore);
+        _Title.Text = I2Utility.GetTermValue(earned.Result switch { WON => "KEY_WIN_TITLE", TIE => "KEY_EVENT_DRAW_TITLE", _ => "KEY_LOSE_TITLE" });
+        _Glow.Object.IsActive = earned.Result == WON;
+        _LostReason.Object.IsActive = Match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY;
+        _Own.Show(race._PlayerName, race.GetUserTeamInfo()!, innings.mRun, innings.mWicket, innings.mBall);
+        _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls);
+        _Points.Text = Signed(earned.Points);
+        _Total.Text = Figure(earned.PointsBefore);
+        _Streak.Object.IsActive = !earned.IsChampions;
+        _Streak.Text = I2Utility.Format(earned.Streak == 1 ? "KEY_PVP_STREAK_OF_ONE" : "KEY_PVP_STREAK", earned.Streak);
+        _Wager.Object.IsActive = earned.IsChampions;
+        _Wager.Text = earned.Coins > 0 ? $"+{Figure(earned.Coins)}" : $"−{Figure(StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1])}";
+        var best = Match.mScoreCard.mBattingLineup._ListBatsMan.MaxBy(static man => man.mRun);
+        _BestMan.Text = best == null ? "" : $"{best.mAssignedCricketer._Name}  {best.mRun}{(best.mIsOut ? "" : "*")} ({best.mBall})";
+        Tween.Start(Object, SecondsOfPoints, ShowTotal, Clocks.Screen).After(SecondsBeforePoints).Then(FlyCoins);
+    }
+
+    private void ShowTotal(float share) => _Total.Text = Figure(Math.Round(Earned.PointsBefore + share * (Earned.PointsAfter - Earned.PointsBefore)));
+
+    private void FlyCoins()
+    {
+        if (Earned.Coins > 0)
+            RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eGrind, _Wager.Object, Earned.Coins)]);
+    }
+}
+
+public sealed class PvpInningsView : Component
+{
+    public Picture _Flag = null!;
+    public Label _Name = null!;
+    public Label _Score = null!;
+    public Label _Overs = null!;
+
+    internal void Show(string name, TeamDataContainer team, int runs, int wickets, int balls)
+    {
+        _Flag.Source = "pictures/teams/" + team._FlagId;
+        _Name.Text = name;
+        _Score.Text = $"{runs}/{wickets}";
+        _Overs.Text = I2Utility.Format("KEY_PVP_IN_OVERS", $"{balls / CurrentOver.BallsInOver}.{balls % CurrentOver.BallsInOver}");
+    }
+}

@@ -1,0 +1,24 @@
+using Game.App.Screens;
+using Game.Home;
+
+namespace Game.Pvp;
+
+/// <summary>A screen of the season at home.</summary>
+public abstract class PvpScreen : ModeScreen
+{
+    protected static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
+
+    protected static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+
+    protected static PvpModeGlobalData Settings => StaticGameData.Instance.mPvpModeGlobalData;
+
+    /// <summary>No match begins any more in this round.</summary>
+    protected static void SayRoundEnds() => Dialogs.Tell("KEY_PVP_ADVANCEMENT_START_TITLE", "KEY_PVP_ADVANCEMENT_START_MSG");
+
+    protected override IEnumerator<Wait> LoadOwnTables()
+    {
+        var tables = StaticGameData.Instance;
+        return Need(this, FileDownloadCheckPoint.eBeforeClickPvpLobbyTile, tables.FetchBeforeClickPvpLobbyTileRelatedData, tables.FetchBeforeClickPvpLobbyTileRelatedDataSuccess)
+            .Concat(Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint, tables.FetchPvPRelatedData, tables.FetchPvPRelatedDataSuccess)).GetEnumerator();
+    }
+}

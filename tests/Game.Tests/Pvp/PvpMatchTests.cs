@@ -1,0 +1,119 @@
+using Framework;
+using Game.App.Content;
+using Game.Backend;
+using Game.Data;
+using Game.Launch;
+using Game.Match;
+using Game.Pvp;
+using Game.Tests.Account;
+using Game.Tests.Modes;
+using static Game.Match.GameResult;
+
+namespace Game.Tests.Pvp;
+
+/// <summary>A match of the season: lost when it begins, settled once when it is decided.</summary>
+public sealed class PvpMatchTests : IDisposable
+{
+    private readonly OwnServer server = new(new StandingClock { Now = new(2026, 3, 3, 9, 0, 0, TimeSpan.Zero) });
+
+    private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+
+    private static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
+
+    private static int LeagueTickets => new Cost(RewardTypeEnum.eLeagueTicket, 0).Balance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Points_streak_and_rewards_are_booked_once_whatever_happens_to_the_game()
+    {
+        Win(isPlugged: true);
+        Assert.Equal((33L, 1, 33L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard()));
+        var tickets = LeagueTickets;
+
+        var match = Begin();
+        Assert.Equal((22L, 0, 22L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard()));
+        match.Dispose();
+        Assert.Equal(22, OnBoard(isNew: true));
+        Assert.Equal((0, tickets), (Record._CurrentWinStreak, LeagueTickets));
+
+        Win(isPlugged: false);
+        Assert.Equal((55L, 1), (Record._CurrentTrophy, Record._CurrentWinStreak));
+        server.Start();
+        Assert.Equal(55, OnBoard(isNew: true));
+        Assert.Equal((1, tickets + 1), (Record._CurrentWinStreak, LeagueTickets));
+    }
+
+    [Fact]
+    public void A_broken_streak_can_be_bought_back_and_a_tie_keeps_it()
+    {
+        Play(TIE, streak: 12);
+        Assert.Equal((12, 0L), (Record._CurrentWinStreak, Record._CurrentTrophy));
+
+        var gems = Play(LOST);
+        Assert.Equal((7, 8), (Record._CurrentWinStreak, Season.LastResult!.SecureCost));
+        Assert.True(Season.LastResult.Secure());
+        Assert.False(Season.LastResult.Secure());
+        Assert.Equal((12, gems - 8), (Record._CurrentWinStreak, ProfileManager.Instance.GetCurrPremiumCurrencyCnt()));
+    }
+
+    // With a win spread of 1.5, a loss spread of 1.0 and 3 points off each loss.
+    [Theory]
+    [InlineData(500, 500, 2, WON, 90)]
+    [InlineData(500, 500, 2, LOST, 57)]
+    [InlineData(400, 800, 20, WON, 90)]
+    [InlineData(400, 800, 20, LOST, 10)]
+    [InlineData(800, 400, 20, WON, 45)]
+    [InlineData(800, 400, 20, LOST, 3)]
+    [InlineData(1, 1000, 20, WON, 90)]
+    [InlineData(400, 800, 20, TIE, 0)]
+    public void A_stronger_opponent_is_worth_more(double own, double other, float bracket, GameResult result, int points)
+    {
+        server.Play();
+        var settings = StaticGameData.Instance.mPvpModeGlobalData;
+        (settings._PvpModeScoreSpreadWin, settings._PvpModeScoreSpreadLoss, settings._PvpModeTeamRatingBracket, settings._LPReductionFactor) = ([1.5f], [1], [bracket], [3]);
+        Assert.Equal(points, PvpPoints.Of(result, 1, own, other));
+    }
+
+    private ModelMatch Begin(int streak = 0)
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedPvp { Streak = streak });
+        return new ModelMatch(world);
+    }
+
+    private void Win(bool isPlugged)
+    {
+        using var match = new DictatedMatch(Begin());
+        match.Game.Race.Race.Rival.CatchUp(5, match.Game.Race.Race.LastBall, 0);
+        GWManager.instance.WaitForReplies();
+        if (!isPlugged)
+            server.Stop();
+        match.Enter("6");
+        Assert.Equal(WON, match.Game.Race.pResult);
+        if (isPlugged)
+            GWManager.instance.WaitForReplies();
+    }
+
+    private int Play(GameResult result, int streak = 0)
+    {
+        var match = Begin(streak);
+        var gems = ProfileManager.Instance.GetCurrPremiumCurrencyCnt();
+        match.Race.Decide(result);
+        match.World.Tick();
+        return gems;
+    }
+
+    private long OnBoard(bool isNew = false)
+    {
+        if (isNew)
+        {
+            server.Play();
+            StagedPvp.Join();
+        }
+        long? points = null;
+        Season.RequestForSeasonLB(Season, (_, rows) => points = rows.Find(static row => row.local_user).trophy);
+        GWManager.instance.WaitForReplies();
+        return points!.Value;
+    }
+}
