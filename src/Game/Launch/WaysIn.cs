@@ -39,6 +39,7 @@ public static class WaysIn
 
         ["pvp-team"] = new StagedSquad(),
         ["pvp-squad"] = new StagedSquad(HasPicked: true),
+        ["rivals"] = new StagedPvp(static home => home.OnClickPvpLobby()),
         ["pvp"] = new StagedPvp(static home => home.OnClickPvp()),
         ["pvp-entry"] = new StagedPvp(static home => home.OnClickPvpEntry()) { Streak = 3 },
         ["pvp-opponent"] = new StagedPvp(static home => home.OnClickPvpMatchMaking()),

@@ -13,7 +13,7 @@ public abstract class PvpScreen : ModeScreen
     protected static PvpModeGlobalData Settings => StaticGameData.Instance.mPvpModeGlobalData;
 
     /// <summary>No match begins any more in this round.</summary>
-    protected static void SayRoundEnds() => Dialogs.Tell("KEY_PVP_ADVANCEMENT_START_TITLE", "KEY_PVP_ADVANCEMENT_START_MSG");
+    protected static void SayRoundEnds() => Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_NO_MATCH_NOW");
 
     protected override IEnumerator<Wait> LoadOwnTables()
     {

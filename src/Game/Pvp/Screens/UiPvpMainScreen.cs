@@ -30,7 +30,7 @@ public sealed class UiPvpMainScreen : PvpScreen
             Fill();
     };
 
-    public override void OnBack() => mUiHome.OnClickHome();
+    public override void OnBack() => mUiHome.OnClickPvpLobby();
 
     public void OnPlay()
     {
@@ -65,7 +65,7 @@ public sealed class UiPvpMainScreen : PvpScreen
     {
         _LoadingBar.IsActive = false;
         if (outcome == ResponseTypeEnum.eNoSeason)
-            Dialogs.Tell("KEY_PVP_SEASON_END_TITLE", "KEY_PVP_NO_SEASON", mUiHome.OnClickHome);
+            Dialogs.Tell("KEY_PVP_SEASON", "KEY_PVP_NO_SEASON", mUiHome.OnClickHome);
         else if (visit == null)
             Dialogs.AskToRetry(() => Dialogs.Connect(Fill), mUiHome.OnClickHome);
         else if (PvpSquad.IsTeamChosen)
