@@ -1,6 +1,7 @@
 using Game.Home;
 using Game.Match;
 using Game.Modes;
+using Game.Pvp;
 using Game.Tournaments;
 
 namespace Game.Launch;
@@ -41,6 +42,11 @@ public static class WaysIn
         ["pvp-squad"] = new StagedSquad(HasPicked: true),
         ["rivals"] = new StagedPvp(static home => home.OnClickPvpLobby()),
         ["pvp"] = new StagedPvp(static home => home.OnClickPvp()),
+        ["hall-of-fame"] = new StagedPvp(static home =>
+        {
+            home.OnClickPvp();
+            UiPvpHOF.Open();
+        }),
         ["pvp-entry"] = new StagedPvp(static home => home.OnClickPvpEntry()) { Streak = 3 },
         ["pvp-opponent"] = new StagedPvp(static home => home.OnClickPvpMatchMaking()),
         ["pvp-match"] = new StagedRace(),

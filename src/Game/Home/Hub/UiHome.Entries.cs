@@ -105,6 +105,10 @@ public sealed partial class UiHome
 
     public void OnClickPvpEntry() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY);
 
+    public void OnClickPvpChampions() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_CHAMP_PVP_LOBBY);
+
+    public void OnClickPvpSeasons() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MODE_SEASON_TILE);
+
     public void OnClickPvpMatchMaking() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MATCH_MAKING);
 
     public void OnClickPvpMode() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION);

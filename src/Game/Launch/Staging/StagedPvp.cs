@@ -13,6 +13,9 @@ namespace Game.Launch;
 public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
 {
     private const int LastLesson = 4;
+    private const int Matches = 4;
+    private const int Points = 96;
+    private const int ChampionTickets = 5;
 
     /// <summary>The match ends like that as soon as it has begun, and its result is shown.</summary>
     public GameResult? Result { get; init; }
@@ -27,6 +30,7 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
             new HomeVisit(home =>
             {
                 Join(Streak);
+                PlayRound();
                 Show(home);
             }).Enter();
             return;
@@ -67,6 +71,18 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
         season.Opponents.FinalOpponent();
         season.BeginMatch();
     }
+
+    // He has a few matches behind him, and so a place on the board.
+    private static void PlayRound() => ProfileManager.Instance.PayOnce("rival", static () =>
+    {
+        var (season, keeper) = (PvpSeasonFrameworkManager.Instance.mPlayingSeason!, StaticGameData.Instance.GetPvpModeData());
+        var record = keeper.GetPvpModeGwData();
+        (record._FTUE, record._CurrentMatchCount, record._CurrentTrophy) = (true, Matches, Points);
+        keeper.SavePvpModeGwData(record, updateOnServer: true);
+        Gifts.Give(StoreItems.IdOf(RewardTypeEnum.eChampionTicket), ChampionTickets);
+        GWPvpSeason.UpdateScore(
+            season.lb_scoring_field, $$"""{"{{season.lb_scoring_field}}":{{Points}},"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", ProfileManager.Instance.mUserProfile!.pUser);
+    });
 
     private static IEnumerator<Wait> End(GameResult result)
     {

@@ -85,16 +85,16 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
     /// <summary>
     /// Brings him to his board: fetches the season and joins it where he isn't in it, also again after a round. Tells the rows of the
-    /// board, and what the last round has brought him if he has played in it and hasn't heard yet.
+    /// board from the first rank on. What the last round has brought him, if he has played in it, is kept in <see cref="RoundNews"/>.
     /// </summary>
-    public void Visit(Component asker, Action<ResponseTypeEnum, PvpVisit?> answered)
+    public void Visit(Component asker, Action<ResponseTypeEnum, List<GWPvpSeasonLB>> answered)
     {
         RequestForSeason(asker, outcome =>
         {
             if (outcome == ResponseTypeEnum.eSuccess)
                 RequestForSeasonLB(asker, OnBoard);
             else
-                answered(outcome, null);
+                answered(outcome, []);
         });
 
         void OnBoard(ResponseTypeEnum outcome, List<GWPvpSeasonLB> rows)
@@ -102,18 +102,21 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
             if (outcome == ResponseTypeEnum.eNotEligibleForLB || (outcome == ResponseTypeEnum.eSuccess && !mPlayingSeason!.mIsParticipated))
                 RequestForUserStatus(asker, LearnNews);
             else
-                answered(outcome, outcome == ResponseTypeEnum.eSuccess ? new(rows, null) : null);
+                answered(outcome, rows);
         }
 
         void LearnNews(GWPvpSeasonUserStatus? status)
         {
-            var news = Record._CurrentMatchCount > 0 && mPlayingSeason!.mIsParticipated ? status : null;
+            if (!mPlayingSeason!.mIsParticipated)
+                RoundNews.KeepSeasonEnd();
+            else if (Record._CurrentMatchCount > 0 && status is { } news)
+                RoundNews.Keep(news);
             JoinSeason(asker, joined =>
             {
                 if (joined == ResponseTypeEnum.eSuccess)
-                    RequestForSeasonLB(asker, (outcome, rows) => answered(outcome, outcome == ResponseTypeEnum.eSuccess ? new(rows, news) : null));
+                    RequestForSeasonLB(asker, answered);
                 else
-                    answered(joined, null);
+                    answered(joined, []);
             });
         }
     }
@@ -222,8 +225,8 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
             return;
         if (season.IsOutdated)
         {
-            UnloadSeason();
             SeasonEnded.Raise();
+            UnloadSeason();
             return;
         }
         var end = season.RoundEnd;
@@ -306,8 +309,3 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         }
     }
 }
-
-/// <summary>What the player finds when he comes to the season.</summary>
-/// <param name="Board">From the first rank on.</param>
-/// <param name="Advancement">What the round that has ended since has brought him, if he played in it.</param>
-public sealed record PvpVisit(List<GWPvpSeasonLB> Board, GWPvpSeasonUserStatus? Advancement);

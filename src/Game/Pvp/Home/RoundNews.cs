@@ -1,0 +1,53 @@
+using Game.Backend;
+
+namespace Game.Pvp;
+
+/// <summary>What the end of a round or of a season has brought the player. It is kept until he has been told, also when the game is closed before that.</summary>
+[StoredRecord]
+public sealed class RoundNews
+{
+    private const string Key = "KEY_PVP_ROUND_NEWS";
+
+    public int OldLeague;
+    public int NewLeague;
+    public string LeagueName = "";
+
+    /// <summary>0 when it isn't known.</summary>
+    public int Rank;
+    public long Points;
+    public bool IsSeasonOver;
+
+    /// <summary>None when there is nothing that he hasn't heard.</summary>
+    public static RoundNews? Waiting => PlayerPrefsPlus.GetObject<RoundNews>(Key);
+
+    public bool IsPromotion => NewLeague > OldLeague;
+
+    public bool IsDemotion => NewLeague < OldLeague;
+
+    private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+
+    public static void Keep(GWPvpSeasonUserStatus status) => Store(new()
+    {
+        OldLeague = status.old_tier,
+        NewLeague = status.new_tier,
+        LeagueName = NameOf(status.new_tier),
+        Rank = status.rank,
+        Points = status.score,
+    });
+
+    /// <summary>Only who has played in its last round is told.</summary>
+    public static void KeepSeasonEnd()
+    {
+        var record = Record;
+        if (record._CurrentMatchCount == 0)
+            return;
+        Store(new() { OldLeague = record._CurrentLeague, NewLeague = record._CurrentLeague, LeagueName = NameOf(record._CurrentLeague), Points = record._CurrentTrophy, IsSeasonOver = true });
+        StaticGameData.Instance.GetPvpModeData().ResetPvpModeGwData();
+    }
+
+    public static void Forget() => PlayerPrefsPlus.DeleteKey(Key);
+
+    private static void Store(RoundNews news) => PlayerPrefsPlus.SetObject(Key, news);
+
+    private static string NameOf(int league) => PvpSeasonFrameworkManager.Instance.GetTierData(league)?.tier_name ?? "";
+}

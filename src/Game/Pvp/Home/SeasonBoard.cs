@@ -1,0 +1,30 @@
+using Framework.Ui;
+using Game.Backend;
+
+namespace Game.Pvp;
+
+/// <summary>The board on which he stands. Who is about to change his league has an arrow.</summary>
+public sealed class SeasonBoard : Component
+{
+    private const int RowsBelow = 3;
+
+    public TableView _Rows = null!;
+
+    /// <summary>His own rank; none while he isn't on the board.</summary>
+    public int? Rank { get; private set; }
+
+    public void Show(IReadOnlyList<GWPvpSeasonLB> rows, PvpSeasonDetailData league)
+    {
+        var own = rows.ToList().FindIndex(static row => row.local_user);
+        Rank = own >= 0 ? rows[own].rank : null;
+        _Rows.Show(rows, row => CellsOf(row, league), static row => row.local_user);
+        if (own >= 0)
+            _Rows._TableRows.ScrollTo(Math.Min(own + RowsBelow, rows.Count - 1));
+    }
+
+    private static string?[] CellsOf(GWPvpSeasonLB row, PvpSeasonDetailData league) =>
+        [MarkOf(row.rank, league), $"{row.rank}", row.displayname, row.country, row.isBot ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "", $"{row.trophy}"];
+
+    private static string? MarkOf(int rank, PvpSeasonDetailData league) =>
+        rank <= league.PromotionCount ? "icons/leagues/up" : rank >= league.FirstDemotedRank ? "icons/leagues/down" : null;
+}

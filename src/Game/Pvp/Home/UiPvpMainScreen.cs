@@ -1,0 +1,132 @@
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Events;
+using Game.Home;
+using Game.Services;
+
+namespace Game.Pvp;
+
+/// <summary>The home of the season: his league and its board, the time left in the round, the best of all, and the way to the next match.</summary>
+public sealed class UiPvpMainScreen : PvpScreen
+{
+    public Label _ScreenTitle = null!;
+    public Countdown _SeasonEnds = null!;
+    public Picture _LeagueLogo = null!;
+    public Label _LeagueTitle = null!;
+    public Label _LeagueGround = null!;
+    public Countdown _PromotionIn = null!;
+    public Label _Rank = null!;
+    public Label _Points = null!;
+    public Label _WinStreak = null!;
+    public Choices _Pages = null!;
+    public SeasonBoard _Board = null!;
+    public RulesPanel _LeagueRules = null!;
+    public UiPvpPromotionReward _Rewards = null!;
+    public UiPvpLeagueProgression _Leagues = null!;
+    public HallOfFameTiles _HallOfFame = null!;
+    public Button _BtnPvp = null!;
+    public Button _BtnChampPvp = null!;
+
+    private const int BoardPage = 0;
+    private const int RulesPage = 1;
+
+    /// <summary>His board is there. Before that no button leads anywhere.</summary>
+    private bool userInteraction;
+
+    protected override int Id => UiScreenID.SCREEN_PVP_MODE_MAIN_SCREEN;
+
+    public override void OnBack()
+    {
+        if (Spotlight.IsShown)
+            Notices.RefuseBackKey();
+        else
+            mUiHome.OnClickHome();
+    }
+
+    /// <summary>To a match of the winning streak.</summary>
+    public void BtnPvp() => Play("Super_Streak_PVP_Clicked", mUiHome.OnClickPvpEntry);
+
+    /// <summary>To a match with a wager.</summary>
+    public void BtnChampPvp() => Play("FTUE_CPVP_Clicked", mUiHome.OnClickPvpChampions);
+
+    public void BtnEditTeam()
+    {
+        if (userInteraction)
+            mUiHome.OnClickPvpCricketerSelection();
+    }
+
+    public void ChooseTeam() => mUiHome.OnClickPvpMode();
+
+    public void BtnSeasons() => mUiHome.OnClickPvpSeasons();
+
+    public void BtnWhatIsLeague()
+    {
+        if (userInteraction)
+            UiPvpFTUE.Open();
+    }
+
+    public void BtnHOFInfo()
+    {
+        if (userInteraction)
+            UiPvpHOF.Open();
+    }
+
+    protected override void Fill()
+    {
+        userInteraction = false;
+        _LoadingBar.IsActive = true;
+        SeasonWelcome.ProvideRewardsData();
+        Season.Visit(this, Took);
+    }
+
+    public override void HandleAdvancementStart() => SayRoundEnds(Fill);
+
+    private void Took(ResponseTypeEnum outcome, List<GWPvpSeasonLB> rows)
+    {
+        _LoadingBar.IsActive = false;
+        if (outcome != ResponseTypeEnum.eSuccess || Season is not { mPlayingSeason: { } season, League: { } league })
+        {
+            Dialogs.AskToRetry(Fill, mUiHome.OnClickHome);
+            return;
+        }
+        _ScreenTitle.Text = season.mSeasonName;
+        _SeasonEnds.Follow(() => season.TimeLeft);
+        ShowLeague(season, league, rows);
+        _HallOfFame.Show(isTopLeague: league.tier_id == season.mMaxTier);
+        userInteraction = true;
+        World.Current.Ui.SetFocus(_BtnPvp);
+        UiPvpRewardPopup.TellThen(() => SeasonWelcome.Lead(this));
+    }
+
+    private void ShowLeague(PvpSeasonData season, PvpSeasonDetailData league, List<GWPvpSeasonLB> rows)
+    {
+        var hasPlayed = Record._CurrentMatchCount > 0;
+        _LeagueLogo.Source = LeagueBadge.Of(league.tier_id);
+        (_LeagueTitle.Text, _LeagueGround.Text) = (league.tier_name, league.division_name);
+        _PromotionIn.Follow(() => season.RoundLeft);
+        _Board.Show(rows, league);
+        _LeagueRules.Show(I2Utility.Format("KEY_LEAGUE_RULE_TITLE", league.tier_name), LeagueRules.Of(league, season.mMaxTier));
+        _Rewards.Init(league, hasPlayed ? _Board.Rank : null);
+        _Leagues.SetData(Season.mSeasonDetailList, league.tier_id);
+        _Rank.Text = _Board.Rank is { } rank ? $"{rank}" : "–";
+        _Points.Text = $"{Record._CurrentTrophy}";
+        _WinStreak.Text = $"{Record.GetWinStreakModulus(isUi: true)}/{StaticGameData.mPVPWinstreakModulus}";
+        // A newcomer learns the rules before he looks at the others.
+        _Pages.SetWithoutTelling(hasPlayed ? BoardPage : RulesPage);
+    }
+
+    private void Play(string step, Action go)
+    {
+        if (!userInteraction)
+            return;
+        if (Season.GetBufferTimeFlag())
+        {
+            SayRoundEnds();
+            return;
+        }
+        if (ProfileManager.Instance.IsPvpModeFtueCompleted() <= PvpLessons.ChampionsSeen)
+            AnalyticsEvent.PVP_FTUE_event(step);
+        Dialogs.WhenConnected(go, mUiHome.OnClickHome);
+    }
+}
