@@ -12,7 +12,16 @@ internal static class AtHome
 
     public static bool IsInStore => UiHome.Current?.ShownScreenId == UiScreenID.SCREEN_STORE;
 
-    public static void OpenStore(string page) => UiHome.Current?.OnClickStore(page);
+    /// <summary>Tickets for rivals and friends are sold where they are needed, in a popup.</summary>
+    public static void OpenStore(string page)
+    {
+        if (page == StoreCategory.LeagueTickets)
+            UiTopBar.ShowPvpStorePopUp(page);
+        else if (page == StoreCategory.FriendsTicket)
+            UiTopBar.ShowLobbyStorePopUp(page);
+        else
+            UiHome.Current?.OnClickStore(page);
+    }
 
     public static void SayNoConnection() => Notices.NoInternet();
 

@@ -5,6 +5,7 @@ using Game.Economy;
 using Game.Events;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
+using Game.Pvp;
 using Game.Services;
 
 namespace Game.Launch;
@@ -40,5 +41,6 @@ public static class LastingObjects
         _ = InGameStoreManager.Instance;
         _ = GameSocialAdapter.Instance;
         _ = EventNews.Instance;
+        _ = SeasonNews.Instance;
     }
 }

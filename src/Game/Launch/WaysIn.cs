@@ -42,6 +42,7 @@ public static class WaysIn
         ["pvp-squad"] = new StagedSquad(HasPicked: true),
         ["rivals"] = new StagedPvp(static home => home.OnClickPvpLobby()),
         ["pvp"] = new StagedPvp(static home => home.OnClickPvp()),
+        ["pvp-champions"] = new StagedPvp(static home => home.OnClickPvpChampions()),
         ["hall-of-fame"] = new StagedPvp(static home =>
         {
             home.OnClickPvp();

@@ -34,6 +34,8 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
         eTickets => StoreCategory.EventTickets,
         eEnergy => StoreCategory.Energy,
         eTournamentTickets => StoreCategory.TournamentTickets,
+        eLeagueTicket => StoreCategory.LeagueTickets,
+        eFriendsTicket => StoreCategory.FriendsTicket,
         _ => null,
     };
 

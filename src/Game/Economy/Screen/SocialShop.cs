@@ -8,7 +8,14 @@ public static class SocialShop
     private const string PREF_SOCIAL_SHOP_ITEM_IS_INTERACTIVE = "PREF_SOCIAL_SHOP_ITEM_IS_INTERACTIVE_";
     private const string FRIENDS_TICKET_WATCH_COUNT_TIMER = nameof(FRIENDS_TICKET_WATCH_COUNT_TIMER);
 
+    private const string SocialShopTimerKey = "_SocialShopTimerKey";
+
+    /// <summary>Until its next set comes.</summary>
+    public static TimeSpan TimeLeft => UtcText.Read(PlayerPrefsPlus.GetString(SocialShopTimerKey)) is { } end ? end - GlobalTimer.Instance.GetCurrentDateTime() : TimeSpan.Zero;
+
     public static bool IsTicketForVideoResting => UtcText.Read(PlayerPrefsPlus.GetString(FRIENDS_TICKET_WATCH_COUNT_TIMER)) > GlobalTimer.Instance.GetCurrentDateTime();
+
+    public static void BeginPeriod(int seconds) => PlayerPrefsPlus.SetString(SocialShopTimerKey, UtcText.Write(GlobalTimer.Instance.GetCurrentDateTime().AddSeconds(seconds)));
 
     public static void RestTicketForVideo(int seconds)
     {

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Economy;
 using Game.Services;
 
 namespace Game.Home;
@@ -12,12 +13,23 @@ public sealed partial class UiTopBar
     private UiDialog? refSettingPopup;
     private UiDialog? userInboxPopUp;
 
-    /// <summary>Opens the store where that is sold.</summary>
+    /// <summary>Opens the store where that is sold; among rivals and friends as a popup, so that he stays where he is.</summary>
     public void TopUp(SetRewardType kind)
     {
         HideInboxPopup();
-        _RefUiHome?.OnClickStore(Counter.Of(kind)?.StorePage);
+        var page = Counter.Of(kind)?.StorePage;
+        if (page != null && Layout == TopBarLayout.PvpMain)
+            ShowPvpStorePopUp(page);
+        else if (page != null && Layout == TopBarLayout.Lobby)
+            ShowLobbyStorePopUp(page);
+        else
+            _RefUiHome?.OnClickStore(page);
     }
+
+    public static void ShowPvpStorePopUp(string category, int missing = 0) =>
+        PvpStorePopUp.Open(category, StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData()._CurrentUserTeamID, missing);
+
+    public static void ShowLobbyStorePopUp(string category) => LobbyStorePopup.Open(category);
 
     public void OnAddGrindCurrency() => TopUp(SetRewardType.GRINDCURRENCY);
 
@@ -55,7 +67,7 @@ public sealed partial class UiTopBar
 
     public void OnGoldPass() => StoreFront.ShowGoldPass();
 
-    public void OnSubscriptionTriggerd() => Economy.InGameStoreManager.pInstance.ShowMembership();
+    public void OnSubscriptionTriggerd() => InGameStoreManager.pInstance.ShowMembership();
 
     public void OnUserInbox()
     {

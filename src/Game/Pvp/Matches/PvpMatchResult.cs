@@ -87,7 +87,10 @@ public sealed record PvpMatchResult
         var stake = Math.Min(record._CurrentTrophy, PvpPoints.Of(LOST, record._CurrentLeague, PvpTeam.Rating, rival.team_rating));
         PvpReports.PointsAreCounted(season, rival, LOST, "PRE_RESULT");
         record._OpenMatch = new() { PointsTaken = stake, WinStreak = record._CurrentWinStreak };
-        record._IsEntryPaid = false;
+        if (isChampions)
+            record._WagerPaid = 0;
+        else
+            record._IsEntryPaid = false;
         record._CurrentTrophy -= stake;
         record._CurrentMatchCount++;
         if (!isChampions)

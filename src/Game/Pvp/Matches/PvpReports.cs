@@ -75,6 +75,13 @@ internal static class PvpReports
     public static void TicketsSpent(PvpSeasonData season, int count) =>
         AnalyticsEvent.SpendLeagueTicketEvent(Record._CurrentMatchCount, season.mSeasonId, LeagueTicket, "Pvp_Match_Enter", count, new Cost(RewardTypeEnum.eLeagueTicket, 0).Balance);
 
+    public static void WagerPaid(PvpSeasonData season, int tickets, int coins)
+    {
+        AnalyticsEvent.SpendLeagueTicketEvent(
+            Record._CurrentMatchCount, season.mSeasonId, ChampionsTicket, "Champions_Pvp_Match_Enter", tickets, new Cost(RewardTypeEnum.eChampionTicket, 0).Balance);
+        AnalyticsEvent.FBSpendIngameCurrencyEvent("Champions_Pvp_Match_Enter", "coins", coins);
+    }
+
     public static void TicketsWatched(PvpSeasonData season, int count)
     {
         AnalyticsEvent.AdWatchedEvent("League_Ticket", gems: 0, coins: 0);

@@ -14,6 +14,7 @@ namespace Game.Pvp;
 public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFrameworkManager>
 {
     private const string SeasonTag = "SEASON";
+    private const string AllSeasonsTag = "SEASONS";
     private const string DetailTag = "SEASON_DETAIL";
     private const string JoinTag = "SEASON_JOIN";
     private const string BoardTag = "SEASON_LB";
@@ -81,6 +82,24 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
             return;
         OneReply.Await(Hub.OnAllSeasonRetrieved, Hub.OnAllSeasonRequestFailed, SeasonTag, Took, static error => Instance.AnswerAll(OutcomeOf(error)));
         GWManager.FetchAllSeason(user, 0, 1, SeasonTag);
+    }
+
+    /// <summary>The running season with the one before it and the next.</summary>
+    public void RequestForAllSeasons(Component asker, Action<ResponseTypeEnum, List<PvpSeasonData>> answered)
+    {
+        if (User is not { } user)
+        {
+            answered(ResponseTypeEnum.eNoInternet, []);
+            return;
+        }
+        OneReply.Await(Hub.OnAllSeasonRetrieved, Hub.OnAllSeasonRequestFailed, AllSeasonsTag, seasons => Answer(ResponseTypeEnum.eSuccess, seasons), error => Answer(OutcomeOf(error), []));
+        GWManager.FetchAllSeason(user, 0, 3, AllSeasonsTag);
+
+        void Answer(ResponseTypeEnum outcome, List<GWPvpSeason> seasons)
+        {
+            if (asker.IsAlive)
+                answered(outcome, seasons.ConvertAll(static found => new PvpSeasonData(found)));
+        }
     }
 
     /// <summary>

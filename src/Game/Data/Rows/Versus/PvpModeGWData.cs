@@ -38,6 +38,9 @@ public sealed class PvpModeGWData
     /// <summary>He has paid to enter the next match, and may look for an opponent as often as he likes.</summary>
     public bool _IsEntryPaid;
 
+    /// <summary>Coins for a champions match that hasn't begun.</summary>
+    public int _WagerPaid;
+
     /// <summary>Wins in the running round of the streak.</summary>
     /// <param name="isUi">A round that has just been completed shows as full, not as empty.</param>
     public int GetWinStreakModulus(bool isUi) =>

@@ -1,0 +1,125 @@
+using System.Globalization;
+using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+using Game.Services;
+
+namespace Game.Pvp;
+
+/// <summary>Before a champions match: what it costs, and what a win pays.</summary>
+public sealed class UiChampPvpLobby : PvpScreen
+{
+    private const float SecondsOfPaying = 1.6f;
+
+    private static readonly RewardTypeEnum[] Boosters = [RewardTypeEnum.eBoosterFreeHit, RewardTypeEnum.eBoosterDoubleScore, RewardTypeEnum.eBoosterBonusBall];
+
+    public Countdown _Round = null!;
+    public Label _WagerCost = null!;
+    public Label _WagerReward = null!;
+    public Label _PointsFactor = null!;
+    public Label[] _BoosterCounts = [];
+    public SceneObject _UpdateTeam = null!;
+    public PriceButton _Play = null!;
+    public PriceButton _PlayPremium = null!;
+
+    /// <summary>He has paid: nothing more can be pressed until he is looking for an opponent.</summary>
+    private bool onStartMatchTriggered;
+
+    protected override int Id => UiScreenID.SCREEN_CHAMP_PVP_LOBBY;
+
+    public override void OnBack()
+    {
+        if (Spotlight.IsShown)
+            Notices.RefuseBackKey();
+        else if (!onStartMatchTriggered)
+            mUiHome.OnClickPvp();
+    }
+
+    public void BtnPlay() => Play(isPremium: false);
+
+    public void BtnPlayForPremiumPlayer()
+    {
+        if (ProfileManager.Instance.IsUserSubscribedForFeature(ESubscriptionRewards.CHAMPIONS_PVP_ENTRY))
+            Play(isPremium: true);
+        else if (!onStartMatchTriggered)
+            StoreFront.OfferSubscription(ESubscriptionRewards.CHAMPIONS_PVP_ENTRY);
+    }
+
+    public void BtnEditTeam()
+    {
+        if (!onStartMatchTriggered)
+            mUiHome.OnClickPvpCricketerSelection();
+    }
+
+    public void BtnOffer()
+    {
+        if (!onStartMatchTriggered)
+            UiTopBar.ShowPvpStorePopUp(StoreCategory.PvpOffers);
+    }
+
+    protected override void Fill()
+    {
+        if (Season is not { mPlayingSeason: { } season, League: not null })
+        {
+            mUiHome.OnClickPvp();
+            return;
+        }
+        (onStartMatchTriggered, ProfileManager.Instance.mCurrPVPGameMode) = (false, GamePVPMode.CHAMP_PVP);
+        _Round.Follow(() => season.RoundLeft);
+        _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].ToString("N0", CultureInfo.InvariantCulture);
+        _WagerReward.Text = ChampionsEntry.CoinsOfWin.ToString("N0", CultureInfo.InvariantCulture);
+        _PointsFactor.Text = string.Create(CultureInfo.InvariantCulture, $"× {ChampionsEntry.PointsFactor}");
+        foreach (var (label, booster) in _BoosterCounts.Zip(Boosters))
+            label.Text = new Cost(booster, 0).Balance.ToString(CultureInfo.InvariantCulture);
+        _UpdateTeam.IsActive = !PvpTeam.IsReady;
+        ShowPrice(_Play, ChampionsEntry.Tickets(isPremium: false));
+        ShowPrice(_PlayPremium, ChampionsEntry.Tickets(isPremium: true));
+        _PlayPremium.Object.IsActive = Settings._PvpModeChampMatchFeeAfterSubscription > 0 && !ChampionsEntry.IsPaid;
+        if (ProfileManager.Instance.IsPvpModeFtueCompleted() == PvpLessons.SeasonSeen)
+            Spotlight.Show(_Play.Button, I2Utility.GetTermValue("KEY_PVP_FTUE_CHAMPIONS"), PvpLessons.SeeChampions);
+    }
+
+    private static void ShowPrice(PriceButton button, Cost tickets)
+    {
+        if (tickets.Amount > 0)
+            button.Show(tickets.Icon, tickets.Amount);
+        else
+            button.Show(null, I2Utility.GetTermValue("KEY_PVP_ENTRY_PAID"));
+    }
+
+    private void Play(bool isPremium)
+    {
+        if (onStartMatchTriggered || !IsReady)
+            return;
+        if (Season.GetBufferTimeFlag())
+            SayRoundEnds(mUiHome.OnClickPvp);
+        else
+            Dialogs.WhenConnected(() => Enter(isPremium), mUiHome.OnClickHome);
+    }
+
+    private void Enter(bool isPremium)
+    {
+        var (tickets, wager) = (ChampionsEntry.Tickets(isPremium), ChampionsEntry.Wager);
+        if (!PvpTeam.IsReady)
+            Dialogs.Ask("KEY_NO_ALL_PLAYER_SELECTED_TITLE", "KEY_NO_ALL_PLAYER_SELECTED", ("KEY_EDIT_TEAM", BtnEditTeam), ("KEY_CLOSE", null));
+        else if (!tickets.IsCovered)
+            Dialogs.Ask("KEY_PVP_CHAMPIONS_LESS_TICKETS_TITLE", "KEY_PVP_CHAMPIONS_LESS_TICKETS", ("KEY_WINSTREAK_PVP", mUiHome.OnClickPvpEntry), ("KEY_CLOSE", null));
+        else if (!wager.IsCovered)
+            UiTopBar.ShowPvpStorePopUp(StoreCategory.Coins, wager.Missing);
+        else if (ChampionsEntry.TryPay(isPremium))
+            StartTask(GoOn(tickets, wager));
+    }
+
+    private IEnumerator<Wait> GoOn(Cost tickets, Cost wager)
+    {
+        onStartMatchTriggered = true;
+        if (wager.Amount > 0)
+        {
+            PvpReports.WagerPaid(Season.mPlayingSeason!, tickets.Amount, wager.Amount);
+            mUiHome._RefUiTopBar.AnimateCurrencyDeduction(wager.Kind, wager.Amount);
+            mUiHome._RefUiTopBar.AnimateCurrencyDeduction(tickets.Kind, tickets.Amount);
+            yield return Wait.Seconds(SecondsOfPaying, Clocks.Screen);
+        }
+        mUiHome.OnClickPvpMatchMaking();
+    }
+}
