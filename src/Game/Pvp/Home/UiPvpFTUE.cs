@@ -70,7 +70,7 @@ public sealed class UiPvpFTUE : UiDialog
         OnPage(0);
     }
 
-    private void Leave()
+    public void Leave()
     {
         if (done != null && seen < LastPage)
         {
