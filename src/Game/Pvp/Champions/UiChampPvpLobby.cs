@@ -59,7 +59,7 @@ public sealed class UiChampPvpLobby : PvpScreen
 
     protected override void Fill()
     {
-        if (Season is not { mPlayingSeason: { } season, League: not null })
+        if (Season is not { mPlayingSeason: { } season, League: not null } || !PvpSquad.IsTeamChosen)
         {
             mUiHome.OnClickPvp();
             return;
@@ -75,8 +75,8 @@ public sealed class UiChampPvpLobby : PvpScreen
         ShowPrice(_Play, ChampionsEntry.Tickets(isPremium: false));
         ShowPrice(_PlayPremium, ChampionsEntry.Tickets(isPremium: true));
         _PlayPremium.Object.IsActive = Settings._PvpModeChampMatchFeeAfterSubscription > 0 && !ChampionsEntry.IsPaid;
-        if (ProfileManager.Instance.IsPvpModeFtueCompleted() == PvpLessons.SeasonSeen)
-            Spotlight.Show(_Play.Button, I2Utility.GetTermValue("KEY_PVP_FTUE_CHAMPIONS"), PvpLessons.SeeChampions);
+        if (PvpTutorial.IsChampionsDue)
+            Spotlight.Show(_Play.Button, I2Utility.GetTermValue("KEY_PVP_FTUE_CHAMPIONS"), PvpTutorial.FinishChampions);
     }
 
     private static void ShowPrice(PriceButton button, Cost tickets)
@@ -92,7 +92,7 @@ public sealed class UiChampPvpLobby : PvpScreen
         if (onStartMatchTriggered || !IsReady)
             return;
         if (Season.GetBufferTimeFlag())
-            SayRoundEnds(mUiHome.OnClickPvp);
+            SayRoundEnds();
         else
             Dialogs.WhenConnected(() => Enter(isPremium), mUiHome.OnClickHome);
     }
@@ -101,7 +101,7 @@ public sealed class UiChampPvpLobby : PvpScreen
     {
         var (tickets, wager) = (ChampionsEntry.Tickets(isPremium), ChampionsEntry.Wager);
         if (!PvpTeam.IsReady)
-            Dialogs.Ask("KEY_NO_ALL_PLAYER_SELECTED_TITLE", "KEY_NO_ALL_PLAYER_SELECTED", ("KEY_EDIT_TEAM", BtnEditTeam), ("KEY_CLOSE", null));
+            Dialogs.Tell("KEY_NO_ALL_PLAYER_SELECTED_TITLE", "KEY_NO_ALL_PLAYER_SELECTED", BtnEditTeam, "KEY_EDIT_TEAM");
         else if (!tickets.IsCovered)
             Dialogs.Ask("KEY_PVP_CHAMPIONS_LESS_TICKETS_TITLE", "KEY_PVP_CHAMPIONS_LESS_TICKETS", ("KEY_WINSTREAK_PVP", mUiHome.OnClickPvpEntry), ("KEY_CLOSE", null));
         else if (!wager.IsCovered)

@@ -34,12 +34,14 @@ public static class SeasonWelcome
             {
                 Player.SetPvpModeFTUE(true, updateOnServer: true);
                 AnalyticsEvent.PVP_FTUE_event("Select_Team");
-                if (!PvpTeam.IsReady)
+                if (!PvpSquad.IsTeamChosen)
                     screen.ChooseTeam();
             });
-        else if (Player.IsPvpModeFtueCompleted() == PvpLessons.TeamChosen)
+        else if (!PvpSquad.IsTeamChosen)
+            screen.ChooseTeam();
+        else if (PvpTutorial.IsMatchDue)
             Spotlight.Show(screen._BtnPvp, I2Utility.GetTermValue("KEY_PVP_FTUE_FIRST_MATCH"));
-        else if (Player.IsPvpModeFtueCompleted() == PvpLessons.MatchPlayed)
-            Spotlight.Show(screen._Board.GetComponent<Framework.Ui.Widget>(), I2Utility.GetTermValue("KEY_PVP_FTUE_BOARD"), PvpLessons.SeeBoard);
+        else if (PvpTutorial.IsBoardDue)
+            Spotlight.Show(screen._Board.GetComponent<Framework.Ui.Widget>(), I2Utility.GetTermValue("KEY_PVP_FTUE_BOARD"), PvpTutorial.FinishBoard);
     }
 }

@@ -34,6 +34,13 @@ public sealed class UiPvpMainScreen : PvpScreen
     /// <summary>His board is there. Before that no button leads anywhere.</summary>
     private bool userInteraction;
 
+    // A round has ended: he hears at once what it has brought him.
+    private Action Reload => field ??= () =>
+    {
+        if (IsReady)
+            Fill();
+    };
+
     protected override int Id => UiScreenID.SCREEN_PVP_MODE_MAIN_SCREEN;
 
     public override void OnBack()
@@ -41,7 +48,7 @@ public sealed class UiPvpMainScreen : PvpScreen
         if (Spotlight.IsShown)
             Notices.RefuseBackKey();
         else
-            mUiHome.OnClickHome();
+            mUiHome.OnClickPvpLobby();
     }
 
     /// <summary>To a match of the winning streak.</summary>
@@ -80,7 +87,17 @@ public sealed class UiPvpMainScreen : PvpScreen
         Season.Visit(this, Took);
     }
 
-    public override void HandleAdvancementStart() => SayRoundEnds(Fill);
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Season.AdvancementStarted.Add(Reload);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Season.AdvancementStarted.Remove(Reload);
+    }
 
     private void Took(ResponseTypeEnum outcome, List<GWPvpSeasonLB> rows)
     {
@@ -125,7 +142,7 @@ public sealed class UiPvpMainScreen : PvpScreen
             SayRoundEnds();
             return;
         }
-        if (ProfileManager.Instance.IsPvpModeFtueCompleted() <= PvpLessons.ChampionsSeen)
+        if (!PvpTutorial.IsOver)
             AnalyticsEvent.PVP_FTUE_event(step);
         Dialogs.WhenConnected(go, mUiHome.OnClickHome);
     }

@@ -27,7 +27,11 @@ public sealed class PvpSeasonCalls : Component
         Season.SeasonEnded.Remove(TellEnd);
     }
 
-    private static void TellEnd() => Dialogs.Tell("KEY_PVP_SEASON_END_TITLE", "KEY_PVP_SEASON_END_MSG", static () => UiHome.Current?.OnClickHome(), "KEY_CLOSE");
+    private static void TellEnd()
+    {
+        RoundNews.KeepSeasonEnd();
+        UiPvpRewardPopup.TellThen(static () => UiHome.Current?.OnClickHome());
+    }
 
     private void TellAdvancement() =>
         Dialogs.Tell("KEY_PVP_ADVANCEMENT_START_TITLE", "KEY_PVP_ADVANCEMENT_START_MSG", _StaysInNextRound ? null : static () => UiHome.Current?.OnClickPvp());
