@@ -5,7 +5,7 @@ namespace Teams;
 /// <summary>The eight countries whose cricketers have cards, as sides for matches against others. Each has the next fifteen cards.</summary>
 internal static class CardCountries
 {
-    private const int Squad = 15;
+    public const int Squad = 15;
     private const int HireInGems = 5;
     private const double HireGetsDearer = 0.5;
 
@@ -13,12 +13,19 @@ internal static class CardCountries
     private const int Own = 1;
     private static readonly int[] OwnReserves = [12, 27, 29, 90];
 
-    public static IEnumerable<JsonObject> Rows(List<JsonObject> cards, List<JsonObject> countries, int firstId = 1) =>
+    private static IEnumerable<JsonObject> Rows(List<JsonObject> cards, List<JsonObject> countries, int firstId = 1) =>
         cards.Chunk(Squad).Select((squad, index) =>
         {
             var country = countries.First(row => (string)row["_DisplayName"]! == (string)squad[0]["_Nationality"]!);
             return Row(firstId + index, country, [.. squad.Select(Cards.IdOf)]);
         });
+
+    public static IEnumerable<JsonObject> PvpRows(List<JsonObject> cards, List<JsonObject> countries) => Rows(cards, countries).Select(static row =>
+    {
+        var id = (int)row["_TeamId"]!;
+        (row["_CardPackProductId"], row["_OffersProductIdForWhales"]) = (Table.Numbers(PvpPacks.TurnsOf(id)), Table.Numbers([PvpPacks.OfferOf(id)]));
+        return row;
+    });
 
     public static IEnumerable<JsonObject> LobbyRows(List<JsonObject> cards, List<JsonObject> countries, int[] startingEleven)
     {

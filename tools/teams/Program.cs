@@ -24,7 +24,8 @@ var startingEleven = Table.Read($"{Tables}/EventMode_GlobalData.json").First()["
 Table.Write($"{Tables}/StoreData_CricketerCards.json", cards.Select(man => Cards.Product(man, startingEleven)), "_ProductId", "_PurchaseVia", "_BackendInventoryID");
 
 var countries = Table.Read("content/tables/Tournaments/TeamsData/GlobalTeamsInfo.json").ToList();
-Table.Write($"{Tables}/PvpMode_TeamData.json", CardCountries.Rows(cards, countries), clubLines);
+Table.Write($"{Tables}/PvpMode_TeamData.json", CardCountries.PvpRows(cards, countries), clubLines);
+Table.Write($"{Tables}/StoreData_PvP_Packs.json", PvpPacks.Rows(cards, CardCountries.Squad, [Cards.IdOf(cards[0]), .. startingEleven]), "_Category", "_PurchaseVia", "_BackendInventoryID");
 Table.Write($"{Tables}/LobbyMode_TeamData.json", CardCountries.LobbyRows(cards, countries, startingEleven), clubLines);
 
 var clubs = Source.Read<Club[]>("clubs.json");

@@ -1,4 +1,5 @@
 using Game.Backend;
+using Game.Economy;
 using Game.Events;
 using Game.Match;
 using Game.Modes;
@@ -29,6 +30,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
     public readonly Signal SeasonEnded = new();
 
+    private readonly PvPCardPackData cardPacks = new();
     private readonly List<(Component Asker, Action<ResponseTypeEnum> Answered)> waiting = [];
     private DateTime? roundEnd;
 
@@ -234,9 +236,15 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         Opponents = new(this);
         VersusRules.OnRaceDecided.Add(Book);
         ModeFacts.Now.Tier = () => League?.tier_name ?? "";
+        PvpPackOffers.Slots = cardPacks;
+        InGameStoreManager.RegisterOnProductPurchaseSuccessfulCallBack(cardPacks.TakeOut);
     }
 
-    protected override void Destroyed() => VersusRules.OnRaceDecided.Remove(Book);
+    protected override void Destroyed()
+    {
+        VersusRules.OnRaceDecided.Remove(Book);
+        InGameStoreManager.UnRegisterOnProductPurchaseSuccessfulCallBack(cardPacks.TakeOut);
+    }
 
     protected override void Tick()
     {
@@ -265,13 +273,16 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         StaticGameData.Instance.GetPvpModeData().SavePvpModeGwData(record, updateOnServer: true);
     }
 
-    private static void BeginRound(PvpSeasonData season) => ProfileManager.Instance.Together(() =>
+    private void BeginRound(PvpSeasonData season) => ProfileManager.Instance.Together(() =>
     {
         var keeper = StaticGameData.Instance.GetPvpModeData();
         if (season.mIsParticipated)
+        {
             keeper.ResetPvpModeGwData();
-        else
-            keeper.BeginSeason(season.mSeasonId);
+            return;
+        }
+        keeper.BeginSeason(season.mSeasonId);
+        cardPacks.InitWithDefaultValue();
     });
 
     // A season that has ended meanwhile takes no points any more, but the rewards are his.
