@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
@@ -38,8 +39,10 @@ public static class WaysIn
         ["prime"] = new StagedLegend(new(5, 0)),
         ["senior"] = new StagedLegend(new(11, 0)),
 
-        ["pvp-team"] = new StagedSquad(),
-        ["pvp-squad"] = new StagedSquad(HasPicked: true),
+        ["pvp-newcomer"] = new StagedSquad(UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION) { IsTaught = false },
+        ["pvp-team"] = new StagedSquad(UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION),
+        ["pvp-squad"] = new StagedSquad(UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION),
+        ["friends-squad"] = new StagedSquad(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION) { Mode = GameMode.LOBBY },
         ["rivals"] = new StagedPvp(static home => home.OnClickPvpLobby()),
         ["pvp"] = new StagedPvp(static home => home.OnClickPvp()),
         ["pvp-champions"] = new StagedPvp(static home => home.OnClickPvpChampions()),
@@ -58,6 +61,7 @@ public static class WaysIn
         ["room-match"] = new StagedRace { Mode = GameMode.LOBBY },
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
+        ["line-up"] = new StagedEvent(static home => home.OnClickEventCricketerSelection()),
         ["event-match"] = new StagedEvent(),
         ["live"] = new StagedEvent(static home => home.OnClickLiveTournament()),
         ["live-match"] = new StagedEvent(static home => home.OnClickLiveTournamentEvenetTile()) { IsLive = true },

@@ -107,6 +107,9 @@ internal sealed class Friend : IFriend
             case UiLobbyVsScreen { _BtnSelectTeam.Object.IsActive: true } versus when RealtimeLauncher.instance.Room is { PlayerCount: 2 }:
                 versus.BtnTeamSelect();
                 break;
+            case UiLobbyTeamSelection { IsReady: true } teams:
+                teams.BtnContiune();
+                break;
             case UILobbyResultScreen { IsReady: true } result:
                 Outcome = $"{Mine(result)}|{Theirs(result)}|{result._ManOfTheMatchTxt.Text}";
                 result.OnContinue();

@@ -33,6 +33,15 @@ public sealed partial class UiHome
         WelcomeBack();
     }
 
+    /// <summary>To another screen of the same mode, or home while there is no such screen.</summary>
+    public void GoTo(int screen)
+    {
+        if (HomeScreens.IsBuilt(screen))
+            ShowChildScreen(screen);
+        else
+            OnClickHome();
+    }
+
     public void OnClickQuickMatch() => Enter(HomeEntries.QuickMatch, IsQuickMatchUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null);
 
     public void OnClickLegendary()

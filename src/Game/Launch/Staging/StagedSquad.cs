@@ -1,24 +1,31 @@
-using Game.App.Screens;
 using Game.Home;
 using Game.Match;
 
 namespace Game.Launch;
 
-/// <summary>A player who comes to the season against others for the first time.</summary>
-/// <param name="HasPicked">He has picked India already, and has yet to pick his eleven.</param>
-/// <param name="IsTaught">Otherwise the lessons begin.</param>
-public sealed record StagedSquad(bool HasPicked = false, bool IsTaught = true) : IWayIn
+/// <summary>A player who has yet to put together his side for races.</summary>
+/// <param name="Screen">Where he does: with India in the season, or with the squad that he is given for rooms.</param>
+public sealed record StagedSquad(int Screen) : IWayIn
 {
     private const int India = 1;
+
+    public GameMode Mode { get; init; } = GameMode.PVP;
+
+    /// <summary>Otherwise the lessons begin.</summary>
+    public bool IsTaught { get; init; } = true;
 
     public void Enter() => new HomeVisit(Open).Enter();
 
     private void Open(UiHome home)
     {
         var player = ProfileManager.Instance;
-        player.mCurrGameMode = GameMode.PVP;
-        player.SavePvpModeFtue(IsTaught ? 1 : 0);
-        player.SetPvpModeFTUETeamId(HasPicked ? India : -1);
-        home.ShowChildScreen(HasPicked ? UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION : UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION);
+        player.mCurrGameMode = Mode;
+        if (IsTaught)
+        {
+            player.SavePvpModeFtue(1);
+            player.SaveLobbyModeFtue(1);
+        }
+        player.SetPvpModeFTUETeamId(India);
+        home.ShowChildScreen(Screen);
     }
 }

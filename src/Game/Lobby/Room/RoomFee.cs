@@ -13,6 +13,8 @@ internal static class RoomFee
     public static void Charge()
     {
         new Cost(RewardTypeEnum.ePremium, HeldGems).TryPay();
+        if (HeldGems > 0)
+            TeamHire.Count();
         new Cost(RewardTypeEnum.eFriendsTicket, HeldTickets).TryPay();
         Player.ClearRefundCurrency();
     }

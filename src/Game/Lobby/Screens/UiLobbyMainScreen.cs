@@ -65,6 +65,13 @@ public sealed class UiLobbyMainScreen : ModeScreen
         UIDisplayNamepopup.Gate(() => WhenConnected(() => Rooms.JoinRoom(RoomCode.Read(_codeInput.Text))));
     }
 
+    /// <summary>To the side that he puts together himself.</summary>
+    public void BtnMyTeam()
+    {
+        if (!IsBusy)
+            mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
+    }
+
     /// <summary>The player has typed or pasted something.</summary>
     public void ValueChangeCheck()
     {

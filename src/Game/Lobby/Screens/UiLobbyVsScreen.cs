@@ -102,7 +102,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     private static void PublishTeam()
     {
-        var team = StaticGameData.Instance.GetTeamInfo(RealtimeData.PLAYER_TEAM_ID, GameMode.LOBBY)!;
+        var team = FriendsTeam.Find(RealtimeData.PLAYER_TEAM_ID)!;
         Rooms.SetTeamId(team._TeamId, team.GetBattingStrength(), team.GetBowlingStrength());
     }
 

@@ -29,13 +29,6 @@ public static class PvpSquad
     public static IReadOnlyCollection<CricketerCard> InOrderOfWorth(IEnumerable<CricketerCard> from)
     {
         var isFree = PvpHiring.IsFree;
-        return [.. from.OrderByDescending(card => isFree || !PvpHiring.IsStranger(card)).ThenByDescending(static card => SkillOf(card.pCricketer!))];
+        return [.. from.OrderByDescending(card => isFree || !PvpHiring.IsStranger(card)).ThenByDescending(static card => LineUp.SkillOf(card.pCricketer!))];
     }
-
-    private static int SkillOf(Cricketer man) => man._PlayingMode switch
-    {
-        Cricketer.Mode.BOWLER => man._BaseBowlingPower,
-        Cricketer.Mode.ALL_ROUNDER => (man._BaseBattingPower + man._BaseBowlingPower) / 2,
-        _ => man._BaseBattingPower,
-    };
 }

@@ -9,7 +9,7 @@ using static Game.App.Screens.UiScreenID;
 namespace Game.Pvp;
 
 /// <summary>The eleven for the season against others, from the squad of one country. Who isn't the player's own is hired here.</summary>
-public sealed class UiPvpCricketerSelection : LineUpScreen
+public sealed class UiPvpCricketerSelection : RaceLineUpScreen
 {
     private const string Endless = "∞";
 
@@ -28,7 +28,9 @@ public sealed class UiPvpCricketerSelection : LineUpScreen
 
     protected override int[] Saved => PvpTeam.LineUp;
 
-    private static ProfileManager Player => ProfileManager.Instance;
+    protected override bool IsInLesson => PvpTutorial.IsTeamDue;
+
+    protected override TopBarLayout TopBar => TopBarLayout.Pvp;
 
     private Cost Price => PvpHiring.PriceOf(Side.Cards);
 
@@ -41,25 +43,6 @@ public sealed class UiPvpCricketerSelection : LineUpScreen
             Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_ADVANCEMENT_SOON_MSG", Leave);
         else
             Dialogs.WhenConnected(Confirm, mUiHome.OnClickHome);
-    }
-
-    public override void OnBack()
-    {
-        if (PvpTutorial.IsTeamDue)
-            Notices.RefuseBackKey();
-        else
-            Leave();
-    }
-
-    /// <summary>Nobody tires in the season.</summary>
-    public override void UpdateBlockStamina(int cricketerId, int stamina)
-    {
-    }
-
-    public override void Show()
-    {
-        mUiHome._RefUiTopBar.Lay(TopBarLayout.Pvp);
-        base.Show();
     }
 
     protected override IReadOnlyList<CricketerCard> FindCards() => PvpSquad.CardsOf(PvpSquad.Team!);
@@ -89,24 +72,16 @@ public sealed class UiPvpCricketerSelection : LineUpScreen
             (_Scroll, I2Utility.GetTermValue("KEY_PVP_FTUE_CRICKETER_SELECTION_BUILD_TEAM")));
     }
 
-    protected override void ShowPlace(UiCricketerBlock block, int place, CricketerCard? card)
-    {
-        base.ShowPlace(block, place, card);
-        if (card != null)
-            block.SetCricketerMatchCount(card.IsOwnedByUser() ? Endless : $"({PvpHiring.MatchesPlayed(card)}/{PvpHiring.Matches})");
-    }
+    protected override string MatchesOf(CricketerCard card) => card.IsOwnedByUser() ? Endless : $"({PvpHiring.MatchesPlayed(card)}/{PvpHiring.Matches})";
 
-    protected override void ShowCard(UiCricketerCard view, CricketerCard card)
+    protected override void ShowStatus(UiCricketerCard view, CricketerCard card)
     {
-        base.ShowCard(view, card);
         var price = PvpHiring.PriceOf(card);
         if (price.Amount > 0)
             view.SetStatus($"{price.Amount}", price.Icon);
         else
             view.SetStatus(I2Utility.GetTermValue(card.IsOwnedByUser() ? "KEY_PVP_CRICKETER_OWNED" : "KEY_PVP_CRICKETER_HIRED"));
     }
-
-    protected override void Open(CricketerCard card) => StoreFront.Current?.ShowCard(card, isForRace: true);
 
     protected override void Changed()
     {
@@ -122,23 +97,11 @@ public sealed class UiPvpCricketerSelection : LineUpScreen
             EndLesson();
     }
 
-    protected override void Enabled()
+    protected override void Leave()
     {
-        base.Enabled();
-        Player.RegisterCardUpdateInInventoryStatus(CountAnew);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        Player.UnRegisterCardUpdateInInventoryStatus(CountAnew);
-    }
-
-    // He has bought a card: it costs no hire any more.
-    private void CountAnew()
-    {
-        if (IsReady)
-            Refresh();
+        if (PvpSquad.IsTeamChosen)
+            PvpTeam.Arrange(Side.Ids);
+        GoOn(isFirst: false);
     }
 
     private void EndLesson()
@@ -178,13 +141,6 @@ public sealed class UiPvpCricketerSelection : LineUpScreen
         else
             AnalyticsEvent.PvpTeamSelectEvent(_ScreenTitle.Text, players);
         GoOn(isFirst);
-    }
-
-    private void Leave()
-    {
-        if (PvpSquad.IsTeamChosen)
-            PvpTeam.Arrange(Side.Ids);
-        GoOn(isFirst: false);
     }
 
     private void GoOn(bool isFirst)

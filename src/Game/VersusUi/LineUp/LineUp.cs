@@ -24,6 +24,14 @@ public sealed class LineUp(LineUpRules? rules)
 
     private IEnumerable<Cricketer> Side => Cards.Select(static card => card.pCricketer!);
 
+    /// <summary>How good somebody is at his trade.</summary>
+    public static int SkillOf(Cricketer man) => man._PlayingMode switch
+    {
+        Cricketer.Mode.BOWLER => man._BaseBowlingPower,
+        Cricketer.Mode.ALL_ROUNDER => (man._BaseBattingPower + man._BaseBowlingPower) / 2,
+        _ => man._BaseBattingPower,
+    };
+
     /// <param name="saved">An id that isn't among the cards leaves its place empty.</param>
     public void Load(IReadOnlyList<int> saved, IReadOnlyCollection<CricketerCard> cards)
     {

@@ -21,9 +21,14 @@ public sealed partial class ProfileManager
     public string GetCountryNameFromGW() => Attribute("country") is { Length: > 0 } country ? country : "NA";
 
     /// <summary>An amount that is held already stays.</summary>
-    public void AddInFTRefundHolder(int amount) => Hold(HeldFriendsTicketsKey, amount);
+    public void AddInFTRefundHolder(int amount)
+    {
+        if (PlayerPrefsPlus.GetInt(HeldFriendsTicketsKey) == 0)
+            PlayerPrefsPlus.SetInt(HeldFriendsTicketsKey, amount);
+    }
 
-    public void AddInGemsRefundHolder(int amount) => Hold(HeldGemsKey, amount);
+    /// <summary>He may think better of his team: the last choice counts.</summary>
+    public void AddInGemsRefundHolder(int amount) => PlayerPrefsPlus.SetInt(HeldGemsKey, amount);
 
     public void ClearRefundCurrency()
     {
@@ -36,11 +41,5 @@ public sealed partial class ProfileManager
     {
         if (OfflineModeProfileData.Instance.GetOfflineTrophyStatus() && !GetOfflineLeagueTrophyStatusFrmServer())
             mUserProfile?._ProfilData.SaveOfflineLeagueTrophyStatus(true, tag);
-    }
-
-    private static void Hold(string key, int amount)
-    {
-        if (PlayerPrefsPlus.GetInt(key) == 0)
-            PlayerPrefsPlus.SetInt(key, amount);
     }
 }

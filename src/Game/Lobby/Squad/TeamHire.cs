@@ -1,0 +1,31 @@
+using Game.Backend;
+using Game.Match;
+
+namespace Game.Lobby;
+
+/// <summary>What a side costs for one match with a friend. Each hire makes the next one dearer, until a day has passed.</summary>
+internal static class TeamHire
+{
+    private const string WindowKey = "KEY_HIRE_COST_REFRESH_TIMER_PREF";
+    private const string CountKey = "KEY_HIRE_COST_REFRESH_COUNT_PREF";
+
+    private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
+
+    private static int Hires => UtcText.Read(PlayerPrefsPlus.GetString(WindowKey)) > Now ? PlayerPrefsPlus.GetInt(CountKey) : 0;
+
+    /// <summary>His own side is always free, and in e-sports so is every other.</summary>
+    public static Cost CostOf(TeamDataContainer team) => new(
+        RewardTypeEnum.ePremium,
+        team._TeamId == RealtimeData.MY_TEAM_ID || ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS ? 0 : GetHireCost(team._BaseHireCost, team._HireCostMultiplier, Hires));
+
+    public static int GetHireCost(int aBaseCost, float aMultiplier, int aNoOfHire) => aBaseCost + (int)MathF.Ceiling(aBaseCost * aMultiplier * aNoOfHire);
+
+    /// <summary>A match with a hired side has begun.</summary>
+    public static void Count()
+    {
+        var hires = Hires;
+        if (hires == 0)
+            PlayerPrefsPlus.SetString(WindowKey, UtcText.Write(Now.AddSeconds(StaticGameData.Instance.mLobbyModeGlobalData._HiringCostResetTimer)));
+        PlayerPrefsPlus.SetInt(CountKey, hires + 1);
+    }
+}

@@ -1,0 +1,90 @@
+using Game.App.Screens;
+using Game.Backend;
+
+namespace Game.Lobby;
+
+/// <summary>With his side he looks for somebody who is waiting for an opponent, or waits himself.</summary>
+public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
+{
+    protected override int Id => UiScreenID.SCREEN_PVP_ESPORTS_TEAM_SELECT;
+
+    private bool IsSearching => _LoadingBar.IsActive;
+
+    public override void OnBack()
+    {
+        if (IsSearching)
+            Notices.RefuseBackKey();
+        else
+            mUiHome.GoTo(UiScreenID.SCREEN_PVP_ESPORTS_MAIN_SCREEN);
+    }
+
+    protected override void Fill()
+    {
+        RealtimeController.End();
+        base.Fill();
+    }
+
+    protected override void Enter()
+    {
+        _LoadingBar.IsActive = true;
+        if (Rooms.Connect())
+            Search();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Rooms.HandleConnectToMaster.Add(Search);
+        Rooms.HandleJoinLobby.Add(Search);
+        Rooms.HandleJoinRandomRoomFail.Add(Open);
+        Rooms.HandleCreateRoomFail.Add(OpenAnother);
+        Rooms.HandleJoinRoom.Add(GoIn);
+        Rooms.HandleDisconnectToMaster.Add(GiveUp);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Rooms.HandleConnectToMaster.Remove(Search);
+        Rooms.HandleJoinLobby.Remove(Search);
+        Rooms.HandleJoinRandomRoomFail.Remove(Open);
+        Rooms.HandleCreateRoomFail.Remove(OpenAnother);
+        Rooms.HandleJoinRoom.Remove(GoIn);
+        Rooms.HandleDisconnectToMaster.Remove(GiveUp);
+    }
+
+    private static void Open(int nobodyWaits) => Rooms.CreateRoomForTournament();
+
+    private void Search()
+    {
+        if (!IsSearching)
+            return;
+        if (Rooms.IsInLobby)
+            Rooms.JoinRandomRoom();
+        else
+            Rooms.JoinLobby();
+    }
+
+    private void OpenAnother(int error)
+    {
+        if (error == RealtimeData.ERROR_DUPLICATE_ROOM)
+            Rooms.CreateRoomForTournament();
+        else
+            GiveUp(DisconnectCause.Timeout);
+    }
+
+    private void GoIn()
+    {
+        if (!Rooms.HOST)
+            Rooms.CloseRoom();
+        mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_VS_SCREEN);
+    }
+
+    private void GiveUp(DisconnectCause cause)
+    {
+        if (!IsSearching)
+            return;
+        _LoadingBar.IsActive = false;
+        RoomNotices.NoConnection(Enter);
+    }
+}

@@ -1,0 +1,72 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Home;
+using Game.Lobby;
+using Game.Match;
+using Game.Tests.Home;
+
+namespace Game.Tests.Rooms;
+
+/// <summary>The side that a player brings into a room.</summary>
+public sealed class FriendsTeamTests : IDisposable
+{
+    private readonly Hub hub = new(level: 3);
+
+    public FriendsTeamTests()
+    {
+        StaticGameData.Instance.FetchLobbyRelatedData();
+        hub.Player.mCurrGameMode = GameMode.LOBBY;
+    }
+
+    private int Tickets => hub.Player.GetInventoryItemCount(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForFriendsTicket);
+
+    public void Dispose() => hub.Dispose();
+
+    [Fact]
+    public void The_first_side_becomes_his_with_a_gift_that_comes_once()
+    {
+        hub.Player.SaveLobbyModeFtue(1);
+        var (owned, tickets) = (hub.Player.GetOwnedCricketerCards().Length, Tickets);
+        Confirm(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
+        Assert.True(FriendsTeam.IsReady);
+        Assert.All(FriendsTeam.Record._LineUp, id => Assert.True(hub.Player.GetCrickterCardInfo(id)!.IsOwnedByUser()));
+        Assert.Equal((tickets + 10, FriendsTeam.Record._BattingPower), (Tickets, FriendsTeam.Find(RealtimeData.MY_TEAM_ID)!.GetBattingStrength()));
+        Assert.True(hub.Player.GetOwnedCricketerCards().Length > owned);
+
+        Confirm(UiScreenID.SCREEN_PVP_ESPORTS_MODE_CRICKETER_SELECTION);
+        Assert.Equal(tickets + 10, Tickets);
+    }
+
+    [Fact]
+    public void A_hired_side_costs_more_each_time_and_his_own_nothing()
+    {
+        int[] prices = [.. Enumerable.Range(0, 3).Select(static hires => TeamHire.GetHireCost(5, 0.5f, hires))];
+        Assert.Equal([5, 8, 10], prices);
+        Assert.Equal(131, TeamHire.GetHireCost(100, 0.3f, 1));
+
+        hub.Player.SaveLobbyModeFtue(1);
+        Confirm(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
+        var teams = hub.Await<UiLobbyTeamSelection>();
+        teams._teamContainer.Object.GetComponentsInChildren<Game.Career.SeasonModeTeam>().Single(static team => team._TeamID == 3).OnClick();
+        Assert.Equal("5", teams._textTeamHireAmt.Text);
+        teams.BtnContiune();
+        Assert.Equal((3, 5), (RealtimeData.PLAYER_TEAM_ID, RoomFee.HeldGems));
+
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
+        hub.Await<UiLobbyTeamSelection>().BtnContiune();
+        Assert.Equal((RealtimeData.MY_TEAM_ID, 0), (RealtimeData.PLAYER_TEAM_ID, RoomFee.HeldGems));
+    }
+
+    private void Confirm(int screen)
+    {
+        hub.Home.ShowChildScreen(screen);
+        var squad = hub.Await<FriendsLineUpScreen>();
+        squad.OnClickAutoSelect();
+        squad.OnContinue();
+        hub.Await<UiDialog>().ButtonClick(UiDialog.BTN_NO);
+        hub.Until(() => !squad.Object.IsActiveInScene);
+        GWManager.instance.WaitForReplies();
+    }
+}
