@@ -6,7 +6,7 @@ using Game.Lobby;
 using Game.Match;
 using Game.Tests.Home;
 
-namespace Game.Tests.Rooms;
+namespace Game.Tests.Pvp;
 
 /// <summary>The side that a player brings into a room.</summary>
 public sealed class FriendsTeamTests : IDisposable
