@@ -46,30 +46,32 @@ internal sealed class LineUpLesson(LineUpScreen screen)
     {
         if (!screen.Side.Cards.Any() && FirstBatsman() is { } first)
         {
-            foreach (var wait in Carry(first, of))
+            foreach (var wait in Carry(first, () => of == run))
                 yield return wait;
             if (of == run && !screen.Side.Cards.Any())
                 screen.Put(first.GetMyCricketerCard()!, 0);
             hand.Hide();
         }
-        while (of == run && screen.Side.Cards.Count() < Learnt)
+        while (IsNeeded())
         {
             yield return Wait.Seconds(SecondsBetween, Clocks.Screen);
-            if (screen.Side.Cards.Count() < Learnt && FirstBatsman() is { } next)
-                foreach (var wait in Carry(next, of))
+            if (IsNeeded() && FirstBatsman() is { } next)
+                foreach (var wait in Carry(next, IsNeeded))
                     yield return wait;
             hand.Hide();
         }
+
+        bool IsNeeded() => of == run && screen.Side.Cards.Count() < Learnt;
     }
 
     private UiCricketerCard? FirstBatsman() => screen._Cards.Object.GetComponentsInChildren<UiCricketerCard>()
         .FirstOrDefault(card => card.GetMyCricketerCard() is { pCricketer._PlayingMode: Cricketer.Mode.BATSMAN } batsman && !screen.Side.Has(batsman));
 
-    private IEnumerable<Wait> Carry(UiCricketerCard card, int of)
+    private IEnumerable<Wait> Carry(UiCricketerCard card, Func<bool> isNeeded)
     {
         var place = screen._Places.Object.GetComponentsInChildren<UiCricketerBlock>().First(static block => block.mCricketerCard == null).mBlockImg;
         var ticks = SecondsOfWay * World.TicksPerSecond;
-        for (var tick = 0; tick <= ticks && of == run && card.IsAlive; tick++)
+        for (var tick = 0; tick <= ticks && card.IsAlive && isNeeded(); tick++)
         {
             var share = tick / ticks;
             hand.Touch(Vector2.Lerp(card._ButtonCard.ScreenPosition, place.ScreenPosition, share * share * (3 - 2 * share)));
