@@ -19,7 +19,11 @@ public sealed class PvpSquadTests : IDisposable
 
     private readonly Hub hub = new(level: 3);
 
-    public PvpSquadTests() => Tables.FetchPvPRelatedData();
+    public PvpSquadTests()
+    {
+        Tables.FetchPvPRelatedData();
+        hub.Player.mUserProfile!._ProfilData.UpdateUserAttribs("displayname", "Sampler");
+    }
 
     private static StaticGameData Tables => StaticGameData.Instance;
 

@@ -8,7 +8,7 @@ using Game.Presentation.Cards;
 namespace Game.Pvp;
 
 /// <summary>The player picks the country for which he plays the season, and sees whom he would find there.</summary>
-public sealed class UIPvpModeTeamSelection : ModeScreen
+public sealed class UIPvpModeTeamSelection : PvpScreen
 {
     private static readonly Cricketer.Mode[] Trades = [Cricketer.Mode.BATSMAN, Cricketer.Mode.WICKET_KEEPER, Cricketer.Mode.ALL_ROUNDER, Cricketer.Mode.BOWLER];
 
@@ -21,8 +21,6 @@ public sealed class UIPvpModeTeamSelection : ModeScreen
     protected override int Id => UiScreenID.SCREEN_PVP_MODE_TEAM_SELECTION;
 
     private static ProfileManager Player => ProfileManager.Instance;
-
-    private static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
 
     public void BtnConfirmTeam()
     {
@@ -48,8 +46,8 @@ public sealed class UIPvpModeTeamSelection : ModeScreen
 
     protected override IEnumerator<Wait> LoadOwnTables()
     {
-        foreach (var wait in Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint, StaticGameData.Instance.FetchPvPRelatedData, StaticGameData.Instance.FetchPvPRelatedDataSuccess))
-            yield return wait;
+        for (var tables = base.LoadOwnTables()!; tables.MoveNext();)
+            yield return tables.Current;
         var isAnswered = false;
         Season.RequestForSeason(this, _ => isAnswered = true);
         if (!isAnswered)
