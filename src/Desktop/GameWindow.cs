@@ -85,7 +85,8 @@ public sealed class GameWindow : IDisposable
     {
         MeasureWindow();
         input.Read();
-        InterruptHandler.Instance.IsPaused = !Raylib.IsWindowFocused() || Raylib.IsWindowMinimized();
+        InterruptHandler.Instance.IsMinimised = Raylib.IsWindowMinimized();
+        InterruptHandler.Instance.IsPaused = !Raylib.IsWindowFocused() || InterruptHandler.Instance.IsMinimised;
         FullScreen.Follow(world);
         var now = Stopwatch.GetTimestamp();
         GoOn(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);

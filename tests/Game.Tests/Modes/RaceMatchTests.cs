@@ -67,7 +67,9 @@ public sealed class RaceMatchTests
         var (rival, times) = (match.Race.Race.Rival, new List<double>());
         rival.BallIsBowled.Add(_ => times.Add(Clocks.Screen.Now));
 
-        var result = match.PlayMatch();
+        match.PlayInnings();
+        match.Until(() => match.Race.IsDecided);
+        var result = match.Race.pResult;
 
         Assert.Equal(RaceResult.Of(new(match.Score.mRun, true), rival.ForResult), result);
         Assert.True(result == LOST || (rival.Runs, rival.Balls, rival.Wickets) == (40, 12, 3));
@@ -121,6 +123,22 @@ public sealed class RaceMatchTests
         Assert.Equal([false, false, false, false, true], Enumerable.Range(0, 5).Select(calls.MustCall));
         calls.Call();
         Assert.False(calls.MustCall(4));
+    }
+
+    [Fact]
+    public void WhoIsAwayTooLongHasLostOnce()
+    {
+        using var match = new ModelMatch(new StagedRace { Overs = 2, Runs = 12, Wickets = 0 });
+        var (race, away, booked) = (match.Race, match.Race.GetComponent<PlayerAbsence>()!, 0);
+        VersusRules.OnRaceDecided.Add(_ => booked++);
+
+        away.StoodStill(20);
+        Assert.Equal(IN_PROGRESS, race.pResult);
+        Assert.InRange(race.Race.Rival.Balls, 2, 4);
+        away.StoodStill(11);
+        away.StoodStill(11);
+
+        Assert.Equal((LOST, GamePlayBase.LOSE_REASON_INACTIVITY, 1), (race.pResult, race.loseReason, booked));
     }
 
     /// <summary>Two overs in which the rival has no balls but those of the test, and this game decides.</summary>

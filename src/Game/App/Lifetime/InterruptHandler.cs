@@ -7,6 +7,9 @@ public sealed class InterruptHandler : Singleton<InterruptHandler>
 
     private bool mIsPaused;
 
+    /// <summary>Without focus alone the player may still be watching.</summary>
+    public bool IsMinimised { get; set; }
+
     /// <summary>Minimised, without focus or closing. Several of them may change together; the event comes once.</summary>
     public bool IsPaused
     {

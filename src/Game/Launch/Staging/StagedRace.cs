@@ -39,6 +39,7 @@ public sealed record StagedRace : IWayIn
         if (Veteran.MayBeMade)
             Veteran.Make();
         data.FetchBeforeAnyModeClickRelatedData();
+        data.FetchBeforeClickPvpLobbyTileRelatedData();
         data.FetchPvPRelatedData();
         data.FetchLobbyRelatedData();
         if (Veteran.MayBeMade)

@@ -113,7 +113,7 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
         if (Race._IsRivalLive)
             OnLiveRace.Raise(this);
         else
-            Object.AddComponent(new RivalPlayback(this));
+            PlayRival();
         return loader.LoadSides();
     }
 
@@ -142,6 +142,13 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
         mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(
             isOn ? GamePlayEventBroadcasting.Event.POWER_PLAY_ON : GamePlayEventBroadcasting.Event.POWER_PLAY_OFF);
         SetBowlingBattingParamForEachDelivery(setField: true);
+    }
+
+    private void PlayRival()
+    {
+        var rival = new RivalPlayback(this);
+        Object.AddComponent(rival);
+        Object.AddComponent(new PlayerAbsence(this, rival));
     }
 
     private void KeepPace(ScoreCard card) => Race.Pace.Reach(card.mScore.mRun, card.mScore.mBall);

@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
@@ -10,6 +11,11 @@ namespace Game.VersusUi;
 /// </summary>
 public abstract class VersusScoreBoard : ScoreBoardScreen
 {
+    /// <summary>From one line of the chart to the next; three sixes and a few more fill it.</summary>
+    private const int RunsOfLine = 6;
+
+    public Bars _Chart = null!;
+
     protected override bool MayForfeit => !IsOver && Match.IsAllOut;
 
     protected override bool MayGoOn => IsOver;
@@ -18,7 +24,14 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
 
     private GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
 
-    private Action Redraw => field ??= ReSet;
+    private Action Redraw => field ??= DrawAnew;
+
+    protected override void SetInfo()
+    {
+        base.SetInfo();
+        DrawChart();
+        RaceLesson.End();
+    }
 
     protected override string Standing()
     {
@@ -40,6 +53,25 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
         base.Disabled();
         Match.Race.Rival.Changed.Remove(Redraw);
         GameManager.UnRegisterGameManagerStateChangeCallBack(MatchHasChanged);
+    }
+
+    private void DrawAnew()
+    {
+        ReSet();
+        DrawChart();
+    }
+
+    /// <summary>The runs of both sides, over for over.</summary>
+    private void DrawChart()
+    {
+        var race = Match.Race;
+        _Chart.Show([.. Enumerable.Range(0, Match.mTotalOvers).Select(over => new[] { BarOf(race.Pace, over, isOwn: true), BarOf(race.Rival.Pace, over, isOwn: false) })], RunsOfLine, 4 * RunsOfLine);
+    }
+
+    private static Bar BarOf(Pace innings, int over, bool isOwn)
+    {
+        var first = over * CurrentOver.BallsInOver;
+        return new(innings.Balls > first ? innings.RunsAfter(first + CurrentOver.BallsInOver) - innings.RunsAfter(first) : null, $"{over + 1}", StandsOut: isOwn);
     }
 
     private void MatchHasChanged(GameManagerStates state)

@@ -20,7 +20,9 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
 
     internal VersusMatchData Race => Match.Race;
 
-    internal override bool HoldsBall => base.HoldsBall || AsksForPowerPlay;
+    internal override bool HoldsBall => base.HoldsBall || AsksForPowerPlay || Lesson.HoldsBall;
+
+    private RaceLesson Lesson => field ??= new RaceLesson(this);
 
     private bool AsksForPowerPlay => mPowerPlayPopup is { IsAlive: true, IsClosing: false };
 
@@ -29,7 +31,7 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     public override void HideUI(bool hide)
     {
         base.HideUI(hide);
-        _Boosters.Show(!hide && WaitsForPlayer);
+        _Boosters.Show(!hide && WaitsForPlayer && (!Lesson.IsOn || Lesson.AwaitsBooster));
     }
 
     public override void ScoreUpdateReceiver(ScoreCard scoreCard)
@@ -53,7 +55,10 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
 
     protected override void BallIsOffered()
     {
-        if (Match.MayCallPowerPlay())
+        _Boosters.Show(!Lesson.IsOn);
+        if (Lesson.BallIsOffered(_BallTimer.Run))
+            return;
+        if (!Lesson.IsOn && Match.MayCallPowerPlay())
             AskForPowerPlay();
         _Boosters.Show(true);
         _BallTimer.Run();
@@ -66,6 +71,8 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         base.Tick();
         if (!IsCovered)
             _Boosters.ReadKeys();
+        if (Lesson.HasJustChosen())
+            _BallTimer.Run();
         if (!WaitsForPlayer || Match.IsDecided)
             _BallTimer.Stop();
         else if (_BallTimer.IsUp())
@@ -85,6 +92,7 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         base.Disabled();
         Race.Rival.Changed.Remove(ShowLead);
         _BallTimer.Stop();
+        Lesson.Close();
     }
 
     // Whatever is open then lies in the way of the ball.
