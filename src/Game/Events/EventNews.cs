@@ -8,21 +8,22 @@ public sealed class EventNews : PlayerSingleton<EventNews>
 {
     private const int LastOfPodium = 3;
 
-    private static AutomaticRewardHandler Prizes => GWHelper.Instance.mAutomaticRewardHandler;
+    private AutomaticRewardHandler prizes = null!;
 
     protected override void Created()
     {
         base.Created();
+        prizes = GWHelper.Instance.mAutomaticRewardHandler;
         HomeNews.Wanted.Add(Tell);
         UiHome.Quiet.Add(ShowPrize);
-        Prizes.OnNewEvent.Add(Renew);
+        prizes.OnNewEvent.Add(Renew);
     }
 
     protected override void Destroyed()
     {
         HomeNews.Wanted.Remove(Tell);
         UiHome.Quiet.Remove(ShowPrize);
-        Prizes.OnNewEvent.Remove(Renew);
+        prizes.OnNewEvent.Remove(Renew);
     }
 
     private static void Renew(string eventId)
@@ -53,11 +54,11 @@ public sealed class EventNews : PlayerSingleton<EventNews>
     // The server has paid it. Whoever closes the game before he has seen it is told the next time.
     private void ShowPrize()
     {
-        if (Prizes.GetReadyEventRewardHolderObj() is not { } prize)
+        if (prizes.GetReadyEventRewardHolderObj() is not { } prize)
             return;
         EventRewardsBlockPopup.Announce(prize.GetEventName(), prize.GetRank(), prize.GetRewardBlockList(), () =>
         {
-            Prizes.RemoveObj(prize);
+            prizes.RemoveObj(prize);
             if (prize.GetRank() <= LastOfPodium)
                 GameSocialAdapter.Instance.UnlockAchievement(Achievement.EventPodium);
         });

@@ -12,6 +12,9 @@ public static class GameScenes
     {
         [SceneNames.Startup] = static _ =>
         {
+            // At the start of the game the splash stands in front of it.
+            if (World.Current.Scenes.Find(SceneNames.Bootstrapper) == null)
+                World.Current.Ui.Templates.Get("Restart").Create();
             var place = new SceneObject("Start");
             place.AddComponent<ImportCSVfile>();
             place.AddComponent<LoadHome>();

@@ -28,6 +28,7 @@ public sealed class LoadHome : Component
     {
         bar = World.Current.Scenes.FindFirst<LoadingBar>();
         bar?.PlayProgressiveLoadingAnimation(ProgressWhenCreated);
+        Services.GWHelper.Instance.TellAgain();
         StartTask(InitializeGame());
     }
 

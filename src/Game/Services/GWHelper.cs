@@ -27,6 +27,9 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
     private readonly SignInNotices notices = new();
     private bool hadPlayer;
 
+    /// <summary>Tells what holds the sign-in up.</summary>
+    private Action? notice;
+
     /// <summary>The guest's id.</summary>
     public static string DeviceId => PlayerPrefsPlus.GetString("UDID") is { Length: > 0 } stored ? stored : GWManager.GetDeviceUniqueID();
 
@@ -153,14 +156,23 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
         End();
     }
 
+    /// <summary>A scene that comes in closes whatever dialog is open; what holds the sign-in up is told again.</summary>
+    public void TellAgain() => notice?.Invoke();
+
+    private void Tell(Action told)
+    {
+        notice = told;
+        told();
+    }
+
     private void Failed(GWException error, string? tag)
     {
         if (tag != LoginTag)
             return;
-        (_CurrUser, isBusy) = (null, false);
+        (_CurrUser, isBusy, notice) = (null, false, null);
         if (error.IsMaintenance)
         {
-            SignInNotices.ShowMaintenance(retry: TryClubAccountLogin);
+            Tell(() => SignInNotices.ShowMaintenance(retry: TryClubAccountLogin));
             return;
         }
         if (error.IsFinal && ClubAccountId.Length > 0)
@@ -171,7 +183,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
         if (error.err_code == GWException.BannedCode)
         {
             ProfileManager.Instance.pIsUserBlock = true;
-            SignInNotices.ShowBan();
+            Tell(SignInNotices.ShowBan);
         }
         HasServerError = error.err_code != GWException.NoNetworkCode;
         End();

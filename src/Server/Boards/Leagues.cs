@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Server.Accounts;
-using Server.Economy;
 using Server.Mail;
 using Server.Pvp;
 using Server.Social;

@@ -57,6 +57,17 @@ public sealed class CommentaryTests
     }
 
     [Fact]
+    public void The_toss_is_called_before_there_is_a_score_card()
+    {
+        using var match = new ModelMatch();
+        var box = new Box(match);
+        box.Commentator.Init(0, 0, null!);
+        box.Commentator.GameEventReciever(Event.TOSS_CALL_HEADS);
+        box.Listen(3);
+        Assert.StartsWith("toss", Assert.Single(box.Heard));
+    }
+
+    [Fact]
     public void Wordings_come_in_turn_and_a_waiting_line_is_lost_to_a_newer()
     {
         using var match = new ModelMatch();

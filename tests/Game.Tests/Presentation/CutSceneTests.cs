@@ -57,6 +57,16 @@ public sealed class CutSceneTests : IDisposable
         Assert.Equal(figures, game.World.Drawn.Of<SkinnedModel>().Select(part => part.Animator));
     }
 
+    [Theory]
+    [InlineData(". . . . . 6", 6)]
+    [InlineData("6 6 6 6 6 6 . . . . . . 1 1 6 6 . 1", 50)]
+    public void Who_has_hit_the_last_ball_of_an_over_is_still_the_one_to_be_seen(string balls, int runs)
+    {
+        using var match = new DictatedMatch(new Game.Modes.Friendly { Overs = 5 });
+        match.Enter(balls);
+        Assert.Equal(runs, new Cast { Match = match.Game.Match }.Striker!.mRun);
+    }
+
     [Fact]
     public void Missing_scenes_merged_wipes_and_a_wipe_behind_a_request_leave_nobody_waiting()
     {

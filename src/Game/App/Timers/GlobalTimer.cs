@@ -8,11 +8,14 @@ namespace Game.App.Timers;
 /// </summary>
 public sealed class GlobalTimer : Singleton<GlobalTimer>
 {
+    private const float SecondsBetweenQuestions = 1.1f;
+
     private readonly PerPlayer<List<TimedProperty>> ofPlayer = new(static () => []);
 
     // The server's last answer, and when it came.
     private long mNetworkTimestamp;
     private double receivedAt;
+    private RunningTask? asking;
 
     /// <summary>The server's time in seconds since 1970; 0 until it is known.</summary>
     public long mRunningTime { get; private set; }
@@ -86,8 +89,17 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
     // The machine may have slept meanwhile, and its real-time counter with it.
     private void AskAfterPause(bool isPaused)
     {
-        if (!isPaused)
-            GetTime();
+        if (isPaused)
+            return;
+        asking?.Stop();
+        asking = StartTask(AskUntilAnswered());
+    }
+
+    private IEnumerator<Wait> AskUntilAnswered()
+    {
+        var last = receivedAt;
+        for (GetTime(); receivedAt == last; GetTime())
+            yield return Wait.Seconds(SecondsBetweenQuestions, Clocks.Screen);
     }
 
     // Until somebody has signed in, this machine tells the time. Without an answer the clock counts on from the last.

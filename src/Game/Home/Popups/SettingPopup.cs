@@ -23,7 +23,7 @@ public sealed class SettingPopup : UiDialog
     {
         if (!(normal ? _NormalQuality : _HighQuality).IsOn)
             return;
-        var automatic = PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL", -1);
+        var automatic = QualitySettingHandler.AutomaticLevel;
         var level = normal ? Math.Min(automatic, LeastHighQuality - 1) : Math.Max(automatic, LeastHighQuality);
         if (!normal)
             AnalyticsEvent.GraphicsQualityChangedEvent("High");
@@ -57,5 +57,5 @@ public sealed class SettingPopup : UiDialog
 
     private static int ChosenQuality() => PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1) is >= 0 and var chosen
         ? chosen
-        : PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL", 0);
+        : QualitySettingHandler.AutomaticLevel;
 }

@@ -194,8 +194,6 @@ internal sealed class PauseMenu(MatchHud hud)
             return;
         if (MayPause)
             Open(isButtonTapped: false);
-        else if (hud.Mode.Has(HudFeatures.Match))
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(HudMode.CannotPauseHere));
     }
 
     private void OnInterstitialClosed()

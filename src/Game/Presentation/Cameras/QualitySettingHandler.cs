@@ -22,6 +22,13 @@ public sealed class QualitySettingHandler : Component
         set => CheckedFrom.Value = value ? (Clocks.Real, World.Current.Drawn.FrameCount) : null;
     }
 
+    /// <summary>What this machine is good for, whoever plays on it.</summary>
+    public static int AutomaticLevel
+    {
+        get => Preferences.Store.Get("KEY_AUTO_QUALITY_LEVEL", 0);
+        private set => Preferences.Store.Set("KEY_AUTO_QUALITY_LEVEL", value);
+    }
+
     private static int GraphicsMemory => World.Current.Drawn.GraphicsMemory is > 0 and var known ? known : UsualGraphicsMemory;
 
     private static int? ChosenLevel => PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1) is >= 0 and var chosen ? chosen : null;
@@ -32,7 +39,7 @@ public sealed class QualitySettingHandler : Component
         World.Current.Drawn.Quality = level;
         OnQualityUpdated.Raise(level);
         // What the machine can do sets the pace, not what the player likes to look at.
-        var isAble = PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL") >= kNormalQualityThreshold;
+        var isAble = AutomaticLevel >= kNormalQualityThreshold;
         World.Current.Drawn.MostFrames = isAble ? 0 : 30;
     }
 
@@ -57,9 +64,8 @@ public sealed class QualitySettingHandler : Component
     protected override void Started()
     {
         World.Current.Scenes.KeepAcrossScenes(Object);
-        var automatic = LevelFor(GraphicsMemory, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
-        PlayerPrefsPlus.SetInt("KEY_AUTO_QUALITY_LEVEL", automatic);
-        SetQualityLevel(ChosenLevel ?? automatic);
+        AutomaticLevel = LevelFor(GraphicsMemory, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        SetQualityLevel(ChosenLevel ?? AutomaticLevel);
     }
 
     protected override void Tick()

@@ -94,10 +94,15 @@ public static class CharacterTemplates
             return;
 
         character._Cap_MeshGO = Add(figure, "cap", kit, CricketCharacter.KitTag);
-        if (character._CharacterType != CharacterType.BATSMAN)
+        if (character._CharacterType == CharacterType.FIELDER_BOWLER)
             return;
-        character._Cap_MeshGO.IsActive = false;
         character._Helmet_MeshGO = Add(figure, "helmet", kit, CricketCharacter.KitTag);
+        if (character._CharacterType == CharacterType.WICKET_KEEPER)
+        {
+            character._Helmet_MeshGO.IsActive = false;
+            return;
+        }
+        character._Cap_MeshGO.IsActive = false;
         character._BatRight = Add(figure, "bat", kit, CricketCharacter.KitTag);
         character._BatLeft = Add(figure, "bat", kit, CricketCharacter.KitTag);
         character._BatLeft.IsActive = false;

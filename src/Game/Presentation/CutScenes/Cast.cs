@@ -25,14 +25,15 @@ internal sealed class Cast
 
     public CharacterLoader? Figures => Match?.mCharacterLoader;
 
-    /// <summary>Who has run to his fifty is at the other end by now, and still the one to be seen.</summary>
+    /// <summary>Who has just hit a boundary or reached his fifty may be at the other end by now, and is still the one to be seen.</summary>
     public BatsMan? Striker => HaveCrossed ? Batsmen?._BatsManNonStrike : Batsmen?._BatsManOnStrike;
 
     private BatsMan? NonStriker => HaveCrossed ? Batsmen?._BatsManOnStrike : Batsmen?._BatsManNonStrike;
 
     private BattingLineup? Batsmen => Match?.mBattingLineup;
 
-    private bool HaveCrossed => Batsmen is { mIsStrikerChanged: true, mIs50Or100Status: true };
+    private bool HaveCrossed => Batsmen is { mIsStrikerChanged: true } batsmen
+        && (batsmen.mIs50Or100Status || Match?.mScoreCard.mCurrBallResultParameter is { _IsSix: true } or { _IsFour: true });
 
     /// <summary>A new scene begins: every fielder is free again.</summary>
     public void Dismiss()

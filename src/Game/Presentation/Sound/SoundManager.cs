@@ -117,9 +117,18 @@ public sealed partial class SoundManager : Component
 
     protected override void Tick() => crowdFader.Tick(Clocks.Screen.Delta);
 
-    protected override void Enabled() => InterruptHandler.OnApplicationPauseEvent.Add(HearOnlyInFront);
+    // Another player may have signed in since the last scene.
+    protected override void Enabled()
+    {
+        InterruptHandler.OnApplicationPauseEvent.Add(HearOnlyInFront);
+        CommonLevel.OnBgSoundStartedEvent.Add(ApplyStoredVolumes);
+    }
 
-    protected override void Disabled() => InterruptHandler.OnApplicationPauseEvent.Remove(HearOnlyInFront);
+    protected override void Disabled()
+    {
+        InterruptHandler.OnApplicationPauseEvent.Remove(HearOnlyInFront);
+        CommonLevel.OnBgSoundStartedEvent.Remove(ApplyStoredVolumes);
+    }
 
     protected override void Destroyed()
     {

@@ -3,7 +3,6 @@ using Game.App.Screens;
 using Game.Career;
 using Game.Home;
 using Game.Match;
-using Game.Presentation.Cards;
 
 namespace Game.Pvp;
 

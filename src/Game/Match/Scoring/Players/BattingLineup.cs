@@ -43,7 +43,7 @@ public sealed partial class BattingLineup
     public void ChangeStrike()
     {
         (_BatsManOnStrike, _BatsManNonStrike) = (_BatsManNonStrike, _BatsManOnStrike);
-        mIsStrikerChanged = true;
+        mIsStrikerChanged = !mIsStrikerChanged;
     }
 
     /// <summary>His place in the order; 0 when he is not in it.</summary>

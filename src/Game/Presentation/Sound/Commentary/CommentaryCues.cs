@@ -29,7 +29,9 @@ internal sealed class CommentaryCues(Commentator box)
     {
         if (StaticGameData.bSimulationState)
             return;
-        if (box.Ball is { } ball && !IsPassedOver(happened, ball) && Choose(happened, ball) is { } line)
+        if (happened is Event.TOSS_CALL_HEADS or Event.TOSS_CALL_TAILS or Event.TOSS_RESULT_HEADS or Event.TOSS_RESULT_TAILS or Event.TOSS_BAT or Event.TOSS_BOWL)
+            box.Speak(box._Data.LinesFor(happened)[0]);
+        else if (box.Ball is { } ball && !IsPassedOver(happened, ball) && Choose(happened, ball) is { } line)
             box.Speak(line);
         mLastRcvdEvent = happened;
     }

@@ -44,7 +44,7 @@ public sealed class Commentator : Component
     internal CoreEngineInterfaceScript Engine => field ??= World.Current.Scenes.Need<CoreEngineInterfaceScript>();
 
     /// <summary>None before a match is loaded.</summary>
-    internal BallFacts? Ball => mScorecardRef == null ? null : BallFacts.Of(Engine, mScorecardRef, mTotalOvers, mTargetScore);
+    internal BallFacts? Ball => mScorecardRef == null ? null : BallFacts.Of(Engine, Engine.CEI_GetGamePlayBase()?.mScoreCard ?? mScorecardRef, mTotalOvers, mTargetScore);
 
     /// <summary>The player picks a voice, in a match or outside of one.</summary>
     public static void Choose(CommentaryLanguage language, bool isFirstLogin)
