@@ -130,7 +130,7 @@ public sealed partial class UiHome
     public void OnClickEsports(bool aIsClicked)
     {
         isClicked = aIsClicked;
-        Enter(HomeEntries.Esports);
+        EnterWithName(HomeEntries.Esports);
     }
 
     public void OnClickPlayerCards() => Enter(HomeEntries.Cards);

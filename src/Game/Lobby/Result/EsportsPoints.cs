@@ -9,16 +9,26 @@ public sealed record EsportsPoints(string Label, int Count, int Multiplier)
 {
     public int Points => Count * Multiplier;
 
+    /// <summary>What one of each is worth.</summary>
+    public static EsportsPoints[] Rates => For(1, 1, 1, 1, 1);
+
     public static EsportsPoints[] Of(GamePlayBase match)
     {
-        var (stats, rates) = (new MatchStats(match.mScoreCard), StaticGameData.Instance.mLobbyModeGlobalData);
+        var stats = new MatchStats(match.mScoreCard);
+        return For(
+            match.mGameResult == GameResult.WON ? 1 : 0, stats.GetMatchStat(SIXRUNS), stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(TOTAL_RUNS), stats.GetMatchStat(WICKETS_SAVED));
+    }
+
+    private static EsportsPoints[] For(int wins, int sixes, int fours, int runs, int wickets)
+    {
+        var rates = StaticGameData.Instance.mLobbyModeGlobalData;
         return
         [
-            new("KEY_ESPORTS_POINTS_WIN", match.mGameResult == GameResult.WON ? 1 : 0, rates._EsportsWinPointsMultiplier),
-            new("KEY_ESPORTS_POINTS_SIXES", stats.GetMatchStat(SIXRUNS), rates._Esports6sPointsMultiplier),
-            new("KEY_ESPORTS_POINTS_FOURS", stats.GetMatchStat(FOURRUNS), rates._Esports4sPointsMultiplier),
-            new("KEY_ESPORTS_POINTS_RUNS", stats.GetMatchStat(TOTAL_RUNS), rates._EsportsRunsPointsMultiplier),
-            new("KEY_ESPORTS_POINTS_WICKETS", stats.GetMatchStat(WICKETS_SAVED), rates._EsportsWktsLeftPointsMultiplier),
+            new("KEY_ESPORTS_POINTS_WIN", wins, rates._EsportsWinPointsMultiplier),
+            new("KEY_ESPORTS_POINTS_SIXES", sixes, rates._Esports6sPointsMultiplier),
+            new("KEY_ESPORTS_POINTS_FOURS", fours, rates._Esports4sPointsMultiplier),
+            new("KEY_ESPORTS_POINTS_RUNS", runs, rates._EsportsRunsPointsMultiplier),
+            new("KEY_ESPORTS_POINTS_WICKETS", wickets, rates._EsportsWktsLeftPointsMultiplier),
         ];
     }
 }

@@ -62,12 +62,13 @@ public sealed class RealtimeController : PlayerSingleton<RealtimeController>
             return;
         if (ground != null)
         {
-            Load(ground);
+            Rooms.isLoad = true;
+            RoomMatch.Load(ground);
         }
         else if (room.IsMaster && !hasPickedGround)
         {
             hasPickedGround = true;
-            Rooms.Call(new(RoomCall.LoadGame, Stadium: World.Current.ShowRandom.Pick(Settings._LobbyModeStadium)));
+            Rooms.Call(new(RoomCall.LoadGame, Stadium: RoomMatch.PickGround()));
         }
     }
 
@@ -93,19 +94,6 @@ public sealed class RealtimeController : PlayerSingleton<RealtimeController>
             RealtimeData._opponentProfile?.lineUp = call.LineUp;
         else if (!isOwn && call.Balls != null)
             opponentsBalls = call.Balls;
-    }
-
-    private void Load(string stadium)
-    {
-        Rooms.isLoad = true;
-        var (match, opponent) = (StaticGameData.Instance.GetLobbyModeMatchData(), RealtimeData._opponentProfile!);
-        (match._IsRivalLive, match._RivalName, match._RivalLineUp) = (true, opponent.displayName, opponent.lineUp);
-        (match._PlayerTeamId, match._OpponentTeamId) = (RealtimeData.PLAYER_TEAM_ID, RealtimeData.OPPONENT_TEAM_ID);
-        (match._BallsToPlay, match._BoosterPerMatch, match._PowerPlay) = (Settings._LobbyModeTotaMatchBall, Settings._LobbyModeMaxBoosterAllow, Settings._LobbyModePowerPlayOver);
-        (match._StadiumSceneName, match._IsNightMode) = (stadium, stadium.Contains("Night", StringComparison.Ordinal));
-        ProfileManager.Instance.mCurrPlayingMatchData = match;
-        MainContoller.pInstance._ShowLoadingTips = true;
-        MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }
 
     // The opponent may have begun already.

@@ -1,3 +1,6 @@
+using Game.App.Screens;
+using Game.Home;
+
 namespace Game.Lobby;
 
 /// <summary>What a match in a room costs. It is held from the moment the player decides on it, and spent when the match is there.</summary>
@@ -17,5 +20,21 @@ internal static class RoomFee
             TeamHire.Count();
         new Cost(RewardTypeEnum.eFriendsTicket, HeldTickets).TryPay();
         Player.ClearRefundCurrency();
+    }
+
+    /// <summary>It was never taken: the match for which it was held hasn't begun.</summary>
+    public static void GiveBack(UiHome home)
+    {
+        var (gems, tickets) = (HeldGems, HeldTickets);
+        if (gems == 0 && tickets == 0)
+            return;
+        Player.ClearRefundCurrency();
+        home._RefUiTopBar.ResetToActualFT();
+        var lines = new List<LocalizationKey>();
+        if (tickets > 0)
+            lines.Add("KEY_HOST_FPVP_REFUND_CURRENCY");
+        if (gems > 0)
+            lines.Add("KEY_HIRING_COST_REFUND");
+        Dialogs.Tell("KEY_REFUND_POPUP_TITLE", string.Join('\n', lines));
     }
 }

@@ -19,10 +19,14 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
 
+    private static bool IsBetweenFriends => ProfileManager.Instance.mCurrGameMode == GameMode.LOBBY;
+
     protected override void Created()
     {
         Object.AddComponent(new RoomAbsence(match));
         RoomFee.Charge();
+        if (IsBetweenFriends)
+            FriendlyPvpChallenges.MatchBegins();
         TakeBalls(ballsSoFar);
     }
 
@@ -106,6 +110,8 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 
     private void Finish(GamePlayVersusMode decided)
     {
+        if (IsBetweenFriends)
+            FriendlyPvpChallenges.MatchEnds(decided);
         if (decided.mGameResult == GameResult.LOST && Rooms.Room is { Verdict: null })
             Rooms.Call(new(RoomCall.ForceResult));
         RealtimeData.OPPONENT_GAME_FINISH = true;

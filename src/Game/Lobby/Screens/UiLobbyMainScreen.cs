@@ -15,6 +15,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     public Button _btnCodeSubmit = null!;
     public Label _textMsgJoinPopup = null!;
     public PriceButton _btnHost = null!;
+    public ChallengeHandler _Challenges = null!;
 
     /// <summary>How others get onto the same server.</summary>
     public Label _ServerNote = null!;
@@ -79,6 +80,9 @@ public sealed class UiLobbyMainScreen : ModeScreen
         _btnCodeSubmit.IsInteractable = RoomCode.Read(_codeInput.Text).Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
     }
 
+    protected override IEnumerator<Wait> LoadOwnTables() =>
+        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint, StaticGameData.Instance.FetchLobbyRelatedData, StaticGameData.Instance.FetchLobbyRelatedDataSuccess).GetEnumerator();
+
     protected override void Fill()
     {
         RealtimeController.End();
@@ -87,7 +91,8 @@ public sealed class UiLobbyMainScreen : ModeScreen
         ValueChangeCheck();
         _btnHost.Show(Fee.Icon, Fee.Amount);
         _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
-        GiveBackWhatIsHeld();
+        RoomFee.GiveBack(mUiHome);
+        _Challenges.ReadChallengesFromServer();
         if (InternetReachabilityVerifier.IsVerified)
             Rooms.Connect();
     }
@@ -135,7 +140,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         (onceConnected, _LoadingBar.IsActive) = (null, false);
         if (wasBusy)
             Dialogs.AskToRetry(() => WhenConnected(act ?? CreateRoom), mUiHome.OnClickHome);
-        GiveBackWhatIsHeld();
+        RoomFee.GiveBack(mUiHome);
     }
 
     private void CreateFailed(int error)
@@ -176,20 +181,4 @@ public sealed class UiLobbyMainScreen : ModeScreen
     }
 
     private void Complain(LocalizationKey text) => _textMsgJoinPopup.Text = $"<color=red>{text}</color>";
-
-    // It was never taken: the match for which it was held hasn't begun.
-    private void GiveBackWhatIsHeld()
-    {
-        var (gems, tickets) = (RoomFee.HeldGems, RoomFee.HeldTickets);
-        if (gems == 0 && tickets == 0)
-            return;
-        ProfileManager.Instance.ClearRefundCurrency();
-        mUiHome._RefUiTopBar.ResetToActualFT();
-        var lines = new List<LocalizationKey>();
-        if (tickets > 0)
-            lines.Add("KEY_HOST_FPVP_REFUND_CURRENCY");
-        if (gems > 0)
-            lines.Add("KEY_HIRING_COST_REFUND");
-        Dialogs.Tell("KEY_REFUND_POPUP_TITLE", string.Join('\n', lines));
-    }
 }

@@ -12,6 +12,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
 {
     private const int CountFrom = 5;
 
+    public Label _ScreenTitle = null!;
     public VersusSide _PlayerHud = null!;
     public VersusSide _OpponentHud = null!;
     public Label _textOvers = null!;
@@ -30,6 +31,8 @@ public sealed class UiLobbyVsScreen : ModeScreen
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
 
     private static RoomMember? Opponent => Rooms.Room?.Opponent;
+
+    private static bool IsEsports => ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
 
     private bool IsCountingDown => Rooms.isGameReady;
 
@@ -66,6 +69,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     protected override void Fill()
     {
+        _ScreenTitle.Term = IsEsports ? "KEY_HOME_TILE_TEXT_ESPORTS" : "KEY_ROOM_TITLE";
         _textOvers.Text = $"{StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeTotaMatchBall / CurrentOver.BallsInOver} {I2Utility.GetTermValue("KEY_OVERS")}";
         _textCode.Text = Rooms.roomCode;
         _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_TELL_CODE";
@@ -115,7 +119,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
             return;
         Show(_PlayerHud, room.Me, ProfileManager.Instance.GetUserName());
         Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue("KEY_ROOM_NOBODY_YET"));
-        _CodePanel.IsActive = room.Opponent == null;
+        _CodePanel.IsActive = room.Opponent == null && !IsEsports;
         _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false };
         if (!IsCountingDown)
             _textMsg.Text = Status(room);
@@ -123,7 +127,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     private static string Status(JoinedRoom room) => I2Utility.GetTermValue(room.Opponent switch
     {
-        null => "KEY_WAITING_FOR_OPPONENT",
+        null => IsEsports ? "KEY_PVP_ESPORTS_OPPONENT_FINDING" : "KEY_WAITING_FOR_OPPONENT",
         { IsHere: false } => "KEY_ROOM_OPPONENT_AWAY",
         { HasTeam: true } => "KEY_OPPONENT_SELECTED_TEAM",
         { Values.OpponentSelectingTeam: true } => "KEY_OPPONENT_SELECT_TEAM",

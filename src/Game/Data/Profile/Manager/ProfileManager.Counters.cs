@@ -18,7 +18,6 @@ public sealed partial class ProfileManager
     public int mAnimateBoosterExtraBall;
     public int mAnimateBoosterFreeHit;
     public int mAnimateBoosterDoubleRun;
-    public int mEsportsTournamentEnergy;
     public int mAnimatePlayoffToken;
     public int mAnimateTournamentTicket;
     public int mAnimateFanPoint;

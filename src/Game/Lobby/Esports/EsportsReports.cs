@@ -1,0 +1,24 @@
+using Game.Backend;
+using Game.Match;
+using Game.Modes;
+using Game.Services;
+using static Game.Match.MatchStats.EStatType;
+
+namespace Game.Lobby;
+
+/// <summary>What is reported of a match for the e-sports boards.</summary>
+internal static class EsportsReports
+{
+    public static void MatchBegins(VersusMatchData race, RealtimeProfile opponent) => AnalyticsEvent.ESportMatchStartEvent(
+        RealtimeLauncher.instance.HOST ? "Host" : "Joined", race.GetUserTeamInfo()?._DisplayName ?? "", race.GetOppoTeamInfo()?._DisplayName ?? "", opponent.isBot);
+
+    public static void MatchEnds(GamePlayVersusMode match, EsportsPoints[] points)
+    {
+        var stats = new MatchStats(match.mScoreCard);
+        int PointsFor(string label) => Array.Find(points, part => part.Label == label)!.Points;
+        AnalyticsEvent.ESportMatchEndEvent(
+            stats.GetMatchStat(BALLS_PLAYED), stats.GetMatchStat(WICKETS_SAVED), PointsFor("KEY_ESPORTS_POINTS_WICKETS"), stats.GetMatchStat(TOTAL_RUNS), PointsFor("KEY_ESPORTS_POINTS_RUNS"),
+            stats.GetMatchStat(BALL_MISSED), stats.GetMatchStat(POWER_SHOT), match.loseReason ?? "", PointsFor("KEY_ESPORTS_POINTS_WIN"), stats.GetMatchStat(FOURRUNS), PointsFor("KEY_ESPORTS_POINTS_FOURS"),
+            stats.GetMatchStat(SIXRUNS), PointsFor("KEY_ESPORTS_POINTS_SIXES"), $"{match.mGameResult}");
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Game.App.Screens;
+using Game.Backend;
+using Game.Match;
+using Game.Presentation.Sound;
+
+namespace Game.Lobby;
+
+/// <summary>
+/// Stands on the screen before a match. In e-sports nobody is invited: who comes is the opponent. When nobody does, the room is
+/// left, a computer takes the seat, and the match begins after a countdown.
+/// </summary>
+public sealed class EsportsSeat : Component
+{
+    /// <summary>So much of the time for finding somebody is never used up; how much more is chance.</summary>
+    private const int LeastSecondsLeft = 5;
+
+    private const int CountFrom = 5;
+
+    private RunningTask? running;
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    private UiLobbyVsScreen Screen => Object.GetComponent<UiLobbyVsScreen>()!;
+
+    protected override void Enabled()
+    {
+        if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS)
+            running = StartTask(AwaitOpponent());
+    }
+
+    protected override void Disabled() => running?.Stop();
+
+    private static void Load()
+    {
+        PvpEsportsFrameworkManager.Instance.UpdateUserTournamentEnergy();
+        RoomMatch.Load(RoomMatch.PickGround());
+    }
+
+    private static int SecondsToWait()
+    {
+        var most = StaticGameData.Instance.mLobbyModeGlobalData._EsportsMatchMakingTimer;
+        return most - RandomSource.Play.Range(LeastSecondsLeft, most);
+    }
+
+    // A second without a line isn't one in which somebody could have come.
+    private IEnumerator<Wait> AwaitOpponent()
+    {
+        for (var left = SecondsToWait(); left > 0; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
+        {
+            yield return Wait.Seconds(1, Clocks.Screen);
+            if (Rooms.Room is { Opponent: not null })
+                yield break;
+        }
+        TakeSeat();
+        for (var seconds = CountFrom; seconds > 0; seconds--)
+        {
+            Screen._textCountDown.Text = seconds.ToString(CultureInfo.InvariantCulture);
+            SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.COUNT_DOWN_TIMER);
+            yield return Wait.Seconds(1, Clocks.Screen);
+        }
+        Dialogs.WhenConnected(Load, RoomNotices.GoHome);
+    }
+
+    private void TakeSeat()
+    {
+        var team = RealtimeData.PLAYER_TEAM_ID;
+        RealtimeController.End();
+        RealtimeData.PLAYER_TEAM_ID = team;
+        var bot = EsportsBot.CreateOpponentBotProfile();
+        Screen._OpponentHud.Show(bot.displayName, bot.teamId, bot.batPower, bot.bowlPower);
+        Screen._textMsg.Term = "KEY_PVP_ESPORTS_MATCH_STARTING_TEXT";
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Backend;
+using Game.Match;
+
+namespace Game.Lobby;
+
+/// <summary>The match that follows the countdown: against whoever sits in the room, or the computer that took his place.</summary>
+internal static class RoomMatch
+{
+    private static LobbyModeGlobalData Settings => StaticGameData.Instance.mLobbyModeGlobalData;
+
+    /// <summary>Any of the grounds on which such matches are played.</summary>
+    public static string PickGround() => World.Current.ShowRandom.Pick(Settings._LobbyModeStadium);
+
+    public static void Load(string stadium)
+    {
+        var (match, opponent) = (StaticGameData.Instance.GetLobbyModeMatchData(), RealtimeData._opponentProfile!);
+        (match._IsRivalLive, match._RivalName, match._RivalLineUp) = (!opponent.isBot, opponent.displayName, opponent.lineUp);
+        (match._TargetScore, match._OpponentWicketLost) = (opponent.botRuns, opponent.botWickets);
+        (match._PlayerTeamId, match._OpponentTeamId) = (RealtimeData.PLAYER_TEAM_ID, RealtimeData.OPPONENT_TEAM_ID);
+        (match._BallsToPlay, match._PowerPlay) = (Settings._LobbyModeTotaMatchBall, Settings._LobbyModePowerPlayOver);
+        match._BoosterPerMatch = opponent.isBot ? 0 : Settings._LobbyModeMaxBoosterAllow;
+        (match._StadiumSceneName, match._IsNightMode) = (stadium, stadium.Contains("Night", StringComparison.Ordinal));
+        ProfileManager.Instance.mCurrPlayingMatchData = match;
+        if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS)
+            EsportsReports.MatchBegins(match, opponent);
+        MainContoller.pInstance._ShowLoadingTips = true;
+        MainContoller.pInstance.SwitchScene(SceneNames.Match);
+    }
+}
