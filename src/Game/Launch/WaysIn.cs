@@ -59,7 +59,7 @@ public static class WaysIn
         ["friends"] = new HomeVisit(HomeEntries.Friends.Open),
         ["versus"] = new HomeVisit(StagedRoom.Show),
         ["room-match"] = new StagedRace { Mode = GameMode.LOBBY },
-        ["esports"] = new HomeVisit(static home => home.OnClickEsports(false)),
+        ["esports"] = new StagedEsports(),
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
         ["line-up"] = new StagedEvent(static home => home.OnClickEventCricketerSelection()),

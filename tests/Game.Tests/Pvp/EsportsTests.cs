@@ -1,0 +1,102 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Data;
+using Game.Home;
+using Game.Launch;
+using Game.Lobby;
+using Game.Match;
+using Game.Modes;
+using Game.Tests.Account;
+using Game.Tests.Modes;
+using Game.Tests.Tournaments;
+
+namespace Game.Tests.Pvp;
+
+/// <summary>The e-sports tournament of the week, from its screen into a match and back.</summary>
+public sealed class EsportsTests : IDisposable
+{
+    // A Monday.
+    private readonly StandingClock clock = new() { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
+    private readonly OwnServer server;
+
+    public EsportsTests() => server = new(clock);
+
+    private static PvpEsportsTournamentData Running => PvpEsportsFrameworkManager.Instance.mRunningPvpEsportsTournament!;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void Who_waits_alone_plays_a_computer_once_for_one_energy_and_his_points_stand_on_the_board()
+    {
+        using var player = Enter(out var screen);
+        Assert.Equal("5/5", screen._Energy.Text);
+        screen.OnPlayBtnClicked();
+        player.Await<UiPvpEsportsTeamSelection>().BtnContiune();
+        player.Until(static () => RealtimeData._opponentProfile is { isBot: true });
+        var match = player.EnterMatch();
+        var race = match.Game.Race;
+        Assert.Equal((GameMode.PVP_ESPORTS, 4), (ProfileManager.Instance.mCurrGameMode, Running.Energy));
+
+        race.Race.Rival.CatchUp(5, race.Race.LastBall, 0);
+        match.Enter("6");
+        Assert.Equal(GameResult.WON, race.pResult);
+        var points = EsportsPoints.Of(race).Sum(static part => part.Points);
+        Assert.Equal(50 + 3 + 6 + 50, points);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal((points, points), (PointsOn(GWManager.LBL_DAILY_LB), PointsOn(GWManager.LBL_GLOBAL_LB)));
+    }
+
+    [Fact]
+    public void He_signs_up_with_the_code_that_he_is_shown()
+    {
+        using var player = Enter(out var screen);
+        screen.OnRegisterClick();
+        var signUp = player.Await<ESportsRegistrationPopup>();
+        signUp._Terms.IsOn = true;
+        var number = signUp.userRegisteredMobile.Text;
+        signUp.userRegisteredMobile.Text = "6" + number[1..];
+        signUp.RequestForOtp();
+        Assert.Equal("Invalid Mobile Number!", signUp._Answer.Text);
+
+        signUp.userRegisteredMobile.Text = number;
+        signUp.RequestForOtp();
+        player.Until(() => signUp.otpPanel.IsActive);
+        var code = signUp._Code.Text;
+        signUp.OTPField.Text = code == "100000" ? "100001" : "100000";
+        signUp.VerifyOtp();
+        player.Until(() => signUp._Answer.Text == "Otp is Invalid!");
+        signUp.OTPField.Text = code;
+        signUp.VerifyOtp();
+        player.Until(() => !signUp.IsAlive);
+        Assert.True(Running.mIsRegisteredUser);
+        Assert.False(screen._btnRegister.Object.IsActive);
+    }
+
+    [Fact]
+    public void On_sunday_nobody_plays_and_the_finalists_are_shown()
+    {
+        clock.Now += TimeSpan.FromDays(6);
+        using var player = Enter(out var screen);
+        player.Until(() => screen._Board._Table._TableRows.Count > 0);
+        Assert.Equal((false, 3, 2), (screen._PlayBtn.IsInteractable, screen._Board.lstQualifiers.Chosen, screen._Board._Table._TableRows.Count));
+    }
+
+    private HomePlayer Enter(out UiPvpEsportsMainScreen screen)
+    {
+        var player = new HomePlayer(server.CreateWorld());
+        GameScenes.Open(new StagedEsports());
+        screen = player.Await<UiPvpEsportsMainScreen>();
+        var shown = screen;
+        player.Until(() => shown.IsReady);
+        return player;
+    }
+
+    private static long PointsOn(string board)
+    {
+        long? points = null;
+        var manager = PvpEsportsFrameworkManager.Instance;
+        manager.RequestForLB(board, manager, (_, rows) => points = rows.Single(static row => row.local_user).score);
+        GWManager.instance.WaitForReplies();
+        return points!.Value;
+    }
+}
