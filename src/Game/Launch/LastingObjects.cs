@@ -3,6 +3,7 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Economy;
 using Game.Events;
+using Game.Lobby;
 using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 using Game.Pvp;
@@ -42,5 +43,6 @@ public static class LastingObjects
         _ = GameSocialAdapter.Instance;
         _ = EventNews.Instance;
         _ = SeasonNews.Instance;
+        _ = EsportsNews.Instance;
     }
 }

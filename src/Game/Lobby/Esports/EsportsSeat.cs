@@ -68,7 +68,7 @@ public sealed class EsportsSeat : Component
         RealtimeController.End();
         RealtimeData.PLAYER_TEAM_ID = team;
         var bot = EsportsBot.CreateOpponentBotProfile();
-        Screen._OpponentHud.Show(bot.displayName, bot.teamId, bot.batPower, bot.bowlPower);
+        Screen._OpponentHud.Show(bot.displayName, bot.teamId, bot.batPower, bot.bowlPower, bot.botImageUrl);
         Screen._textMsg.Term = "KEY_PVP_ESPORTS_MATCH_STARTING_TEXT";
     }
 }

@@ -73,6 +73,13 @@ public sealed class UiLobbyMainScreen : ModeScreen
             mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
     }
 
+    /// <summary>To what he gets for social points.</summary>
+    public void BtnSocialShop()
+    {
+        if (!IsBusy)
+            UiTopBar.ShowLobbyStorePopUp(StoreCategory.SocialItem);
+    }
+
     /// <summary>The player has typed or pasted something.</summary>
     public void ValueChangeCheck()
     {

@@ -9,6 +9,7 @@ public sealed class VersusSide : Component
 {
     public Label _Name = null!;
     public Picture _Flag = null!;
+    public Picture _Face = null!;
     public Label _Team = null!;
     public SceneObject _Powers = null!;
     public Label _BattingPower = null!;
@@ -18,10 +19,14 @@ public sealed class VersusSide : Component
     public SceneObject _NoTeam = null!;
 
     /// <param name="teamId">0 before he has picked one.</param>
-    public void Show(string player, int teamId, int batting, int bowling)
+    /// <param name="face">Only a computer has one.</param>
+    public void Show(string player, int teamId, int batting, int bowling, string face = "")
     {
         var team = teamId > 0 ? StaticGameData.Instance.GetTeamInfo(teamId, GameMode.LOBBY) : null;
         _Name.Text = player;
+        _Face.Object.IsActive = face.Length > 0;
+        if (face.Length > 0)
+            _Face.Source = "pictures/rivals/" + face;
         (_NoTeam.IsActive, _Powers.IsActive, _Flag.Object.IsActive) = (team == null, team != null, team != null);
         _Team.Term = team?._DisplayName ?? "";
         if (team == null)
