@@ -23,6 +23,7 @@ internal sealed class Friend : IFriend
 
     private readonly World world;
     private int ticks;
+    private bool wantsOpponent;
 
     public Friend(string name, string folder, int seed, HttpClient server, Func<string, IDuplexPipe> openRoomLine, TimeProvider clock)
     {
@@ -81,6 +82,12 @@ internal sealed class Friend : IFriend
         screen.BtnEnterCode();
     }
 
+    public void PlayAnybody()
+    {
+        wantsOpponent = true;
+        UiHome.Current!.OnClickEsports(false);
+    }
+
     public void SetPlugged(bool isPlugged) => GWManager.instance.IsUnplugged = !isPlugged;
 
     public void Dispose() => Startup.End(world);
@@ -108,6 +115,13 @@ internal sealed class Friend : IFriend
                 versus.BtnTeamSelect();
                 break;
             case UiLobbyTeamSelection { IsReady: true } teams:
+                teams.BtnContiune();
+                break;
+            case UiPvpEsportsMainScreen { IsReady: true } esports when wantsOpponent:
+                wantsOpponent = false;
+                esports.OnPlayBtnClicked();
+                break;
+            case UiPvpEsportsTeamSelection { IsReady: true, _LoadingBar.IsActive: false } teams:
                 teams.BtnContiune();
                 break;
             case UILobbyResultScreen { IsReady: true } result:

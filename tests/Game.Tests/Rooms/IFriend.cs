@@ -32,6 +32,9 @@ public interface IFriend : IDisposable
 
     void Join(string code);
 
+    /// <summary>Plays for the e-sports boards, against whoever is waiting.</summary>
+    void PlayAnybody();
+
     /// <summary>Pulls the plug, or puts it back.</summary>
     void SetPlugged(bool isPlugged);
 }

@@ -9,6 +9,7 @@ namespace Game.Tests.Rooms;
 public sealed class TwoGamesTests : IDisposable
 {
     private const string Home = "UiLobbyMainScreen";
+    private const string Tournament = "UiPvpEsportsMainScreen";
 
     private readonly WalkClock clock = new();
     private readonly OwnServer server;
@@ -39,6 +40,17 @@ public sealed class TwoGamesTests : IDisposable
         AssertTheyAgree();
         Until(() => ann.Place == Home && ben.Place == Home);
         Assert.Equal((hers - 1, his), (ann.Tickets, ben.Tickets));
+    }
+
+    [Fact]
+    public void Two_strangers_meet_in_the_tournament_and_each_is_back_in_it_afterwards()
+    {
+        ann.PlayAnybody();
+        Until(() => ann.Place == "UiLobbyVsScreen");
+        ben.PlayAnybody();
+        Until(HaveBothFinished, minutes: 15);
+        AssertTheyAgree();
+        Until(() => ann.Place == Tournament && ben.Place == Tournament);
     }
 
     [Fact]

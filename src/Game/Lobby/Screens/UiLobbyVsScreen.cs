@@ -118,7 +118,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         if (Rooms.Room is not { } room)
             return;
         Show(_PlayerHud, room.Me, ProfileManager.Instance.GetUserName());
-        Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue("KEY_ROOM_NOBODY_YET"));
+        Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue(IsEsports ? "KEY_ESPORTS_NOBODY_YET" : "KEY_ROOM_NOBODY_YET"));
         _CodePanel.IsActive = room.Opponent == null && !IsEsports;
         _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false };
         if (!IsCountingDown)
