@@ -7,6 +7,7 @@ using Game.Match;
 using Game.Pvp;
 using Game.Tests.Account;
 using Game.Tests.Modes;
+using Game.Tests.Tournaments;
 using static Game.Match.GameResult;
 
 namespace Game.Tests.Pvp;
@@ -42,6 +43,28 @@ public sealed class PvpMatchTests : IDisposable
         server.Start();
         Assert.Equal(55, OnBoard(isNew: true));
         Assert.Equal((1, tickets + 1), (Record._CurrentWinStreak, LeagueTickets));
+    }
+
+    [Fact]
+    public void Enter_alone_leads_from_the_season_through_a_match_and_back()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        GameScenes.Open(new StagedPvp(static home => home.OnClickPvp()));
+        var board = player.Await<UiPvpMainScreen>();
+        player.Until(() => board._Play.IsInteractable);
+        player.EnterTo<UiPvpLobbyScreen>();
+        player.EnterTo<UiPvpMatchMaking>();
+        Assert.True(Record._IsEntryPaid);
+
+        using var match = new DictatedMatch(new ModelMatch(player.World));
+        Assert.False(Record._IsEntryPaid);
+        match.Game.Race.Race.Rival.CatchUp(5, match.Game.Race.Race.LastBall, 0);
+        match.Enter("6");
+        match.Game.Player.Destroy();
+        player.EnterUntil(() => player.Find<UiPvpResultScreen>() is { IsActive: true });
+        player.EnterUntil(() => player.Find<UIPvpResultWinstreakScreen>() is { IsActive: true });
+        player.EnterUntil(() => player.Find<UiPvpMainScreen>() is { _Play.IsInteractable: true });
+        Assert.Equal("33", player.Find<UiPvpMainScreen>()!._Points.Text);
     }
 
     [Fact]
