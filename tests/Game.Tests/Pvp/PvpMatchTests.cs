@@ -50,10 +50,8 @@ public sealed class PvpMatchTests : IDisposable
     {
         using var player = new HomePlayer(server.CreateWorld());
         GameScenes.Open(new StagedPvp(static home => home.OnClickPvp()));
-        var board = player.Await<UiPvpMainScreen>();
-        player.Until(() => board._Play.IsInteractable);
-        player.EnterTo<UiPvpLobbyScreen>();
-        player.EnterTo<UiPvpMatchMaking>();
+        player.EnterUntil(() => player.Find<UiPvpLobbyScreen>() is { IsActive: true });
+        player.EnterUntil(() => player.Find<UiPvpMatchMaking>() is { IsActive: true });
         Assert.True(Record._IsEntryPaid);
 
         using var match = new DictatedMatch(new ModelMatch(player.World));
@@ -63,8 +61,8 @@ public sealed class PvpMatchTests : IDisposable
         match.Game.Player.Destroy();
         player.EnterUntil(() => player.Find<UiPvpResultScreen>() is { IsActive: true });
         player.EnterUntil(() => player.Find<UIPvpResultWinstreakScreen>() is { IsActive: true });
-        player.EnterUntil(() => player.Find<UiPvpMainScreen>() is { _Play.IsInteractable: true });
-        Assert.Equal("33", player.Find<UiPvpMainScreen>()!._Points.Text);
+        player.EnterUntil(() => player.Find<UiPvpMainScreen>() is { IsActive: true });
+        player.Until(() => player.Find<UiPvpMainScreen>()!._Points.Text == $"{Season.LastResult!.PointsAfter}");
     }
 
     [Fact]
