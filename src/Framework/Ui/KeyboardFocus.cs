@@ -98,7 +98,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
     }
 
     /// <param name="within">Only one on its middle page will do.</param>
-    private void TakeDefault(Pager? within = null)
+    public void TakeDefault(Pager? within = null)
     {
         CollectReachable();
         if (reachable.Find(control => control is Button { IsDefault: true } && (within == null || within.ShowsInMiddle(control))) is { } button)

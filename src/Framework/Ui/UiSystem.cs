@@ -83,6 +83,9 @@ public sealed class UiSystem
 
     public void SetFocus(Control? control) => focus.Set(control);
 
+    /// <summary>Gives the keyboard to the main button, and lets it be seen, for a question that is asked in the middle of play.</summary>
+    public void FocusMainButton() => focus.TakeDefault();
+
     /// <summary>Lays out what changed since the last time.</summary>
     public void UpdateLayout()
     {

@@ -21,11 +21,14 @@ public sealed partial class InGameStoreManager
 
     public void ShowSubscriptionStatusPopup(StoreProductData aProduct, bool aIsEnableRedirection) => subscriptions.ShowStatus(aProduct, aIsEnableRedirection);
 
-    /// <summary>The highest membership that he holds, or else the monthly premium.</summary>
+    /// <summary>The membership whose reward waits, or else one that he holds, or else any. Of several the monthly premium comes first.</summary>
     public void ShowMembership()
     {
-        if ((Player.HeldMembership ?? Player.GetPremiumSubscriptionProduct()) is { } membership)
-            ShowSubscriptionStatusPopup(membership, aIsEnableRedirection: true);
+        StoreProductData?[] memberships = [Player.GetPremiumSubscriptionProduct(), Player.GetYearlyPremiumSubscriptionProduct(), Player.GetVIPSubscriptionProduct()];
+        var due = memberships.OfType<StoreProductData>()
+            .MaxBy(static pack => (Player.GetRecurringRewards(pack._PlayStoreId).Count > 0, Player.IsSubscribedToSubscriptionPack(pack._PlayStoreId)));
+        if (due != null)
+            ShowSubscriptionStatusPopup(due, aIsEnableRedirection: true);
     }
 
     public void ShowSubscribePopup(StoreProductData aProduct) => subscriptions.ShowPrompt(aProduct);

@@ -119,7 +119,7 @@ public sealed partial class InGameStoreManager : PlayerSingleton<InGameStoreMana
         yield return Wait.For(static () => Player.mIsFullUserProfileInitialized);
         if (pIapStatus == IapStatus.FAILED)
             InitializeIAP();
-        GoldPassCycle.CheckTimerStatus();
+        StartTask(GoldPassCycle.Follow());
         while (true)
         {
             levelOfWindows = Player.GetUserLevel();

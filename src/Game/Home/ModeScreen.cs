@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Presentation.Sound;
 
 namespace Game.Home;
 
@@ -23,6 +24,13 @@ public abstract class ModeScreen : UiOverlayScreen
     }
 
     public void BtnBack() => OnBack();
+
+    /// <summary>Sounds like the button that does the same.</summary>
+    internal override void OnBackKey()
+    {
+        SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.BUTTON_CLICK, false, 1);
+        OnBack();
+    }
 
     /// <summary>What has to be waited for until a group of tables is read. When its files are there that is nothing, not even a tick.</summary>
     protected static IEnumerable<Wait> Need(Component asker, FileDownloadCheckPoint files, Action fetch, Func<bool> isFetched)

@@ -34,6 +34,16 @@ public class SeasonBookingTests : IDisposable
     }
 
     [Fact]
+    public void A_live_season_pays_its_first_fan_points_though_an_earlier_one_was_won()
+    {
+        var live = player.Live;
+        live.SaveSeasonModeGwData(
+            new() { _CurrentSeasonID = live.SeasonId, _LastUnlockMacthIndex = live.MilestoneDetails[0].LastMatchIndex, _TotalTourWinCount = 1 }, updateOnServer: true);
+        Book(live, hasWon: true);
+        Assert.True(Saved.GetPendingMilestoneRewardStatus<PlayoffMilestoneRewardUIData>(live.SeasonId)!.lstMilestoneRewardUIData[0].canClaim);
+    }
+
+    [Fact]
     public void A_challenge_brings_its_points_once_and_only_a_win_leads_on()
     {
         var series = At("KICKOFF", fixture: 0);

@@ -124,6 +124,25 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     [Fact]
+    public void The_membership_whose_reward_waits_opens_first()
+    {
+        shopper.Subscribe(Premium);
+        shopper.Subscribe(Yearly);
+        InGameStoreManager.pInstance.ShowMembership();
+        Assert.Equal(Product(Premium), shopper.Await<SubscriptionPurchasePopup>().SubscriptionProduct);
+    }
+
+    [Fact]
+    public void What_the_till_still_lists_is_kept_though_the_clock_here_is_ahead()
+    {
+        shopper.Subscribe(Premium);
+        var timer = Game.App.Timers.GlobalTimer.Instance;
+        timer.OnGetTimeSuccess(timer.mRunningTime + (long)TimeSpan.FromDays(32).TotalSeconds);
+        Player.AddOrUpdateUserSubscriptionList(IAPManager.Instance.Subscriptions);
+        Assert.True(Player.IsSubscribedUser());
+    }
+
+    [Fact]
     public void An_offer_that_comes_by_itself_comes_once_and_always_answers()
     {
         var answers = new List<bool>();
@@ -152,8 +171,8 @@ public sealed class SubscriptionTests : IDisposable
         shopper.PassDays(32);
         for (var start = 0; start < 2; start++)
         {
-            shopper.Start();
             Assert.Equal((left, passes), (Player.GetCurrUserFanPoints(), Player.GetCurrUserGoldPass()));
+            shopper.Start();
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed class PresetTests
             hub.Press(Key.Enter);
         }
         hub.Until(() => !editor.IsAlive);
-        Assert.Equal(1, hub.Player.IsNewBattingFtueCompleted());
+        Assert.Equal((1, "1"), (hub.Player.IsNewBattingFtueCompleted(), hub.Player.mUserProfile!._ProfilData.GetAttrib("FTUE_NEW_BATTING_MODE")));
         Assert.NotEqual(usual, shelf.Shots(forStar: false)[MidOn]);
         Assert.All(ShotSlot.All, slot => Assert.Equal(BattingPresets.GetDefaultShotData(BattingPresets.StarsPreset)[slot], shelf.Shots(forStar: true)[slot]));
     }
@@ -73,7 +73,7 @@ public sealed class PresetTests
     }
 
     [Fact]
-    public void What_is_premium_goes_with_the_subscription()
+    public void What_is_premium_goes_with_the_subscription_and_not_with_the_server()
     {
         using var hub = new Hub();
         var presets = BattingPresets.Load();
@@ -82,6 +82,9 @@ public sealed class PresetTests
         presets.GetShotData(0)[MidOn] = MidOn.Choices().Find(shot => shot.IsPremium)!.ShotIndex;
         presets.Save();
 
+        hub.Player.isGameOffline = true;
+        Assert.Equal(4, BattingPresets.Load().currentPreset);
+        hub.Player.isGameOffline = false;
         var lapsed = BattingPresets.Load();
         Assert.Equal((0, 0, 1), (lapsed.currentPreset, lapsed.ravloCurrPresetIndex, lapsed.ravloPresets.Count));
         Assert.Equal(BattingPresets.GetDefaultShotData(0)[MidOn], lapsed.GetShotData(0)[MidOn]);

@@ -142,6 +142,19 @@ public sealed class TopBarTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_sold_when_the_last_unit_has_come_by_itself()
+    {
+        hub.Player.ConsumeEnergy(1);
+        var gems = hub.Player.GetCurrPremiumCurrencyCnt();
+        hub.Bar.OnEnergy();
+        var offer = hub.Await<NoEnergyPopup>();
+        hub.Player.AddEnergy(1);
+        offer.BuyEnergyWithGems();
+        hub.Until(() => hub.Top is { } top && top.Object.Name.StartsWith("PfFullEnergyPopup", StringComparison.Ordinal));
+        Assert.Equal(gems, hub.Player.GetCurrPremiumCurrencyCnt());
+    }
+
+    [Fact]
     public void An_advert_gives_one_unit_however_often_it_was_asked_for()
     {
         hub.Player.ConsumeEnergy(5);

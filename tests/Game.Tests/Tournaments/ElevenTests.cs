@@ -158,6 +158,11 @@ public class ElevenTests
         player.EnterTo<Game.Services.AdvertCard>();
         player.Until(() => player.Find<Game.Services.AdvertCard>() == null);
         player.World.Tick(2);
+
+        // He stays while the player goes back for another ground.
+        player.Press(Key.Escape);
+        player.Find<UIQuickMatchTeamSelectionScreen>()!._Pools.Chosen = 1;
+        player.EnterTo<UIPlayingXIManagementScreen>();
         player.EnterTo<UIOpponentPlayingXIManagementScreen>();
         player.Press(Key.Escape);
         Assert.Equal(("KOM XI", "Ravlo Kolvane"), (own._ScreenTitle.Text, own._xiPlayersView.Eleven[0]._Name));

@@ -172,8 +172,9 @@ public class QuickMatchJourneyTests
         Assert.Equal("AFG XI", player.EnterTo<UIOpponentPlayingXIManagementScreen>()._ScreenTitle.Text);
         for (var step = 0; step < 3; step++)
             player.Press(Key.Escape);
-        Assert.Equal(GameMode.NONE, Profile.mCurrGameMode);
+        PlayerPrefsPlus.SetBool("KEY_QM_RAVLO_ADDED", true);
         Assert.Equal(1, player.EnterTo<UIQuickMatchTeamSelectionScreen>()._ItemOverSelection.Chosen);
+        Assert.False(PlayerPrefsPlus.GetBool("KEY_QM_RAVLO_ADDED"));
     }
 
     [Fact]

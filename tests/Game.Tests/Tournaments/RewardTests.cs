@@ -55,13 +55,20 @@ public class RewardTests
     }
 
     [Fact]
-    public void A_rank_that_was_passed_unannounced_still_pays()
+    public void A_rank_that_was_passed_unannounced_still_brings_all_that_it_has()
     {
         using var player = new HomePlayer();
         Profile.SetTournamentPrevRank(4, true, null);
         Profile.SetTournamentCurrRank(6, true, null);
         QMTLevelUpPopup.AnnounceThen(static () => { });
+        var popup = player.Find<QMTLevelUpPopup>()!;
         Assert.Equal((3000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
+        Assert.Equal(("1000", "World Crown"), (popup._TextTickets.Text, popup._TextTournamentMode.Text));
+        Assert.True(popup._TicketRewardObject.IsActive && popup._TournamentModeRewardObject.IsActive && GPGSAdapter.IsUnlocked("rank_5"));
+
+        Profile.SetTournamentCurrRank(8, true, null);
+        QMTLevelUpPopup.AnnounceThen(static () => { });
+        Assert.Equal([WORLD_CUP, SHIRES_T20, LEGENDS_CUP], Profile.GetRecentlyUnlockedTournaments());
     }
 
     [Fact]
@@ -72,9 +79,18 @@ public class RewardTests
         {
             Assert.Contains(type, Economy.TournamentProgressionUnlockDatas.Keys);
             Assert.True(File.Exists(ContentFolder.PathOf(Economy.TournamentProductInfoDict[type].TrophyPicture + ".svg")));
+            if (StaticGameData.Instance.Achievements.FirstOrDefault(row => row.Id == $"won_{type}") is { } won)
+                Assert.Contains(Economy.TournamentProductInfoDict[type].TournamentName, won.Task);
         });
         Profile.SetTournamentCurrRank(2, true, null);
         Assert.Equal([ASIA_CUP, PREMIER2020, TRI_SERIES], Economy.GetUnlockedTournamentsAtCurrentRank());
+    }
+
+    [Fact]
+    public void No_achievement_waits_beyond_the_last_rank()
+    {
+        Startup.CreateWorld(seed: 1);
+        Assert.Equal("rank_30", StaticGameData.Instance.Achievements.Last(static row => row.CanBeEarned && row.Id.StartsWith("rank_", StringComparison.Ordinal)).Id);
     }
 
     [Theory]

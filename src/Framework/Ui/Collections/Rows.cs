@@ -11,6 +11,9 @@ public class Rows : Panel, IShowsSamples
 
     internal UiTemplate Row { get; set; } = null!;
 
+    /// <summary>Behind every second row, in place of its own box.</summary>
+    internal BoxStyle? SecondBox { get; set; }
+
     /// <summary>
     /// Shows one row for each item. Rows that are there already are filled again, so that the focus stays where it is:
     /// set all that a row shows, and let its buttons call through the template.
@@ -35,7 +38,11 @@ public class Rows : Panel, IShowsSamples
         for (; rows.Count > count; rows.RemoveAt(rows.Count - 1))
             rows[^1].Destroy();
         while (rows.Count < count)
+        {
             rows.Add(Row.Create(Object));
+            if (SecondBox != null && rows.Count % 2 == 0)
+                rows[^1].GetComponent<Widget>()!.Box = SecondBox;
+        }
         return [.. rows.Select(row => row.GetComponentInChildren<TRow>() ?? throw new TemplateException($"A row of {Object.Name} has no {typeof(TRow).Name}"))];
     }
 

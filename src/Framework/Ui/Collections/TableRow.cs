@@ -6,13 +6,19 @@ public sealed class TableRow : Component
     private const float FaintAlpha = 0.5f;
 
     public Widget[] _Cells = [];
-    public BoxStyle _Usual = BoxStyle.None;
     public BoxStyle _Marked = BoxStyle.None;
+
+    private BoxStyle? usual;
 
     public bool IsMarked
     {
         get => GetComponent<Widget>()!.Box == _Marked;
-        set => GetComponent<Widget>()!.Box = value ? _Marked : _Usual;
+        set
+        {
+            var row = GetComponent<Widget>()!;
+            usual ??= row.Box;
+            row.Box = value ? _Marked : usual;
+        }
     }
 
     public bool IsFaint

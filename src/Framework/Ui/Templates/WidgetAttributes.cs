@@ -37,6 +37,8 @@ internal static class WidgetAttributes
             (panel.ContentX, panel.ContentY) = (x ?? panel.ContentX, y ?? panel.ContentY);
         });
 
+        On<Rows>("second", static (rows, value) => rows.SecondBox = World.Current.Ui.Theme.Box(value));
+
         On<Label>("text", static (label, value) => label.Term = value);
         On<Label>("style", static (label, value) => label.Style = World.Current.Ui.Theme.Text(value));
         On<Label>("colour", static (label, value) => label.Colour = Values.Colour(value));

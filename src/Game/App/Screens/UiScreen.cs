@@ -53,6 +53,9 @@ public partial class UiScreen : Component
     {
     }
 
+    /// <summary>The back key itself, where it does or sounds like more than the screen's own way back.</summary>
+    internal virtual void OnBackKey() => OnBack();
+
     public virtual void Show()
     {
         Object.IsActive = true;

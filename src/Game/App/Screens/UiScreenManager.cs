@@ -46,7 +46,7 @@ public sealed partial class UiScreenManager : Component
             return false;
         if (aEscape)
         {
-            top.OnBack();
+            top.OnBackKey();
             return true;
         }
         mScreenStack.RemoveAt(mScreenStack.Count - 1);

@@ -63,7 +63,7 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
         var difficulty = Player.GetGameDifficultyForLegendaryMode();
         Player.Together(() =>
         {
-            Player.UpdateLegendaryModeProgression(place.Set, place.Item, false, 0, star.m4s, star.m6s, 0, 0, star.mRun, remainingRuns, remainingBalls);
+            Player.UpdateLegendaryModeProgression(place.Set, place.Item, false, 0, star.m4s, star.m6s, star.mRun, remainingRuns, remainingBalls);
             Player.AddReputationPoint(-mLoseRP, aTag: SyncPoint.TAG_PROFILE_SCORE);
             Player.SetReAttemptCountForLegendaryMode(0);
             Player.SetGameDifficultyForLegendaryMode(GameDifficulty.NOT_DEFINED);

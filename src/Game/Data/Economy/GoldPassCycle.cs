@@ -15,6 +15,17 @@ public static class GoldPassCycle
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
+    /// <summary>Settles each period when it ends, and at once the one that ended while the game was closed.</summary>
+    public static IEnumerator<Wait> Follow()
+    {
+        CheckTimerStatus();
+        while (PeriodEnd is var end && IsAhead(end))
+        {
+            yield return Wait.For(() => !IsAhead(end));
+            CheckTimerStatus();
+        }
+    }
+
     /// <summary>Settles the period that has ended since the last look, and notes the end of the one that runs.</summary>
     public static void CheckTimerStatus()
     {

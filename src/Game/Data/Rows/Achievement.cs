@@ -19,6 +19,8 @@ public sealed class Achievement
     public const string LegendsClub = "legends_club";
     public const string LegendTotalScore = "legend_total_score";
 
+    private const int TopRank = 100;
+
     public string Id = "";
     public string Title = "";
 
@@ -30,7 +32,10 @@ public sealed class Achievement
     /// <summary>The one mode in which it can be earned, if any.</summary>
     public GameMode Mode;
 
-    public bool CanBeEarned => Mode == GameMode.NONE || MatchSetup.Of(Mode).MakeGamePlay != null;
+    public bool CanBeEarned => (Mode == GameMode.NONE || MatchSetup.Of(Mode).MakeGamePlay != null) && !IsOfRankBeyondTheLast;
+
+    private bool IsOfRankBeyondTheLast =>
+        TournamentEconomyHandler.Instance.TournamentProgressionDatas.Count is var ranks && Enumerable.Range(ranks, Math.Max(0, TopRank + 1 - ranks)).Any(rank => Rank(rank) == Id);
 
     /// <param name="tier">1 to 3, here and in the next four.</param>
     public static string Fours(int tier) => $"fours_{tier}";
@@ -47,7 +52,7 @@ public sealed class Achievement
     public static string Level(int level) => $"level_{level}";
 
     /// <summary>The first rank in tournaments and every fifth up to 100 have one.</summary>
-    public static string? Rank(int rank) => rank == 1 || (rank is > 0 and <= 100 && rank % 5 == 0) ? $"rank_{rank}" : null;
+    public static string? Rank(int rank) => rank == 1 || (rank is > 0 and <= TopRank && rank % 5 == 0) ? $"rank_{rank}" : null;
 
     /// <summary>Editions of one tournament share theirs, and some have none.</summary>
     public static string? Tournament(TournamentType type) => type switch

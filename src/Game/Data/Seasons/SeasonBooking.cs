@@ -79,9 +79,12 @@ internal sealed class SeasonBooking(SeasonModeData season)
     {
         var standing = Standing(milestone);
         var (banked, total) = (standing.prevCPPoints, standing.userCPPoints);
+
+        // The live seasons share one record, and what was won in an earlier one doesn't count in this.
+        var isFirstRun = season.IsTimeBase || record._TotalTourWinCount == 0;
         foreach (var (place, reward) in standing.lstMilestoneRewardUIData.Index())
         {
-            if (banked == 0 && record._TotalTourWinCount == 0 && StaticGameData.Instance.GetRewardType(reward.rewardId) == RewardTypeEnum.eFanPoint)
+            if (banked == 0 && isFirstRun && StaticGameData.Instance.GetRewardType(reward.rewardId) == RewardTypeEnum.eFanPoint)
                 reward.canClaim = true;
             else if (banked < reward.requiredCPPoints && reward.requiredCPPoints <= total)
                 (reward.canClaim, standing.achievedMilestoneNo) = (true, place + 1);

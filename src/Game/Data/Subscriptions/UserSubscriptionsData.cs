@@ -63,14 +63,15 @@ public sealed class UserSubscriptionsData(UserData? store)
 
     public DateTime GetPurchaseDateTimeUTC(string aProductId) => GetData().Entry(aProductId)?.pPurchasedDateUTC ?? Now;
 
-    public void CheckAndUpdateForExpiredSubscriptions(bool updateToServer)
+    /// <param name="running">What the till still lists. Its clock counts: by the game's own a renewal may be due a moment too early.</param>
+    public void CheckAndUpdateForExpiredSubscriptions(IEnumerable<SubscriptionInfo> running, bool updateToServer)
     {
         var record = GetData();
         if (!record.DoesSubscriptionDataExist())
             return;
         foreach (var entry in Enumerable.Reverse(record.lstSubscriptions).ToList())
         {
-            var isRunning = (entry.pExpiryDate - Now).TotalSeconds >= 1;
+            var isRunning = (entry.pExpiryDate - Now).TotalSeconds >= 1 || running.Any(told => told.StoreId == entry.productId);
             AnalyticsEvent.VIPSubEvent(
                 isRunning, entry.expiryDateUTC, entry.isFreeTrial ? "Trial" : "Paid", entry.productId, entry.isRenewed, entry.isCancelled, entry.purchasedDateUTC);
             if (!isRunning)

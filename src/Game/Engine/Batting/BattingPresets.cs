@@ -41,7 +41,7 @@ public sealed class BattingPresets
 
     /// <summary>
     /// Reads what the player has chosen; the first time, and when that can't be read, it is what the game offers.
-    /// What is premium comes and goes with his subscription.
+    /// What is premium comes and goes with his subscription. Without the server nobody knows whether that has ended, so all stays.
     /// </summary>
     public static BattingPresets Load()
     {
@@ -49,7 +49,7 @@ public sealed class BattingPresets
             ?? new BattingPresets { lstShotsInfo = [.. Enumerable.Range(0, kTotalBattingPresets).Select(GetDefaultShotData)] };
         if (IsPremiumUser())
             presets.AddPremiumPresets();
-        else
+        else if (!ProfileManager.Instance.IsGameOffline)
             presets.RemoveWhatIsPremium();
         presets.Save();
         return presets;

@@ -42,7 +42,12 @@ public sealed partial class UiHome
             OnClickHome();
     }
 
-    public void OnClickQuickMatch() => Enter(HomeEntries.QuickMatch, IsQuickMatchUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null);
+    public void OnClickQuickMatch()
+    {
+        var isUnderWay = IsQuickMatchUnderWay;
+        if (Enter(HomeEntries.QuickMatch, isUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null) && !isUnderWay)
+            GameEntryConfig.ForgetStar();
+    }
 
     public void OnClickLegendary()
     {

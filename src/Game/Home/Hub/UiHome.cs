@@ -136,6 +136,7 @@ public sealed partial class UiHome : UiScreen
     {
         while (Player is not ({ IsAlive: true } and ({ mIsFullUserProfileInitialized: true } or { isGameOffline: true })))
             yield return Wait.NextTick;
+        Player.SynchNewBattingFtue();
         // It knows the level from which rivals can be met.
         StaticGameData.Instance.FetchBeforeClickPvpLobbyTileRelatedData();
         mUiHomeMiddleBar.MakeMiddleUIReady(this);

@@ -40,15 +40,17 @@ internal sealed class PresetDraft
 
     public void Reset() => presets.SetShotData(Preset, BattingPresets.GetDefaultShotData(Preset));
 
-    /// <returns>False, and nothing is stored, while any preset holds a shot that is locked.</returns>
+    /// <returns>False, and nothing is stored, while any preset has been given a shot that is locked.</returns>
     public bool TrySave()
     {
+        var place = 0;
         foreach (var shots in presets.lstShotsInfo)
             foreach (var slot in ShotSlot.All)
             {
+                var isNew = shots[slot] != shotsAtFirst[place++];
                 if ((slot.Find(shots[slot]) ?? slot.Choices().FirstOrDefault()) is not { } shot)
                     continue;
-                if (IsLocked(shot))
+                if (isNew && IsLocked(shot))
                     return false;
                 shots[slot] = shot.ShotIndex;
             }

@@ -58,6 +58,7 @@ internal sealed class PresetTour(BattingPresetSelectionPopup editor)
         }
         currFtueState = NewBattingFtueState.None;
         ProfileManager.Instance.SaveNewBattingModeFtue(1);
+        ProfileManager.Instance.SynchNewBattingFtue();
         editor.Hide();
     }
 }

@@ -13,5 +13,5 @@ public sealed class RewardBlockPanel : Component
         items = _ParentRewards.Show(rewards, static (InboxRewardItem item, RewardBlock reward) => item.SetInfo(reward));
 
     public void Fly(Action done) =>
-        RewardFlight.Play(items.Select(static item => RewardFlight.Of(item.Reward._Type, item._ImageIcon.Object, item.Reward._Value)), done);
+        RewardFlight.Play(items.Select(static item => RewardFlight.Of(item.Reward._Type, item.Place, item.Reward._Value)), done);
 }

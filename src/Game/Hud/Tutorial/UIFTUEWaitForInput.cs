@@ -20,6 +20,7 @@ public sealed class UIFTUEWaitForInput : HudPart
     private const int LastBall = 2;
     private const float mTimeDelayPopupShow = 0.5f;
     private const float PopupMoves = 0.2f;
+    private const float SecondsBeforeFocus = 0.6f;
     private const float StepIsSeenFor = 1.2f;
     private const float StickLeansFor = 0.6f;
 
@@ -195,6 +196,11 @@ public sealed class UIFTUEWaitForInput : HudPart
     private IEnumerator<Wait> ChooseControls()
     {
         mControllerSelection = UiScreenManager.pInstance!.ShowPopup("PfControlChoicePopup", ResultControlSelection)!;
+
+        // Whoever still taps the key of his last shot hasn't answered.
+        yield return Wait.Seconds(SecondsBeforeFocus, Clocks.Screen);
+        if (mControllerSelection.IsAlive)
+            World.Current.Ui.FocusMainButton();
         yield return Wait.For(() => !mControllerSelection.IsAlive);
         _HelpPanel.Object.IsActive = true;
         yield return Do(Explain(eTutorialEndLegendaryMode));

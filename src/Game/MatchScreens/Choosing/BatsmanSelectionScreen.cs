@@ -7,8 +7,6 @@ namespace Game.MatchScreens;
 /// <summary>Picks the openers before the first ball, and after a wicket who comes in.</summary>
 public class BatsmanSelectionScreen : PlayerChoiceScreen
 {
-    private const int StarPower = 200;
-
     public Label _Hint = null!;
 
     /// <summary>None once a ball has been bowled.</summary>
@@ -50,7 +48,7 @@ public class BatsmanSelectionScreen : PlayerChoiceScreen
                 batsman.mIsOut ? batsman.mOutStatus : isChosen || isIn ? BatsMan.NotOut : "",
                 hasFigures ? $"{batsman.mRun}" : Words.Nothing,
                 hasFigures ? $"{batsman.mBall}" : Words.Nothing,
-                $"{PowerOf(cricketer)}",
+                $"{cricketer._BaseBattingPower}",
                 $" {cricketer._BattingHand} {Words.Term("KEY_HAND")}",
             ],
             isChosen || isIn,
@@ -72,7 +70,4 @@ public class BatsmanSelectionScreen : PlayerChoiceScreen
     }
 
     protected override void TellTheMatch() => ((IAwaitsScreens)GamePlay).BatsmanSelectionOver();
-
-    private static int PowerOf(Cricketer cricketer) =>
-        cricketer._CricketerId == Cricketer.StarId && GameManager.pGameMode is GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT ? StarPower : cricketer._BaseBattingPower;
 }

@@ -20,8 +20,6 @@ public static class LegendaryBooking
             aStar: 0,
             star.m4s,
             star.m6s,
-            aTotal100s: 0,
-            aTotal50s: 0,
             star.mRun,
             match.RemainingRuns,
             match.RemainingBalls);

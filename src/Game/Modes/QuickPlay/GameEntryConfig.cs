@@ -49,7 +49,7 @@ public static class GameEntryConfig
         data.SetUserGlobalCricketersData(Pick(userTeamId, gameMode, isPlayers: true, isNewGame ? null : userPlayingXIIndices)._SquadFileName);
         data.SetOpponentGlobalCricketersData(Pick(opponentTeamId, gameMode, isPlayers: false, isNewGame ? null : oppPlayingXIIndices)._SquadFileName);
         if (isNewGame)
-            Begin(slot, matchIndex, userTeamId);
+            Begin(slot, matchIndex);
         else
             Resume(slot, gameMode, userTeamId);
         data._MaxOver = BowlerChoice.QuotaOf(overs);
@@ -88,6 +88,13 @@ public static class GameEntryConfig
     public static string? StarAddedKey(int teamId, string seasonId) =>
         StarsTeams.TryGetValue(teamId, out var key) ? key + (seasonId == QuickMatchSlot ? "" : seasonId) : null;
 
+    /// <summary>Whoever enters the quick match afresh has to win him again. Until then he stays, though the player goes back to choose another ground.</summary>
+    public static void ForgetStar()
+    {
+        foreach (var key in StarsTeams.Values)
+            PlayerPrefsPlus.DeleteKey(key);
+    }
+
     private static TeamDataContainer Pick(int teamId, GameMode mode, bool isPlayers, int[]? eleven)
     {
         var team = StaticGameData.Instance.GetTeamInfo(teamId, mode) ?? throw new ArgumentException($"There is no team {teamId}");
@@ -96,13 +103,11 @@ public static class GameEntryConfig
         return team;
     }
 
-    private static void Begin(MatchSlot slot, int matchIndex, int teamId)
+    private static void Begin(MatchSlot slot, int matchIndex)
     {
         StaticGameData.Instance.pTossFace = TossFace.NONE;
         StaticGameData.Instance.pIsTossDecision = TossDecision.BAT;
         slot.Begin(matchIndex);
-        if (StarAddedKey(teamId, slot.Id) is { } key)
-            PlayerPrefsPlus.DeleteKey(key);
     }
 
     private static void Resume(MatchSlot slot, GameMode mode, int teamId)

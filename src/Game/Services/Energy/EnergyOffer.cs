@@ -10,12 +10,14 @@ public static class EnergyOffer
     public const string ToPlay = "Engery_1_Match_Play";
     public const string ToRetry = "Engery_1_Match_Retry";
 
+    public static bool IsBarFull => Player.HasUnlimitedEnergy || Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy();
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     public static void Open(string purpose = InMenu)
     {
         var screens = UiScreenManager.pInstance!;
-        if (Player.HasUnlimitedEnergy || Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy())
+        if (IsBarFull)
             screens.ShowPopup("PfFullEnergyPopup", null, aCanDissmissFromOutSide: true);
         else
             ((NoEnergyPopup)screens.ShowPopup("PfNoEnergyPopup", null, aCanDissmissFromOutSide: true)!).Purpose = purpose;

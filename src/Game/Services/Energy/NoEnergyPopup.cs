@@ -19,7 +19,7 @@ public sealed class NoEnergyPopup : UiDialog
 
     public void WatchAd()
     {
-        if (isWatching || IsClosing)
+        if (isWatching || IsClosing || HasFilledUp())
             return;
         if (!InternetReachabilityVerifier.IsVerified)
         {
@@ -33,7 +33,7 @@ public sealed class NoEnergyPopup : UiDialog
 
     public void BuyEnergyWithGems()
     {
-        if (isWatching || IsClosing)
+        if (isWatching || IsClosing || HasFilledUp())
             return;
         if (!Player.ConsumePremiumCurrency(Price, aTag: SyncPoint.TAG_PURCHASE))
         {
@@ -52,6 +52,15 @@ public sealed class NoEnergyPopup : UiDialog
         SetTitleText($"KEY_{kind}_POPUP_TITLE");
         SetBodyText($"KEY_{kind}_POPUP_INFO");
         _Refill.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, Price);
+    }
+
+    /// <summary>The last unit may have come by itself while the popup was open: then there is nothing left to sell.</summary>
+    private bool HasFilledUp()
+    {
+        if (!EnergyOffer.IsBarFull)
+            return false;
+        Hide(static () => EnergyOffer.Open());
+        return true;
     }
 
     private void GiveAdsRewardToUser(bool aSuccess)

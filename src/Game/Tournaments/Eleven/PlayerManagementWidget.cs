@@ -7,8 +7,6 @@ namespace Game.Tournaments;
 /// <summary>One player, in the squad or in the eleven.</summary>
 public sealed class PlayerManagementWidget : Component
 {
-    private const int RatingOfStar = 200;
-
     public Button _Row = null!;
     public SceneObject _Chosen = null!;
     public Label PlayerName = null!;
@@ -35,7 +33,7 @@ public sealed class PlayerManagementWidget : Component
         _Star.IsActive = isStar;
         _Place.Text = place < 0 ? "" : $"{place + 1}";
         PlayerName.Text = player._Name.ToUpperInvariant();
-        BattingRating.Text = $"{(isStar && ProfileManager.Instance.mCurrGameMode != GameMode.LIVETOURNAMENT_EVENT ? RatingOfStar : player._BaseBattingPower)}";
+        BattingRating.Text = $"{player._BaseBattingPower}";
         BowlingRating.Text = $"{player._BaseBowlingPower}";
         BowlingType.Term = TermOf(player._BowlingType);
         PlayerType.Source = $"icons/trades/{player._PlayingMode}";

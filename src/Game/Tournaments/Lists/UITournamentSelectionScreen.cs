@@ -40,7 +40,7 @@ public sealed class UITournamentJourneyScreen : ModeScreen
     public override void OnBack() => mUiHome.ShowChildScreen(SCREEN_TOURNAMENT_MAIN_SCREEN);
 
     public void OnButtonClick(E_ButtonID button) =>
-        mUiHome.ShowChildScreen(button == E_ButtonID.WorldCupJourney ? SCREEN_TOURNAMENT_RTWC_SCREEN : SCREEN_TOURNAMENT_PREMIER_SCREEN);
+        mUiHome.ShowChildScreen(button == E_ButtonID.WorldCupJourney ? SCREEN_TOURNAMENT_RTWC_SCREEN : SCREEN_TOURNAMENT_RTPL_SCREEN);
 
     protected override void Fill() => FamilyDoor.ShowAll(this);
 }

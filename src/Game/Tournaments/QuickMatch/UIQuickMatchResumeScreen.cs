@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 
 namespace Game.Tournaments;
 
@@ -35,6 +36,8 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
     protected override void StartAnew()
     {
         QuickMatchPrefs.Delete(Mode);
+        if (Mode == GameMode.QUICK_MATCH)
+            GameEntryConfig.ForgetStar();
         mUiHome.ShowChildScreen(QuickMatchEntry.TeamSelectionOf(Mode));
     }
 }

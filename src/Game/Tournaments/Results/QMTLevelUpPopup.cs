@@ -35,29 +35,28 @@ public sealed class QMTLevelUpPopup : UiDialog
         popup.SetInfo();
     }
 
-    /// <summary>Ranks that were passed unannounced pay too.</summary>
+    /// <summary>Ranks that were passed unannounced count too.</summary>
     public void SetInfo()
     {
         var (player, economy) = (ProfileManager.Instance, TournamentEconomyHandler.Instance);
-        var rank = player.GetTournamentCurrRank();
-        var gained = economy.TournamentProgressionDatas.Take(rank + 1).Skip(player.GetTournamentPrevRank() + 1).ToList();
+        var (rank, announced) = (player.GetTournamentCurrRank(), player.GetTournamentPrevRank());
+        var gained = economy.TournamentProgressionDatas.Take(rank + 1).Skip(announced + 1).ToList();
         var tickets = gained.Sum(static row => Math.Max(0, row.TicketsReward));
-        var opened = tickets > 0 ? null : economy.TournamentProductInfoDict.GetValueOrDefault(gained.LastOrDefault()?.ModesToUnlock.FirstOrDefault() ?? default);
+        var opened = gained.SelectMany(static row => row.ModesToUnlock.Take(1)).ToList();
+        var shown = economy.TournamentProductInfoDict.GetValueOrDefault(opened.LastOrDefault());
 
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.LEVEL_UP, false, 1);
         _TextLevelNo.Text = $"{rank}";
         _TextTickets.Text = $"{tickets}";
-        _TicketRewardObject.IsActive = opened == null;
-        _TournamentModeRewardObject.IsActive = opened != null;
-        if (opened != null)
-        {
-            _TextTournamentMode.Text = opened.TournamentName;
-            _TextTournamentModeImage.Source = opened.TrophyPicture;
-            player.AddRecentlyUnlockedTournament(opened.TournamentID);
-        }
+        _TicketRewardObject.IsActive = tickets > 0 || shown == null;
+        _TournamentModeRewardObject.IsActive = shown != null;
+        _TextTournamentMode.Text = shown?.TournamentName ?? "";
+        _TextTournamentModeImage.Source = shown?.TrophyPicture;
+        opened.ForEach(player.AddRecentlyUnlockedTournament);
 
         player.SetTournamentPrevRank(rank, true, SyncPoint.TAG_PROFILE_SCORE);
         new Earnings(0, tickets).Credit(_ => AnalyticsEvent.PlayerRankUpEvent(true, "Tournament_Ticket", tickets));
-        GameSocialAdapter.Instance.OnLevelUp(rank);
+        for (var passed = announced + 1; passed <= rank; passed++)
+            GameSocialAdapter.Instance.OnLevelUp(passed);
     }
 }

@@ -20,11 +20,22 @@ public sealed class StrokeFilm : Component
     public Label _Title = null!;
     public Label _Caption = null!;
     public ProgressBar _Played = null!;
+    public PauseIcon _Pause = null!;
 
     private Animator? star;
     private string stroke = "";
     private int take;
     private float seconds;
+    private bool isPaused;
+
+    private float Speed => isPaused ? 0 : seconds < StanceSeconds ? 1 : Takes[take].Speed;
+
+    public void TogglePause()
+    {
+        isPaused = !isPaused;
+        star?.Speed = Speed;
+        _Pause.Show(isPaused);
+    }
 
     public void Play(string clip, string title)
     {
@@ -32,12 +43,14 @@ public sealed class StrokeFilm : Component
         var kit = CupWords.Team(StarsCountry)!;
         star ??= _Star.Show(CharacterTemplates.PrimeHero, kit._JersyId, StaticGameData.Instance.GetRavloCard(GameMode.QUICK_MATCH)!, kit._JerseyNumberColor);
         (stroke, _Title.Text) = (clip, title);
+        if (isPaused)
+            TogglePause();
         Begin(0);
     }
 
     protected override void Tick()
     {
-        if (star == null)
+        if (star == null || isPaused)
             return;
         var wasInStance = seconds < StanceSeconds;
         seconds += 1f / World.TicksPerSecond;
@@ -46,7 +59,7 @@ public sealed class StrokeFilm : Component
         if (wasInStance)
         {
             star.CrossFade(stroke, BlendSeconds);
-            star.Speed = Takes[take].Speed;
+            star.Speed = Speed;
         }
         var share = (seconds - StanceSeconds) / (star.Seconds / star.Speed + HeldSeconds);
         _Played.Amount = (take + Math.Min(1, share)) / Takes.Length;
@@ -56,7 +69,8 @@ public sealed class StrokeFilm : Component
 
     private void Begin(int next)
     {
-        (take, seconds, star!.Speed) = (next, 0, 1);
+        (take, seconds) = (next, 0);
+        star!.Speed = Speed;
         star.Play("ready");
         _Star.Turn(Takes[take].Yaw);
         _Caption.Term = Takes[take].Caption;

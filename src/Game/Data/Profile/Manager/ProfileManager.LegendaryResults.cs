@@ -6,13 +6,15 @@ namespace Game.Data;
 public sealed partial class ProfileManager
 {
     private const int Percent = 100;
+    private const int Fifty = 50;
+    private const int Hundred = 100;
 
     /// <summary>The match of the last result had been won before, or lost before.</summary>
     public bool mIsReplay;
 
     /// <summary>Records a finished attempt; one that is restarted or forfeited counts as lost.</summary>
     public void UpdateLegendaryModeProgression(
-        int aSet, int aSetItem, bool aIsWon, int aStar, int aTotal4s, int aTotal6s, int aTotal100s, int aTotal50s, int aTotalScore, int aRemainingRun, int aRemainingBall)
+        int aSet, int aSetItem, bool aIsWon, int aStar, int aTotal4s, int aTotal6s, int aTotalScore, int aRemainingRun, int aRemainingBall)
     {
         var data = StaticGameData.Instance;
         var index = new LegendaryPlace(aSet, aSetItem).Index;
@@ -22,8 +24,8 @@ public sealed partial class ProfileManager
         resetReviveCount();
         AddToTotal("KEY_LEGEND_TOTAL_4S", aTotal4s);
         AddToTotal("KEY_LEGEND_TOTAL_6S", aTotal6s);
-        AddToTotal("KEY_TOTAL_50S", aTotal50s);
-        AddToTotal("KEY_TOTAL_100S", aTotal100s);
+        AddToTotal("KEY_TOTAL_50S", aTotalScore is >= Fifty and < Hundred ? 1 : 0);
+        AddToTotal("KEY_TOTAL_100S", aTotalScore >= Hundred ? 1 : 0);
         AddToTotal("KEY_LEGEND_TOTAL_SCORE", aTotalScore);
         ScoreAchivement();
         if (!aIsWon)

@@ -62,13 +62,13 @@ public sealed partial class ProfileManager
     public void GiveSubscriptionRewards(string storeId) => GetUserSubscriptionsData().GiveSubscriptionReward(storeId);
 
     /// <summary>Takes what the till tells, and drops what has run out. The tables and the profile are there by then.</summary>
-    public void AddOrUpdateUserSubscriptionList(IEnumerable<SubscriptionInfo> running)
+    public void AddOrUpdateUserSubscriptionList(IReadOnlyList<SubscriptionInfo> running)
     {
         GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(running, updateToServer: false);
-        GetUserSubscriptionsData().CheckAndUpdateForExpiredSubscriptions(updateToServer: true);
+        GetUserSubscriptionsData().CheckAndUpdateForExpiredSubscriptions(running, updateToServer: true);
     }
 
-    public void AddOrUpdateUserSubscriptionListAfterStoreInitialize(IEnumerable<SubscriptionInfo> running)
+    public void AddOrUpdateUserSubscriptionListAfterStoreInitialize(IReadOnlyList<SubscriptionInfo> running)
     {
         AddOrUpdateUserSubscriptionList(running);
         pIsSubscriptionDataInitialized = true;
