@@ -5,6 +5,7 @@ using Game.Backend;
 using Game.Data;
 using Game.Economy;
 using Game.Home;
+using Game.Launch;
 using Game.Match;
 using Game.Presentation.Cards;
 using Game.Pvp;
@@ -19,11 +20,7 @@ public sealed class PvpSquadTests : IDisposable
 
     private readonly Hub hub = new(level: 3);
 
-    public PvpSquadTests()
-    {
-        Tables.FetchPvPRelatedData();
-        hub.Player.mUserProfile!._ProfilData.UpdateUserAttribs("displayname", "Sampler");
-    }
+    public PvpSquadTests() => StagedPvp.JoinWithoutSide();
 
     private static StaticGameData Tables => StaticGameData.Instance;
 

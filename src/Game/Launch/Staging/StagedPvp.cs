@@ -46,20 +46,27 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
     public static void Join(int streak = 0)
     {
         Veteran.Make();
+        var player = ProfileManager.Instance;
+        player.SavePvpModeFtue(LastLesson);
+        JoinWithoutSide();
+        if (!PvpTeam.IsReady)
+            PvpTeam.TakeReadyEleven(PvpSeasonFrameworkManager.Instance.mPlayingSeason!.mTeam_id[0]);
+        if (streak > 0)
+            StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData()._CurrentWinStreak = streak;
+        player.mCurrPVPGameMode = GamePVPMode.NORMAL_PVP;
+    }
+
+    /// <summary>Brings him onto a board. His country and his eleven are still to come.</summary>
+    public static void JoinWithoutSide()
+    {
         var (player, tables, season) = (ProfileManager.Instance, StaticGameData.Instance, PvpSeasonFrameworkManager.Instance);
         tables.FetchBeforeAnyModeClickRelatedData();
         tables.FetchBeforeClickPvpLobbyTileRelatedData();
         tables.FetchPvPRelatedData();
         player.InitEventModeSpecific();
         player.mUserProfile!._ProfilData.UpdateUserAttribs("displayname", "Sampler");
-        player.SavePvpModeFtue(LastLesson);
         season.Visit(season, static (_, _) => { });
         GWManager.instance.WaitForReplies();
-        if (!PvpTeam.IsReady)
-            PvpTeam.TakeReadyEleven(season.mPlayingSeason!.mTeam_id[0]);
-        if (streak > 0)
-            tables.GetPvpModeData().GetPvpModeGwData()._CurrentWinStreak = streak;
-        player.mCurrPVPGameMode = GamePVPMode.NORMAL_PVP;
     }
 
     /// <summary>Makes a match of the season the one that is played next.</summary>

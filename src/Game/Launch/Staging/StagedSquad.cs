@@ -25,6 +25,7 @@ public sealed record StagedSquad(int Screen) : IWayIn
             player.SavePvpModeFtue(1);
             player.SaveLobbyModeFtue(1);
         }
+        StagedPvp.JoinWithoutSide();
         player.SetPvpModeFTUETeamId(India);
         home.ShowChildScreen(Screen);
     }

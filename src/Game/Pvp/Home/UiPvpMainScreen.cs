@@ -59,8 +59,11 @@ public sealed class UiPvpMainScreen : PvpScreen
 
     public void BtnEditTeam()
     {
-        if (userInteraction)
-            mUiHome.OnClickPvpCricketerSelection();
+        if (!userInteraction)
+            return;
+        // From no entry in particular: he comes back here.
+        ProfileManager.Instance.mCurrPVPGameMode = GamePVPMode.NONE;
+        mUiHome.OnClickPvpCricketerSelection();
     }
 
     public void ChooseTeam() => mUiHome.OnClickPvpMode();
