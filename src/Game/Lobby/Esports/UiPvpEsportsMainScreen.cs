@@ -138,7 +138,9 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
 
     private void Play()
     {
-        var energy = Running!.Energy;
+        // It may have ended while he had no connection.
+        if (Running is not { Energy: var energy } || IsOver)
+            return;
         AnalyticsEvent.EsportsClickPlayEvent(energy);
         if (energy > 0)
             ChooseTeam();

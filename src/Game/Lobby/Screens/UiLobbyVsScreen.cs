@@ -72,7 +72,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         _ScreenTitle.Term = IsEsports ? "KEY_HOME_TILE_TEXT_ESPORTS" : "KEY_ROOM_TITLE";
         _textOvers.Text = $"{StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeTotaMatchBall / CurrentOver.BallsInOver} {I2Utility.GetTermValue("KEY_OVERS")}";
         _textCode.Text = Rooms.roomCode;
-        _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_TELL_CODE";
+        _ServerNote.Term = IsEsports ? "KEY_ESPORTS_WAIT_NOTE" : ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_TELL_CODE";
         if (RealtimeData.PLAYER_TEAM_ID > 0 && !Rooms.AlreadySetTeamId())
             PublishTeam();
         Redraw();
