@@ -54,6 +54,7 @@ public static class WaysIn
         ["pvp-entry"] = new StagedPvp(static home => home.OnClickPvpEntry()) { Streak = 3 },
         ["pvp-opponent"] = new StagedPvp(static home => home.OnClickPvpMatchMaking()),
         ["pvp-match"] = new StagedRace(),
+        ["pvp-lesson"] = new StagedRace { Overs = 1, Runs = 6, IsFirst = true },
         ["pvp-result"] = new StagedPvp { Result = GameResult.WON, Streak = 3 },
         ["pvp-lost"] = new StagedPvp { Result = GameResult.LOST, Streak = 5 },
         ["friends"] = new HomeVisit(HomeEntries.Friends.Open),

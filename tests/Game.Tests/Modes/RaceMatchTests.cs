@@ -1,9 +1,12 @@
 using Framework;
 using Framework.Input;
+using Game.App.Screens;
+using Game.Backend;
 using Game.Data;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Tests.Account;
 using static Game.Match.GameResult;
 
 namespace Game.Tests.Modes;
@@ -139,6 +142,43 @@ public sealed class RaceMatchTests
         away.StoodStill(11);
 
         Assert.Equal((LOST, GamePlayBase.LOSE_REASON_INACTIVITY, 1), (race.pResult, race.loseReason, booked));
+    }
+
+    /// <summary>Nothing is bowled while the server is gone, and the rival bats on. Soon after, the race goes on; later only the way home is left.</summary>
+    [Theory]
+    [InlineData(25, true)]
+    [InlineData(31, false)]
+    public void WithoutTheServerTheNextBallWaits(int seconds, bool goesOn)
+    {
+        using var server = new OwnServer();
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedRace { Overs = 2, Runs = 12, Wickets = 0 });
+        using var match = new ModelMatch(world);
+        match.Player.IsEnabled = false;
+        server.Stop();
+        InternetReachabilityVerifier.Instance.forceReverification();
+
+        match.Until(() => Popup() is NotCurrencyPopup);
+        var (balls, rivals) = (match.Card.mSavedBallList.Count, match.Race.Race.Rival.Balls);
+        world.Tick(seconds * World.TicksPerSecond);
+        Assert.Equal((1, 1), (balls, match.Card.mSavedBallList.Count));
+        if (goesOn)
+            server.Start();
+        Popup()!.ButtonClick(UiDialog.BTN_CANCEL);
+
+        if (goesOn)
+        {
+            match.Until(() => match.Playing.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);
+            Assert.InRange(match.Race.Race.Rival.Balls - rivals, 3, 6);
+        }
+        else
+        {
+            match.Until(() => Popup() is not (null or NotCurrencyPopup));
+            Popup()!.ButtonClick(UiDialog.BTN_YES);
+            Assert.Equal((GameMode.NONE, 1), (ProfileManager.Instance.mCurrGameMode, match.Card.mSavedBallList.Count));
+        }
+
+        static UiDialog? Popup() => UiScreenManager.pInstance!.pCurrentScreen as UiDialog;
     }
 
     /// <summary>Two overs in which the rival has no balls but those of the test, and this game decides.</summary>

@@ -67,7 +67,7 @@ internal sealed class PauseMenu(MatchHud hud)
         if (!hud.Mode.CanPause)
         {
             if (!hud.IsCovered)
-                Screens.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+                OpenSettingsBesideMatch();
             return;
         }
         if (!MayPause)
@@ -112,6 +112,10 @@ internal sealed class PauseMenu(MatchHud hud)
         GameMode.EVENT => "EVENTMODE",
         _ => "PRACTICEMODE",
     };
+
+    // The next ball doesn't wait until somebody has sorted his shots.
+    private static void OpenSettingsBesideMatch() =>
+        Screens.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true)?.Object.GetComponentInChildren<PauseSettings>()?.goBattingSettings.IsActive = false;
 
     // In the nets the evening goes on.
     private void Stop()

@@ -23,6 +23,9 @@ public sealed record StagedRace : IWayIn
 
     public int Boosters { get; init; } = 2;
 
+    /// <summary>The player's first, which explains itself.</summary>
+    public bool IsFirst { get; init; }
+
     /// <summary>His balls come from elsewhere, and none by themselves.</summary>
     public bool IsRivalLive { get; init; }
 
@@ -44,6 +47,8 @@ public sealed record StagedRace : IWayIn
         data.FetchLobbyRelatedData();
         if (Veteran.MayBeMade)
             GiveBoosters(player);
+        if (IsFirst)
+            player.SavePvpModeFtue(1);
         VersusMatchData race = Mode == GameMode.PVP ? new PvpModeMatchData() : new LobbyModeMatchData();
         (race._PlayerTeamId, race._OpponentTeamId, race._PlayerName, race._RivalName) = (India, Australia, player.GetUserName(), "Tamsin");
         (race._BallsToPlay, race._TargetScore, race._OpponentWicketLost) = (Overs * CurrentOver.BallsInOver, Runs, Wickets);

@@ -12,7 +12,9 @@ internal sealed class PlayerAbsence(GamePlayVersusMode match, RivalPlayback riva
     private const double ShortestAbsence = 5;
 
     private double lastTick;
-    private double away;
+
+    /// <summary>Seconds in all.</summary>
+    internal double Away { get; private set; }
 
     private static int Allowed => GameManager.pGameMode == GameMode.PVP
         ? StaticGameData.Instance.mPvpModeGlobalData._PvpModeInactiveTimeAllowed
@@ -39,8 +41,8 @@ internal sealed class PlayerAbsence(GamePlayVersusMode match, RivalPlayback riva
 
     private void Count(double seconds)
     {
-        away += seconds;
-        if (away > Allowed && !match.IsDecided)
+        Away += seconds;
+        if (Away > Allowed && !match.IsDecided)
             match.Decide(GameResult.LOST, GamePlayBase.LOSE_REASON_INACTIVITY);
     }
 }

@@ -72,6 +72,10 @@ internal static class PvpReports
             AnalyticsEvent.FBEarnIngameCurrencyEvent("coins", result.Coins, result.Result == GameResult.WON ? "Champions_PvpMode_Win" : "Champions_PvpMode_Draw");
     }
 
+    /// <param name="away">Seconds.</param>
+    public static void AbsenceHasLost(PvpSeasonData season, double away) => AnalyticsEvent.PVP_Interruption_Event(
+        Match, season.mSeasonId, Series, Streak, "POST", away, StaticGameData.Instance.mPvpModeGlobalData._PvpModeInactiveTimeAllowed, GameResult.LOST, Kind);
+
     public static void TicketsSpent(PvpSeasonData season, int count) =>
         AnalyticsEvent.SpendLeagueTicketEvent(Record._CurrentMatchCount, season.mSeasonId, LeagueTicket, "Pvp_Match_Enter", count, new Cost(RewardTypeEnum.eLeagueTicket, 0).Balance);
 

@@ -252,6 +252,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
             return;
         if (season.IsOutdated)
         {
+            // A match that has begun is played to its end; then its scoreboard tells him.
+            if (World.Current.Scenes.Find(SceneNames.Match) != null)
+                return;
             SeasonEnded.Raise();
             UnloadSeason();
             return;
@@ -293,6 +296,8 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         LastResult = result;
         PvpReports.PointsAreCounted(season, rival, result.Result, "POST_RESULT");
         PvpReports.MatchEnded(season, result, match.loseReason);
+        if (match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY)
+            PvpReports.AbsenceHasLost(season, match.GetComponent<PlayerAbsence>()!.Away);
     }
 
     private void Took(List<GWPvpSeason> seasons)

@@ -22,7 +22,7 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
 
     protected override LocalizationKey ForfeitInfo => "KEY_PVP_FORFEITING_BODY";
 
-    private GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
+    protected GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
 
     private Action Redraw => field ??= DrawAnew;
 
@@ -31,6 +31,13 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
         base.SetInfo();
         DrawChart();
         RaceLesson.End();
+        if (IsOver)
+            RaceIsOver();
+    }
+
+    /// <summary>The result stands on the board.</summary>
+    protected virtual void RaceIsOver()
+    {
     }
 
     protected override string Standing()
@@ -80,9 +87,8 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
             return;
         ReSet();
         SetReady(true);
+        RaceIsOver();
     }
 }
-
-public sealed class UIPvpModeScoreBoard : VersusScoreBoard;
 
 public sealed class UILobbyModeScoreBoard : VersusScoreBoard;

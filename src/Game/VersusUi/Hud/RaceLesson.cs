@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
+using Game.Services;
 
 namespace Game.VersusUi;
 
@@ -60,6 +61,7 @@ internal sealed class RaceLesson(VersusHud hud)
         if (!AwaitsBooster || hud.Match.Boosters.Chosen == eBoosterType.NONE)
             return false;
         AwaitsBooster = false;
+        AnalyticsEvent.PVP_FTUE_event("Booster_Button_Clicked", $"{hud.Match.Boosters.Chosen}");
         return true;
     }
 

@@ -14,13 +14,15 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     public BoosterStrip _Boosters = null!;
     public BallTimer _BallTimer = null!;
 
+    private readonly ServerWait server = new();
+
     private UiDialog? mPowerPlayPopup;
 
     internal GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
 
     internal VersusMatchData Race => Match.Race;
 
-    internal override bool HoldsBall => base.HoldsBall || AsksForPowerPlay || Lesson.HoldsBall;
+    internal override bool HoldsBall => base.HoldsBall || AsksForPowerPlay || Lesson.HoldsBall || server.IsOn;
 
     private RaceLesson Lesson => field ??= new RaceLesson(this);
 
@@ -53,15 +55,13 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         ShowLead();
     }
 
+    // A room looks after its own line.
     protected override void BallIsOffered()
     {
-        _Boosters.Show(!Lesson.IsOn);
-        if (Lesson.BallIsOffered(_BallTimer.Run))
-            return;
-        if (!Lesson.IsOn && Match.MayCallPowerPlay())
-            AskForPowerPlay();
-        _Boosters.Show(true);
-        _BallTimer.Run();
+        if (Lesson.IsOn || Race._IsRivalLive)
+            OfferNextBall();
+        else
+            server.Await(GoOn);
     }
 
     protected override void BallIsCalled() => _BallTimer.Stop();
@@ -93,6 +93,25 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         Race.Rival.Changed.Remove(ShowLead);
         _BallTimer.Stop();
         Lesson.Close();
+    }
+
+    private void GoOn(double secondsLost)
+    {
+        if (secondsLost > 0)
+            Match.GetComponent<RivalPlayback>()?.FastForward(secondsLost);
+        if (IsActive && !Match.IsDecided)
+            OfferNextBall();
+    }
+
+    private void OfferNextBall()
+    {
+        _Boosters.Show(!Lesson.IsOn);
+        if (Lesson.BallIsOffered(_BallTimer.Run))
+            return;
+        if (!Lesson.IsOn && Match.MayCallPowerPlay())
+            AskForPowerPlay();
+        _Boosters.Show(true);
+        _BallTimer.Run();
     }
 
     // Whatever is open then lies in the way of the ball.

@@ -1,3 +1,4 @@
+using Game.Home;
 using Game.Hud;
 using Game.Lobby;
 using Game.Match;
@@ -26,7 +27,17 @@ public abstract class VersusRoot : MatchScreenRoot
 
 public sealed class UIGamePVP : VersusRoot
 {
+    private UiTopBar? refUiTopBar;
+
     protected override int HudScreen => SCREEN_PVP_MODE_HUD;
+
+    /// <summary>What a win pays flies into his balances.</summary>
+    public override void ShowChildScreen(int SCREEN_ID)
+    {
+        base.ShowChildScreen(SCREEN_ID);
+        if (SCREEN_ID == SCREEN_PVP_RESULT_WINSTREAK)
+            refUiTopBar ??= UiTopBar.CreateLocked(Object, TopBarLayout.Pvp);
+    }
 
     protected override void Created()
     {
@@ -39,6 +50,7 @@ public sealed class UIGamePVP : VersusRoot
     protected override IGameHUD MakeScreens()
     {
         var hud = Make<UIPvpModeHud>("InGameUI/Versus/PvpHud");
+        Add<UIPvpModeBatsmanSelection>(MatchScreen.BatsmanSelection, RaceEnding.Pvp, SCREEN_PVP_MODE_BATSMAN_SELECTION);
         Make<UIPvpModeScoreBoard>("InGameUI/Versus/PvpScoreBoard").Join(RaceEnding.Pvp, SCREEN_PVP_MODE_SCORE_BOARD);
         if (PvpSeasonFrameworkManager.IsPlaying)
         {

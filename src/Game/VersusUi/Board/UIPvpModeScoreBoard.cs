@@ -1,0 +1,38 @@
+using Game.App.Screens;
+using Game.Match;
+using Game.MatchScreens;
+using Game.Pvp;
+using Game.Services;
+
+namespace Game.VersusUi;
+
+/// <summary>In the season. It tells who was away why he has lost, and after the last match of a season leads home.</summary>
+public sealed class UIPvpModeScoreBoard : VersusScoreBoard
+{
+    private readonly ServerWait server = new();
+
+    protected override void RaceIsOver()
+    {
+        if (Match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY)
+            Dialogs.Tell("KEY_PVP_INACTIVE_LOST_REASON_TITLE", "KEY_PVP_INACTIVE_LOST_REASON", button: "KEY_CONTINUE");
+    }
+
+    protected override void GoOn() => server.Await(_ => Leave());
+
+    private void Leave()
+    {
+        if (!PvpTutorial.IsOver)
+            AnalyticsEvent.PVP_FTUE_event($"{Match.pResult}", "FTUE_Soft_End");
+        if (PvpSeasonFrameworkManager.Instance.LastResult is not { Season.IsOutdated: true })
+        {
+            base.GoOn();
+            return;
+        }
+        SetReady(false);
+        RoundNews.KeepSeasonEnd();
+        UiPvpRewardPopup.TellThen(static () => MainContoller.pInstance.SwitchScene(SceneNames.Home));
+    }
+}
+
+/// <summary>Nobody is asked in a race, so nothing opens it.</summary>
+public sealed class UIPvpModeBatsmanSelection : BatsmanSelectionScreen;

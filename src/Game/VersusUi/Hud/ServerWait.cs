@@ -1,0 +1,64 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Match;
+using static Game.Backend.InternetReachabilityVerifier;
+
+namespace Game.VersusUi;
+
+/// <summary>
+/// A race that no room looks after needs the server before each ball and for its result. While it doesn't answer the player
+/// can only try again, and after too long only the way home is left.
+/// </summary>
+internal sealed class ServerWait
+{
+    private double lostAt;
+
+    public bool IsOn { get; private set; }
+
+    // A match that is only computed knows of no server.
+    private static bool IsLost => ServerLink.Current != null && InternetReachabilityVerifier.Instance.status is (Status.Offline or Status.Error);
+
+    private static int Allowed => GameManager.pGameMode == GameMode.PVP
+        ? StaticGameData.Instance.mPvpModeGlobalData._PvpModeNoInternetTimeAllowed
+        : StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeNetworkWaitTime;
+
+    /// <param name="goOn">Is told how many seconds the server was gone; 0 when it is there.</param>
+    public void Await(Action<double> goOn)
+    {
+        if (IsOn)
+            return;
+        if (!IsLost)
+        {
+            goOn(0);
+            return;
+        }
+        (IsOn, lostAt) = (true, Clocks.Screen.Now);
+        AskToRetry(goOn);
+    }
+
+    private void AskToRetry(Action<double> goOn) => Dialogs.AskToRetry(() => Dialogs.Connect(() => Answered(goOn)), leave: null);
+
+    private void Answered(Action<double> goOn)
+    {
+        var gone = Clocks.Screen.Now - lostAt;
+        if (!IsLost)
+        {
+            IsOn = false;
+            goOn(gone);
+        }
+        else if (gone > Allowed)
+        {
+            Dialogs.Tell("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_PVP_IN_GAME_NO_INTERNET_LOSE_REASON", GoHome, "KEY_HOME");
+        }
+        else
+        {
+            AskToRetry(goOn);
+        }
+    }
+
+    private static void GoHome()
+    {
+        ProfileManager.Instance.mCurrGameMode = GameMode.NONE;
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
+}
