@@ -1,0 +1,86 @@
+using Framework;
+using Game.App.Content;
+using Game.Backend;
+using Game.Data;
+using Game.Events;
+using Game.Launch;
+using Game.Pvp;
+using Game.Tests.Account;
+
+namespace Game.Tests.Pvp;
+
+/// <summary>What hangs on the season's home: news of a round, prizes by rank, and the entry to a match with a wager.</summary>
+public sealed class SeasonHomeTests : IDisposable
+{
+    private readonly StandingClock clock = new() { Now = new(2026, 3, 3, 9, 0, 0, TimeSpan.Zero) };
+    private readonly OwnServer server;
+
+    public SeasonHomeTests() => server = new(clock);
+
+    private static PvpModeData Keeper => StaticGameData.Instance.GetPvpModeData();
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_promotion_waits_until_he_has_been_told_also_through_a_restart()
+    {
+        Arrive();
+        var board = PvpSeasonFrameworkManager.Instance.mPlayingSeason!.lb_scoring_field;
+        Keeper.GetPvpModeGwData()._CurrentMatchCount = 1;
+        Keeper.SavePvpModeGwData(Keeper.GetPvpModeGwData(), updateOnServer: true);
+        GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":5000,"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", Player.mUserProfile!.pUser);
+        GWManager.instance.WaitForReplies();
+        Assert.Null(RoundNews.Waiting);
+
+        clock.Now += TimeSpan.FromDays(2);
+        Arrive();
+        Arrive();
+        var news = RoundNews.Waiting!;
+        Assert.Equal((true, 1, 2, "Town", 1), (news.IsPromotion, news.OldLeague, news.NewLeague, news.LeagueName, news.Rank));
+        RoundNews.Forget();
+        World.Current.Tick();
+        Arrive();
+        Assert.Null(RoundNews.Waiting);
+    }
+
+    [Theory]
+    [InlineData(100, 2, true)]
+    [InlineData(99, 2, false)]
+    [InlineData(100, 1, false)]
+    public void A_wager_takes_coins_and_tickets_or_neither_and_only_once(int coins, int tickets, bool isPaid)
+    {
+        Arrive();
+        Player.ConsumeGrindCurrency(Player.GetCurrGrindCurrencyCnt());
+        Player.AddGrindCurrency(coins);
+        Player.AddItemToInventory(StoreItems.IdOf(RewardTypeEnum.eChampionTicket), tickets);
+
+        Assert.Equal(isPaid, ChampionsEntry.TryPay(isPremium: false));
+        Assert.Equal(isPaid ? (0, 0) : (coins, tickets), (Player.GetCurrGrindCurrencyCnt(), new Cost(RewardTypeEnum.eChampionTicket, 0).Balance));
+        Assert.Equal(isPaid, ChampionsEntry.IsPaid);
+        Assert.Equal(isPaid, ChampionsEntry.Wager.Amount == 0 && ChampionsEntry.Tickets(isPremium: false).Amount == 0);
+    }
+
+    [Fact]
+    public void Shares_of_a_board_begin_after_its_single_ranks()
+    {
+        EventRewardData[] brackets =
+        [
+            new(RewardBracketTypeEnum.eRank, "", 0, 1, []), new(RewardBracketTypeEnum.eRank, "", 1, 2, []), new(RewardBracketTypeEnum.eRank, "", 2, 3, []),
+            new(RewardBracketTypeEnum.ePercentage, "", 0, 10, []), new(RewardBracketTypeEnum.ePercentage, "", 10, 20, []),
+        ];
+        Assert.Equal([(1, 1), (2, 2), (3, 3), (4, 5), (6, 10)], PvpSeasonRewardDetail.Read(brackets, 50).Select(static slot => (slot._minRank, slot._maxRank)));
+        Assert.Equal([(1, 1), (2, 2), (3, 3), (4, 4)], PvpSeasonRewardDetail.Read(brackets, 20).Select(static slot => (slot._minRank, slot._maxRank)));
+    }
+
+    // A new run of the game on the same machine.
+    private void Arrive()
+    {
+        server.Play();
+        StaticGameData.Instance.FetchBeforeClickPvpLobbyTileRelatedData();
+        StaticGameData.Instance.FetchPvPRelatedData();
+        PvpSeasonFrameworkManager.Instance.Visit(PvpSeasonFrameworkManager.Instance, static (_, _) => { });
+        GWManager.instance.WaitForReplies();
+    }
+}
