@@ -44,13 +44,13 @@ public static class WaysIn
         ["pvp-squad"] = new StagedSquad(UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION),
         ["friends-squad"] = new StagedSquad(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION) { Mode = GameMode.LOBBY },
         ["rivals"] = new StagedPvp(static home => home.OnClickPvpLobby()),
-        ["pvp"] = new StagedPvp(static home => home.OnClickPvp()),
-        ["pvp-champions"] = new StagedPvp(static home => home.OnClickPvpChampions()),
+        ["pvp"] = new StagedPvp(static home => home.OnClickPvp()) { HasPlayed = true },
+        ["pvp-champions"] = new StagedPvp(static home => home.OnClickPvpChampions()) { HasPlayed = true },
         ["hall-of-fame"] = new StagedPvp(static home =>
         {
             home.OnClickPvp();
             UiPvpHOF.Open();
-        }),
+        }) { HasPlayed = true },
         ["pvp-entry"] = new StagedPvp(static home => home.OnClickPvpEntry()) { Streak = 3 },
         ["pvp-opponent"] = new StagedPvp(static home => home.OnClickPvpMatchMaking()),
         ["pvp-match"] = new StagedRace(),

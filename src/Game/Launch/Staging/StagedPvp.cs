@@ -20,6 +20,9 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
     /// <summary>The match ends like that as soon as it has begun, and its result is shown.</summary>
     public GameResult? Result { get; init; }
 
+    /// <summary>He has a few matches behind him, and so a place on the board.</summary>
+    public bool HasPlayed { get; init; }
+
     /// <summary>Wins in a row so far.</summary>
     public int Streak { get; init; }
 
@@ -30,7 +33,8 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
             new HomeVisit(home =>
             {
                 Join(Streak);
-                PlayRound();
+                if (HasPlayed)
+                    PlayRound();
                 Show(home);
             }).Enter();
             return;
@@ -49,6 +53,7 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
         var player = ProfileManager.Instance;
         player.SavePvpModeFtue(LastLesson);
         JoinWithoutSide();
+        player.SetPvpModeFTUE(true, updateOnServer: false);
         if (!PvpTeam.IsReady)
             PvpTeam.TakeReadyEleven(PvpSeasonFrameworkManager.Instance.mPlayingSeason!.mTeam_id[0]);
         if (streak > 0)
@@ -79,12 +84,11 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
         season.BeginMatch();
     }
 
-    // He has a few matches behind him, and so a place on the board.
     private static void PlayRound() => ProfileManager.Instance.PayOnce("rival", static () =>
     {
         var (season, keeper) = (PvpSeasonFrameworkManager.Instance.mPlayingSeason!, StaticGameData.Instance.GetPvpModeData());
         var record = keeper.GetPvpModeGwData();
-        (record._FTUE, record._CurrentMatchCount, record._CurrentTrophy) = (true, Matches, Points);
+        (record._CurrentMatchCount, record._CurrentTrophy) = (Matches, Points);
         keeper.SavePvpModeGwData(record, updateOnServer: true);
         Gifts.Give(StoreItems.IdOf(RewardTypeEnum.eChampionTicket), ChampionTickets);
         GWPvpSeason.UpdateScore(

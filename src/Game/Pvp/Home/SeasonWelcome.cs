@@ -40,7 +40,7 @@ public static class SeasonWelcome
         else if (!PvpSquad.IsTeamChosen)
             screen.ChooseTeam();
         else if (PvpTutorial.IsMatchDue)
-            Spotlight.Show(screen._BtnPvp, I2Utility.GetTermValue("KEY_PVP_FTUE_FIRST_MATCH"));
+            Spotlight.Show(screen._Play, I2Utility.GetTermValue("KEY_PVP_FTUE_FIRST_MATCH"));
         else if (PvpTutorial.IsBoardDue)
             Spotlight.Show(screen._Board.GetComponent<Framework.Ui.Widget>(), I2Utility.GetTermValue("KEY_PVP_FTUE_BOARD"), PvpTutorial.FinishBoard);
     }

@@ -25,14 +25,13 @@ public sealed class UiPvpMainScreen : PvpScreen
     public UiPvpPromotionReward _Rewards = null!;
     public UiPvpLeagueProgression _Leagues = null!;
     public HallOfFameTiles _HallOfFame = null!;
-    public Button _BtnPvp = null!;
-    public Button _BtnChampPvp = null!;
+    public Button _Play = null!;
+
+    /// <summary>All others that lead on from here.</summary>
+    public Button[] _NeedBoard = [];
 
     private const int BoardPage = 0;
     private const int RulesPage = 1;
-
-    /// <summary>His board is there. Before that no button leads anywhere.</summary>
-    private bool userInteraction;
 
     // A round has ended: he hears at once what it has brought him.
     private Action Reload => field ??= () =>
@@ -59,8 +58,6 @@ public sealed class UiPvpMainScreen : PvpScreen
 
     public void BtnEditTeam()
     {
-        if (!userInteraction)
-            return;
         // From no entry in particular: he comes back here.
         ProfileManager.Instance.mCurrPVPGameMode = GamePVPMode.NONE;
         mUiHome.OnClickPvpCricketerSelection();
@@ -70,22 +67,14 @@ public sealed class UiPvpMainScreen : PvpScreen
 
     public void BtnSeasons() => mUiHome.OnClickPvpSeasons();
 
-    public void BtnWhatIsLeague()
-    {
-        if (userInteraction)
-            UiPvpFTUE.Open();
-    }
+    public void BtnWhatIsLeague() => UiPvpFTUE.Open();
 
-    public void BtnHOFInfo()
-    {
-        if (userInteraction)
-            UiPvpHOF.Open();
-    }
+    public void BtnHOFInfo() => UiPvpHOF.Open();
 
     protected override void Fill()
     {
-        userInteraction = false;
         _LoadingBar.IsActive = true;
+        Allow(false);
         SeasonWelcome.ProvideRewardsData();
         Season.Visit(this, Took);
     }
@@ -114,9 +103,16 @@ public sealed class UiPvpMainScreen : PvpScreen
         _SeasonEnds.Follow(() => season.TimeLeft);
         ShowLeague(season, league, rows);
         _HallOfFame.Show(isTopLeague: league.tier_id == season.mMaxTier);
-        userInteraction = true;
-        World.Current.Ui.SetFocus(_BtnPvp);
+        Allow(true);
+        World.Current.Ui.SetFocus(_Play);
         UiPvpRewardPopup.TellThen(() => SeasonWelcome.Lead(this));
+    }
+
+    /// <summary>Until his board is there no button leads anywhere.</summary>
+    private void Allow(bool isAllowed)
+    {
+        _Play.IsInteractable = isAllowed;
+        Array.ForEach(_NeedBoard, button => button.IsInteractable = isAllowed);
     }
 
     private void ShowLeague(PvpSeasonData season, PvpSeasonDetailData league, List<GWPvpSeasonLB> rows)
@@ -138,8 +134,6 @@ public sealed class UiPvpMainScreen : PvpScreen
 
     private void Play(string step, Action go)
     {
-        if (!userInteraction)
-            return;
         if (Season.GetBufferTimeFlag())
         {
             SayRoundEnds();
