@@ -46,11 +46,7 @@ public static class WaysIn
         ["rivals"] = new StagedPvp(static home => home.OnClickPvpLobby()),
         ["pvp"] = new StagedPvp(static home => home.OnClickPvp()) { HasPlayed = true },
         ["pvp-champions"] = new StagedPvp(static home => home.OnClickPvpChampions()) { HasPlayed = true },
-        ["hall-of-fame"] = new StagedPvp(static home =>
-        {
-            home.OnClickPvp();
-            UiPvpHOF.Open();
-        }) { HasPlayed = true },
+        ["hall-of-fame"] = new StagedPvp(OpenHallOfFame) { HasPlayed = true },
         ["pvp-entry"] = new StagedPvp(static home => home.OnClickPvpEntry()) { Streak = 3 },
         ["pvp-opponent"] = new StagedPvp(static home => home.OnClickPvpMatchMaking()),
         ["pvp-match"] = new StagedRace(),
@@ -76,6 +72,12 @@ public static class WaysIn
         ["batting-lesson"] = new StagedFixture(GamePlayMode.BATTING) { WithLessons = true },
         ["bowling-lesson"] = new StagedFixture(GamePlayMode.BOWLING) { WithLessons = true },
     };
+
+    private static void OpenHallOfFame(UiHome home)
+    {
+        home.OnClickPvp();
+        UiPvpHOF.Open();
+    }
 
     private static void ChooseTutorial()
     {
