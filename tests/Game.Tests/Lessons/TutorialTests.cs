@@ -97,6 +97,7 @@ public sealed class TutorialTests : IDisposable
         Click(shots._Swipe2ButtonLoft);
         Click(shots._Feet[1]);
         var choice = Await<UiDialog>();
+        Until(static () => World.Current.Ui is { IsFocusShown: true, Focused: Framework.Ui.Button { IsDefault: true } });
         Press(Key.Escape);
         Click(choice.Object.GetComponentsInChildren<Button>().First(static button => button.Object.Name == "yes"));
         Continue(eTutorialEndLegendaryMode);
