@@ -1,7 +1,6 @@
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
-using Game.Home;
 using Game.Lobby;
 using Game.Match;
 using Game.Tests.Home;

@@ -1,5 +1,4 @@
 using Game.App.Texts;
-using Game.Data;
 using Game.Tests.Home;
 using Game.VersusUi;
 

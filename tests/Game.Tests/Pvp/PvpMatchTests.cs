@@ -1,4 +1,3 @@
-using Framework;
 using Game.App.Content;
 using Game.Backend;
 using Game.Data;

@@ -17,10 +17,13 @@ internal sealed class CatchPlay(CoreFieldingScript field, CoreEngineInterfaceScr
     /// <summary>How a spilt ball leaves the hands, as the catcher sees it.</summary>
     private static readonly Vector3 Spill = new(0.5f, 2.2f, 2.6f);
 
+    private static readonly string[] Celebrations = ["celebration_type_01", "celebration_type_02", "cheer01", "celebration_bowling"];
+
     private readonly Interception interception = new();
     private CatchPlan plan;
     private CatchStage? stage;
     private Meeting loose;
+    private bool hasCelebrated;
 
     /// <summary>Who has caught the batsman out.</summary>
     public Fielder? Hero => stage == CatchStage.SUCCESS ? plan.Catcher : null;
@@ -31,7 +34,7 @@ internal sealed class CatchPlay(CoreFieldingScript field, CoreEngineInterfaceScr
 
     public void Begin(in CatchPlan how)
     {
-        (plan, stage) = (how, CatchStage.ATTEMPT);
+        (plan, stage, hasCelebrated) = (how, CatchStage.ATTEMPT, false);
         var state = plan.Kind.StateOf(CatchStage.ATTEMPT);
         var take = new Interception.Take(
             state, plan.Catcher.Animator.States.Find(state).Clip.Seconds, SecondsToSetHimself, plan.Catcher.HandsIn(plan.Kind), plan.Yaw, plan.Kind.IsOnTheRun);
@@ -107,15 +110,23 @@ internal sealed class CatchPlay(CoreFieldingScript field, CoreEngineInterfaceScr
         (engine.currOutState, engine.catchOut) = (CEI_OUTSTATE.OUTCATCH, true);
         if (!engine.isReplayOn)
             engine.AskForCommentary(TriggerCommentaryType.OUT_CAUGHT);
-        if (engine.mCoreBattingScript.GetStrikerBatsman() is { } striker)
+        if (!engine.isReplayOn && engine.mCoreBattingScript.GetStrikerBatsman() is { } striker)
             field.CheckForStrikerChangeWhenCatch(striker.Transform.Position);
     }
 
     private void Celebrate(float seconds)
     {
         var animator = plan.Catcher.Animator;
-        var clip = animator.States.Find(animator.State).Clip;
-        field.throwBallInAir |= animator.NormalizedTime * clip.Seconds >= clip.SecondsOf("toss");
+        if (animator.State == plan.Kind.StateOf(CatchStage.SUCCESS) && animator.NormalizedTime < 1)
+        {
+            var clip = animator.States.Find(animator.State).Clip;
+            field.throwBallInAir |= animator.NormalizedTime * clip.Seconds >= clip.SecondsOf("toss");
+        }
+        else if (!hasCelebrated)
+        {
+            hasCelebrated = field.throwBallInAir = true;
+            plan.Catcher.Act(World.Current.ShowRandom.Pick(Celebrations));
+        }
         plan.Catcher.Stand(Turf.Striker, seconds);
     }
 

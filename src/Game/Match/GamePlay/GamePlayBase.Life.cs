@@ -81,6 +81,8 @@ public abstract partial class GamePlayBase
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
         mBattingLineup = new BattingLineup(this, mBattingTeam, starId);
         mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
+        if (mBowlingLineup._WicketKeeperIndex < 0)
+            mBowlingLineup.SetCurrWicketKeeperAbsoluteIndex(Array.FindIndex(mBowlingTeam.GetCricketerList(), static player => player._PlayingMode == Cricketer.Mode.WICKET_KEEPER));
         mScoreCard = new ScoreCard(this);
         mGameResult = GameResult.IN_PROGRESS;
     }

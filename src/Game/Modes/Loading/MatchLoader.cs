@@ -82,10 +82,19 @@ internal sealed class MatchLoader(LoadedMatch match)
         match.pGameManagerRef.InitCommentator(match.mTotalOvers, target, match.mScoreCard);
         Engine.initialWait = false;
         match.SetAllCharcterPosOnGround();
-        match.LoadNextBowlerByPlayer(match.mBowlingLineup._CurrBowlerIndex);
+        match.LoadNextBowlerByPlayer(BowlerWhoGoesOn());
         match.SetBowlingBattingParamForEachDelivery(setField: false);
         Engine.CEI_setStartBowlingStatus(false);
         match.mGameLoading = false;
+    }
+
+    // A match that was left between two overs has named the next bowler by its fixed order, which knows nothing of simulated ones.
+    private int BowlerWhoGoesOn()
+    {
+        var (side, balls) = (match.mBowlingLineup, match.mScoreCard.mSavedBallList);
+        var isBetweenOvers = match is GamePlayFullMatch && balls.Count > 0 && match.mScoreCard.mScore.mBall % CurrentOver.BallsInOver == 0;
+        var last = isBetweenOvers ? Array.FindIndex(side._ListBowler, bowler => bowler.mAssignedCricketer._CricketerId == balls[^1]._BowlerId) : -1;
+        return last < 0 || BowlerChoice.MayBowl(side, side._CurrBowlerIndex, last) ? side._CurrBowlerIndex : BowlerChoice.Best(side, last);
     }
 
     /// <summary>Ends when the tables are there, or when it is no use to wait any longer.</summary>

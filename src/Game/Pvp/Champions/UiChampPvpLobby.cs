@@ -2,7 +2,6 @@ using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
-using Game.Services;
 
 namespace Game.Pvp;
 

@@ -2,7 +2,6 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Events;
-using Game.Home;
 using Game.Services;
 
 namespace Game.Pvp;

@@ -1,4 +1,3 @@
-using Game.Events;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
