@@ -35,7 +35,7 @@ internal static class ServerChoice
         var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
         if (own != null)
             WarmUp(client);
-        var link = new ServerLink(client, IsAwaited: options.Shot != null) { OpenRoomLine = own == null ? null : own.OpenRoomLine, KeptAside = keptAside };
+        var link = new ServerLink(client, IsAwaited: options.Shot != null) { OpenRoomLine = own == null ? null : own.OpenRoomLine, KeptAside = keptAside, Joined = options.Join };
         ServerLink.Usual = () => link;
         return own;
     }
@@ -47,17 +47,22 @@ internal static class ServerChoice
     public static int Host(Uri address)
     {
         var database = Path.Combine(DataFolder.OfPlayer, "hosted", DatabaseFile);
+        GameServer server;
         try
         {
-            using var server = GameServer.Listen(new(database, ContentFolder.Root), address.GetLeftPart(UriPartial.Authority));
-            Console.WriteLine($"The server listens at {server.Address} and keeps its players in {database}. Ctrl+C ends it.");
-            server.WaitForShutdown();
-            return 0;
+            server = GameServer.Listen(new(database, ContentFolder.Root), address.GetLeftPart(UriPartial.Authority));
         }
-        catch (Exception fault) when (fault is IOException or InvalidOperationException or System.Net.Sockets.SocketException or System.Security.Cryptography.CryptographicException)
+        catch (Exception fault)
         {
+            // The address is taken, the certificate or its key missing, of another kind, not to be read …
             Console.Error.WriteLine($"The server can't listen at {address}: {fault.Message}");
             return 1;
         }
+        using (server)
+        {
+            Console.WriteLine($"The server listens at {server.Address} and keeps its players in {database}. Ctrl+C ends it.");
+            server.WaitForShutdown();
+        }
+        return 0;
     }
 }

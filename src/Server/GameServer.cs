@@ -89,7 +89,8 @@ public sealed class GameServer : IDisposable
     private async Task<WebApplication> Start(string? address)
     {
         _ = Rehearse(desk);
-        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        // A certificate is looked for where the server was started.
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = address == null ? AppContext.BaseDirectory : Environment.CurrentDirectory });
         builder.Services.AddRoutingCore();
         if (address == null)
         {

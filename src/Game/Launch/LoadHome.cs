@@ -50,7 +50,7 @@ public sealed class LoadHome : Component
         if (Player.pIsUserBlock)
             yield break;
         var isTold = false;
-        DamageNotice.TellThen(() => isTold = true);
+        DamageNotice.TellThen(() => Services.JoinNotice.TellThen(() => isTold = true));
         yield return Wait.For(() => isTold);
         if (!Player.IsLegendaryFtueCompleted())
         {
@@ -58,7 +58,7 @@ public sealed class LoadHome : Component
             bar?.PlayProgressiveLoadingAnimation(1);
             StartWithFTUE();
         }
-        else if (Player.isServerErrorOffline)
+        else if (Player.isServerErrorOffline && !Services.JoinNotice.IsDue)
         {
             Dialogs.Tell("KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY", LoadHomeScreen);
         }

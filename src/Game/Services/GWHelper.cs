@@ -47,8 +47,11 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
     /// <summary>The attempt to sign in has ended, one way or the other.</summary>
     public bool _LoginResultReceived { get; private set; }
 
+    /// <summary>Why he isn't signed in.</summary>
+    public GWException? Failure { get; private set; }
+
     /// <summary>The server itself failed, not the way to it.</summary>
-    public bool HasServerError { get; private set; }
+    public bool HasServerError => Failure is { err_code: not GWException.NoNetworkCode };
 
     public string nimboPlayerID => _IsLoggedIn ? GWUser.GetNimboPlayerId() : GWUser.NoPlayerId;
 
@@ -185,7 +188,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
             ProfileManager.Instance.pIsUserBlock = true;
             Tell(SignInNotices.ShowBan);
         }
-        HasServerError = error.err_code != GWException.NoNetworkCode;
+        Failure = error;
         End();
     }
 

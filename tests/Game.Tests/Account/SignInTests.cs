@@ -61,6 +61,25 @@ public sealed class SignInTests : IDisposable
         Assert.False(Player.ConsumeGrindCurrency(0) || Player.PayOnce("cup", static () => Assert.Fail()) || InternetReachabilityVerifier.IsVerified);
     }
 
+    [Theory]
+    [InlineData(HttpRequestError.ConnectionError, "Nobody answers at https://cricket.example.org/")]
+    [InlineData(HttpRequestError.SecureConnectionError, "has to trust the server's certificate")]
+    [InlineData(HttpRequestError.ResponseEnded, "joined with https://")]
+    public void Who_cannot_join_a_server_is_told_why_before_anything_else(HttpRequestError error, string words)
+    {
+        server.Transport = _ => throw new HttpRequestException(error, "The umpire shakes his head.");
+        server.CreateWorld();
+        ServerLink.Current = ServerLink.Current! with { Joined = new("https://cricket.example.org") };
+        GameScenes.Open("start");
+        World.Current.Tick(3 * World.TicksPerSecond);
+        Assert.True(Visitor.Reads(words) && Visitor.Reads("The umpire shakes his head."));
+        Assert.Equal(SceneNames.Startup, World.Current.Scenes.FindFirst<LoadHome>()!.Object.Scene.Name);
+
+        Dialog!.ButtonClick(UiDialog.BTN_YES);
+        World.Current.Tick(5 * World.TicksPerSecond);
+        Assert.Equal(SceneNames.Match, World.Current.Scenes.Active.Name);
+    }
+
     [Fact]
     public void A_server_that_never_answers_holds_up_no_tick_and_is_given_up()
     {

@@ -26,10 +26,13 @@ public sealed class GWException(int code, string str, string msg, JsonNode? extr
 
     public bool IsMaintenance { get; init; }
 
+    /// <summary>What went wrong on the way to the server.</summary>
+    public Exception? Cause { get; init; }
+
     /// <summary>Asking again is of no use.</summary>
     public bool IsFinal => err_code is >= FirstRefusal and <= LastRefusal;
 
-    public static GWException NoNetwork() => new(NoNetworkCode, "E_NO_NETWORK", "No network connection available.");
+    public static GWException NoNetwork(Exception? cause = null) => new(NoNetworkCode, "E_NO_NETWORK", "No network connection available.") { Cause = cause };
 
     public static GWException ServerError(string message) => new(ServerErrorCode, "E_SERVER_ERROR", message);
 

@@ -14,6 +14,9 @@ public sealed record ServerLink(HttpClient Client, bool IsAwaited)
     /// <summary>Where damaged databases of a server in this process lie now, until the player has been told.</summary>
     public ConcurrentQueue<string> KeptAside { get; init; } = [];
 
+    /// <summary>The address, when the player has named a server himself.</summary>
+    public Uri? Joined { get; init; }
+
     private static readonly PerWorld<ServerLink?> OfWorld = new();
 
     /// <summary>Opens a line to the rooms of a server in this process, for the holder of a token. Without it they are reached over the network.</summary>

@@ -28,7 +28,7 @@ public sealed record Transfer(int Status, string Text, GWException? Error)
         }
         catch (Exception fault) when (fault is HttpRequestException or IOException)
         {
-            return Failed(GWException.NoNetwork());
+            return Failed(GWException.NoNetwork(fault));
         }
         catch (Exception fault)
         {

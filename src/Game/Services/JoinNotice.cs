@@ -1,0 +1,36 @@
+using System.Net.Http;
+using Game.App.Screens;
+using Game.Backend;
+
+namespace Game.Services;
+
+/// <summary>Tells somebody who wanted to join a server why he can't get there, on the screen and in the terminal.</summary>
+public static class JoinNotice
+{
+    public static bool IsDue => ServerLink.Current?.Joined != null && GWHelper.Instance.Failure != null;
+
+    /// <param name="then">Follows the dialog, or comes at once when there is nothing to tell.</param>
+    public static void TellThen(Action then)
+    {
+        if (!IsDue)
+        {
+            then();
+            return;
+        }
+        var text = Explain(ServerLink.Current!.Joined!, GWHelper.Instance.Failure!);
+        Log.Warning($"{text}");
+        if (Dialogs.Tell("KEY_NO_INTERNETPOPUP_TITLE", text, then) == null)
+            then();
+    }
+
+    private static LocalizationKey Explain(Uri address, GWException failure)
+    {
+        var reason = failure.Cause?.GetBaseException().Message ?? failure.err_msg;
+        return (failure.Cause as HttpRequestException)?.HttpRequestError switch
+        {
+            HttpRequestError.SecureConnectionError => new("KEY_JOIN_UNSAFE", address, reason),
+            HttpRequestError.ResponseEnded => new("KEY_JOIN_CUT", address, reason),
+            _ => new("KEY_JOIN_NOBODY", address, reason),
+        };
+    }
+}
