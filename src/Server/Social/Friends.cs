@@ -122,11 +122,11 @@ internal static class Friends
 
     private static JsonObject FindOpponents(Call call)
     {
-        var near = Near(call, "delta", "1 = 1", new(), "id").ToList();
+        var (near, friends) = (Near(call, "delta", "1 = 1", new(), "id"), Near(call, "delta", "id in (select friend from friends where player = @Player)", new(), "id"));
         return new()
         {
-            ["all"] = new JsonObject { ["data"] = near.ToList(player => People.DescribeWithLogin(call, player)) },
-            ["friends"] = new JsonObject { ["data"] = near.Where(player => Are(call, player)).ToList(player => DescribeFriend(call, player)) },
+            ["all"] = new JsonObject { ["data"] = near.ToList().ToList(player => People.DescribeWithLogin(call, player)) },
+            ["friends"] = new JsonObject { ["data"] = friends.ToList().ToList(player => DescribeFriend(call, player)) },
         };
     }
 

@@ -57,6 +57,7 @@ internal static class GroupHoldings
     {
         var known = Groups.Known(call, group, kind);
         Groups.NeedMember(call, known);
+        Groups.NeedUnlocked(call, known);
         Add(call, known, Item, item, units);
     }
 
@@ -134,6 +135,7 @@ internal static class GroupHoldings
     private static JsonObject TransferItem(Call call)
     {
         var (group, target) = (Open(call, toChange: true), Groups.Known(call, call.Field("target_id"), call.Field("target_type")));
+        Groups.NeedUnlocked(call, target);
         Add(call, group, Item, call.Field("item_id"), -Units(call));
         Add(call, target, Item, call.Field("item_id"), Units(call));
         return TellItem(call, group, call.Field("item_id"));

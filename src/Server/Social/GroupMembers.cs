@@ -168,6 +168,8 @@ internal static class GroupMembers
         var (group, failed) = (Groups.Named(call), new JsonArray());
         Groups.NeedRight(call, group, "accept");
         var role = call.Field("role") is { Length: > 0 } wanted ? Groups.Grantable(call, wanted) : Groups.Member;
+        if (role != Groups.Member)
+            Groups.NeedRight(call, group, "promote");
         foreach (var answer in call.JsonField("requests").List("The requests"))
             foreach (var id in answer.Object("An answer")["request_ids"].List("The ids").Select(static id => id.Text("An id")).Take(MostInvites))
                 try

@@ -84,6 +84,26 @@ public sealed class GroupJourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_vice_captain_lets_others_in_but_gives_them_no_office()
+    {
+        var anna = players.Play(Anna);
+        var clan = Found(anna, isSecond: false, "open");
+        players.Succeed(() => clan.Join(players.Play(Bob)));
+        players.Succeed(() => clan.AddAdmins(players.Play(Anna), BobAlone));
+        players.Succeed(() => clan.Update(GWManager.User!, new Dictionary<string, object?> { ["membership"] = "approval" }));
+        players.Succeed(() => clan.Join(players.Play("carol")));
+
+        var bob = players.Play(Bob);
+        List<GWClanMembershipRequest> asking = [];
+        Hub.Clan.OnClanMembershipRequestsRetrieved.Add((_, requests, _) => asking = requests);
+        players.Succeed(() => clan.ListMembershipRequests(bob));
+        players.Fail("ERR_NOT_YOURS", () => clan.UpdateMemberships(bob, "vice-captain", asking));
+        players.Succeed(() => clan.UpdateMemberships(bob, accepted: asking));
+        players.Succeed(() => Details(clan));
+        Assert.Equal((3, 2), (clan.member_count, clan.admin_count));
+    }
+
+    [Fact]
     public void An_invited_player_follows_the_clan_and_misses_nothing_when_the_plug_is_pulled()
     {
         var anna = players.Play(Anna);
@@ -190,6 +210,9 @@ public sealed class GroupJourneyTests : IDisposable
         bob = players.Play(Bob);
         players.Fail("ERR_LOCKED", () => items.CreditItem(bob, "bat"));
         players.Fail("ERR_LOCKED", () => clan.Unlock(bob));
+        var own = Found(bob, isSecond: true, "open");
+        players.Succeed(() => new GWGroupInventory(own).CreditItem(bob, "bat"));
+        players.Fail("ERR_LOCKED", () => new GWGroupInventory(own).TransferItem(bob, "clan", clan.IdToString(), "bat"));
         players.Succeed(() => ServerSwitches.MoveClock(61));
         players.Succeed(() => items.CreditItem(bob, "bat"));
         players.Succeed(() => clan.Lock(bob));
