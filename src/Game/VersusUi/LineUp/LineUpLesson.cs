@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Hud;
@@ -74,7 +75,7 @@ internal sealed class LineUpLesson(LineUpScreen screen)
         for (var tick = 0; tick <= ticks && card.IsAlive && isNeeded(); tick++)
         {
             var share = tick / ticks;
-            hand.Touch(Vector2.Lerp(card._ButtonCard.ScreenPosition, place.ScreenPosition, share * share * (3 - 2 * share)));
+            hand.Touch(Vector2.Lerp(card._ButtonCard.ScreenPosition, place.ScreenPosition, Ease.Smooth(share)));
             yield return Wait.NextTick;
         }
     }
