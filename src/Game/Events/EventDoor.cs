@@ -10,12 +10,15 @@ namespace Game.Events;
 internal static class EventDoor
 {
     private const string Participations = "KEY_EVENT_PARTICIPATED";
+    private const string FirstVisitKey = "KEY_EVENT_FIRST_TIME_ENTRY_STATUS";
 
     private static ProfileManager Player => ProfileManager.Instance;
 
     /// <param name="entered">Is called when the event is the one that he plays.</param>
     public static void Open(EventData to, UiHome home, Action entered)
     {
+        if (IsOver(to))
+            return;
         if (to.mIsParticipated)
             Enter();
         else if (to.UnmetConditions() is { Count: > 0 } unmet)
@@ -28,6 +31,8 @@ internal static class EventDoor
         void EnterFirst()
         {
             Player.mUserProfile?._ProfilData.UpdateScore(Participations, "+1", saveToServer: true, TAG: "Participated");
+            if (!to.Milestones.IsEmpty)
+                PlayerPrefsPlus.SetBool(FirstVisitKey + to.mEventId, true);
             Enter();
         }
 
@@ -36,6 +41,15 @@ internal static class EventDoor
             EventFrameworkManager.Instance.SetAsPlayingEvent(to);
             entered();
         }
+    }
+
+    /// <summary>True once, when he has just entered it.</summary>
+    public static bool IsFirstVisit(EventData to)
+    {
+        var isFirst = PlayerPrefsPlus.GetBool(FirstVisitKey + to.mEventId);
+        if (isFirst)
+            PlayerPrefsPlus.DeleteKey(FirstVisitKey + to.mEventId);
+        return isFirst;
     }
 
     /// <summary>None for a condition that isn't paid.</summary>
@@ -49,9 +63,19 @@ internal static class EventDoor
 
     private static List<Cost> FeeOf(EventData entered) => [.. entered.Config.mEligibilityDataList.Select(PriceOf).OfType<Cost>()];
 
+    // It may have ended under the question that is just answered.
+    private static bool IsOver(EventData to)
+    {
+        if (to.HasEnded)
+            Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO");
+        return to.HasEnded;
+    }
+
     // The list may be old by now: all is there, or nothing is taken.
     private static void Pay(EventData to, List<Cost> fee, Action enter)
     {
+        if (IsOver(to))
+            return;
         if (fee.Find(static part => !part.IsCovered) is { Amount: > 0 } missing)
         {
             missing.SayMissing();

@@ -25,10 +25,12 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     private static readonly EventTypeEnum[] Order = [eCurrent, eFuture, ePast];
 
-    private readonly Dictionary<EventTypeEnum, List<EventData>> lists = [];
+    /// <summary>All three, or none.</summary>
+    private Dictionary<EventTypeEnum, List<EventData>> lists = [];
+
     private readonly List<Question> waiting = [];
     private bool isFetching;
-    private bool hasFailed;
+    private bool isMatchOn;
 
     /// <summary>The one that he has opened last.</summary>
     public EventData? mPlayingEvent { get; private set; }
@@ -72,6 +74,13 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
         }
     }
 
+    /// <summary>From here on a match of that event counts: one that is never decided has broken its streak.</summary>
+    public void MatchBegins(EventData played)
+    {
+        isMatchOn = true;
+        PlayerPrefsPlus.SetString(UnfinishedMatchKey, played.mEventId);
+    }
+
     /// <summary>The newest state of the running event with that id, if it still runs.</summary>
     public EventData? GetEventDataFromId(string id) => lists.GetValueOrDefault(eCurrent)?.Find(running => running.mEventId == id);
 
@@ -82,7 +91,10 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
             UnloadEvent();
     }
 
-    public void UnloadEvent() => lists.Clear();
+    public void UnloadEvent() => lists = [];
+
+    /// <summary>One that is over, and in which he hasn't collected what he has reached.</summary>
+    public EventData? FindUncollected() => lists.GetValueOrDefault(ePast)?.Find(static over => over.HasRewardToCollect);
 
     protected override void Created()
     {
@@ -93,11 +105,11 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     protected override void Destroyed() => EMStateApplyGameRule.OnEventMatchDecided.Remove(Book);
 
-    // A match that was left unfinished has broken the streak of its event.
-    private static void CheckForResetWinStreak()
+    // A match that was left unfinished has broken the streak of its event; the one that is on has not.
+    private void CheckForResetWinStreak()
     {
         var unfinished = PlayerPrefsPlus.GetString(UnfinishedMatchKey);
-        if (unfinished.Length == 0)
+        if (isMatchOn || unfinished.Length == 0)
             return;
         Player.Together(() =>
         {
@@ -109,7 +121,8 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     private void Fetch(GWUser user)
     {
-        (isFetching, hasFailed) = (true, false);
+        isFetching = true;
+        var (hasFailed, fetched) = (false, new Dictionary<EventTypeEnum, List<EventData>>());
         var (limits, tag) = (StaticGameData.Instance.pEventModeGlobalData, nameof(EventFrameworkManager));
         OneReply.Await(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
         OneReply.Await(Hub.OnFutureLeaguesRetrieved, Hub.OnFutureLeaguesRequestFailed, tag, Take(eFuture), Miss(eFuture));
@@ -126,20 +139,22 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
             hasFailed |= error.err_code != 0;
             Fetched(kind, []);
         };
+
+        void Fetched(EventTypeEnum kind, List<EventData> events)
+        {
+            fetched[kind] = events;
+            if (fetched.Count == Order.Length)
+                AnswerAll(hasFailed ? [] : fetched, hasFailed ? ResponseTypeEnum.eNoInternet : ResponseTypeEnum.eSuccess);
+        }
     }
 
-    private void Fetched(EventTypeEnum kind, List<EventData> events)
+    private void AnswerAll(Dictionary<EventTypeEnum, List<EventData>> fetched, ResponseTypeEnum outcome)
     {
-        lists[kind] = events;
-        if (lists.Count < Order.Length)
-            return;
-        isFetching = false;
-        if (hasFailed)
-            UnloadEvent();
+        (lists, isFetching) = (fetched, false);
         Question[] asked = [.. waiting];
         waiting.Clear();
         foreach (var question in asked)
-            Answer(question, hasFailed ? ResponseTypeEnum.eNoInternet : ResponseTypeEnum.eSuccess);
+            Answer(question, outcome);
     }
 
     private void Answer(Question question, ResponseTypeEnum outcome = ResponseTypeEnum.eSuccess)
@@ -162,6 +177,7 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     private void Book(ScoreCard card, GameResult result)
     {
+        isMatchOn = false;
         if (mPlayingEvent is not { } played)
             return;
         LastResult = EventMatchResult.Of(played, card, Player.mCurrPlayingMatchData!, result);

@@ -1,3 +1,4 @@
+using Game.App.Developer;
 using Game.Home;
 using Game.Services;
 
@@ -17,6 +18,8 @@ public sealed class EventNews : PlayerSingleton<EventNews>
         HomeNews.Wanted.Add(Tell);
         UiHome.Quiet.Add(ShowPrize);
         prizes.OnNewEvent.Add(Renew);
+        prizes.OnRewardReady.Add(UiHome.TellMore);
+        GeneralCommands.OfModes = EventCommands.All;
     }
 
     protected override void Destroyed()
@@ -24,6 +27,7 @@ public sealed class EventNews : PlayerSingleton<EventNews>
         HomeNews.Wanted.Remove(Tell);
         UiHome.Quiet.Remove(ShowPrize);
         prizes.OnNewEvent.Remove(Renew);
+        prizes.OnRewardReady.Remove(UiHome.TellMore);
     }
 
     private static void Renew(string eventId)
@@ -48,14 +52,22 @@ public sealed class EventNews : PlayerSingleton<EventNews>
             StaticGameData.Instance.FetchTournamentQMRelatedData();
         if (kind != null)
             EventFrameworkManager.Instance.RequestForEvent(RequestTypeEnum.eHomePage, this, (_, events) =>
-                HomeNews.Tell(asked, [.. events.Where(found => found.Config.eventCatagory == kind).Select(Of)]));
+            {
+                HomeNews.Tell(asked, [.. events.Where(found => found.Config.eventCatagory == kind).Select(Of)]);
+                if (EventFrameworkManager.Instance.FindUncollected() != null)
+                    UiHome.TellMore();
+            });
     }
 
     // The server has paid it. Whoever closes the game before he has seen it is told the next time.
     private void ShowPrize()
     {
         if (prizes.GetReadyEventRewardHolderObj() is not { } prize)
+        {
+            if (EventFrameworkManager.Instance.FindUncollected() is { } over)
+                MilestoneClaims.Offer(over, static () => { });
             return;
+        }
         EventRewardsBlockPopup.Announce(prize.GetEventName(), prize.GetRank(), prize.GetRewardBlockList(), () =>
         {
             prizes.RemoveObj(prize);

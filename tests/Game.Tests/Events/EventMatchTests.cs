@@ -4,8 +4,10 @@ using Game.Data.Stores;
 using Game.Events;
 using Game.Launch;
 using Game.Match;
+using Game.Modes;
 using Game.Tests.Account;
 using Game.Tests.Modes;
+using Hub = Game.Backend.Events.Leagues;
 
 namespace Game.Tests.Events;
 
@@ -45,6 +47,37 @@ public sealed class EventMatchTests : IDisposable
         GWManager.instance.WaitForReplies();
         Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt() - before);
         Assert.Equal(trophies, Player.mUserProfile!._ProfilData.GetScore(Playing.mGWLeague!.Value.lb_scoring_field));
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_match_has_lost_it()
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        Player.SaveEventProgression(Playing.Progress with { _TrophyCnt = 50, _WinStreakCnt = 3 }, updateOnServer: true);
+        using var match = new DictatedMatch(new ModelMatch(world));
+        Player.mCurrPlayingMatchData!._TargetScore = 24;
+        match.Enter("4 4");
+        ((GamePlayEventMode)match.Game.Playing).GiveUp();
+        match.Game.Until(() => world.Scenes.FindFirst<EventResultScreen>() is { Object.IsActive: true });
+        Assert.IsType<UiEventModeLose>(world.Scenes.FindFirst<EventResultScreen>());
+        Assert.Equal((50, 0, 10UL), (Playing.Progress._TrophyCnt, Playing.Progress._WinStreakCnt, Playing.Progress._mileStonePoints));
+    }
+
+    [Fact]
+    public void News_of_an_event_that_come_between_two_lists_hold_nobody_up()
+    {
+        server.Play();
+        var events = EventFrameworkManager.Instance;
+        Hub.OnFutureLeaguesRetrieved.Add((_, _) => events.OnReceiveNewEventMsg("0"));
+        var shown = 0;
+        for (var times = 1; times <= 2; times++)
+        {
+            events.UnloadEvent();
+            events.RequestForEvent(RequestTypeEnum.eEventLandingPage, events, (_, found) => shown += found.Count > 0 ? 1 : 0);
+            GWManager.instance.WaitForReplies();
+            Assert.Equal(times, shown);
+        }
     }
 
     [Fact]

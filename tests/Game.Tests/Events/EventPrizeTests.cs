@@ -39,11 +39,32 @@ public sealed class EventPrizeTests
             Assert.Equal(gems, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
         }
 
-        HomePlayer ComeHome()
-        {
-            var world = server.CreateWorld();
-            GameScenes.Open("home");
-            return new(world);
-        }
+        HomePlayer ComeHome() => EventPrizeTests.ComeHome(server);
+    }
+
+    [Fact]
+    public void A_milestone_that_was_reached_and_not_collected_is_paid_the_next_morning()
+    {
+        var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
+        using var server = new OwnServer(clock);
+        server.Play();
+        var played = StagedEvent.Choose();
+        ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _mileStonePoints = 70 }, updateOnServer: true);
+        GWManager.instance.WaitForReplies();
+        clock.Now += TimeSpan.FromDays(1);
+
+        using var player = ComeHome(server);
+        var (reached, before) = (player.Await<MilestoneRewardPopup>(), ProfileManager.Instance.GetCurrGrindCurrencyCnt());
+        reached.ButtonClick(UiDialog.BTN_OK);
+        player.World.Tick(600);
+        Assert.Equal(100, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
+        Assert.Null(player.Find<MilestoneRewardPopup>());
+    }
+
+    private static HomePlayer ComeHome(OwnServer server)
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open("home");
+        return new(world);
     }
 }

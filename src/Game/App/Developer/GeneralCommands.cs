@@ -11,9 +11,11 @@ public sealed record Command(string Word, string Help, Action<CommandConsole, st
 /// <summary>What developers can ask of a running game.</summary>
 public static class GeneralCommands
 {
+    private static readonly PerWorld<Command[]> Added = new(static () => []);
+
     private static readonly Command[] All =
     [
-        new("help", "", static (console, _) => console.Print(string.Join('\n', All!.Select(static command => $"{command.Word} {command.Help}")))),
+        new("help", "", static (console, _) => console.Print(string.Join('\n', All!.Concat(OfModes).Select(static command => $"{command.Word} {command.Help}")))),
         new("fps", "0/1: this window", Switch(static on => DebugUtilityManager.Instance.ShowStats(on))),
         new("log", "0/1: everything on the terminal", Switch(static on => Log.ConsoleShowsInformation = on)),
         new("q", "0 to 5: quality of the picture", Quality),
@@ -32,9 +34,12 @@ public static class GeneralCommands
             console.Print(RemoteValuesExporter.Export(StaticGameData.Instance.GetBattingShotOutputHolderObj()))),
     ];
 
+    /// <summary>What the modes add to them.</summary>
+    public static ref Command[] OfModes => ref Added.Value;
+
     /// <summary>An unknown command does nothing, and neither does an argument that it doesn't know.</summary>
     public static void Process(CommandConsole console, string cmd, string[] args) =>
-        Array.Find(All, command => command.Word == cmd)?.Run(console, args);
+        All.Concat(OfModes).FirstOrDefault(command => command.Word == cmd)?.Run(console, args);
 
     private static void UnlockStory(bool on)
     {

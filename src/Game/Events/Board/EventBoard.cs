@@ -39,6 +39,8 @@ public sealed class EventBoard(EventData of)
     {
         if (!HasEnough)
             answered(ResponseTypeEnum.eNotEligibleForLB, Page.End);
+        else if (Brackets.Count == 0)
+            answered(ResponseTypeEnum.eSuccess, Page.End);
         else
             Load(0, asker, answered);
     }

@@ -88,9 +88,14 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
     protected override void Fill()
     {
         StaticGameData.Instance.FetchTournamentQMRelatedData();
-        if (EventFrameworkManager.Instance.mPlayingEvent is not { HasEnded: false } playing || new LiveMatch(playing) is not { Sides.Count: 2 } found)
+        if (EventFrameworkManager.Instance.mPlayingEvent is not { HasEnded: false } playing || new LiveMatch(playing) is not { Sides.Count: 2, Lengths.Count: > 0 } found)
         {
             mUiHome.OnClickLiveTournament();
+            return;
+        }
+        if (found.IsUnderWay)
+        {
+            mUiHome.OnClickLeagueMatchEvent();
             return;
         }
         match = found;

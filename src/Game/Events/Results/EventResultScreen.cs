@@ -26,6 +26,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     public Label _Coins = null!;
     public Label _CoinsInfo = null!;
     public Label _Xp = null!;
+    public Label _XpInfo = null!;
     public Widget _CoinsCard = null!;
     public Widget _XpCard = null!;
     public Button _BtnContinue = null!;
@@ -122,6 +123,7 @@ public abstract class EventResultScreen : UiOverlayScreen
         _CoinsInfo.Text = earned.StreakCoins > 0 ? I2Utility.Format("KEY_EVENT_STREAK_COINS", Figure(earned.StreakCoins)) : "";
         _XpCard.Object.IsActive = earned.Xp > 0;
         _Xp.Text = Figure(earned.Xp);
+        _XpInfo.Text = I2Utility.Format("KEY_EVENT_XP_INFO", Math.Max(0, earned.Xp - earned.BaseXp));
         _BonusCoins.Text = Figure(Doubled * earned.Coins);
         _BtnBonusContinue.Object.IsActive = earned.Coins > 0 && RewardedAd.CanBeOffered;
     }

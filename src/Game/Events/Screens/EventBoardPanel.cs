@@ -19,6 +19,7 @@ public sealed class EventBoardPanel : Component
 
     private readonly List<Line> lines = [];
     private EventData shown = null!;
+    private int asked;
 
     private List<EventRewardData> Brackets => shown.Config.mEventRewardList;
 
@@ -29,7 +30,12 @@ public sealed class EventBoardPanel : Component
         _Rows.Show(lines, static (EventBoardRow row, Line line) => row.Show(line));
         (_Loading.IsActive, _Message.Text, _Retry.Object.IsActive) = (true, "", false);
         ShowOwn();
-        of.Board.Load(this, Took);
+        var current = ++asked;
+        of.Board.Load(this, (outcome, page) =>
+        {
+            if (current == asked)
+                Took(outcome, page);
+        });
     }
 
     public void OnRetry() => Show(shown);

@@ -7,6 +7,8 @@ namespace Game.Events;
 /// <summary>A video for double milestone points. While the booster runs, and while it rests, the button tells how long.</summary>
 public sealed class EventBoosterButton : Component
 {
+    private const string AdName = "MP_Booster";
+
     public Button _Button = null!;
     public Label _Text = null!;
     public Countdown _Time = null!;
@@ -19,13 +21,18 @@ public sealed class EventBoosterButton : Component
         Refresh();
     }
 
-    public void ShowAds() => RewardedAd.Watch(this, null, wasWatched =>
+    public void ShowAds()
     {
-        if (!wasWatched)
-            return;
-        shown!.Booster.ActivateBooster();
-        Refresh();
-    });
+        AnalyticsEvent.ADClicksEvent(AdName);
+        RewardedAd.Watch(this, AdsManager.AdsPlacementName.Milestone_Events, wasWatched =>
+        {
+            if (!wasWatched)
+                return;
+            AnalyticsEvent.AdWatchedEvent(AdName, gems: 0, coins: 0);
+            shown!.Booster.ActivateBooster();
+            Refresh();
+        });
+    }
 
     private void Refresh()
     {

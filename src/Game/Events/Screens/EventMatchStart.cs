@@ -32,7 +32,7 @@ internal sealed class EventMatchStart
         Player.Together(() =>
         {
             EventTeam.ConsumeStamina();
-            PlayerPrefsPlus.SetString(EventFrameworkManager.UnfinishedMatchKey, played.mEventId);
+            EventFrameworkManager.Instance.MatchBegins(played);
         });
         (Player.mCurrPlayingMatchData, Player.mCurrGameMode, Player.mPrevMileStonePoints) = (match, GameMode.EVENT, 0);
         AnalyticsEvent.FBScreenEvents("LiveEvent_OpponentDetailsScreen", "EVENTMODE");

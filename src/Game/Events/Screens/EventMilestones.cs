@@ -14,7 +14,6 @@ public sealed class EventMilestones : Component
     public Label _Percent = null!;
 
     private EventData shown = null!;
-    private IReadOnlyList<MilestoneUITemplate> steps = [];
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -25,6 +24,7 @@ public sealed class EventMilestones : Component
         var (before, points) = (Player.mPrevMileStonePoints, of.Progress._mileStonePoints);
         Refresh();
         _Percent.Text = FormattableString.Invariant($"{MathF.Ceiling(milestones.Progress(points))}%");
+        Player.mPrevMileStonePoints = 0;
         _Bar.Amount = milestones.Progress(before == 0 ? points : before) / 100;
         _Bar.GlideTo(milestones.Progress(points) / 100, RiseSeconds);
         if (of.HasRewardToCollect)
@@ -34,42 +34,16 @@ public sealed class EventMilestones : Component
     private void Refresh()
     {
         var progress = shown.Progress;
-        steps = _Steps.Show(shown.Milestones.MileStoneSegmentData.Index(), (MilestoneUITemplate step, (int Index, MileStoneSegment Segment) row) =>
+        _Steps.Show(shown.Milestones.MileStoneSegmentData.Index(), (MilestoneUITemplate step, (int Index, MileStoneSegment Segment) row) =>
             step.SetData(row.Index + 1, row.Segment, progress._mileStonePoints >= row.Segment.pointsToBeAchieved, row.Index < progress._milestoneRewardCollectedIndex));
     }
 
-    private void OfferNext()
+    private void OfferNext() => MilestoneClaims.Offer(shown, () =>
     {
-        var index = shown.Progress._milestoneRewardCollectedIndex;
-        EventReports.MilestoneReached(shown);
-        MilestoneRewardPopup.Open(index + 1, steps[index].Rewards, popup => Collect(index, popup));
-    }
-
-    // Reward and mark are one booking: whatever happens next, it is paid once.
-    private void Collect(int index, MilestoneRewardPopup popup)
-    {
-        var rewards = shown.Milestones.MileStoneSegmentData[index].milesStoneSegmentRewards;
-        var isPaid = Player.PayOnce($"event-{shown.mEventId}-milestone-{index + 1}", () =>
-        {
-            foreach (var reward in rewards)
-                Gifts.Give(reward.milestoneRewards, reward.rewardCounts);
-            Player.SaveEventProgression(shown.Progress with { _milestoneRewardCollectedIndex = index + 1 }, updateOnServer: true);
-        });
-        if (!isPaid && !Player.IsPaid($"event-{shown.mEventId}-milestone-{index + 1}"))
-        {
-            popup.Hide();
-            Notices.NoInternet();
+        if (!IsAlive || !Object.IsActive)
             return;
-        }
-        EventReports.MilestoneRewarded(shown, rewards);
-        popup._Rewards.Fly(() =>
-        {
-            popup.Hide();
-            if (!IsAlive || !Object.IsActive)
-                return;
-            Refresh();
-            if (shown.HasRewardToCollect)
-                OfferNext();
-        });
-    }
+        Refresh();
+        if (shown.HasRewardToCollect)
+            OfferNext();
+    });
 }

@@ -13,14 +13,11 @@ public sealed class MilestoneUITemplate : Component
     public RewardBlockPanel _Rewards = null!;
     public SceneObject completionSpriteObj = null!;
 
-    public List<RewardBlock> Rewards { get; private set; } = [];
-
     public void SetData(int number, MileStoneSegment segment, bool isReached, bool isCollected)
     {
-        Rewards = segment.milesStoneSegmentRewards.ConvertAll(static reward => Gifts.Describe(reward.milestoneRewards, reward.rewardCounts));
         txtMilestoneNo.Text = number.ToString(CultureInfo.InvariantCulture);
         mileStonePoints.Text = I2Utility.Format("KEY_MILESTONE_PTS", segment.pointsToBeAchieved);
-        _Rewards.SetRewards(Rewards);
+        _Rewards.SetRewards(MilestoneClaims.Describe(segment.milesStoneSegmentRewards));
         _Card.Box = World.Current.Ui.Theme.Box(isReached ? "card-on" : "card");
         completionSpriteObj.IsActive = isCollected;
     }

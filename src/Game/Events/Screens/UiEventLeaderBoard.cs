@@ -25,18 +25,14 @@ public class UiEventLeaderBoard : ModeScreen
 
     protected override int Id => UiScreenID.SCREEN_EVENT_LEADERBOARD;
 
-    /// <summary>The tab on which it opens: the milestones, or the board after them.</summary>
-    protected virtual int FirstPage => 0;
+    /// <summary>The tab on which it opens: the milestones until all are collected, then the board.</summary>
+    protected virtual int FirstPage => Playing!.Progress._milestoneRewardCollectedIndex < Playing.Milestones.MileStoneSegmentData.Count ? 0 : 1;
 
     private static EventFrameworkManager Events => EventFrameworkManager.Instance;
 
     private static EventData? Playing => Events.mPlayingEvent;
 
-    public override void OnBack()
-    {
-        ProfileManager.Instance.mPrevMileStonePoints = 0;
-        mUiHome.OnClickEvents();
-    }
+    public override void OnBack() => mUiHome.OnClickEvents();
 
     public void OnEditTeam()
     {
@@ -88,6 +84,8 @@ public class UiEventLeaderBoard : ModeScreen
         _Booster.Show(shown);
         _Milestones.Show(shown);
         _Board.Show(shown);
+        if (EventDoor.IsFirstVisit(shown))
+            OnMilestoneInfoclicked();
         mUiHome.ShowLevelUpPopup();
     }
 }

@@ -18,6 +18,13 @@ public sealed partial class UiHome
 
     private bool IsQuiet => IsHomeMiddlebarActive() && !pIsLevelUpInProgress && !mUIManager!.GetDialog() && !RewardFlight.IsPlaying && !Spotlight.IsShown;
 
+    /// <summary>A mode has something new to tell, and the player may have been told the rest already.</summary>
+    public static void TellMore()
+    {
+        if (Current is { telling.IsDone: true } home)
+            home.LetModesTell();
+    }
+
     /// <returns>Whether a popup was opened.</returns>
     public bool ShowLevelUpPopup()
     {

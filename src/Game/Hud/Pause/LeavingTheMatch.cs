@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Services;
 
@@ -13,8 +14,8 @@ internal sealed class LeavingTheMatch(MatchHud hud)
     /// <summary>What the mode has saved stays for another day; only a match of an event can't be taken up again.</summary>
     public void AskToExit()
     {
-        if (Match.pGameMode == GameMode.EVENT)
-            Ask("KEY_EXITEVENT_POPUP_TITLE", "KEY_EXITEVENT_POPUP_INFO", yes: Lose);
+        if (Match is GamePlayEventMode ofEvent)
+            Ask("KEY_EXITEVENT_POPUP_TITLE", "KEY_EXITEVENT_POPUP_INFO", yes: ofEvent.GiveUp);
         else
             Ask("KEY_EXIT_POPUP_TITLE", "KEY_EXIT_POPUP_INFO", yes: static () => MainContoller.pInstance.SwitchScene(SceneNames.Home));
     }
@@ -39,12 +40,6 @@ internal sealed class LeavingTheMatch(MatchHud hud)
         Match.loseReason = GamePlayBase.LOSE_REASON_FORFEITED;
         Match.mGameResult = GameResult.LOST;
         Match.DeleteSavedMatch();
-        Lose();
-    }
-
-    private void Lose()
-    {
-        Match.mGameResult = GameResult.LOST;
         Match.ChangeState(GamePlayState.STATE_GAME_OVER);
     }
 

@@ -7,6 +7,7 @@ namespace Game.Modes;
 public sealed class GamePlayEventMode : LoadedMatch
 {
     private int[] mPowerPlayOvers = [];
+    private EMStateApplyGameRule rules = null!;
 
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
@@ -14,6 +15,9 @@ public sealed class GamePlayEventMode : LoadedMatch
         AnnouncePowerPlay(isPowerPlay);
         return SetField(GamePlayData.Instance._GamePlayParams._FieldPresets, isPowerPlay, nextBowler, strikerBatsman);
     }
+
+    /// <summary>Whoever leaves has lost, and that is booked as any other defeat.</summary>
+    public void GiveUp() => rules.Decide(GameResult.LOST, LOSE_REASON_FORFEITED);
 
     /// <param name="over">The first is 1.</param>
     public bool GetOverPowerPlayStatus(int over) => mPowerPlayOvers.Contains(over);
@@ -41,7 +45,8 @@ public sealed class GamePlayEventMode : LoadedMatch
     protected override void Created()
     {
         mGameMode = GameMode.EVENT;
-        RegisterBallStates(new EMStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this), new EMStateApplyGameRule((int)GamePlayState.STATE_APPLY_GAME_RULE, this));
+        rules = new((int)GamePlayState.STATE_APPLY_GAME_RULE, this);
+        RegisterBallStates(new EMStateInitiateGame((int)GamePlayState.STATE_INITATE_GAME, this), rules);
     }
 
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
