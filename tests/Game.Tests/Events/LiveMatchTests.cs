@@ -1,3 +1,4 @@
+using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
@@ -44,6 +45,22 @@ public sealed class LiveMatchTests : IDisposable
         var result = (LiveResultScreen)player.AwaitResult(match);
         Assert.Equal((line, 1, club), (result._MatchPoints.Text, Playing.Progress._noOfMatchPlayed, Playing.Progress._selectedTeamID));
         Assert.Equal(points, PointsOf(club) - before);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_live_match_may_go_on_with_it()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        var sides = EnterLiveMatch(player);
+        sides.m_liveTeams.Chosen = 0;
+        sides.OnClickContinue();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        player.Await<UIPlayingXIManagementScreen>();
+        var match = player.WalkOut();
+        match.Game.AwaitBall();
+        match.Game.Player.Destroy();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        player.Await<UIQuickMatchResumeScreen>();
     }
 
     [Fact]

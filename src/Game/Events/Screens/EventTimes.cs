@@ -19,6 +19,11 @@ internal static class EventTimes
             return;
         }
         label._Term = shown.mEventType == EventTypeEnum.eFuture ? "KEY_EVENT_STARTS_IN" : "KEY_EVENT_ENDS_IN";
-        label.Follow(() => shown.TimeLeft, changed);
+        label.Follow(() => shown.TimeLeft, () =>
+        {
+            if (shown.HasEnded)
+                Show(label, shown);
+            changed?.Invoke();
+        });
     }
 }

@@ -39,7 +39,12 @@ public sealed class UiEventCricketerSelection : LineUpScreen
             Leave();
     }
 
-    public void OnRechargeAll() => TeamStamina.Offer(Side, Refresh);
+    /// <summary>Without the gems it may lead to the store, and the team is still there when he comes back.</summary>
+    public void OnRechargeAll()
+    {
+        Player.SetEventModeUserTeam(Side.Ids);
+        TeamStamina.Offer(Side, Refresh);
+    }
 
     // Whoever is tired plays only when there is nobody else.
     protected override IReadOnlyList<CricketerCard> FindCards() => [.. Player.GetOwnedCricketerCards().OrderBy(static card => card.pCurrentStamina == 0)];
