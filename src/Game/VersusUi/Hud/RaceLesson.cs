@@ -48,7 +48,7 @@ internal sealed class RaceLesson(VersusHud hud)
             case 3:
                 hud.Match.Boosters.IsNextFree = true;
                 hud._Boosters.Show(true);
-                light = Spotlight.Show(hud._Boosters.GetComponent<Panel>(), I2Utility.GetTermValue("KEY_RACE_LESSON_BOOSTERS"), () => AwaitsBooster = true);
+                light = Spotlight.Show(hud._Boosters.GetComponent<Panel>(), I2Utility.GetTermValue("KEY_RACE_LESSON_BOOSTERS"), LetHimPick);
                 return true;
             default:
                 return false;
@@ -69,5 +69,11 @@ internal sealed class RaceLesson(VersusHud hud)
     {
         if (HoldsBall)
             light!.Close();
+    }
+
+    private void LetHimPick()
+    {
+        AwaitsBooster = true;
+        hud._Boosters._Info.Text = I2Utility.GetTermValue("KEY_RACE_PICK_BOOSTER");
     }
 }
