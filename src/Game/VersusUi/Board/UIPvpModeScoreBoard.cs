@@ -13,6 +13,7 @@ public sealed class UIPvpModeScoreBoard : VersusScoreBoard
 
     protected override void RaceIsOver()
     {
+        base.RaceIsOver();
         if (Match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY)
             Dialogs.Tell("KEY_PVP_INACTIVE_LOST_REASON_TITLE", "KEY_PVP_INACTIVE_LOST_REASON", button: "KEY_CONTINUE");
     }

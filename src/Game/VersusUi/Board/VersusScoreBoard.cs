@@ -36,9 +36,7 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
     }
 
     /// <summary>The result stands on the board.</summary>
-    protected virtual void RaceIsOver()
-    {
-    }
+    protected virtual void RaceIsOver() => Object.GetComponentInChildren<UIBroadcastSystem>()!.Tell(eOpponentBroadCastState.MatchCompleted);
 
     protected override string Standing()
     {
