@@ -1,4 +1,7 @@
+using Framework;
 using Game.App.Content;
+using Game.App.Screens;
+using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
 using Game.Launch;
@@ -7,6 +10,7 @@ using Game.Pvp;
 using Game.Tests.Account;
 using Game.Tests.Modes;
 using Game.Tests.Tournaments;
+using Game.VersusUi;
 using static Game.Match.GameResult;
 
 namespace Game.Tests.Pvp;
@@ -75,6 +79,23 @@ public sealed class PvpMatchTests : IDisposable
         Assert.True(Season.LastResult.Secure());
         Assert.False(Season.LastResult.Secure());
         Assert.Equal((12, gems - 8), (Record._CurrentWinStreak, ProfileManager.Instance.GetCurrPremiumCurrencyCnt()));
+    }
+
+    [Fact]
+    public void A_season_that_ends_during_a_match_is_told_of_after_it()
+    {
+        using var match = Begin();
+        var league = Season.League!.tier_name;
+        GlobalTimer.Instance.OnGetTimeSuccess(GlobalTimer.Instance.mRunningTime + (long)TimeSpan.FromDays(40).TotalSeconds);
+        match.World.Tick(World.TicksPerSecond);
+        match.Race.Decide(WON);
+        match.Until(() => match.World.Scenes.FindFirst<UIPvpModeScoreBoard>() is { IsReady: true });
+
+        match.World.Scenes.FindFirst<UIPvpModeScoreBoard>()!.OnContinue();
+        match.Until(static () => UiScreenManager.pInstance!.pCurrentScreen is UiPvpRewardPopup);
+
+        Assert.Equal(league, ((UiPvpRewardPopup)UiScreenManager.pInstance!.pCurrentScreen!)._TextTierTitle.Text);
+        Assert.Equal((0, WON), (Record._CurrentMatchCount, Season.LastResult!.Result));
     }
 
     // With a win spread of 1.5, a loss spread of 1.0 and 3 points off each loss.
