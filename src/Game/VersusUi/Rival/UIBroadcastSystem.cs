@@ -20,6 +20,9 @@ public sealed class UIBroadcastSystem : Component
     /// <summary>Of its own, so that what it says changes nothing in the match.</summary>
     private readonly RandomSource chance = new((ulong)RandomSource.Play.Range(0, int.MaxValue));
 
+    /// <summary>The match is over, and nothing follows. The ball that has decided it would be told of after that.</summary>
+    private bool isClosed;
+
     private Panel[] Signs => field ??= [_Wicket, _Four, _Six];
 
     public void Tell(eOpponentBroadCastState news)
@@ -36,6 +39,7 @@ public sealed class UIBroadcastSystem : Component
             JoinedRoom => "KEY_PVP_BROADCAST_JOINED_ROOM",
             _ => "",
         });
+        isClosed |= news == MatchCompleted;
     }
 
     public void Tell(RealtimeScoreData ball)
@@ -82,7 +86,7 @@ public sealed class UIBroadcastSystem : Component
     private void Say(string key)
     {
         HideSigns();
-        if (key.Length > 0)
+        if (key.Length > 0 && !isClosed)
             BroadCastText.Text = PvpBroadcastUtility.Pick(key, chance);
     }
 
