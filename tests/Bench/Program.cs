@@ -20,7 +20,7 @@ if (args is [PictureMeasurements.Alone, var what])
 
 if (args is [Series.Share, var series, var first, var every])
 {
-    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, WalkMeasurements.Walks, RoomMeasurements.Matches];
+    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, PvpMeasurements.Seasons, WalkMeasurements.Walks, RoomMeasurements.Matches];
     known.Single(candidate => candidate.Name == series)
         .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
     return Verdict();
@@ -46,6 +46,7 @@ IEnumerable<Measurement> all =
     .. OpeningMeasurements.All,
     .. CareerMeasurements.All,
     .. EventMeasurements.All,
+    .. PvpMeasurements.All,
     .. WalkMeasurements.All,
     .. FieldMeasurements.All,
     .. PictureMeasurements.All,

@@ -24,6 +24,8 @@ internal static class WholeMatchMeasurements
 
     private static readonly Lazy<Costs[]> StoryRuns = Repeat(static () => new ModelMatch(new LegendaryPlace(Set: 8, Item: 3)));
 
+    private static readonly Lazy<Costs[]> RaceRuns = Repeat(static () => new ModelMatch(new StagedRace()));
+
     public static readonly Measurement[] All =
     [
         new("match_without_a_window", "s", static () => Runs.Value.Min(static run => run.Seconds)),
@@ -36,6 +38,7 @@ internal static class WholeMatchMeasurements
         new("match_of_a_season_longest_tick", "ms", static () => LongestTick(SeasonRuns.Value)),
         new("match_of_the_story_garbage_in_all", "bytes in the whole match", static () => Garbage(StoryRuns.Value)),
         new("match_of_the_story_longest_tick", "ms", static () => LongestTick(StoryRuns.Value)),
+        new("pvp_garbage", "bytes a tick", static () => Garbage(RaceRuns.Value) / (double)RaceRuns.Value[^1].Ticks.Count),
         new("match_pictures", "per second", static () => PictureMeasurements.Start(MatchInWindow.Pictures)),
         new("match_scene_start", "ordinary frames", static () => new[] { MatchInWindow.SceneStarts, MatchInWindow.OpeningStarts }.Max(PictureMeasurements.Start)),
         new("match_replay_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.ReplayStart)),

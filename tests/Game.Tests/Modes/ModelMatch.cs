@@ -124,8 +124,8 @@ internal sealed class ModelMatch : IDisposable
         return Playing.pResult;
     }
 
-    /// <summary>Goes on until everybody is ready for a ball.</summary>
-    public void AwaitBall() => Until(() => IsBallAwaited);
+    /// <summary>Goes on until everybody is ready for a ball, or none comes any more.</summary>
+    public void AwaitBall() => Until(() => IsBallAwaited || IsOver);
 
     public void Until(Func<bool> isSo)
     {
