@@ -1,5 +1,4 @@
 using Game.App.Developer;
-using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
 using Hub = Game.Backend.Events.Leaderboards;

@@ -1,4 +1,3 @@
-using System.Net.Http;
 using Game.App.Screens;
 using Game.Backend;
 

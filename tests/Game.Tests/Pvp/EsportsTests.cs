@@ -1,13 +1,9 @@
-using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
-using Game.Home;
 using Game.Launch;
 using Game.Lobby;
 using Game.Match;
-using Game.Modes;
 using Game.Tests.Account;
-using Game.Tests.Modes;
 using Game.Tests.Tournaments;
 
 namespace Game.Tests.Pvp;

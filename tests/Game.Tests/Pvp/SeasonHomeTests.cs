@@ -3,7 +3,6 @@ using Game.App.Content;
 using Game.Backend;
 using Game.Data;
 using Game.Events;
-using Game.Launch;
 using Game.Pvp;
 using Game.Tests.Account;
 

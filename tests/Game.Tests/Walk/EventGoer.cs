@@ -1,7 +1,6 @@
 using Framework;
 using Game.App.Scenes;
 using Game.App.Content;
-using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Events;

@@ -1,4 +1,3 @@
-using Framework;
 using Game.App.Scenes;
 using Game.Backend;
 using Game.Launch;

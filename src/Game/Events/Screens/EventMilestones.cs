@@ -1,6 +1,4 @@
 using Framework.Ui;
-using Game.App.Screens;
-using Game.Home;
 
 namespace Game.Events;
 

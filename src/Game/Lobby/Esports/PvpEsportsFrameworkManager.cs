@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Events;
 using Game.Match;
 using Game.Modes;
-using Game.Services;
 using static Game.Events.ResponseTypeEnum;
 using Hub = Game.Backend.Events.PvpEsportsTournament;
 

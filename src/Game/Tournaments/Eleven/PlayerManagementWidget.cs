@@ -1,5 +1,4 @@
 using Framework.Ui;
-using Game.Match;
 using static Game.Data.Cricketer.BOWLING_TYPE;
 
 namespace Game.Tournaments;
