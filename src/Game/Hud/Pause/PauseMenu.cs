@@ -198,6 +198,8 @@ internal sealed class PauseMenu(MatchHud hud)
             return;
         if (MayPause)
             Open(isButtonTapped: false);
+        else if (hud.Mode.Has(HudFeatures.Match) && !hud.Path.IsTracking)
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(HudMode.CannotPauseHere));
     }
 
     private void OnInterstitialClosed()

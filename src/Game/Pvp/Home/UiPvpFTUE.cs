@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Home;
 using Game.Services;
 
 namespace Game.Pvp;
@@ -72,11 +73,14 @@ public sealed class UiPvpFTUE : UiDialog
 
     public void Leave()
     {
-        if (done != null && seen < LastPage)
+        // Whoever leaves before he has read all goes home, and is told the next time.
+        var isRead = done == null || seen >= LastPage;
+        Hide(() =>
         {
-            Notices.RefuseBackKey();
-            return;
-        }
-        Hide(() => done?.Invoke());
+            if (isRead)
+                done?.Invoke();
+            else
+                UiHome.Current?.OnClickHome();
+        });
     }
 }
