@@ -22,6 +22,7 @@ internal abstract class DailyVisitor(int seed) : IDisposable
 
     private readonly Random chance = new(seed);
     private TimeSpan lastMatchEnded;
+    private string lastDialog = "";
 
     public int DeadEnds { get; private set; }
 
@@ -57,13 +58,16 @@ internal abstract class DailyVisitor(int seed) : IDisposable
         if (IsFree && IsAtDoor)
             GoThroughDoor();
         else if (!IsBetweenScenes && !RewardFlight.IsPlaying)
+        {
+            lastDialog = (Top as UiDialog)?._TextTitle?.Text ?? lastDialog;
             Game.Press(Key.Enter);
+        }
         Game.Tick(TicksToReadScreen);
         Game.Inspect();
         if (!HasTime)
         {
             DeadEnds++;
-            Game.Find($"He gets no further than {Place}");
+            Game.Find($"He gets no further than {Place}; the last dialog was \"{lastDialog}\"");
         }
         return null;
     }
