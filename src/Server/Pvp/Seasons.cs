@@ -118,6 +118,8 @@ internal static class Seasons
     {
         foreach (var place in Read(call, "bucket is not null and ends <= @Now", new { call.Player, call.Now }).ToList())
         {
+            // What an earlier round has brought him is no news any more.
+            call.Db.Execute("delete from advancements where player = @Player and season = @Season", new { call.Player, place.Season });
             var tier = place.HasPlayed && Find(call, place.Season) is { } season ? Close(call, place, season) : place.Tier;
             call.Db.Execute("update season_players set bucket = null, tier = @tier where player = @Player and season = @Season", new { tier, call.Player, place.Season });
         }

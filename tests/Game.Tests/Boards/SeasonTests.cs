@@ -45,7 +45,7 @@ public sealed class SeasonTests : IDisposable
         // A match that outlasts its round counts in the next one. Who doesn't play isn't demoted.
         clock.Now += TimeSpan.FromDays(2);
         Post(season, 31);
-        Assert.Equal(new GWPvpSeasonUserStatus(1, 2, 1, 433), Status(season));
+        Assert.Null(Status(season));
         Join();
         Assert.Equal(31, Own(Board(season)).Score);
         Assert.Equal(2, Board(season).Single(static row => row.local_user).tier_id);

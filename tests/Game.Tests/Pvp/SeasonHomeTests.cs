@@ -2,6 +2,7 @@ using Framework;
 using Game.App.Content;
 using Game.Backend;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Events;
 using Game.Pvp;
 using Game.Tests.Account;
@@ -57,8 +58,21 @@ public sealed class SeasonHomeTests : IDisposable
 
         Assert.Equal(isPaid, ChampionsEntry.TryPay(isPremium: false));
         Assert.Equal(isPaid ? (0, 0) : (coins, tickets), (Player.GetCurrGrindCurrencyCnt(), new Cost(RewardTypeEnum.eChampionTicket, 0).Balance));
+        Keeper.BeginSeason("the next one");
         Assert.Equal(isPaid, ChampionsEntry.IsPaid);
         Assert.Equal(isPaid, ChampionsEntry.Wager.Amount == 0 && ChampionsEntry.Tickets(isPremium: false).Amount == 0);
+    }
+
+    [Fact]
+    public void On_another_machine_he_is_no_newcomer()
+    {
+        Arrive();
+        Player.SavePvpModeFtue(3);
+        Player.SynchPvpModeFtue();
+        GWManager.instance.WaitForReplies();
+        PlayerPrefsPlus.DeleteKey("KEY_PVP_FTUE_COMPLETE");
+        Arrive();
+        Assert.Equal(3, Player.IsPvpModeFtueCompleted());
     }
 
     [Fact]

@@ -64,6 +64,7 @@ public sealed partial class UiHome : UiScreen
             LeaveRoom();
         MainContoller.pInstance.pCurrentScreenID = SCREEN_ID;
         mOverlayScreen = GetScren(SCREEN_ID);
+        mUiHomeBottomBar.Light(HomeEntries.All.FirstOrDefault(static entry => entry.Mode == Player.mCurrGameMode)?.TabOf);
         mOverlayScreen.Show();
     }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
+using Game.Services;
 
 namespace Game.Pvp;
 
@@ -52,8 +53,10 @@ public sealed class UiChampPvpLobby : PvpScreen
 
     public void BtnOffer()
     {
-        if (!onStartMatchTriggered)
-            UiTopBar.ShowPvpStorePopUp(StoreCategory.PvpOffers);
+        if (onStartMatchTriggered)
+            return;
+        UiTopBar.ShowPvpStorePopUp(StoreCategory.PvpOffers);
+        AnalyticsEvent.IAPOfferFunnelEvent();
     }
 
     protected override void Fill()
@@ -88,12 +91,8 @@ public sealed class UiChampPvpLobby : PvpScreen
 
     private void Play(bool isPremium)
     {
-        if (onStartMatchTriggered || !IsReady)
-            return;
-        if (Season.GetBufferTimeFlag())
-            SayRoundEnds();
-        else
-            Dialogs.WhenConnected(() => Enter(isPremium), mUiHome.OnClickHome);
+        if (!onStartMatchTriggered && IsReady)
+            WhenMatchesBegin(() => Enter(isPremium));
     }
 
     private void Enter(bool isPremium)

@@ -42,12 +42,8 @@ public sealed class UiPvpLobbyScreen : PvpScreen
     /// <summary>On to the opponent, as soon as round, server, team and tickets are ready for it.</summary>
     public void OnMatchMaingBtnClicked()
     {
-        if (isPaying || !IsReady)
-            return;
-        if (Season.GetBufferTimeFlag())
-            SayRoundEnds();
-        else
-            Dialogs.WhenConnected(Enter, mUiHome.OnClickHome);
+        if (!isPaying && IsReady)
+            WhenMatchesBegin(Enter);
     }
 
     public void OnFreeTicketBtnClicked()
@@ -121,7 +117,7 @@ public sealed class UiPvpLobbyScreen : PvpScreen
         }
         if (PvpEntry.Pay() is not { } paid)
         {
-            PvpEntry.Fee.SayMissing();
+            UiTopBar.ShowPvpStorePopUp(StoreCategory.LeagueTickets);
             return;
         }
         isPaying = true;
@@ -144,7 +140,9 @@ public sealed class UiPvpLobbyScreen : PvpScreen
         if (wasWatched)
         {
             PvpEntry.GiveTickets();
-            PvpReports.TicketsWatched(Season.mPlayingSeason!, PvpEntry.TicketsForVideo);
+            // The season may have ended during the video.
+            if (Season.mPlayingSeason is { } season)
+                PvpReports.TicketsWatched(season, PvpEntry.TicketsForVideo);
             RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eLeagueTicket, _Video.Object, PvpEntry.TicketsForVideo)]);
         }
         ShowPrices();

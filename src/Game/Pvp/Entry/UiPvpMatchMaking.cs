@@ -24,6 +24,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
     private bool isAway;
     private int refreshes;
     private int gemsSpent;
+    private DateTime roundEnd;
 
     protected override int Id => UiScreenID.SCREEN_PVP_MATCH_MAKING;
 
@@ -34,6 +35,8 @@ public sealed class UiPvpMatchMaking : PvpScreen
         RewardTypeEnum.ePremium, (int)MathF.Round(Settings._PvpModeMatchMakingMultiplier * (Settings._PvpModeMatchMakingBaseValue * (Record.GetWinStreakModulus(true) + 1))));
 
     private Action<bool> Interrupted => field ??= away => isAway = away;
+
+    private Action Stop => field ??= () => running?.Stop();
 
     public override void OnBack() => Notices.RefuseBackKey();
 
@@ -49,12 +52,16 @@ public sealed class UiPvpMatchMaking : PvpScreen
 
     protected override void Fill()
     {
-        (refreshes, gemsSpent, isAway) = (1, 0, false);
-        var overs = Season.League!.mMatchOver;
+        if (Season is not { mPlayingSeason: { } season, League.mMatchOver: var overs })
+        {
+            mUiHome.OnClickPvp();
+            return;
+        }
+        (refreshes, gemsSpent, isAway, roundEnd) = (1, 0, false, season.RoundEnd);
         _MatchInfo.Text = I2Utility.Format(overs == 1 ? "KEY_PVP_ONE_OVER" : "KEY_PVP_OVERS", overs);
         _Own.Show(ProfileManager.Instance.GetUserName(), Record._CurrentUserTeamID, PvpTeam.LineUp);
         ShowSearch();
-        PvpReports.MatchMakingBegins(Season.mPlayingSeason!);
+        PvpReports.MatchMakingBegins(season);
         Begin(Open());
     }
 
@@ -62,19 +69,22 @@ public sealed class UiPvpMatchMaking : PvpScreen
     {
         base.Enabled();
         InterruptHandler.OnApplicationPauseEvent.Add(Interrupted);
+        Season.SeasonEnded.Add(Stop);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         InterruptHandler.OnApplicationPauseEvent.Remove(Interrupted);
-        running?.Stop();
+        Season.SeasonEnded.Remove(Stop);
+        Stop();
     }
 
     private void Begin(IEnumerator<Wait> next)
     {
-        running?.Stop();
-        running = StartTask(next);
+        Stop();
+        if (Season.mPlayingSeason != null)
+            running = StartTask(next);
     }
 
     private void ShowSearch()
@@ -103,7 +113,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
     {
         if (outcome == ResponseTypeEnum.eSuccess)
             Begin(Reveal());
-        else
+        else if (Season.mPlayingSeason != null)
             Dialogs.AskToRetry(() => Dialogs.Connect(() => Begin(Search())), mUiHome.OnClickHome);
     }
 
@@ -128,10 +138,16 @@ public sealed class UiPvpMatchMaking : PvpScreen
     private void LoadGamePlay(PvpSeasonMMData rival)
     {
         _Refresh.Button.Object.IsActive = false;
-        if (Season.mPlayingSeason == null)
+        if (Season.mPlayingSeason is not { } season)
             return;
+        if (season.RoundEnd != roundEnd)
+        {
+            // He was away until the round was over. What he has paid counts in the next one.
+            mUiHome.OnClickPvp();
+            return;
+        }
         Season.BeginMatch();
-        PvpReports.MatchBegins(Season.mPlayingSeason!, rival, refreshes, gemsSpent);
+        PvpReports.MatchBegins(season, rival, refreshes, gemsSpent);
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }

@@ -35,11 +35,11 @@ public sealed class RoundNews
         Points = status.score,
     });
 
-    /// <summary>Only who has played in its last round is told.</summary>
-    public static void KeepSeasonEnd()
+    /// <summary>Only who has played in its last round is told, and who is sent home from one of its screens.</summary>
+    public static void KeepSeasonEnd(bool mustLeave = false)
     {
         var record = Record;
-        if (record._CurrentMatchCount == 0)
+        if (record._CurrentMatchCount == 0 && !mustLeave)
             return;
         Store(new() { OldLeague = record._CurrentLeague, NewLeague = record._CurrentLeague, LeagueName = NameOf(record._CurrentLeague), Points = record._CurrentTrophy, IsSeasonOver = true });
         StaticGameData.Instance.GetPvpModeData().ResetPvpModeGwData();

@@ -24,7 +24,7 @@ public sealed class LeagueTile : Component
     {
         _Badge.Source = LeagueBadge.Of(league.tier_id);
         (_Name.Text, _Ground.Text) = (league.tier_name, league.division_name);
-        _Length.Text = I2Utility.Format("KEY_PVP_OVERS", league.mMatchOver);
+        _Length.Text = I2Utility.Format("KEY_PVP_OVERS", league.FullOvers);
         _Here.IsActive = isOwn;
         _FirstPrize.Show(league.RoundRewards.FirstOrDefault()?._RewardBlockList ?? []);
         GetComponent<Widget>()!.Box = World.Current.Ui.Theme.Box(isOwn ? "card-on" : "card");

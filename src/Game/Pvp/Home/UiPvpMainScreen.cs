@@ -131,15 +131,10 @@ public sealed class UiPvpMainScreen : PvpScreen
         _Pages.SetWithoutTelling(hasPlayed ? BoardPage : RulesPage);
     }
 
-    private void Play(string step, Action go)
+    private void Play(string step, Action go) => WhenMatchesBegin(() =>
     {
-        if (Season.GetBufferTimeFlag())
-        {
-            SayRoundEnds();
-            return;
-        }
         if (!PvpTutorial.IsOver)
             AnalyticsEvent.PVP_FTUE_event(step);
-        Dialogs.WhenConnected(go, mUiHome.OnClickHome);
-    }
+        go();
+    });
 }

@@ -69,8 +69,12 @@ public sealed record PvpMatchResult
         .. new RewardBlock[] { new(RewardTypeEnum.eChampionTicket, ChampionTickets), new(RewardTypeEnum.eGrind, Coins) }.Where(static reward => reward._Value > 0),
     ];
 
-    /// <summary>Gems for a streak that this defeat has broken; none when there is nothing to keep.</summary>
-    public int? SecureCost => Result == LOST && !IsChampions && StreakBefore > Streak ? Steps.ElementAtOrDefault(StreakBefore % Cycle)?.winstreakSecureCost : null;
+    /// <summary>Gems for a streak that this defeat has broken; none when there is nothing to keep, and after the round, with which every streak ends.</summary>
+    public int? SecureCost => Result == LOST && !IsChampions && StreakBefore > Streak && GlobalTimer.Instance.GetCurrentDateTime() < RoundEnd
+        ? Steps.ElementAtOrDefault(StreakBefore % Cycle)?.winstreakSecureCost
+        : null;
+
+    public required DateTime RoundEnd { get; init; }
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -87,7 +91,7 @@ public sealed record PvpMatchResult
         PvpReports.PointsAreCounted(season, rival, LOST, "PRE_RESULT");
         record._OpenMatch = new() { PointsTaken = stake, WinStreak = record._CurrentWinStreak };
         if (isChampions)
-            record._WagerPaid = 0;
+            TakeWager(record);
         else
             record._IsEntryPaid = false;
         record._CurrentTrophy -= stake;
@@ -113,7 +117,8 @@ public sealed record PvpMatchResult
             IsChampions = isChampions,
             Season = season,
             Rival = rival,
-            Stats = new(match.mScoreCard),
+            Stats = StatsOf(match),
+            RoundEnd = season.RoundEnd,
             League = record._CurrentLeague,
             PointsBefore = record._CurrentTrophy + open.PointsTaken,
             Points = match.pResult == LOST ? (int)open.PointsTaken
@@ -142,6 +147,21 @@ public sealed record PvpMatchResult
             Keeper.SavePvpModeGwData(record, updateOnServer: true);
         });
         return isPaid;
+    }
+
+    // He may have paid in a higher league.
+    private static void TakeWager(PvpModeGWData record)
+    {
+        if (record._WagerPaid - Settings._PvpModeWagerBase[record._CurrentLeague - 1] is > 0 and var tooMuch)
+            Player.AddGrindCurrency(tooMuch);
+        record._WagerPaid = 0;
+    }
+
+    private static MatchStats StatsOf(GamePlayVersusMode match)
+    {
+        var taken = match.Boosters;
+        var (balls, scores, hits) = (taken.TakenOf(eBoosterType.BONUS_BALL), taken.TakenOf(eBoosterType.DOUBLE_SCORE), taken.TakenOf(eBoosterType.FREE_HIT));
+        return new(match.mScoreCard, balls, scores, hits, balls + scores + hits);
     }
 
     private void Book(Matchscore innings, PvpSeasonData season, PvpOpenMatch open)

@@ -79,10 +79,13 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
     private void Secure()
     {
         if (Earned.SecureCost is not { } cost)
+        {
+            _Secure.Object.IsActive = false;
             return;
+        }
         if (!Earned.Secure())
         {
-            new Cost(RewardTypeEnum.ePremium, cost).SayMissing();
+            StoreFront.OfferBestFit(new Cost(RewardTypeEnum.ePremium, cost), static _ => { });
             return;
         }
         PvpReports.StreakSecured(Earned.Season, cost);

@@ -5,6 +5,7 @@ using Game.App.Screens;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using static Game.Match.GameResult;
 
 namespace Game.Pvp;
@@ -22,6 +23,7 @@ public sealed class UiPvpResultScreen : PvpResultView
     public PvpInningsView _Other = null!;
     public Label _Points = null!;
     public Label _Total = null!;
+    public SceneObject _Best = null!;
     public Label _BestMan = null!;
     public Label _Streak = null!;
     public Label _Wager = null!;
@@ -39,6 +41,7 @@ public sealed class UiPvpResultScreen : PvpResultView
         if (isShown)
             return;
         isShown = true;
+        AdsManager.Instance.IncreaseMatchPlayedCounter();
         Fill();
     }
 
@@ -52,7 +55,7 @@ public sealed class UiPvpResultScreen : PvpResultView
 
     private static string Figure(double number) => number.ToString("N0", CultureInfo.InvariantCulture);
 
-    private static string Signed(int number) => Earned.Result == LOST && number > 0 ? $"−{number}" : $"+{number}";
+    private static string Signed(int number) => number == 0 ? "0" : Earned.Result == LOST ? $"−{number}" : $"+{number}";
 
     private void Fill()
     {
@@ -68,6 +71,7 @@ public sealed class UiPvpResultScreen : PvpResultView
         _Streak.Text = I2Utility.Format(earned.Streak == 1 ? "KEY_PVP_STREAK_OF_ONE" : "KEY_PVP_STREAK", earned.Streak);
         _Wager.Object.IsActive = earned.IsChampions;
         _Wager.Text = earned.Coins > 0 ? $"+{Figure(earned.Coins)}" : $"−{Figure(StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1])}";
+        _Best.IsActive = earned.Result != LOST;
         var best = Match.mScoreCard.mBattingLineup._ListBatsMan.MaxBy(static man => man.mRun);
         _BestMan.Text = best == null ? "" : $"{best.mAssignedCricketer._Name}  {best.mRun}{(best.mIsOut ? "" : "*")} ({best.mBall})";
         Tween.Start(Object, SecondsOfPoints, ShowTotal, Clocks.Screen).After(SecondsBeforePoints).Then(FlyCoins);

@@ -12,8 +12,18 @@ public abstract class PvpScreen : ModeScreen
 
     protected static PvpModeGlobalData Settings => StaticGameData.Instance.mPvpModeGlobalData;
 
-    /// <summary>No match begins any more in this round.</summary>
-    protected static void SayRoundEnds() => Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_NO_MATCH_NOW");
+    /// <summary>Goes on when the server answers, unless no match begins any more in this round: he may have waited for the server until then.</summary>
+    protected void WhenMatchesBegin(Action goOn) => Dialogs.WhenConnected(
+        () =>
+        {
+            if (!IsActive)
+                return;
+            if (Season.mPlayingSeason is { IsRoundClosing: false })
+                goOn();
+            else
+                Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_NO_MATCH_NOW");
+        },
+        mUiHome.OnClickHome);
 
     protected override IEnumerator<Wait> LoadOwnTables()
     {

@@ -29,7 +29,7 @@ public sealed class PvpSeasonCalls : Component
 
     private static void TellEnd()
     {
-        RoundNews.KeepSeasonEnd();
+        RoundNews.KeepSeasonEnd(mustLeave: true);
         UiPvpRewardPopup.TellThen(static () => UiHome.Current?.OnClickHome());
     }
 

@@ -28,8 +28,11 @@ public sealed class PvpSeasonDetailData(GWPvpSeasonDetail detail)
     /// <summary>The overs with a power play; or −1 and how many the player may call; or 0 for none.</summary>
     public int[] power_play => detail.power_play ?? [0];
 
-    /// <summary>Overs of an innings.</summary>
-    public int mMatchOver => ProfileManager.Instance.IsPvpModeFtueCompleted() < StepAfterLessons ? 1 : detail.over;
+    /// <summary>Overs of the player's next innings here.</summary>
+    public int mMatchOver => ProfileManager.Instance.IsPvpModeFtueCompleted() < StepAfterLessons ? 1 : FullOvers;
+
+    /// <summary>Overs of an innings once the introduction is over.</summary>
+    public int FullOvers => detail.over;
 
     public int BallsToPlay => mMatchOver * CurrentOver.BallsInOver;
 

@@ -74,6 +74,8 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
             answered(ResponseTypeEnum.eNoInternet);
             return;
         }
+        // On another machine he has learned it all already.
+        ProfileManager.Instance.SynchPvpModeFtue();
         if (mPlayingSeason != null && mSeasonDetailList.Count > 0)
         {
             answered(ResponseTypeEnum.eSuccess);
@@ -120,7 +122,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
         void OnBoard(ResponseTypeEnum outcome, List<GWPvpSeasonLB> rows)
         {
-            if (outcome == ResponseTypeEnum.eNotEligibleForLB || (outcome == ResponseTypeEnum.eSuccess && !mPlayingSeason!.mIsParticipated))
+            if (mPlayingSeason == null)
+                answered(ResponseTypeEnum.eNoSeason, []);
+            else if (outcome == ResponseTypeEnum.eNotEligibleForLB || (outcome == ResponseTypeEnum.eSuccess && !mPlayingSeason.mIsParticipated))
                 RequestForUserStatus(asker, LearnNews);
             else
                 answered(outcome, rows);
@@ -128,7 +132,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
         void LearnNews(GWPvpSeasonUserStatus? status)
         {
-            if (!mPlayingSeason!.mIsParticipated)
+            if (mPlayingSeason is { mIsParticipated: false })
                 RoundNews.KeepSeasonEnd();
             else if (Record._CurrentMatchCount > 0 && status is { } news)
                 RoundNews.Keep(news);

@@ -129,6 +129,9 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
 
     private void Take()
     {
+        // The season may have ended under the question.
+        if (!IsActive)
+            return;
         var isFirst = !PvpSquad.IsTeamChosen;
         if (!PvpHiring.TryTake(Side))
         {

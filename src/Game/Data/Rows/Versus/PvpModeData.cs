@@ -19,12 +19,14 @@ public sealed class PvpModeData
         SavePvpModeGwData(record, updateOnServer: true);
     }
 
-    /// <summary>Everybody begins a season without league, team and form.</summary>
+    /// <summary>Everybody begins a season without league, team and form. What he has paid for a match that never began still counts.</summary>
     public void BeginSeason(string id)
     {
+        var before = GetPvpModeGwData();
         FlushPvpModeGwData();
-        GetPvpModeGwData()._CurrentSeasonID = id;
-        SavePvpModeGwData(GetPvpModeGwData(), updateOnServer: true);
+        var record = GetPvpModeGwData();
+        (record._CurrentSeasonID, record._IsEntryPaid, record._WagerPaid) = (id, before._IsEntryPaid, before._WagerPaid);
+        SavePvpModeGwData(record, updateOnServer: true);
     }
 
     /// <summary>Starts afresh: no league, no team, no introduction seen.</summary>
