@@ -1,9 +1,11 @@
+using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Launch;
 using Game.Lobby;
 using Game.Match;
 using Game.Tests.Account;
+using Game.Tests.Rooms;
 using Game.Tests.Tournaments;
 
 namespace Game.Tests.Pvp;
@@ -40,6 +42,24 @@ public sealed class EsportsTests : IDisposable
         Assert.Equal(50 + 3 + 6 + 50, points);
         GWManager.instance.WaitForReplies();
         Assert.Equal((points, points), (PointsOn(GWManager.LBL_DAILY_LB), PointsOn(GWManager.LBL_GLOBAL_LB)));
+    }
+
+    [Fact]
+    public void An_opponent_who_leaves_before_the_match_is_replaced_by_a_computer()
+    {
+        using var stranger = new Peer(server);
+        stranger.Send("JoinLobby");
+        stranger.Send("CreateInLobby", "PEER22");
+        using var player = Enter(out var screen);
+        screen.OnPlayBtnClicked();
+        player.Await<UiPvpEsportsTeamSelection>().BtnContiune();
+        player.Until(static () => RealtimeLauncher.instance.Room is { Opponent: not null });
+        stranger.Send("Destroy");
+        stranger.Send("Leave");
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_OK);
+        player.Until(static () => ProfileManager.Instance.mCurrPlayingMatchData is LobbyModeMatchData);
+        var race = (LobbyModeMatchData)ProfileManager.Instance.mCurrPlayingMatchData!;
+        Assert.True(race is { _IsRivalLive: false, _PlayerTeamId: > 0, _OpponentTeamId: > 1 });
     }
 
     [Fact]

@@ -69,6 +69,9 @@ public sealed partial class RealtimeLauncher
             HandleCreateRoom.Raise();
         HandleJoinRoom.Raise();
         LookAtTeams();
+        // The countdown may have gone on without him.
+        if (isGameReady && Room?.Members.Min(static member => member.Values.CountDown) is { } count and < PlayerValues.CountDownAtFirst)
+            HandleCountDown.Raise(count);
         HandleRoomChange.Raise();
     }
 

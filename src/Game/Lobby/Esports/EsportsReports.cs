@@ -17,7 +17,7 @@ internal static class EsportsReports
         var stats = new MatchStats(match.mScoreCard);
         int PointsFor(string label) => Array.Find(points, part => part.Label == label)!.Points;
         AnalyticsEvent.ESportMatchEndEvent(
-            stats.GetMatchStat(BALLS_PLAYED), stats.GetMatchStat(WICKETS_SAVED), PointsFor("KEY_ESPORTS_POINTS_WICKETS"), stats.GetMatchStat(TOTAL_RUNS), PointsFor("KEY_ESPORTS_POINTS_RUNS"),
+            stats.GetMatchStat(BALLS_PLAYED), match.mScoreCard.mScore.mWicket, PointsFor("KEY_ESPORTS_POINTS_WICKETS"), stats.GetMatchStat(TOTAL_RUNS), PointsFor("KEY_ESPORTS_POINTS_RUNS"),
             stats.GetMatchStat(BALL_MISSED), stats.GetMatchStat(POWER_SHOT), match.loseReason ?? "", PointsFor("KEY_ESPORTS_POINTS_WIN"), stats.GetMatchStat(FOURRUNS), PointsFor("KEY_ESPORTS_POINTS_FOURS"),
             stats.GetMatchStat(SIXRUNS), PointsFor("KEY_ESPORTS_POINTS_SIXES"), $"{match.mGameResult}");
     }

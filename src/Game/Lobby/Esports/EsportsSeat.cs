@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.App.Screens;
 using Game.Backend;
+using Game.Home;
 using Game.Match;
 using Game.Presentation.Sound;
 
@@ -8,7 +9,7 @@ namespace Game.Lobby;
 
 /// <summary>
 /// Stands on the screen before a match. In e-sports nobody is invited: who comes is the opponent. When nobody does, the room is
-/// left, a computer takes the seat, and the match begins after a countdown.
+/// left, a computer takes the seat, and the match begins after a countdown. So it does when the opponent has gone again.
 /// </summary>
 public sealed class EsportsSeat : Component
 {
@@ -23,13 +24,27 @@ public sealed class EsportsSeat : Component
 
     private UiLobbyVsScreen Screen => Object.GetComponent<UiLobbyVsScreen>()!;
 
+    /// <summary>Takes the place of an opponent who won't come back.</summary>
+    public static void PlayComputer()
+    {
+        if (UiHome.Current?.GetScren(UiScreenID.SCREEN_LOBBY_MODE_VS_SCREEN).Object.GetComponent<EsportsSeat>() is not { } seat)
+            return;
+        seat.StopWaiting();
+        seat.running = seat.StartTask(seat.Replace().GetEnumerator());
+    }
+
     protected override void Enabled()
     {
-        if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS)
+        Rooms.HandleOpponentJoinRoom.Add(StopWaiting);
+        if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS && Rooms.Room is not { Opponent: not null })
             running = StartTask(AwaitOpponent());
     }
 
-    protected override void Disabled() => running?.Stop();
+    protected override void Disabled()
+    {
+        Rooms.HandleOpponentJoinRoom.Remove(StopWaiting);
+        StopWaiting();
+    }
 
     private static void Load()
     {
@@ -47,11 +62,13 @@ public sealed class EsportsSeat : Component
     private IEnumerator<Wait> AwaitOpponent()
     {
         for (var left = SecondsToWait(); left > 0; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
-        {
             yield return Wait.Seconds(1, Clocks.Screen);
-            if (Rooms.Room is { Opponent: not null })
-                yield break;
-        }
+        foreach (var wait in Replace())
+            yield return wait;
+    }
+
+    private IEnumerable<Wait> Replace()
+    {
         TakeSeat();
         for (var seconds = CountFrom; seconds > 0; seconds--)
         {
@@ -61,6 +78,8 @@ public sealed class EsportsSeat : Component
         }
         Dialogs.WhenConnected(Load, RoomNotices.GoHome);
     }
+
+    private void StopWaiting() => running?.Stop();
 
     private void TakeSeat()
     {

@@ -4,7 +4,6 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Services;
-using static Game.Match.MatchStats.EStatType;
 
 namespace Game.Lobby;
 
@@ -35,7 +34,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         if (IsEsports)
             AnalyticsEvent.ESportScoreCardClickEvent();
         else
-            Report("Score_Clicked");
+            RoomReports.MatchEnded(Match, "Score_Clicked");
         GamePlay.TriggerScoreBoard(() => Root.ShowChildScreen(mID));
     }
 
@@ -49,8 +48,15 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     protected override void GoOn()
     {
         SetReady(false);
-        if (!IsEsports)
-            Report("Continue_Clicked");
+        if (IsEsports)
+        {
+            AdsManager.Instance?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Esports_MatchEnd);
+        }
+        else
+        {
+            RoomReports.MatchEnded(Match, "Continue_Clicked");
+            RoomReports.Centuries(Match);
+        }
         RealtimeController.End();
         ProfileManager.Instance.SetMatchFinishedFlag();
         MainContoller.pInstance.SwitchScene(SceneNames.Home);
@@ -106,13 +112,5 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     {
         _Points.Show(points, static row => [I2Utility.GetTermValue(row.Label), $"{row.Count}", $"× {row.Multiplier}", $"{row.Points}"]);
         _TotalEsportsPointsVal.Text = I2Utility.Format("KEY_ESPORTS_POINTS_TOTAL", points.Sum(static row => row.Points));
-    }
-
-    private void Report(string button)
-    {
-        var stats = new MatchStats(Match.mScoreCard);
-        AnalyticsEvent.FPvpMatchEndEvent(
-            "", RealtimeLauncher.instance.HOST ? "Host" : "Joined", stats.GetMatchStat(BALLS_PLAYED), stats.GetMatchStat(WICKETS_SAVED),
-            Match.loseReason, stats.GetMatchStat(TOTAL_RUNS), button, Match.mGameResult);
     }
 }

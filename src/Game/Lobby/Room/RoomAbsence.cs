@@ -2,6 +2,7 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using Wire;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -119,7 +120,12 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
     private void OpponentIsGone() => RoomNotices.Tell(
         "KEY_LOBBY_OPPONENT_LEFT_IN_GAME_WIN_TITLE",
         IsEsports ? "KEY_PVP_ESPORTS_OPPONENT_LEFT_IN_GAME_WIN_BODY" : "KEY_LOBBY_OPPONENT_LEFT_IN_GAME_WIN_BODY",
-        () => Decide(GameResult.WON));
+        () =>
+        {
+            if (!IsEsports)
+                AnalyticsEvent.FPvpMatchMakingLostEvent(isCutOff: false, hasOpponentLeft: true);
+            Decide(GameResult.WON);
+        });
 
     private static void GoHome()
     {

@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Home;
+using Game.Match;
 
 namespace Game.Lobby;
 
@@ -16,18 +17,19 @@ internal static class RoomFee
     public static void Charge()
     {
         new Cost(RewardTypeEnum.ePremium, HeldGems).TryPay();
-        if (HeldGems > 0)
+        if (Player.mCurrGameMode == GameMode.LOBBY)
             TeamHire.Count();
         new Cost(RewardTypeEnum.eFriendsTicket, HeldTickets).TryPay();
         Player.ClearRefundCurrency();
     }
 
     /// <summary>It was never taken: the match for which it was held hasn't begun.</summary>
-    public static void GiveBack(UiHome home)
+    /// <returns>There was something, and he is told so.</returns>
+    public static bool GiveBack(UiHome home)
     {
         var (gems, tickets) = (HeldGems, HeldTickets);
         if (gems == 0 && tickets == 0)
-            return;
+            return false;
         Player.ClearRefundCurrency();
         home._RefUiTopBar.ResetToActualFT();
         var lines = new List<LocalizationKey>();
@@ -36,5 +38,6 @@ internal static class RoomFee
         if (gems > 0)
             lines.Add("KEY_HIRING_COST_REFUND");
         Dialogs.Tell("KEY_REFUND_POPUP_TITLE", string.Join('\n', lines));
+        return true;
     }
 }

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Backend;
 using Game.Home;
 using Game.Match;
 using static Game.App.Screens.UiScreenID;
@@ -10,15 +11,22 @@ internal static class RoomNotices
 {
     private static bool IsEsports => ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
 
-    public static LocalizationKey OpponentLeftText => IsEsports ? "KEY_PVP_ESPORTS_OPPONENT_LEFT_BODY" : "KEY_LOBBY_OPPONENT_LEFT_BODY";
+    /// <summary>For the boards he would have played: who had an opponent gets a computer in his place.</summary>
+    private static Action WayOut => IsEsports && RealtimeLauncher.instance.Room?.Opponent != null ? EsportsSeat.PlayComputer : GoBack;
 
-    public static void OpponentLeft() => Tell("KEY_LOBBY_OPPONENT_LEFT_TITLE", OpponentLeftText, GoBack);
+    public static void OpponentLeft()
+    {
+        if (IsEsports)
+            Tell("KEY_LOBBY_OPPONENT_LEFT_TITLE", "KEY_PVP_ESPORTS_OPPONENT_LEFT_BODY", EsportsSeat.PlayComputer);
+        else
+            Tell("KEY_LOBBY_OPPONENT_LEFT_TITLE", "KEY_LOBBY_OPPONENT_LEFT_BODY", GoBack);
+    }
 
     /// <summary>He was away for too long, or the room isn't there any more.</summary>
-    public static void SessionExpired() => Tell("KEY_LOBBY_SESSION_EXPAIRED_POPUP_TITLE", "KEY_LOBBY_SESSION_EXPAIRED_POPUP_BODY", GoBack);
+    public static void SessionExpired() => Tell("KEY_LOBBY_SESSION_EXPAIRED_POPUP_TITLE", "KEY_LOBBY_SESSION_EXPAIRED_POPUP_BODY", WayOut);
 
     /// <summary>The server has ended the connection.</summary>
-    public static void Interrupted() => Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", GoBack);
+    public static void Interrupted() => Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", WayOut);
 
     public static void NoConnection(Action retry) => Dialogs.AskToRetry(retry, GoHome);
 

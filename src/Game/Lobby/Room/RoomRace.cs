@@ -3,6 +3,7 @@ using Game.Hud;
 using Game.Match;
 using Game.Modes;
 using Wire;
+using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Lobby;
 
@@ -33,6 +34,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     protected override void Enabled()
     {
         feed.Published.Add(Publish);
+        RegisterGamePlayEventCallback(TellOfPowerPlay);
         ScoreCard.RegisterScoreUpdateCallBack(Tell);
         Rooms.HandleCall.Add(Hear);
         Rooms.HandleRoomChange.Add(LookForVerdict);
@@ -44,6 +46,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     protected override void Disabled()
     {
         feed.Published.Remove(Publish);
+        UnRegisterGamePlayEventCallback(TellOfPowerPlay);
         ScoreCard.UnRegisterScoreUpdateCallBack(Tell);
         Rooms.HandleCall.Remove(Hear);
         Rooms.HandleRoomChange.Remove(LookForVerdict);
@@ -67,6 +70,13 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     }
 
     private void Publish(IReadOnlyList<RealtimeScoreData> balls) => Rooms.Call(new(RoomCall.SendScore, Balls: [.. balls.Select(BallRecords.ToWire)]));
+
+    // Where the overs are fixed both know them.
+    private void TellOfPowerPlay(Event happened)
+    {
+        if (happened == Event.POWER_PLAY_ON && match.Race.CallsPowerPlay)
+            Rooms.Call(new(RoomCall.PowerPlayState, State: true));
+    }
 
     private void Hear(RoomCall call, bool isOwn)
     {

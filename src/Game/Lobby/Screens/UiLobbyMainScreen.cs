@@ -16,11 +16,17 @@ public sealed class UiLobbyMainScreen : ModeScreen
     public Label _textMsgJoinPopup = null!;
     public PriceButton _btnHost = null!;
     public ChallengeHandler _Challenges = null!;
+    public Widget _HostPanel = null!;
+    public Widget _JoinPanel = null!;
 
     /// <summary>How others get onto the same server.</summary>
     public Label _ServerNote = null!;
 
+    private readonly RoomLesson lesson = new();
     private Action? onceConnected;
+
+    /// <summary>What the player has pressed: after a failure all of it is done again, the ticket included.</summary>
+    private Action pressed = null!;
     private int tries;
 
     protected override int Id => UiScreenID.SCREEN_LOBBY_MAIN_SCREEN;
@@ -51,9 +57,10 @@ public sealed class UiLobbyMainScreen : ModeScreen
         }
         UIDisplayNamepopup.Gate(() =>
         {
+            RoomReports.RoomIsOpened(Fee);
             ProfileManager.Instance.AddInFTRefundHolder(Fee.Amount);
             mUiHome._RefUiTopBar.ShowTempFTConsumeAnim(Fee.Amount);
-            tries = 0;
+            (tries, pressed) = (0, BtnCreateRoom);
             WhenConnected(CreateRoom);
         });
     }
@@ -63,14 +70,20 @@ public sealed class UiLobbyMainScreen : ModeScreen
         if (IsBusy || !_btnCodeSubmit.IsInteractable)
             return;
         AnalyticsEvent.FPVPMainMenuEvent("Joined");
-        UIDisplayNamepopup.Gate(() => WhenConnected(() => Rooms.JoinRoom(RoomCode.Read(_codeInput.Text))));
+        UIDisplayNamepopup.Gate(() =>
+        {
+            pressed = BtnEnterCode;
+            WhenConnected(() => Rooms.JoinRoom(RoomCode.Read(_codeInput.Text)));
+        });
     }
 
     /// <summary>To the side that he puts together himself.</summary>
     public void BtnMyTeam()
     {
-        if (!IsBusy)
-            mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
+        if (IsBusy)
+            return;
+        AnalyticsEvent.FPVPMainMenuEvent("Click_my_team");
+        mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
     }
 
     /// <summary>To what he gets for social points.</summary>
@@ -98,7 +111,8 @@ public sealed class UiLobbyMainScreen : ModeScreen
         ValueChangeCheck();
         _btnHost.Show(Fee.Icon, Fee.Amount);
         _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
-        RoomFee.GiveBack(mUiHome);
+        if (!RoomFee.GiveBack(mUiHome))
+            lesson.Begin(this);
         _Challenges.ReadChallengesFromServer();
         if (InternetReachabilityVerifier.IsVerified)
             Rooms.Connect();
@@ -117,6 +131,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     protected override void Disabled()
     {
         base.Disabled();
+        lesson.End();
         Rooms.HandleConnectToMaster.Remove(Connected);
         Rooms.HandleDisconnectToMaster.Remove(Disconnected);
         Rooms.HandleCreateRoomFail.Remove(CreateFailed);
@@ -143,10 +158,10 @@ public sealed class UiLobbyMainScreen : ModeScreen
     // Unless something was asked for, the line is tried again when it is needed.
     private void Disconnected(DisconnectCause cause)
     {
-        var (act, wasBusy) = (onceConnected, IsBusy);
+        var wasBusy = IsBusy;
         (onceConnected, _LoadingBar.IsActive) = (null, false);
         if (wasBusy)
-            Dialogs.AskToRetry(() => WhenConnected(act ?? CreateRoom), mUiHome.OnClickHome);
+            Dialogs.AskToRetry(pressed, mUiHome.OnClickHome);
         RoomFee.GiveBack(mUiHome);
     }
 

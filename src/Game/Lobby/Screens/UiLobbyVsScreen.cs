@@ -23,6 +23,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
     public Button _BtnSelectTeam = null!;
     public Label _ServerNote = null!;
 
+    private readonly RoomLesson lesson = new();
     private int count;
     private double nextCount;
 
@@ -49,16 +50,8 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     public void BtnTeamSelect()
     {
-        if (HomeScreens.IsBuilt(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT))
-        {
-            Rooms.SetTeamSelectionScreen(true);
-            mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
-        }
-        else
-        {
-            RealtimeData.PLAYER_TEAM_ID = RealtimeData.MY_TEAM_ID;
-            PublishTeam();
-        }
+        Rooms.SetTeamSelectionScreen(true);
+        mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
     }
 
     public void BtnInvite()
@@ -76,12 +69,16 @@ public sealed class UiLobbyVsScreen : ModeScreen
         if (RealtimeData.PLAYER_TEAM_ID > 0 && !Rooms.AlreadySetTeamId())
             PublishTeam();
         Redraw();
+        if (!IsEsports)
+            lesson.Begin(this);
         Rooms.LookAtTeams();
     }
 
     protected override void Enabled()
     {
         base.Enabled();
+        // The last room may have been left in the middle of it.
+        (count, _textCountDown.Text) = (0, "");
         Rooms.HandleRoomChange.Add(Redraw);
         Rooms.HandleGameReady.Add(BeginCountDown);
         Rooms.HandleCountDown.Add(ShowCount);
@@ -90,6 +87,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
     protected override void Disabled()
     {
         base.Disabled();
+        lesson.End();
         Rooms.HandleRoomChange.Remove(Redraw);
         Rooms.HandleGameReady.Remove(BeginCountDown);
         Rooms.HandleCountDown.Remove(ShowCount);
@@ -120,7 +118,9 @@ public sealed class UiLobbyVsScreen : ModeScreen
         Show(_PlayerHud, room.Me, ProfileManager.Instance.GetUserName());
         Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue(IsEsports ? "KEY_ESPORTS_NOBODY_YET" : "KEY_ROOM_NOBODY_YET"));
         _CodePanel.IsActive = room.Opponent == null && !IsEsports;
-        _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false };
+        _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false } && RealtimeData.PLAYER_TEAM_ID == 0;
+        if (room.Opponent != null)
+            lesson.FriendIsHere();
         if (!IsCountingDown)
             _textMsg.Text = Status(room);
     }
@@ -138,6 +138,8 @@ public sealed class UiLobbyVsScreen : ModeScreen
     {
         (count, nextCount) = (CountFrom + 1, 0);
         RealtimeData._opponentProfile = new() { displayName = Opponent!.Name, teamId = Opponent.Values.TeamId!.Value };
+        if (!IsEsports)
+            RoomReports.MatchIsMade(Rooms.Room!.Me!, Opponent);
     }
 
     private void ShowCount(int seconds)

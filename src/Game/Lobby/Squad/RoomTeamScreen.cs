@@ -4,7 +4,6 @@ using Game.Backend;
 using Game.Career;
 using Game.Home;
 using Game.Match;
-using Game.Services;
 
 namespace Game.Lobby;
 
@@ -75,8 +74,7 @@ public abstract class RoomTeamScreen : ModeScreen
         var cost = TeamHire.CostOf(selected).Amount;
         ProfileManager.Instance.AddInGemsRefundHolder(cost);
         RealtimeData.PLAYER_TEAM_ID = selected._TeamId;
-        AnalyticsEvent.FPvpTeamSelectEvent(
-            selected._TeamId == RealtimeData.MY_TEAM_ID ? "My_Team" : "Hired_Team", _textTeamHeader.Text, cost, [.. selected.GetCricketerList().Select(static man => man._Name)]);
+        RoomReports.TeamIsChosen(selected, _textTeamHeader.Text, cost);
         Enter();
     }
 }

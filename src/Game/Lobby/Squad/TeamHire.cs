@@ -3,7 +3,7 @@ using Game.Match;
 
 namespace Game.Lobby;
 
-/// <summary>What a side costs for one match with a friend. Each hire makes the next one dearer, until a day has passed.</summary>
+/// <summary>What a side costs for one match with a friend. Each such match makes the next hire dearer, until a day has passed.</summary>
 internal static class TeamHire
 {
     private const string WindowKey = "KEY_HIRE_COST_REFRESH_TIMER_PREF";
@@ -20,7 +20,7 @@ internal static class TeamHire
 
     public static int GetHireCost(int aBaseCost, float aMultiplier, int aNoOfHire) => aBaseCost + (int)MathF.Ceiling(aBaseCost * aMultiplier * aNoOfHire);
 
-    /// <summary>A match with a hired side has begun.</summary>
+    /// <summary>A match with a friend has begun.</summary>
     public static void Count()
     {
         var hires = Hires;

@@ -6,6 +6,10 @@ namespace Game.Lobby;
 /// <summary>With his side he looks for somebody who is waiting for an opponent, or waits himself.</summary>
 public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
 {
+    private const int MostTries = 3;
+
+    private int tries;
+
     protected override int Id => UiScreenID.SCREEN_PVP_ESPORTS_TEAM_SELECT;
 
     private bool IsSearching => _LoadingBar.IsActive;
@@ -26,7 +30,9 @@ public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
 
     protected override void Enter()
     {
-        _LoadingBar.IsActive = true;
+        if (IsSearching)
+            return;
+        (_LoadingBar.IsActive, tries) = (true, 0);
         if (Rooms.Connect())
             Search();
     }
@@ -67,7 +73,7 @@ public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
 
     private void OpenAnother(int error)
     {
-        if (error == RealtimeData.ERROR_DUPLICATE_ROOM)
+        if (error == RealtimeData.ERROR_DUPLICATE_ROOM && ++tries < MostTries)
             Rooms.CreateRoomForTournament();
         else
             GiveUp(DisconnectCause.Timeout);
