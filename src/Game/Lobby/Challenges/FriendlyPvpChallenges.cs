@@ -11,14 +11,12 @@ namespace Game.Lobby;
 /// </summary>
 public sealed class FriendlyPvpChallenges : UserSocialChallenge
 {
-    private const string EndOfSetKey = "_SocialChallegeTimerKey";
-
     public override string pChallengeSetIndex => "SOCIALCHALLENGE_SET_INDEX";
 
     public override string pChallengeSetInfoList => "SOCIALCHALLENGE_SET_INFO_LIST";
 
     /// <summary>Until the next set comes.</summary>
-    public static TimeSpan TimeLeft => UtcText.Read(PlayerPrefsPlus.GetString(EndOfSetKey)) is { } end ? end - Now : TimeSpan.Zero;
+    public static TimeSpan TimeLeft => UtcText.Read(Record._SocialChallegeTimerKey) is { } end ? end - Now : TimeSpan.Zero;
 
     private static StaticGameData Tables => StaticGameData.Instance;
 
@@ -38,8 +36,8 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
         var set = GetNextSetOfChallangeIndex(0, Tables.mSocialChallange_Set_Info.Count);
         if (set < 0)
             return;
+        Record._SocialChallegeTimerKey = UtcText.Write(Now.AddSeconds(Tables.mLobbyModeGlobalData._ChallengeResetTimer));
         InitializeNewChallengeData(ObjectCopier.Clone(Tables.mSocialChallengesSetsData[set].Challanges));
-        PlayerPrefsPlus.SetString(EndOfSetKey, UtcText.Write(Now.AddSeconds(Tables.mLobbyModeGlobalData._ChallengeResetTimer)));
     }
 
     public override void InitializeNewChallengeData(List<SocialChallange_ChallangesFetch>? challenges)
@@ -82,7 +80,7 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
         var challenge = GetChallengesFromServer().Find(each => each.Challange_ID == id);
         if (challenge is not { isChallangeComplete: true, isClaimed: false })
             return 0;
-        var isPaid = ProfileManager.Instance.PayOnce($"friends-challenge-{PlayerPrefsPlus.GetString(EndOfSetKey)}-{id}", () =>
+        var isPaid = ProfileManager.Instance.PayOnce($"friends-challenge-{Record._SocialChallegeTimerKey}-{id}", () =>
         {
             challenge.isClaimed = true;
             UpdateChallengesToServer(GetChallengesFromServer());

@@ -12,5 +12,8 @@ public sealed class LobbyModeGWData
     public int _BattingPower;
     public int _BowlingPower;
     public List<SocialChallange_ChallangesFetch> mSocialChallanges = [];
+
+    /// <summary>When the next challenges come.</summary>
+    public string _SocialChallegeTimerKey = "";
     public int version;
 }
