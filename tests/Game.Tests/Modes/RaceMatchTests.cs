@@ -1,12 +1,14 @@
 using Framework;
 using Framework.Input;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Backend;
 using Game.Data;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
 using Game.Tests.Account;
+using Game.VersusUi;
 using static Game.Match.GameResult;
 
 namespace Game.Tests.Modes;
@@ -116,6 +118,43 @@ public sealed class RaceMatchTests
         Assert.InRange(Clocks.Screen.Now - began, 3, 7);
         Assert.True(match.Engine.powerPlayOn);
         Assert.False(match.Race.MayCallPowerPlay());
+    }
+
+    /// <summary>A room stops the race when somebody is gone. What it says then decides the match, so the timer must not take it away.</summary>
+    [Fact]
+    public void ANoticeStaysWhileTheRaceStandsStillAndThenTheBallComes()
+    {
+        using var match = new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0] });
+        match.Player.IsEnabled = false;
+        match.Until(static () => World.Current.Scenes.FindFirst<BallTimer>() is { SecondsLeft: > 0 });
+        var isRead = false;
+        match.Engine.CEI_setPauseStatus(true);
+        var notice = Dialogs.Tell("KEY_PVP_POWERPLAY_TITLE", "KEY_PVP_POWERPLAY_TEXT", () => isRead = true)!;
+
+        match.World.Tick(8 * World.TicksPerSecond);
+        Assert.True(notice.IsAlive);
+        notice.ButtonClick(UiDialog.BTN_YES);
+        match.Engine.CEI_setPauseStatus(false);
+
+        match.Until(() => match.Playing.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);
+        Assert.True(isRead);
+    }
+
+    [Fact]
+    public void WhoIsAllOutMayGiveUpAndIsToldSo()
+    {
+        using var match = DictateBoth();
+        match.Game.Race.Race.Rival.CatchUp(3, 5, 0);
+        match.Enter(AllOut);
+        match.Game.Player.Destroy();
+        var board = World.Current.Scenes.FindFirst<UIPvpModeScoreBoard>()!;
+
+        board.OnForfiet();
+        match.Game.World.Tick(30);
+        ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_YES);
+
+        Assert.Equal((LOST, GamePlayBase.LOSE_REASON_FORFEITED), (match.Game.Race.pResult, match.Game.Race.loseReason));
+        Assert.Equal(I2Utility.GetTermValue("KEY_RACE_GIVEN_UP"), board._InfoTxt.Text);
     }
 
     [Fact]

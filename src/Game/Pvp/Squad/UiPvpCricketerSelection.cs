@@ -40,7 +40,7 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
     {
         PvpTutorial.FinishTeam();
         if (PvpSeasonFrameworkManager.Instance.GetBufferTimeFlag())
-            Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_ADVANCEMENT_SOON_MSG", Leave);
+            Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_ADVANCEMENT_SOON_MSG", AwaitNextRound);
         else
             Dialogs.WhenConnected(Confirm, mUiHome.OnClickHome);
     }
@@ -102,6 +102,14 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
         if (PvpSquad.IsTeamChosen)
             PvpTeam.Arrange(Side.Ids);
         GoOn(isFirst: false);
+    }
+
+    // Nothing can be hired until then, so he isn't led back to where he would only try again.
+    private void AwaitNextRound()
+    {
+        if (PvpSquad.IsTeamChosen)
+            PvpTeam.Arrange(Side.Ids);
+        mUiHome.GoTo(PvpSquad.IsTeamChosen ? SCREEN_PVP_MODE_MAIN_SCREEN : SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
     }
 
     private void EndLesson()

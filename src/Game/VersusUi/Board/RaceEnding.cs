@@ -15,6 +15,7 @@ internal sealed class RaceEnding(int resultScreen) : MatchEnding
         GameResult.WON => "KEY_PVP_WIN_TEXT",
         GameResult.TIE => "KEY_PVP_TIE_TEXT",
         _ when match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY => "KEY_PVP_INACTIVE_LOST_REASON_SCREEN_RESULT",
+        _ when match.loseReason == GamePlayBase.LOSE_REASON_FORFEITED => "KEY_RACE_GIVEN_UP",
         _ => "KEY_PVP_LOSE_TEXT",
     });
 

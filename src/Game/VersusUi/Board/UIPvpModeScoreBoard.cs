@@ -11,6 +11,20 @@ public sealed class UIPvpModeScoreBoard : VersusScoreBoard
 {
     private readonly ServerWait server = new();
 
+    protected override void SetInfo()
+    {
+        base.SetInfo();
+        RaceLesson.End();
+    }
+
+    // He knows how it ends: the result follows at once.
+    protected override void GiveUp()
+    {
+        base.GiveUp();
+        if (IsOver)
+            GoOn();
+    }
+
     protected override void RaceIsOver()
     {
         base.RaceIsOver();
@@ -31,7 +45,7 @@ public sealed class UIPvpModeScoreBoard : VersusScoreBoard
         }
         SetReady(false);
         RoundNews.KeepSeasonEnd();
-        UiPvpRewardPopup.TellThen(static () => MainContoller.pInstance.SwitchScene(SceneNames.Home));
+        UiPvpRewardPopup.TellThen(ServerWait.GoHome);
     }
 }
 

@@ -30,7 +30,6 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
     {
         base.SetInfo();
         DrawChart();
-        RaceLesson.End();
         if (IsOver)
             RaceIsOver();
     }

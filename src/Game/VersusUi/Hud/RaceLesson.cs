@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
+using Game.Pvp;
 using Game.Services;
 
 namespace Game.VersusUi;
@@ -27,7 +28,7 @@ internal sealed class RaceLesson(VersusHud hud)
     {
         if (ProfileManager.Instance.IsPvpModeFtueCompleted() != FirstMatch)
             return;
-        ProfileManager.Instance.SavePvpModeFtue(FirstMatch + 1);
+        PvpTutorial.FinishMatch();
         ProfileManager.Instance.SetPvpModeMatchPlay(true);
     }
 

@@ -56,7 +56,8 @@ internal sealed class ServerWait
         }
     }
 
-    private static void GoHome()
+    /// <summary>Home itself, not the screen from which the match was begun.</summary>
+    public static void GoHome()
     {
         ProfileManager.Instance.mCurrGameMode = GameMode.NONE;
         MainContoller.pInstance.SwitchScene(SceneNames.Home);

@@ -73,8 +73,12 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
             _Boosters.ReadKeys();
         if (Lesson.HasJustChosen())
             _BallTimer.Run();
+
+        // Only a room stops a race, and says why. The time for the ball begins anew when it goes on.
         if (!WaitsForPlayer || Match.IsDecided)
             _BallTimer.Stop();
+        else if (Engine.isPaused)
+            _BallTimer.Run();
         else if (_BallTimer.IsUp())
             BowlUnasked();
         else if (AsksForPowerPlay)
@@ -93,6 +97,8 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         Race.Rival.Changed.Remove(ShowLead);
         _BallTimer.Stop();
         Lesson.Close();
+        if (AsksForPowerPlay)
+            mPowerPlayPopup!.HideImmediately();
     }
 
     private void GoOn(double secondsLost)
@@ -119,7 +125,8 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     {
         if (AsksForPowerPlay)
             Match.CallPowerPlay();
-        (mUIManager?.pCurrentScreen as UiDialog)?.HideImmediately();
+        while (mUIManager?.GetDialog() == true)
+            ((UiDialog)mUIManager.pCurrentScreen!).HideImmediately();
         OnContinue();
     }
 

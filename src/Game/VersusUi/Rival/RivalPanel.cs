@@ -28,7 +28,10 @@ public sealed class RivalPanel : Component
         ShowSide();
         ShowScore();
         _OpponentCurrentOverInfo.Show(race.Rival.Over);
-        _Ticker.Tell(race.Rival.IsOver ? eOpponentBroadCastState.GameEndForOpponent : eOpponentBroadCastState.GameStart);
+        if (!race.Rival.IsOver && race.Rival.Over is [.., var last])
+            _Ticker.Repeat(last);
+        else
+            _Ticker.Tell(race.Rival.IsOver ? eOpponentBroadCastState.GameEndForOpponent : eOpponentBroadCastState.GameStart);
     }
 
     protected override void Disabled()

@@ -59,6 +59,13 @@ public sealed class UIBroadcastSystem : Component
             Flash(_Four);
     }
 
+    /// <summary>What he did last, for who has just come to look. It is no news, so nothing lights up.</summary>
+    public void Repeat(RealtimeScoreData ball)
+    {
+        Tell(ball);
+        HideSigns();
+    }
+
     protected override void Created() => HideSigns();
 
     private static string WicketText(BatsMan.OutResult how) => how switch

@@ -11,6 +11,9 @@ public sealed class Spotlight : Component
 {
     private const float Halo = 12;
     private const float Distance = 96;
+
+    /// <summary>What the text keeps free at the sides of the screen, as all else does.</summary>
+    private const float Border = 44;
     private const float Bob = 9;
     private const float BobsPerSecond = 1.3f;
 
@@ -115,7 +118,7 @@ public sealed class Spotlight : Component
         // What is too tall to leave room above or below has the bubble at its side.
         if (target != null && (y < Halo || y + size.Y > screen.Y - Halo))
             (x, y) = (lit.Center.X < screen.X / 2 ? right + 2 * Halo : left - 2 * Halo - size.X, lit.Center.Y - size.Y / 2);
-        _Bubble.Margin = new Edges(Math.Clamp(x, Halo, screen.X - size.X - Halo), Math.Clamp(y, Halo, screen.Y - size.Y - Halo), 0, 0);
+        _Bubble.Margin = new Edges(Math.Clamp(x, Border, screen.X - size.X - Border), Math.Clamp(y, Halo, screen.Y - size.Y - Halo), 0, 0);
         _Hand.Margin = new Edges(lit.Center.X - hand.X / 2, isBelow ? bottom - Halo : top + Halo - hand.Y, 0, 0);
         _Hand.Angle = isBelow ? 0 : 180;
         _Hand.Offset = new Vector2(0, Bob * MathF.Sin(MathF.Tau * BobsPerSecond * World.Current.TickCount / World.TicksPerSecond));
