@@ -4,6 +4,7 @@ using Framework;
 using Framework.Stores;
 using Framework.Ui;
 
+ParentTerminal.Join();
 AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Log.Error("The game breaks off", (Exception)fault.ExceptionObject);
 
 return CommandLine.Parse(args, out var options) switch

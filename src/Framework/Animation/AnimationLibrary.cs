@@ -35,7 +35,22 @@ public static class AnimationLibrary
         var reader = new ClipReader();
         // Poses come first: every clip may use them.
         foreach (var file in Directory.GetFiles(ContentFolder.PathOf("clips"), "*.clip").OrderBy(file => Path.GetFileName(file) != "poses.clip").ThenBy(file => file, StringComparer.Ordinal))
-            reader.Read(File.ReadAllText(file), Path.GetFileName(file));
+            Read(reader, file);
         return reader.Build();
+    }
+
+    private static void Read(ClipReader reader, string path)
+    {
+        var file = Path.GetFileName(path);
+        try
+        {
+            var text = File.ReadAllText(path);
+            // A file that was cut off may still make sense, and then clips are missing.
+            reader.Read(text.EndsWith('\n') ? text : throw new FormatException("its last line has no end"), file);
+        }
+        catch (Exception fault)
+        {
+            throw new DamagedContentException($"clips/{file}", fault);
+        }
     }
 }

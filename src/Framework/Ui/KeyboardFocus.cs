@@ -86,7 +86,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             released.PointerLeft();
         }
         // With Alt they are the window's.
-        var presses = (input.WentDown(Key.Enter) || input.WentDown(Key.Space)) && !input.IsHeld(Key.Alt);
+        var presses = (input.WentDown(Key.Enter) || (input.WentDown(Key.Space) && Current is not Button { IgnoresSpace: true })) && !input.IsHeld(Key.Alt);
         if (presses && !IsShown && input.WentDown(Key.Enter))
             TakeDefault();
         else if (presses && Current is Pager pager)

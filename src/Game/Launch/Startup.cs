@@ -13,6 +13,12 @@ public static class Startup
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
+        var report = world.Report;
+        world.Report = (where, fault) =>
+        {
+            report(where, fault);
+            BrokenScene.Hear(fault);
+        };
 
         // The game before this one may still be writing into its own folder.
         BackgroundWriter.Finish();

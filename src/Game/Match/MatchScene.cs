@@ -21,6 +21,7 @@ public static class MatchScene
     public static void Build(Scene scene)
     {
         MatchTuningCheck.Run(ContentFolder.Root);
+        _ = AnimationLibrary.Clips;
         var root = new SceneObject("Match");
         var engine = EngineObjects.Add();
         new SceneObject("Players", root).AddComponent<CharacterLoader>();

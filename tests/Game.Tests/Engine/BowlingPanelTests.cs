@@ -35,17 +35,19 @@ public class BowlingPanelTests
         Click(Buttons[1]._Button.ScreenPosition);
         Assert.Equal((IN_SWING, UserControlState.ePitchMarker), (Controls.pCurrentSelectedBallType, Controls.mCurrentUserControlState));
         Click(OnThePitch);
-        Assert.True(Panel.SwingSpinPanel.IsActive && !Panel.deliveryTypeHolder.IsActive);
+        Assert.True(Panel.SwingSpinPanel.IsActive && !Panel.ButtonOf(1).AcceptsInput);
         Click(OnThePitch);
         net.Until(() => Controls.SpeedNeedle >= needle - 2);
         var seenIn = IsOver(Panel.NoBallPanel) ? eBowlingSelectionType.NoBall
             : IsOver(Panel.PerfectSpeedAreaPanel) ? eBowlingSelectionType.Perfect
             : IsOver(Panel.GoodSpeedAreaPanel) ? eBowlingSelectionType.Good : eBowlingSelectionType.Poor;
         Click(OnThePitch);
+        Assert.True(Panel.SpeedPanel.IsActive);
 
         net.Until(() => net.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
         Assert.Equal((quality, quality), (seenIn, Controls.currSpeedSelectionType));
         Assert.Equal(quality == eBowlingSelectionType.NoBall, net.Engine.isNoBall);
+        net.World.Tick(World.TicksPerSecond / 2);
         Assert.False(Panel.SpeedPanel.IsActive || Panel._StepPanel.IsActive);
 
         bool IsOver(Widget band) => MathF.Abs(Panel.SpeedNeedle.ScreenPosition.Y - band.ScreenPosition.Y) <= band.Size.Y / 2;

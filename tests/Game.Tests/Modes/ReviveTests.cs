@@ -44,7 +44,7 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void Neither_a_hasty_key_nor_the_back_key_answers_and_enter_spends_nothing()
+    public void Neither_a_hasty_key_nor_space_nor_the_back_key_answers_and_enter_spends_nothing()
     {
         OpenSeason();
         var before = Gems;
@@ -54,6 +54,8 @@ public sealed class ReviveTests : IDisposable
         Press(Key.Space);
         Press(Key.Enter);
         Pass(1);
+        Framework.World.Current.Ui.FocusMainButton();
+        Press(Key.Space);
         Press(Key.Escape);
         Assert.IsType<RevivePopup>(Top).ButtonClick(RevivePopup.Restart);
 

@@ -16,6 +16,9 @@ internal sealed class WatchedGame : IDisposable
 {
     private const int DeedsRemembered = 12;
 
+    /// <summary>Only a warning to the player's log, but nothing that he does may lead to it.</summary>
+    private const string BallOutOfTurn = "Trying to Start Bowling";
+
     private static readonly bool IsTraced = Environment.GetEnvironmentVariable("WALK_TRACE") != null;
 
     private readonly WalkClock clock = new();
@@ -161,7 +164,7 @@ internal sealed class WatchedGame : IDisposable
     private void Logged(LogLevel level, string message)
     {
         Trace($"    {message}");
-        if (level == LogLevel.Error)
+        if (level == LogLevel.Error || message.StartsWith(BallOutOfTurn, StringComparison.Ordinal))
             errors.Add(message);
     }
 

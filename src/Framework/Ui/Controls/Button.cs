@@ -11,6 +11,9 @@ public sealed class Button : Control
     /// <summary>Enter presses it while no control shows the focus.</summary>
     public bool IsDefault { get; set; }
 
+    /// <summary>Only Enter presses it, never Space: that key is tapped all through a match.</summary>
+    public bool IgnoresSpace { get; set; }
+
     /// <summary>Its label; none for a button with only an icon.</summary>
     public Label? Label => Object.GetComponentInChildren<Label>();
 

@@ -1,5 +1,6 @@
 using System.Xml;
 using System.Xml.Linq;
+using Framework.Stores;
 
 namespace Framework.Ui;
 
@@ -30,7 +31,7 @@ internal sealed record TemplateNode(string Element, string Place, (string Name, 
         }
         catch (XmlException fault)
         {
-            throw new TemplateException($"{file}:{fault.LineNumber}: {fault.Message}");
+            throw new TemplateException($"{file}:{fault.LineNumber}: {fault.Message}", new DamagedContentException(InContent(path), fault));
         }
     }
 
@@ -40,6 +41,8 @@ internal sealed record TemplateNode(string Element, string Place, (string Name, 
 
     public TemplateNode Without(params string[] names) =>
         this with { Attributes = [.. Attributes.Where(attribute => !names.Contains(attribute.Name))] };
+
+    private static string InContent(string path) => ContentFolder.IsThere ? Path.GetRelativePath(ContentFolder.Root, path) : path;
 
     private static TemplateNode From(XElement element, string file) => new(
         element.Name.LocalName,

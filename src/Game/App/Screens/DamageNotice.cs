@@ -3,9 +3,28 @@ using Game.Backend;
 
 namespace Game.App.Screens;
 
-/// <summary>Tells the player that something he had stored was damaged, and where the old file lies.</summary>
+/// <summary>Tells the player that something he had stored was damaged, and where the old file lies; or that a file of the game is.</summary>
 public static class DamageNotice
 {
+    /// <summary>The splash and the loading scene would hide a dialog, and a change of scene would take it away.</summary>
+    public static bool CanBeSeen =>
+        UiScreenManager.pInstance is { pCurrentScreen: not null }
+        && World.Current.Scenes.Find(SceneNames.Bootstrapper) == null
+        && World.Current.Scenes.Find(SceneNames.Loading) == null
+        && !MainContoller.pInstance.IsFading;
+
+    /// <summary>A table that came with the game can't be used, and what it holds is missing: the player hears of it as soon as he can.</summary>
+    public static void TellSoon(string table)
+    {
+        StaticGameData.Instance.StartTask(Tell());
+
+        IEnumerator<Wait> Tell()
+        {
+            yield return Wait.For(static () => CanBeSeen);
+            Dialogs.Tell("KEY_TABLES_LOST_TITLE", new("KEY_TABLES_LOST_BODY", table));
+        }
+    }
+
     /// <param name="then">Follows the dialog, or comes at once when nothing was damaged.</param>
     public static void TellThen(Action then)
     {

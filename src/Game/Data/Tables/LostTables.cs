@@ -2,17 +2,10 @@ using Game.App.Screens;
 
 namespace Game.Data;
 
-/// <summary>When no copy of a table that the game leans on can be used, the player is told and may have it read again.</summary>
+/// <summary>When no copy of a table can be used, the player is told and may have it read again.</summary>
 internal sealed class LostTables(Component host, Action<ContentTable> readAgain)
 {
     private readonly List<ContentTable> lostTables = [];
-
-    // The splash and the loading scene would hide a dialog, and a change of scene would take it away.
-    private static bool CanAskThePlayer =>
-        UiScreenManager.pInstance is { pCurrentScreen: not null }
-        && World.Current.Scenes.Find(SceneNames.Bootstrapper) == null
-        && World.Current.Scenes.Find(SceneNames.Loading) == null
-        && !MainContoller.pInstance.IsFading;
 
     public void OfferRetry(ContentTable table)
     {
@@ -25,7 +18,7 @@ internal sealed class LostTables(Component host, Action<ContentTable> readAgain)
     {
         // The rest of its group is read in this tick, and one question does for all.
         yield return Wait.NextTick;
-        yield return Wait.For(static () => CanAskThePlayer);
+        yield return Wait.For(static () => DamageNotice.CanBeSeen);
         ContentTable[] lost = [.. lostTables];
         lostTables.Clear();
 

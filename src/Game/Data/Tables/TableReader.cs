@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Services;
 
 namespace Game.Data;
@@ -37,7 +38,7 @@ internal sealed class TableReader(StaticGameData store)
     public void ReadOrOfferRetry(ContentTable table) => Read(table, wasUsable =>
     {
         filledTables.Add(table);
-        if (!wasUsable && table.LeastRows > 0)
+        if (!wasUsable)
             Lost.OfferRetry(table);
     });
 
@@ -65,7 +66,9 @@ internal sealed class TableReader(StaticGameData store)
     {
         List<T> rows = [];
         var table = new ContentTable<T>(file, group: default, (_, read) => rows = read);
-        TryFill(table, PackagedText(folder, file), Path.Combine(folder, file + ".json"));
+        var path = Path.Combine(folder, file + ".json");
+        if (!TryFill(table, PackagedText(folder, file), path))
+            DamageNotice.TellSoon(path);
         return rows;
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.App.Screens;
 using Game.Services;
 
 namespace Game.Data;
@@ -58,7 +59,13 @@ public sealed partial class TournamentEconomyHandler : Manager<TournamentEconomy
         var remote = RemoteConfigHandler.GetValue(remoteKey);
         return (remote == null ? null : Usable(remoteKey, () => JsonHelper.RecordFromJson<List<T>>(remote), isSound))
             ?? Usable($"{Folder}/{file}.json", () => JsonHelper.FromJson<T>(ContentFiles.Read(Folder, file))?.ToList(), isSound)
-            ?? [];
+            ?? None<T>(file);
+    }
+
+    private static List<T> None<T>(string file)
+    {
+        DamageNotice.TellSoon($"{Folder}/{file}.json");
+        return [];
     }
 
     private static List<T>? Usable<T>(string source, Func<List<T>?> parse, Func<List<T>, bool> isSound)

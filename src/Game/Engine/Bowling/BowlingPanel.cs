@@ -1,4 +1,6 @@
+using System.Numerics;
 using Framework.Ui;
+using Game.App.Screens;
 using static Game.Engine.BowlingUIController;
 using static Game.Engine.CoreEngineInterfaceScript;
 
@@ -7,6 +9,13 @@ namespace Game.Engine;
 /// <summary>What the player sees of the bowling controls: the part for the step that he is in, and nothing between balls.</summary>
 public sealed partial class BowlingPanel : Component
 {
+    private const float ListLeavesFor = 0.5f;
+
+    /// <summary>Long enough to see where the needle has stopped.</summary>
+    private const float MeterLeavesFor = 0.3f;
+
+    private static readonly Vector2 Aside = new(120, 0);
+
     public Panel SideChangePanel = null!;
     public Toggle OverTheWicketBtn = null!;
     public Toggle RoundTheWicketBtn = null!;
@@ -63,9 +72,11 @@ public sealed partial class BowlingPanel : Component
     private void Show(UserControlState step)
     {
         shown = step;
-        SideChangePanel.Object.IsActive = deliveryTypeHolder.Object.IsActive = step == UserControlState.eDeliverySelection;
-        SwingSpinPanel.Object.IsActive = step == UserControlState.eSpinOrSwing;
-        SpeedPanel.Object.IsActive = step == UserControlState.eSpeed;
+        SideChangePanel.Object.IsActive = step == UserControlState.eDeliverySelection;
+        Show(deliveryTypeHolder, step == UserControlState.eDeliverySelection, Aside, ListLeavesFor);
+        // The dial makes room for the speed bar.
+        Show(SwingSpinPanel, step == UserControlState.eSpinOrSwing, -Aside, MeterLeavesFor);
+        Show(SpeedPanel, step == UserControlState.eSpeed, Aside, MeterLeavesFor);
         _StepPanel.Object.IsActive = IsChosen;
         _ButtonLengths.Object.IsActive = IsChosen && controls!.MayHideLengths;
         if (!IsChosen)
@@ -80,6 +91,18 @@ public sealed partial class BowlingPanel : Component
         };
         LayOutDial(controls);
         LayOutSpeedBar(controls);
+    }
+
+    private static void Show(Panel part, bool isWanted, Vector2 leavesTo, float seconds)
+    {
+        if (!isWanted)
+        {
+            part.GetComponent<Entrance>()!.Leave(leavesTo, seconds);
+            return;
+        }
+        // One that is still leaving comes anew.
+        part.Object.IsActive = false;
+        part.Object.IsActive = true;
     }
 
     private bool IsChosen => shown is not (UserControlState.eNone or UserControlState.eDeliverySelection);

@@ -1,4 +1,4 @@
-namespace Game.App.Content;
+namespace Framework.Stores;
 
 /// <summary>A file that came with the game can't be used, and nothing can stand in for it.</summary>
 public sealed class DamagedContentException(string file, Exception reason) : Exception($"content/{file} can't be used: {reason.Message}", reason)
