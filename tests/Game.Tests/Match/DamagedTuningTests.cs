@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Framework.Stores;
-using Game.App.Content;
 using Game.Launch;
 using Game.Match;
 
