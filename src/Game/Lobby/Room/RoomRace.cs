@@ -36,7 +36,6 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         feed.Published.Add(Publish);
         RegisterGamePlayEventCallback(TellOfPowerPlay);
         ScoreCard.RegisterScoreUpdateCallBack(Tell);
-        RegisterGamePlayEventCallback(TellPowerPlay);
         Rooms.HandleCall.Add(Hear);
         Rooms.HandleRoomChange.Add(LookForVerdict);
         Rooms.HandlePlayerLeftRoom.Add(OpponentLeft);
@@ -49,7 +48,6 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         feed.Published.Remove(Publish);
         UnRegisterGamePlayEventCallback(TellOfPowerPlay);
         ScoreCard.UnRegisterScoreUpdateCallBack(Tell);
-        UnRegisterGamePlayEventCallback(TellPowerPlay);
         Rooms.HandleCall.Remove(Hear);
         Rooms.HandleRoomChange.Remove(LookForVerdict);
         Rooms.HandlePlayerLeftRoom.Remove(OpponentLeft);
@@ -69,13 +67,6 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         Rooms.SetScoreInRoom(card.mScore.mRun, card.mScore.mBall, card.mScore.mWicket);
         feed.Add(card.mScore.mOverDataList[^1], card);
         Claim();
-    }
-
-    // Overs that are fixed are known on both sides.
-    private void TellPowerPlay(Event happened)
-    {
-        if (happened == Event.POWER_PLAY_ON && match.Race.CallsPowerPlay)
-            Rooms.Call(new(RoomCall.PowerPlayState, State: true));
     }
 
     private void Publish(IReadOnlyList<RealtimeScoreData> balls) => Rooms.Call(new(RoomCall.SendScore, Balls: [.. balls.Select(BallRecords.ToWire)]));
