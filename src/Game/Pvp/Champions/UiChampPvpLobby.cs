@@ -7,17 +7,12 @@ using Game.Services;
 namespace Game.Pvp;
 
 /// <summary>Before a champions match: what it costs, and what a win pays.</summary>
-public sealed class UiChampPvpLobby : PvpScreen
+public sealed class UiChampPvpLobby : PvpEntryScreen
 {
-    private const float SecondsOfPaying = 1.6f;
-
-    private static readonly RewardTypeEnum[] Boosters = [RewardTypeEnum.eBoosterFreeHit, RewardTypeEnum.eBoosterDoubleScore, RewardTypeEnum.eBoosterBonusBall];
-
     public Countdown _Round = null!;
     public Label _WagerCost = null!;
     public Label _WagerReward = null!;
     public Label _PointsFactor = null!;
-    public Label[] _BoosterCounts = [];
     public SceneObject _UpdateTeam = null!;
     public PriceButton _Play = null!;
     public PriceButton _PlayPremium = null!;
@@ -71,8 +66,7 @@ public sealed class UiChampPvpLobby : PvpScreen
         _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].ToString("N0", CultureInfo.InvariantCulture);
         _WagerReward.Text = ChampionsEntry.CoinsOfWin.ToString("N0", CultureInfo.InvariantCulture);
         _PointsFactor.Text = string.Create(CultureInfo.InvariantCulture, $"× {ChampionsEntry.PointsFactor}");
-        foreach (var (label, booster) in _BoosterCounts.Zip(Boosters))
-            label.Text = new Cost(booster, 0).Balance.ToString(CultureInfo.InvariantCulture);
+        ShowBoosters();
         _UpdateTeam.IsActive = !PvpTeam.IsReady;
         ShowPrice(_Play, ChampionsEntry.Tickets(isPremium: false));
         ShowPrice(_PlayPremium, ChampionsEntry.Tickets(isPremium: true));

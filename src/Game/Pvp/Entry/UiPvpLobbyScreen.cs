@@ -7,17 +7,12 @@ using Game.Services;
 namespace Game.Pvp;
 
 /// <summary>Before each match: what it costs, what the streak pays, and which boosters he has with him.</summary>
-public sealed class UiPvpLobbyScreen : PvpScreen
+public sealed class UiPvpLobbyScreen : PvpEntryScreen
 {
-    private const float SecondsOfPaying = 1.6f;
-
-    private static readonly RewardTypeEnum[] Boosters = [RewardTypeEnum.eBoosterFreeHit, RewardTypeEnum.eBoosterDoubleScore, RewardTypeEnum.eBoosterBonusBall];
-
     public Label _ScreenTitle = null!;
     public Countdown _Round = null!;
     public Label _StreakTitle = null!;
     public StreakStrip _Streak = null!;
-    public Label[] _BoosterCounts = [];
     public Label _MatchInfo = null!;
     public Label _TeamInfo = null!;
     public Picture _TeamFlag = null!;
@@ -66,8 +61,7 @@ public sealed class UiPvpLobbyScreen : PvpScreen
         _MatchInfo.Text = I2Utility.Format(league.mMatchOver == 1 ? "KEY_PVP_MATCH_INFO_ONE" : "KEY_PVP_MATCH_INFO", league.mMatchOver, league.booster_par_match);
         _TeamFlag.Source = "pictures/teams/" + PvpSquad.Team!._FlagId;
         _TeamInfo.Text = $"{PvpSquad.Team._DisplayName}  {PvpTeam.Rating.ToString("N0", CultureInfo.InvariantCulture)}";
-        foreach (var (label, booster) in _BoosterCounts.Zip(Boosters))
-            label.Text = new Cost(booster, 0).Balance.ToString(CultureInfo.InvariantCulture);
+        ShowBoosters();
         ShowStreak();
         ShowPrices();
     }
