@@ -216,9 +216,31 @@ public sealed class RaceMatchTests
             Popup()!.ButtonClick(UiDialog.BTN_YES);
             Assert.Equal((GameMode.NONE, 1), (ProfileManager.Instance.mCurrGameMode, match.Card.mSavedBallList.Count));
         }
-
-        static UiDialog? Popup() => UiScreenManager.pInstance!.pCurrentScreen as UiDialog;
     }
+
+    [Fact]
+    public void WhoHasWonAndLosesTheServerIsNotToldThatTheRaceCannotGoOn()
+    {
+        using var server = new OwnServer();
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedRace { Overs = 2, Runs = 12, Wickets = 0 });
+        using var match = new ModelMatch(world);
+        match.Player.IsEnabled = false;
+        match.Race.Decide(WON);
+        match.Until(() => world.Scenes.FindFirst<UIPvpModeScoreBoard>() is { IsReady: true });
+        server.Stop();
+        InternetReachabilityVerifier.Instance.forceReverification();
+        match.Until(static () => InternetReachabilityVerifier.Instance.status == InternetReachabilityVerifier.Status.Offline);
+
+        world.Scenes.FindFirst<UIPvpModeScoreBoard>()!.OnContinue();
+        world.Tick(31 * World.TicksPerSecond);
+        Popup()!.ButtonClick(UiDialog.BTN_CANCEL);
+        match.Until(static () => Popup() is not (null or NotCurrencyPopup));
+
+        Assert.True(Visitor.Reads("Your result stands"));
+    }
+
+    private static UiDialog? Popup() => UiScreenManager.pInstance!.pCurrentScreen as UiDialog;
 
     /// <summary>Two overs in which the rival has no balls but those of the test, and this game decides.</summary>
     private static DictatedMatch DictateBoth()

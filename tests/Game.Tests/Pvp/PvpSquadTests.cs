@@ -96,7 +96,7 @@ public sealed class PvpSquadTests : IDisposable
         squad.SortCardsBy(0);
         squad.OnBack();
         Assert.Equal([3, 1, 2], PvpTeam.LineUp[..3]);
-        Assert.Equal([3, 1, 2], Open().Side.Ids[..3]);
+        Assert.Equal([3, 1, 2], Open(isFirst: false).Side.Ids[..3]);
     }
 
     private static CricketerCard? FirstOf(UiPvpCricketerSelection squad) =>
@@ -104,9 +104,14 @@ public sealed class PvpSquadTests : IDisposable
 
     private bool IsHired(int id) => Record._hireCrickterList.Exists(hire => hire._HiredCricketerId == id);
 
-    private UiPvpCricketerSelection Open()
+    private UiPvpCricketerSelection Open(bool isFirst = true)
     {
         hub.Home.ShowChildScreen(UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION);
+        if (isFirst)
+        {
+            Assert.NotEmpty(hub.Await<PvpStorePopUp>()._Tab.pUIStoreProductList);
+            hub.Press(Key.Escape);
+        }
         return hub.Await<UiPvpCricketerSelection>();
     }
 }

@@ -48,6 +48,8 @@ public sealed partial class UiTopBar : Component
         bar.Lay(layout);
         bar.SetDisable(true);
         bar._Buttons.IsActive = false;
+        foreach (var counter in bar._Counters)
+            counter._Plus.IsActive = false;
         return bar;
     }
 

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Economy;
 using Game.Home;
 using Game.Presentation.Cards;
 using Game.Services;
@@ -12,6 +13,9 @@ namespace Game.Pvp;
 public sealed class UiPvpCricketerSelection : RaceLineUpScreen
 {
     private const string Endless = "∞";
+    private const int NoCricketer = -1;
+
+    private static readonly PerPlayer<bool> HasSeenPack = new();
 
     public Label _ScreenTitle = null!;
     public Picture _TeamFlag = null!;
@@ -63,8 +67,14 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
         var rules = Rules;
         _FooterHiringText.Text = I2Utility.Format("KEY_HIRING_TEXT", rules.Batsmen, rules.Bowlers, rules.Keepers, PvpHiring.Matches);
         base.Fill();
-        if (!PvpTutorial.IsTeamDue || Side.IsFull)
-            return;
+        if (!PvpTutorial.IsTeamDue)
+            OfferPack();
+        else if (!Side.IsFull)
+            TeachRules(rules);
+    }
+
+    private void TeachRules(LineUpRules rules)
+    {
         AnalyticsEvent.FTUEEventMode("Start_Tutorial");
         Teach(
             (_Scroll, I2Utility.Format("KEY_PVP_FTUE_CRICKETER_SELECTION_HIRE_MATCH", PvpHiring.Matches)),
@@ -102,6 +112,15 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
         if (PvpSquad.IsTeamChosen)
             PvpTeam.Arrange(Side.Ids);
         GoOn(isFirst: false);
+    }
+
+    // Once is enough until the game is started again.
+    private static void OfferPack()
+    {
+        if (HasSeenPack.Value || !PvpSquad.IsTeamChosen || !PvpPackOffers.For(StoreCategory.PvpPacks, PvpSquad.TeamId, NoCricketer).Any())
+            return;
+        HasSeenPack.Value = true;
+        UiTopBar.ShowPvpStorePopUp(StoreCategory.PvpPacks);
     }
 
     // Nothing can be hired until then, so he isn't led back to where he would only try again.

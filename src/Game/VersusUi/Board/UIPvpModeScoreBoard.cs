@@ -9,7 +9,7 @@ namespace Game.VersusUi;
 /// <summary>In the season. It tells who was away why he has lost, and after the last match of a season leads home.</summary>
 public sealed class UIPvpModeScoreBoard : VersusScoreBoard
 {
-    private readonly ServerWait server = new();
+    private readonly ServerWait server = new("KEY_RACE_RESULT_IS_KEPT");
 
     protected override void SetInfo()
     {

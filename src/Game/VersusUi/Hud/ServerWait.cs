@@ -9,7 +9,8 @@ namespace Game.VersusUi;
 /// A race that no room looks after needs the server before each ball and for its result. While it doesn't answer the player
 /// can only try again, and after too long only the way home is left.
 /// </summary>
-internal sealed class ServerWait
+/// <param name="tooLong">What he is told then.</param>
+internal sealed class ServerWait(LocalizationKey tooLong)
 {
     private double lostAt;
 
@@ -48,7 +49,7 @@ internal sealed class ServerWait
         }
         else if (gone > Allowed)
         {
-            Dialogs.Tell("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_PVP_IN_GAME_NO_INTERNET_LOSE_REASON", GoHome, "KEY_HOME");
+            Dialogs.Tell("KEY_ERROR_NOTINTERNET_POPUP_TITLE", tooLong, GoHome, "KEY_HOME");
         }
         else
         {

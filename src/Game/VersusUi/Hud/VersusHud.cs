@@ -14,7 +14,7 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     public BoosterStrip _Boosters = null!;
     public BallTimer _BallTimer = null!;
 
-    private readonly ServerWait server = new();
+    private readonly ServerWait server = new("KEY_PVP_IN_GAME_NO_INTERNET_LOSE_REASON");
 
     private UiDialog? mPowerPlayPopup;
 

@@ -34,6 +34,9 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
 
     protected abstract int[] Saved { get; }
 
+    /// <summary>The tab on which it opens.</summary>
+    protected virtual int FirstTab => 0;
+
     /// <summary>False while a lesson wants something else first.</summary>
     protected virtual bool MayContinue => Side.IsFull;
 
@@ -106,7 +109,7 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
         cards = FindCards();
         Side = new LineUp(Rules);
         Side.Load(Saved, cards);
-        _Roles.SetWithoutTelling(0);
+        _Roles.SetWithoutTelling(FirstTab);
         Refresh();
     }
 

@@ -7,12 +7,16 @@ namespace Game.VersusUi;
 /// <summary>A side for races. Nobody tires in them, and a card that the player lacks can be bought on the spot.</summary>
 public abstract class RaceLineUpScreen : LineUpScreen
 {
+    private const int BatsmenTab = 1;
+
     protected static ProfileManager Player => ProfileManager.Instance;
 
     /// <summary>His first side isn't finished: until then he stays.</summary>
     protected abstract bool IsInLesson { get; }
 
     protected abstract TopBarLayout TopBar { get; }
+
+    protected sealed override int FirstTab => BatsmenTab;
 
     public sealed override void UpdateBlockStamina(int cricketerId, int stamina)
     {

@@ -5,17 +5,15 @@ using static Game.Match.eOpponentBroadCastState;
 
 namespace Game.VersusUi;
 
-/// <summary>One line on what the rival has just done. A boundary or a wicket of his lights it up for a moment.</summary>
+/// <summary>One line on what the rival has just done. A boundary, a wicket or a booster of his lights it up for a moment.</summary>
 public sealed class UIBroadcastSystem : Component
 {
     private const float SecondsOfFlash = 2.2f;
 
     public Label BroadCastText = null!;
 
-    /// <summary>A sign for each event. They lie over the rival's panel and nowhere else.</summary>
-    public Panel _Wicket = null!;
-    public Panel _Four = null!;
-    public Panel _Six = null!;
+    /// <summary>One for each <see cref="Sign"/>. They lie over the rival's panel and nowhere else.</summary>
+    public Panel[] _Signs = [];
 
     /// <summary>Of its own, so that what it says changes nothing in the match.</summary>
     private readonly RandomSource chance = new((ulong)RandomSource.Play.Range(0, int.MaxValue));
@@ -23,7 +21,15 @@ public sealed class UIBroadcastSystem : Component
     /// <summary>The match is over, and nothing follows. The ball that has decided it would be told of after that.</summary>
     private bool isClosed;
 
-    private Panel[] Signs => field ??= [_Wicket, _Four, _Six];
+    private enum Sign
+    {
+        Wicket,
+        Four,
+        Six,
+        FreeHit,
+        DoubleScore,
+        BonusBall,
+    }
 
     public void Tell(eOpponentBroadCastState news)
     {
@@ -52,11 +58,13 @@ public sealed class UIBroadcastSystem : Component
         var (isOut, runs, isDoubled) = (ball.ballAction == "W", RivalOver.RunsOf(ball), ball.boosterUse == eBoosterType.DOUBLE_SCORE);
         Say(isOut ? WicketText(ball.outType) : RunsText(runs, isDoubled));
         if (isOut)
-            Flash(_Wicket);
+            Flash(Sign.Wicket);
         else if (runs is 12 || (runs is 6 && !isDoubled))
-            Flash(_Six);
+            Flash(Sign.Six);
         else if (runs is 8 || (runs is 4 && !isDoubled))
-            Flash(_Four);
+            Flash(Sign.Four);
+        else if (SignOf(ball.boosterUse) is { } used)
+            Flash(used);
     }
 
     /// <summary>What he did last, for who has just come to look. It is no news, so nothing lights up.</summary>
@@ -67,6 +75,14 @@ public sealed class UIBroadcastSystem : Component
     }
 
     protected override void Created() => HideSigns();
+
+    private static Sign? SignOf(eBoosterType booster) => booster switch
+    {
+        eBoosterType.FREE_HIT => Sign.FreeHit,
+        eBoosterType.DOUBLE_SCORE => Sign.DoubleScore,
+        eBoosterType.BONUS_BALL => Sign.BonusBall,
+        _ => null,
+    };
 
     private static string WicketText(BatsMan.OutResult how) => how switch
     {
@@ -97,11 +113,11 @@ public sealed class UIBroadcastSystem : Component
             BroadCastText.Text = PvpBroadcastUtility.Pick(key, chance);
     }
 
-    private void Flash(Panel sign)
+    private void Flash(Sign sign)
     {
-        sign.Object.IsActive = true;
+        _Signs[(int)sign].Object.IsActive = true;
         Framework.Tweens.Tween.Call(Object, SecondsOfFlash, this, static ticker => ticker.HideSigns(), Clocks.Screen).Replacing("flash");
     }
 
-    private void HideSigns() => Array.ForEach(Signs, static sign => sign.Object.IsActive = false);
+    private void HideSigns() => Array.ForEach(_Signs, static sign => sign.Object.IsActive = false);
 }

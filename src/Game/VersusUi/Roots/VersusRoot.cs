@@ -35,7 +35,7 @@ public sealed class UIGamePVP : VersusRoot
     public override void ShowChildScreen(int SCREEN_ID)
     {
         base.ShowChildScreen(SCREEN_ID);
-        if (SCREEN_ID == SCREEN_PVP_RESULT_WINSTREAK)
+        if (SCREEN_ID is SCREEN_PVP_RESULT or SCREEN_PVP_RESULT_WINSTREAK)
             refUiTopBar ??= UiTopBar.CreateLocked(Object, TopBarLayout.Pvp);
     }
 
