@@ -30,7 +30,10 @@ internal static class Scores
         foreach (var (name, value) in changes[Override]?.Object(Override) ?? [])
             Write(call, name, value.Number("A score", LargestChange), isAdded: false);
         call.LimitRows("scores", MostScores);
-        Pvp.Opponents.NoteInnings(call, changes[Override]);
+        if (changes[Override] is { } figures)
+            Pvp.Opponents.NoteInnings(call, figures);
+        else if (changes.Any(static member => member.Key.StartsWith(Pvp.Seasons.ScorePrefix, StringComparison.Ordinal)))
+            Pvp.Seasons.NoteMatch(call);
     }
 
     private static void Write(Call call, string name, double value, bool isAdded)

@@ -16,7 +16,8 @@ internal static class Opponents
         create table met_innings (
             player text not null references players on delete cascade, opponent text not null references players on delete cascade,
             number bigint not null, is_played integer not null, primary key (player, opponent))
-        """)
+        """,
+        "alter table met_innings add column place integer not null default -1")
     {
         Routes = [Route.Post(Route.Game + "match/rule/apply/{rule}", Find)],
     };
@@ -37,19 +38,22 @@ internal static class Opponents
     /// <summary>Only the report of a match tells how many balls were faced.</summary>
     private const string BallsFaced = "BALL_PLAY";
 
+    /// <summary>Whom he has met there: the place among those who were offered last, counted from 0.</summary>
+    private const string PlaceOfOpponent = "OPPONENT";
+
     private static readonly string[] Figures = ["RUN_RATE", "TEAM_RATING", "BAT_STRENGTH", "BALL_STRENGTH", BallsFaced, "WICKET", "WIN_STREAK"];
 
-    /// <summary>The caller has played: others may meet him as he is now, and he has met whom he was offered first.</summary>
-    public static void NoteInnings(Call call, JsonNode? figures)
+    /// <summary>The caller has played: others may meet him as he is now, and he has met his opponent.</summary>
+    public static void NoteInnings(Call call, JsonNode figures)
     {
-        if (figures?[BallsFaced] == null)
+        if (figures[BallsFaced] == null)
             return;
         call.Db.Execute(
             """
             insert into innings values (@Player, 1, @Now) on conflict (player) do update set number = innings.number + 1, played = @Now;
-            update met_innings set is_played = 1 where player = @Player
+            update met_innings set is_played = 1 where player = @Player and place = @place
             """,
-            new { call.Player, call.Now });
+            new { call.Player, call.Now, place = (int)(figures[PlaceOfOpponent]?.GetValue<double>() ?? 0) });
         Seasons.NoteMatch(call);
     }
 
@@ -68,20 +72,22 @@ internal static class Opponents
     {
         var fastest = (FiguresOf(call, call.Player)["RUN_RATE"]?.GetValue<double>() ?? UsualRate) + LargestLead;
         var found = new List<JsonObject>();
+        call.Db.Execute("update met_innings set place = -1 where player = @Player", new { call.Player });
+        // Who was offered before comes after the others: whoever asks on and on sees all of them.
         foreach (var (player, number) in call.Db.Query<(string, long)>(
             """
-            select player, number from innings where player <> @Player and not exists (
-                select 1 from met_innings met where met.player = @Player and met.opponent = innings.player and met.number = innings.number and met.is_played = 1)
-            order by played desc limit @MostConsidered
+            select innings.player, innings.number from innings
+            left join met_innings met on met.player = @Player and met.opponent = innings.player and met.number = innings.number
+            where innings.player <> @Player and coalesce(met.is_played, 0) = 0
+            order by met.player is not null, played desc limit @MostConsidered
             """,
             new { call.Player, MostConsidered }).ToList())
         {
             if (found.Count == Offered || Describe(call, player, fastest) is not { } opponent)
                 continue;
-            if (found.Count == 0)
-                call.Db.Execute(
-                    "insert into met_innings values (@Player, @player, @number, 0) on conflict (player, opponent) do update set number = @number, is_played = 0",
-                    new { call.Player, player, number });
+            call.Db.Execute(
+                "insert into met_innings values (@Player, @player, @number, 0, @place) on conflict (player, opponent) do update set number = @number, is_played = 0, place = @place",
+                new { call.Player, player, number, place = found.Count });
             found.Add(opponent);
         }
         return found;

@@ -78,7 +78,7 @@ internal static class Seasons
         return null;
     }
 
-    /// <summary>Only who has played is promoted, demoted or paid.</summary>
+    /// <summary>He has begun a match, and perhaps finished it. Only who has is promoted, demoted or paid.</summary>
     public static void NoteMatch(Call call) =>
         call.Db.Execute("update season_players set has_played = 1 where player = @Player and season = @Id", new { call.Player, Running(call).Id });
 

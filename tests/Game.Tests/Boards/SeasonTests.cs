@@ -57,6 +57,37 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void Who_only_begins_his_matches_is_demoted_like_who_loses_them()
+    {
+        var season = Join();
+        Post(season, 400);
+        clock.Now += TimeSpan.FromDays(2);
+        Join();
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":0}""", Me);
+        GWManager.instance.WaitForReplies();
+        clock.Now += TimeSpan.FromDays(2);
+        Assert.True(Status(season) is { old_tier: 2, new_tier: 1 });
+    }
+
+    [Fact]
+    public void Who_was_passed_over_is_not_met_and_who_was_played_is()
+    {
+        var season = Join();
+        foreach (var name in new[] { "Asha", "Bela" })
+        {
+            server.Play(name);
+            Join();
+            Play(season, name, rate: 9);
+            clock.Now += TimeSpan.FromMinutes(5);
+        }
+        server.Play();
+        Assert.Equal(["Bela", "Asha"], Opponents(season).Take(2).Select(static opponent => opponent.display_name));
+        Post(season, 33, opponent: 1);
+        Assert.Equal("Bela", Opponents(season)[0].display_name);
+        Assert.DoesNotContain(Opponents(season), static opponent => opponent.display_name == "Asha");
+    }
+
+    [Fact]
     public void Friends_meet_each_others_newest_innings_and_otherwise_rivals_and_bots()
     {
         var season = Join();
@@ -124,9 +155,9 @@ public sealed class SeasonTests : IDisposable
         return told;
     }
 
-    private static void Post(GWPvpSeason season, int points, double rate = 8)
+    private static void Post(GWPvpSeason season, int points, double rate = 8, int opponent = 0)
     {
-        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":{{points}},"override":{"RUN_RATE":{{rate}},"BALL_PLAY":12} }""", Me);
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":{{points}},"override":{"RUN_RATE":{{rate}},"BALL_PLAY":12,"OPPONENT":{{opponent}}} }""", Me);
         GWManager.instance.WaitForReplies();
     }
 

@@ -12,8 +12,14 @@ namespace Game.Tests.Home;
 internal sealed class Hub : AnyPlayer, IDisposable
 {
     public Hub(int level = 2, bool isOffline = false, string? dataFolder = null)
+        : this(Startup.CreateWorld(seed: 5, dataFolder), level, isOffline)
     {
-        World = Startup.CreateWorld(seed: 5, dataFolder);
+    }
+
+    /// <summary>In a world that the test has set up itself.</summary>
+    public Hub(World world, int level = 2, bool isOffline = false)
+    {
+        World = world;
         GWManager.instance.IsUnplugged = isOffline;
         LastingObjects.Create();
         if (!isOffline)

@@ -7,6 +7,7 @@ using Game.Economy;
 using Game.Launch;
 using Game.Presentation.Cards;
 using Game.Pvp;
+using Game.Tests.Account;
 using Game.Tests.Home;
 
 namespace Game.Tests.Pvp;
@@ -16,9 +17,15 @@ public sealed class PvpSquadTests : IDisposable
 {
     private const int India = 1;
 
-    private readonly Hub hub = new(level: 3);
+    // In the last minutes of a round nobody is hired, so the time of day must not matter.
+    private readonly OwnServer server = new(new StandingClock { Now = new(2026, 3, 3, 9, 0, 0, TimeSpan.Zero) });
+    private readonly Hub hub;
 
-    public PvpSquadTests() => StagedPvp.JoinWithoutSide();
+    public PvpSquadTests()
+    {
+        hub = new(server.CreateWorld(), level: 3);
+        StagedPvp.JoinWithoutSide();
+    }
 
     private static StaticGameData Tables => StaticGameData.Instance;
 
@@ -26,7 +33,11 @@ public sealed class PvpSquadTests : IDisposable
 
     private int Coins => hub.Player.GetCurrGrindCurrencyCnt();
 
-    public void Dispose() => hub.Dispose();
+    public void Dispose()
+    {
+        hub.Dispose();
+        server.Dispose();
+    }
 
     [Fact]
     public void A_newcomer_is_led_to_an_eleven_that_costs_him_nothing()

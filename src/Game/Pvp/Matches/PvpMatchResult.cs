@@ -99,8 +99,7 @@ public sealed record PvpMatchResult
         if (!isChampions)
             record._CurrentWinStreak = record._CurrentWinStreak / Cycle * Cycle;
         Keeper.SavePvpModeGwData(record, updateOnServer: true);
-        if (stake > 0)
-            PvpScorePost.Stake(season, stake);
+        PvpScorePost.Stake(season, stake);
     });
 
     /// <summary>None for a match that no season knows of, and for one that is booked.</summary>
@@ -172,7 +171,7 @@ public sealed record PvpMatchResult
         (record._CurrentBallPlay, record._CurrentRun, record._CurrentWicket) = (innings.mBall, innings.mRun, innings.mWicket);
         PvpForm.Enter(record, Result == LOST ? 0 : Points);
         Keeper.SavePvpModeGwData(record, updateOnServer: true);
-        PvpScorePost.Result(season, record, Result == LOST ? 0 : open.PointsTaken + Points, Result == LOST ? 0 : Points);
+        PvpScorePost.Result(season, record, Rival, Result == LOST ? 0 : open.PointsTaken + Points, Result == LOST ? 0 : Points);
         foreach (var reward in StreakRewards)
             Gifts.Give(reward.iRewardId, reward.iRewardCnt);
         if (ChampionTickets > 0)

@@ -7,11 +7,11 @@ namespace Game.Pvp;
 /// <summary>Writes league points to the season's board, and with them how others will meet this player.</summary>
 internal static class PvpScorePost
 {
-    /// <summary>A match has begun: until it is decided it counts as lost.</summary>
+    /// <summary>A match has begun: until it is decided it counts as lost, also for who has no points to lose.</summary>
     public static void Stake(PvpSeasonData season, long points) => Post(season, new() { [season.lb_scoring_field] = -points });
 
     /// <param name="hof">Points for the hall of fame. Only the highest league has any.</param>
-    public static void Result(PvpSeasonData season, PvpModeGWData record, long points, long hof) => Post(season, new()
+    public static void Result(PvpSeasonData season, PvpModeGWData record, PvpSeasonMMData rival, long points, long hof) => Post(season, new()
     {
         [season.lb_scoring_field] = points,
         ["HOF_" + season.mSeasonId] = record._CurrentLeague == season.mMaxTier ? hof : 0,
@@ -23,6 +23,7 @@ internal static class PvpScorePost
             ["BAT_STRENGTH"] = record._CurrentTeamBattingStrength,
             ["BALL_STRENGTH"] = record._CurrentTeamBowlingStrength,
             ["BALL_PLAY"] = record._CurrentBallPlay,
+            ["OPPONENT"] = rival.place,
             ["WICKET"] = Math.Min(record._CurrentWicket, Math.Min(Matchscore.WicketsOfAnInnings - 1, record._CurrentBallPlay / 2)),
         },
     });

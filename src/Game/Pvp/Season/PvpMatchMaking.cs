@@ -50,7 +50,7 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
 
         void Took(List<GWPvpSeasonMatchMaking> offered)
         {
-            (found, next) = (offered.ConvertAll(PvpSeasonMMData.From), 0);
+            (found, next) = ([.. offered.Select(PvpSeasonMMData.From)], 0);
             Answer(ResponseTypeEnum.eSuccess);
         }
 

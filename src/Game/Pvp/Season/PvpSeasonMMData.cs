@@ -35,9 +35,13 @@ public sealed record PvpSeasonMMData
     /// <summary>Runs an over.</summary>
     public double run_rate { get; init; }
 
+    /// <summary>Among those whom the server has named, counted from 0; −1 for nobody of them.</summary>
+    public int place { get; init; } = -1;
+
     /// <summary>As the server tells of him. Nothing of it has been checked.</summary>
-    public static PvpSeasonMMData From(GWPvpSeasonMatchMaking found) => new()
+    public static PvpSeasonMMData From(GWPvpSeasonMatchMaking found, int place) => new()
     {
+        place = place,
         is_bot = found.is_bot,
         display_name = found.display_name ?? "",
         country = found.country ?? "",
