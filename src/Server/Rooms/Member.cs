@@ -8,8 +8,8 @@ internal sealed class Member(string player, string name, Action<RoomReport> hear
 {
     public string Player => player;
 
-    /// <summary>What others see of him.</summary>
-    public string Name => name;
+    /// <summary>What others see of him. He may choose it while his line is up.</summary>
+    public string Name { get; set; } = name;
 
     public Seat? Seat { get; set; }
 

@@ -95,6 +95,19 @@ internal sealed class RoomDoor : IDisposable
         }
     }
 
+    /// <summary>He may have chosen it since his line began.</summary>
+    public async Task LearnName(RoomLine line)
+    {
+        try
+        {
+            line.Member.Name = (await Admit(line.Visitor.Token, line.Visitor.Address)).Name;
+        }
+        catch (Refusal)
+        {
+            // He is shut out soon, or the database is in trouble: the name that he had will do.
+        }
+    }
+
     public void LetOut(RoomLine line)
     {
         lines.TryRemove(line, out _);

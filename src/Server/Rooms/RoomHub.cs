@@ -29,13 +29,13 @@ internal sealed class RoomHub(RoomDoor door) : Hub
 
     public void LeaveLobby(int number) => Do(number, () => Enter(isInLobby: false));
 
-    public void Create(int number, string code) => Do(number, () => door.House.Create(Me, code));
+    public Task Create(int number, string code) => SitDown(number, () => door.House.Create(Me, code));
 
-    public void CreateInLobby(int number, string code) => Do(number, () => door.House.CreateInLobby(Me, code));
+    public Task CreateInLobby(int number, string code) => SitDown(number, () => door.House.CreateInLobby(Me, code));
 
-    public void Join(int number, string code) => Do(number, () => door.Guard(Own, () => door.House.Join(Me, code)));
+    public Task Join(int number, string code) => SitDown(number, () => door.Guard(Own, () => door.House.Join(Me, code)));
 
-    public void JoinRandom(int number) => Do(number, () => door.House.JoinRandom(Me));
+    public Task JoinRandom(int number) => SitDown(number, () => door.House.JoinRandom(Me));
 
     public void Rejoin(int number, string code) => Do(number, () => door.Guard(Own, () => door.House.Rejoin(Me, code)));
 
@@ -59,6 +59,13 @@ internal sealed class RoomHub(RoomDoor door) : Hub
     {
         Me.IsInLobby = isInLobby;
         return Answer.Done;
+    }
+
+    // No other command of this line is looked at before.
+    private async Task SitDown(int number, Func<int> command)
+    {
+        await door.LearnName(Own);
+        Do(number, command);
     }
 
     private void InRoom(int number, Func<Seat, int> command) => Do(number, () => Me.Seat is { } seat ? command(seat) : Answer.Refused);

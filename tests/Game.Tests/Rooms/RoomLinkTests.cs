@@ -3,6 +3,7 @@ using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
+using Game.Services;
 using Game.Tests.Account;
 using Wire;
 
@@ -49,6 +50,17 @@ public sealed class RoomLinkTests : IDisposable
         peer.Send("SetScore", new Score(7, 3, 1));
         World.Current.Tick();
         Assert.Equal((7, 3, 1), (Rooms.CheckRoomScore().GetRuns(), Rooms.CheckRoomScore().GetBalls(), Rooms.CheckRoomScore().GetWickets()));
+    }
+
+    [Fact]
+    public void A_name_that_he_chooses_on_the_line_is_the_one_that_others_see()
+    {
+        Rooms.Connect();
+        World.Current.Tick();
+        GWHelper.Instance.SetDisplayName("Ravi", null);
+        GWManager.instance.WaitForReplies();
+        Host();
+        Assert.Equal("Ravi", peer.EverHeard.First(static report => report.Room != null).Room!.Seats[0].Name);
     }
 
     [Fact]
@@ -104,7 +116,7 @@ public sealed class RoomLinkTests : IDisposable
 
     private void Host()
     {
-        Assert.False(Rooms.Connect());
+        Rooms.Connect();
         World.Current.Tick();
         Assert.True(Rooms.Connect());
         Rooms.CreateRoom(RoomCode.Draw());
