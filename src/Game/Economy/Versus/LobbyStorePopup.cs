@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Services;
 using static Game.Data.StoreCategory;
 
@@ -37,15 +38,22 @@ public sealed class LobbyStorePopup : VersusStorePopup
     }
 
     /// <summary>Another set for gems, and a whole day for it.</summary>
-    public void OnRefreshSocialShopItemsClicked() => Dialogs.WhenConnected(
-        () =>
+    public void OnRefreshSocialShopItemsClicked()
+    {
+        if (!InternetReachabilityVerifier.IsVerified)
         {
-            if (!RefreshCost.PayOrSay())
-                return;
+            Notices.NoInternet();
+        }
+        else if (RefreshCost.TryPay())
+        {
             shopRefreshCount++;
             ShowNextSet();
-        },
-        static () => { });
+        }
+        else
+        {
+            StoreFront.OfferBestFit(RefreshCost, static _ => { });
+        }
+    }
 
     protected override int FillTab() => _Tab.InitializeTabForLobby([category], aIsBestPackOnly: deficit > 0, deficit);
 
@@ -55,7 +63,8 @@ public sealed class LobbyStorePopup : VersusStorePopup
         if (product._Category == SocialItem && place >= 0)
         {
             _Tab.DisablePurchaseBtn(place);
-            AnalyticsEvent.SocialPurchaseEvent(product._Title, product._SocialCurrency, ProfileManager.Instance.GetCurrSoicalPointsCnt());
+            if (StaticGameData.Instance.TryGetStoreProductInfo(product._ItemList[0], out var item))
+                AnalyticsEvent.SocialPurchaseEvent(item._Title, product._SocialCurrency, ProfileManager.Instance.GetCurrSoicalPointsCnt());
         }
         else if (product is { _Category: FriendsTicket, _PurchaseVia: StoreProductData.ConsumeVia.AD })
         {
