@@ -53,7 +53,7 @@ public static class WaysIn
         ["pvp-lesson"] = new StagedRace { Overs = 1, Runs = 6, IsFirst = true },
         ["pvp-result"] = new StagedPvp { Result = GameResult.WON, Streak = 3 },
         ["pvp-lost"] = new StagedPvp { Result = GameResult.LOST, Streak = 5 },
-        ["friends"] = new HomeVisit(HomeEntries.Friends.Open),
+        ["friends"] = new HomeVisit(StagedRoom.Enter),
         ["versus"] = new HomeVisit(StagedRoom.Show),
         ["room-match"] = new StagedRace { Mode = GameMode.LOBBY },
         ["esports"] = new StagedEsports(),

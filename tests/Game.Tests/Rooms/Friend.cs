@@ -24,6 +24,7 @@ internal sealed class Friend : IFriend
     private readonly World world;
     private int ticks;
     private bool wantsOpponent;
+    private bool isIdle;
 
     public Friend(string name, string folder, int seed, HttpClient server, Func<string, IDuplexPipe> openRoomLine, TimeProvider clock)
     {
@@ -61,9 +62,11 @@ internal sealed class Friend : IFriend
     public void Tick()
     {
         world.Tick();
-        if (++ticks % TicksBetweenPresses == 0)
+        if (++ticks % TicksBetweenPresses == 0 && !isIdle)
             Act();
     }
+
+    public void SetIdle(bool isIdle) => this.isIdle = isIdle;
 
     public string[] TakeFaults() => [.. Faults.Take()];
 

@@ -23,6 +23,9 @@ public interface IFriend : IDisposable
     /// <summary>Friends tickets, as the server will have them.</summary>
     int Tickets { get; }
 
+    /// <summary>He only looks on, and presses nothing.</summary>
+    void SetIdle(bool isIdle);
+
     void Tick();
 
     /// <summary>What went wrong since the last call.</summary>

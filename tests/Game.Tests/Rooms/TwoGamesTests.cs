@@ -70,15 +70,36 @@ public sealed class TwoGamesTests : IDisposable
     }
 
     [Fact]
-    public void Who_stays_away_has_lost_and_both_get_home()
+    public void Who_stays_away_has_lost_and_gets_home_without_a_line()
     {
         Meet();
         Until(() => ben.IsBatting, minutes: 2);
         ben.SetPlugged(false);
-        Until(HaveBothFinished, minutes: 2);
+        Until(() => ann.Outcome.Length > 0 && ben.Place == Home, minutes: 2);
         Assert.StartsWith("You win", ann.Outcome);
-        Assert.StartsWith("You lose", ben.Outcome);
-        Until(() => ann.Place == Home && ben.Place == Home);
+        Assert.Empty(ben.Outcome);
+    }
+
+    /// <summary>Both think that they were away for too long; the room knows who went first.</summary>
+    [Fact]
+    public void Who_comes_back_too_late_learns_from_the_room_how_it_ended()
+    {
+        Meet();
+        Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
+        ann.SetIdle(true);
+        ben.SetIdle(true);
+        ann.SetPlugged(false);
+        Pass(5);
+        ben.SetPlugged(false);
+        Pass(45);
+        Assert.True(ann.WasAway && ben.WasAway);
+        ann.SetIdle(false);
+        ben.SetIdle(false);
+        ann.SetPlugged(true);
+        ben.SetPlugged(true);
+        Until(HaveBothFinished, minutes: 2);
+        Assert.StartsWith("You lose", ann.Outcome);
+        Assert.StartsWith("You win", ben.Outcome);
     }
 
     [Fact]

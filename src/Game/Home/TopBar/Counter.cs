@@ -24,7 +24,7 @@ public sealed record Counter(
         new(BOOSTER_DOUBLE_RUN, eBoosterDoubleScore, Item(static ids => ids._StoreItemIdForBoosterDoubleScore), static p => ref p.mAnimateBoosterDoubleRun),
         new(ENERGY, eEnergy, static p => p.GetCurrEnergyCnt(), null, Sound.ENERGY_COLLECT),
         new(CARD, eCricketerCard, static _ => 0, null, Sound.CARD_COLLECT),
-        new(FRIENDS_TICKET, eFriendsTicket, Item(static ids => ids._StoreItemIdForFriendsTicket), static p => ref p.mAnimateFriendTicket, StorePage: StoreCategory.FriendsTicket),
+        new(FRIENDS_TICKET, eFriendsTicket, FriendsTickets, static p => ref p.mAnimateFriendTicket, StorePage: StoreCategory.FriendsTicket),
         new(SOCIALCURRENCY, eSocialPoint, static p => p.GetCurrSoicalPointsCnt(), static p => ref p.mAnimateSocialPoint, StorePage: StoreCategory.SocialItem),
         new(PLAYOFF_TOKEN, ePlayoffToken, static p => p.GetCurrPlayoffTokenCnt(), static p => ref p.mAnimatePlayoffToken),
         new(TOURNAMENT_TICKETS, eTournamentTickets, static p => p.GetTournamentTickets(), static p => ref p.mAnimateTournamentTicket, StorePage: "KEY_STORE_TOURNAMENT_TICKETS"),
@@ -56,6 +56,9 @@ public sealed record Counter(
             Settle();
         return Shown;
     }
+
+    // What is held for a room counts as spent.
+    private static int FriendsTickets(ProfileManager player) => Item(static ids => ids._StoreItemIdForFriendsTicket)(player) - PlayerPrefsPlus.GetInt(ProfileManager.HeldFriendsTicketsKey);
 
     private static Func<ProfileManager, int> Item(Func<GlobalData, int> id) => player => player.GetInventoryItemCount(id(StaticGameData.Instance.pGlobalDataInstance));
 }

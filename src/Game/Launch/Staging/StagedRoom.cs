@@ -3,12 +3,21 @@ using Game.Home;
 
 namespace Game.Launch;
 
-/// <summary>A room that waits for a friend, without the screen that opens it.</summary>
+/// <summary>Where friends meet, for a player who knows how.</summary>
 internal static class StagedRoom
 {
+    private const int LastLesson = 4;
+
+    public static void Enter(UiHome home)
+    {
+        ProfileManager.Instance.SaveLobbyModeFtue(LastLesson);
+        home.OnClickLobby();
+    }
+
+    /// <summary>A room that waits for a friend, without the screen that opens it.</summary>
     public static void Show(UiHome home)
     {
-        home.OnClickLobby();
+        Enter(home);
         var rooms = RealtimeLauncher.instance;
         rooms.HandleConnectToMaster.Add(() => rooms.CreateRoom(RoomCode.Draw()));
         rooms.Connect();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Home;
@@ -72,11 +71,15 @@ public sealed class EsportsSeat : Component
         TakeSeat();
         for (var seconds = CountFrom; seconds > 0; seconds--)
         {
-            Screen._textCountDown.Text = seconds.ToString(CultureInfo.InvariantCulture);
+            Screen.ShowSeconds(seconds);
             SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.COUNT_DOWN_TIMER);
             yield return Wait.Seconds(1, Clocks.Screen);
+            var isConnected = false;
+            Dialogs.WhenConnected(() => isConnected = true, RoomNotices.GoHome);
+            if (!isConnected)
+                yield return Wait.For(() => isConnected);
         }
-        Dialogs.WhenConnected(Load, RoomNotices.GoHome);
+        Load();
     }
 
     private void StopWaiting() => running?.Stop();

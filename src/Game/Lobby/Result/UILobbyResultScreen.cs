@@ -21,13 +21,13 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     public TableView _Points = null!;
     public Label _TotalEsportsPointsVal = null!;
 
+    private readonly Subscriptions listening = new();
+
     protected override bool GoesOnWithBack => false;
 
     private GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
 
     private static bool IsEsports => ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
-
-    private Action Update => field ??= Redraw;
 
     public void OnScoreCardBtnClicked()
     {
@@ -67,22 +67,16 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         base.Enabled();
         if (_RefGamePlayAdapter == null)
             return;
-        Match.Race.Rival.Changed.Add(Update);
-        VersusRules.OnRaceDecided.Add(Decided);
-        RealtimeLauncher.instance.HandleRoomChange.Add(Update);
+        listening.To(Match.Race.Rival.Changed, Redraw);
+        listening.To(VersusRules.OnRaceDecided, _ => Redraw());
+        listening.To(RealtimeLauncher.instance.HandleRoomChange, Redraw);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        if (_RefGamePlayAdapter == null)
-            return;
-        Match.Race.Rival.Changed.Remove(Update);
-        VersusRules.OnRaceDecided.Remove(Decided);
-        RealtimeLauncher.instance.HandleRoomChange.Remove(Update);
+        listening.End();
     }
-
-    private void Decided(GamePlayVersusMode match) => Redraw();
 
     private void Redraw()
     {

@@ -10,16 +10,23 @@ namespace Game.Lobby;
 
 /// <summary>
 /// A player who loses his line in the middle of a match comes back by himself; between two balls the match waits for that. Who
-/// stays away for too long has lost, and both are told between two balls.
+/// stays away for too long has lost, and both are told between two balls. Only the room says so: his opponent may have given up
+/// meanwhile, or the server may be gone for both. Until it answers he can go home without a result.
 /// </summary>
 internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
 {
     private const double SecondsBetweenTries = 2;
 
+    private readonly Subscriptions listening = new();
     private double nextTry;
     private bool isBetweenBalls;
     private bool isTold;
-    private NotCurrencyPopup? busy;
+
+    /// <summary>He has been without a line for as long as the other one waits.</summary>
+    private bool isOverdue;
+
+    /// <summary>Covers the match while it waits.</summary>
+    private UiDialog? cover;
     private Action? news;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
@@ -29,21 +36,17 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
     protected override void Enabled()
     {
         RegisterGamePlayEventCallback(Follow);
-        Rooms.HandleConnectToMaster.Add(Rooms.ReJoinRoom);
-        Rooms.HandleDisconnectToMaster.Add(LineIsLost);
-        Rooms.HandleJoinRoomFail.Add(RoomIsGone);
-        Rooms.HandleShowFinalScreen.Add(SomebodyIsGone);
-        Rooms.HandleRoomChange.Add(LookForVerdict);
+        listening.To(Rooms.HandleConnectToMaster, Rooms.ReJoinRoom);
+        listening.To(Rooms.HandleDisconnectToMaster, LineIsLost);
+        listening.To(Rooms.HandleJoinRoomFail, RoomIsGone);
+        listening.To(Rooms.HandleShowFinalScreen, SomebodyIsGone);
+        listening.To(Rooms.HandleRoomChange, LookForVerdict);
     }
 
     protected override void Disabled()
     {
         UnRegisterGamePlayEventCallback(Follow);
-        Rooms.HandleConnectToMaster.Remove(Rooms.ReJoinRoom);
-        Rooms.HandleDisconnectToMaster.Remove(LineIsLost);
-        Rooms.HandleJoinRoomFail.Remove(RoomIsGone);
-        Rooms.HandleShowFinalScreen.Remove(SomebodyIsGone);
-        Rooms.HandleRoomChange.Remove(LookForVerdict);
+        listening.End();
         SetWaiting(false);
     }
 
@@ -59,6 +62,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
             nextTry = Clocks.Screen.Now + SecondsBetweenTries;
             Rooms.ReConnect();
         }
+        isOverdue &= !Rooms.IsAlreadyInRoom();
         var mayInterrupt = isBetweenBalls || match.IsInningsOver;
         SetWaiting(mayInterrupt && news == null && !isTold && !Rooms.IsAlreadyInRoom());
         if (!mayInterrupt || news == null || isTold)
@@ -86,11 +90,17 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
 
     private void SetWaiting(bool isWaiting)
     {
-        if (isWaiting == busy is { IsAlive: true })
+        if (isWaiting == cover is { IsAlive: true })
             return;
         SetPaused(isWaiting);
-        busy?.HideImmediately();
-        busy = isWaiting ? Dialogs.ShowBusy("KEY_CONNECTING_TEXT") : null;
+        cover?.HideImmediately();
+        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, GoHome, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+    }
+
+    private void WaitOn()
+    {
+        isOverdue = false;
+        Rooms.PlayerWait.Start(Rooms.NETWORK_WAIT_TIME);
     }
 
     private void LineIsLost(DisconnectCause cause)
@@ -103,8 +113,10 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
 
     private void SomebodyIsGone(RealtimeUserType who)
     {
-        if (who == RealtimeUserType.PLAYER)
-            news ??= PlayerIsGone;
+        if (who != RealtimeUserType.PLAYER)
+            return;
+        isOverdue = true;
+        SetWaiting(false);
     }
 
     // The room gives the match to whoever stayed.

@@ -8,22 +8,21 @@ namespace Game.Lobby;
 /// </summary>
 public sealed class RoomKeeper : Component
 {
+    private readonly Subscriptions listening = new();
+
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
 
     protected override void Enabled()
     {
-        Rooms.HandleConnectToMaster.Add(Return);
-        Rooms.HandleDisconnectToMaster.Add(AskToReturn);
-        Rooms.HandleJoinRoomFail.Add(RoomIsGone);
-        Rooms.HandleShowFinalScreen.Add(GiveUp);
+        listening.To(Rooms.HandleConnectToMaster, Return);
+        listening.To(Rooms.HandleDisconnectToMaster, AskToReturn);
+        listening.To(Rooms.HandleJoinRoomFail, RoomIsGone);
+        listening.To(Rooms.HandleShowFinalScreen, GiveUp);
     }
 
     protected override void Disabled()
     {
-        Rooms.HandleConnectToMaster.Remove(Return);
-        Rooms.HandleDisconnectToMaster.Remove(AskToReturn);
-        Rooms.HandleJoinRoomFail.Remove(RoomIsGone);
-        Rooms.HandleShowFinalScreen.Remove(GiveUp);
+        listening.End();
     }
 
     private static void Return()

@@ -15,6 +15,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 {
     private readonly RivalInnings rival = match.Race.Rival;
     private readonly RoomScoreFeed feed = new();
+    private readonly Subscriptions listening = new();
     private int deliveries;
     private ScoredBall? lastHeard;
 
@@ -33,26 +34,21 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 
     protected override void Enabled()
     {
-        feed.Published.Add(Publish);
+        listening.To(feed.Published, Publish);
         RegisterGamePlayEventCallback(TellOfPowerPlay);
         ScoreCard.RegisterScoreUpdateCallBack(Tell);
-        Rooms.HandleCall.Add(Hear);
-        Rooms.HandleRoomChange.Add(LookForVerdict);
-        Rooms.HandlePlayerLeftRoom.Add(OpponentLeft);
-        Rooms.HandleOpponentJoinRoom.Add(OpponentCame);
-        VersusRules.OnRaceDecided.Add(Finish);
+        listening.To(Rooms.HandleCall, Hear);
+        listening.To(Rooms.HandleRoomChange, LookForVerdict);
+        listening.To(Rooms.HandlePlayerLeftRoom, OpponentLeft);
+        listening.To(Rooms.HandleOpponentJoinRoom, OpponentCame);
+        listening.To(VersusRules.OnRaceDecided, Finish);
     }
 
     protected override void Disabled()
     {
-        feed.Published.Remove(Publish);
+        listening.End();
         UnRegisterGamePlayEventCallback(TellOfPowerPlay);
         ScoreCard.UnRegisterScoreUpdateCallBack(Tell);
-        Rooms.HandleCall.Remove(Hear);
-        Rooms.HandleRoomChange.Remove(LookForVerdict);
-        Rooms.HandlePlayerLeftRoom.Remove(OpponentLeft);
-        Rooms.HandleOpponentJoinRoom.Remove(OpponentCame);
-        VersusRules.OnRaceDecided.Remove(Finish);
     }
 
     private static string Describe(BatsMan batsman) => $"{batsman.mAssignedCricketer._Name} {batsman.mRun} ({batsman.mBall})";
@@ -71,11 +67,15 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 
     private void Publish(IReadOnlyList<RealtimeScoreData> balls) => Rooms.Call(new(RoomCall.SendScore, Balls: [.. balls.Select(BallRecords.ToWire)]));
 
-    // Where the overs are fixed both know them.
+    // Where the overs are fixed both have the same, and nothing is said.
     private void TellOfPowerPlay(Event happened)
     {
-        if (happened == Event.POWER_PLAY_ON && match.Race.CallsPowerPlay)
+        if (happened != Event.POWER_PLAY_ON)
+            return;
+        if (match.Race.CallsPowerPlay)
             Rooms.Call(new(RoomCall.PowerPlayState, State: true));
+        else
+            rival.News.Raise(eOpponentBroadCastState.PowerPlayUsed);
     }
 
     private void Hear(RoomCall call, bool isOwn)

@@ -19,7 +19,11 @@ internal sealed class RoomLesson
         switch (Player.IsLobbyModeFtueCompleted())
         {
             case 0 when PlayerPrefsPlus.GetInt(WelcomeKey) == 0:
-                Show(null, "KEY_LOBBY_FTUE_WELCOME", static () => PlayerPrefsPlus.SetInt(WelcomeKey, 1));
+                Show(null, "KEY_LOBBY_FTUE_WELCOME", () =>
+                {
+                    PlayerPrefsPlus.SetInt(WelcomeKey, 1);
+                    Show(screen._btnMyTeam, "", null);
+                });
                 break;
             case 1:
                 Show(screen._HostPanel, "KEY_LOBBY_FTUE_HOST", () =>
@@ -68,5 +72,5 @@ internal sealed class RoomLesson
         Player.SynchLobbyModeFtue();
     }
 
-    private void Show(Widget? about, string term, Action? done) => tip = Spotlight.Show(about, I2Utility.GetTermValue(term), done);
+    private void Show(Widget? about, LocalizationKey text, Action? done) => tip = Spotlight.Show(about, $"{text}", done);
 }

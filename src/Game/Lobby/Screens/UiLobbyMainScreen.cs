@@ -15,6 +15,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     public Button _btnCodeSubmit = null!;
     public Label _textMsgJoinPopup = null!;
     public PriceButton _btnHost = null!;
+    public Button _btnMyTeam = null!;
     public ChallengeHandler _Challenges = null!;
     public Widget _HostPanel = null!;
     public Widget _JoinPanel = null!;
@@ -22,6 +23,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     /// <summary>How others get onto the same server.</summary>
     public Label _ServerNote = null!;
 
+    private readonly Subscriptions listening = new();
     private readonly RoomLesson lesson = new();
     private Action? onceConnected;
 
@@ -39,10 +41,10 @@ public sealed class UiLobbyMainScreen : ModeScreen
 
     public override void OnBack()
     {
-        if (IsBusy)
+        if (IsBusy || Spotlight.IsShown)
             Notices.RefuseBackKey();
         else
-            mUiHome.OnClickHome();
+            mUiHome.GoTo(UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
     }
 
     public void BtnCreateRoom()
@@ -98,6 +100,13 @@ public sealed class UiLobbyMainScreen : ModeScreen
     {
         _textMsgJoinPopup.Term = "KEY_ROON_JOIN_MSG";
         _btnCodeSubmit.IsInteractable = RoomCode.Read(_codeInput.Text).Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
+        _btnHost.Button.IsDefault = !_btnCodeSubmit.IsInteractable;
+    }
+
+    public void OnEditEnded()
+    {
+        if (World.Current.Input.WentDown(Framework.Input.Key.Enter))
+            BtnEnterCode();
     }
 
     protected override IEnumerator<Wait> LoadOwnTables() =>
@@ -121,22 +130,18 @@ public sealed class UiLobbyMainScreen : ModeScreen
     protected override void Enabled()
     {
         base.Enabled();
-        Rooms.HandleConnectToMaster.Add(Connected);
-        Rooms.HandleDisconnectToMaster.Add(Disconnected);
-        Rooms.HandleCreateRoomFail.Add(CreateFailed);
-        Rooms.HandleJoinRoom.Add(Joined);
-        Rooms.HandleJoinRoomFail.Add(JoinFailed);
+        listening.To(Rooms.HandleConnectToMaster, Connected);
+        listening.To(Rooms.HandleDisconnectToMaster, Disconnected);
+        listening.To(Rooms.HandleCreateRoomFail, CreateFailed);
+        listening.To(Rooms.HandleJoinRoom, Joined);
+        listening.To(Rooms.HandleJoinRoomFail, JoinFailed);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         lesson.End();
-        Rooms.HandleConnectToMaster.Remove(Connected);
-        Rooms.HandleDisconnectToMaster.Remove(Disconnected);
-        Rooms.HandleCreateRoomFail.Remove(CreateFailed);
-        Rooms.HandleJoinRoom.Remove(Joined);
-        Rooms.HandleJoinRoomFail.Remove(JoinFailed);
+        listening.End();
     }
 
     private void CreateRoom() => Rooms.CreateRoom(RoomCode.Draw());

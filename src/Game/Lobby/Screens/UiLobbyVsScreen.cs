@@ -21,8 +21,10 @@ public sealed class UiLobbyVsScreen : ModeScreen
     public SceneObject _CodePanel = null!;
     public Label _textCountDown = null!;
     public Button _BtnSelectTeam = null!;
+    public SceneObject _Footnote = null!;
     public Label _ServerNote = null!;
 
+    private readonly Subscriptions listening = new();
     private readonly RoomLesson lesson = new();
     private int count;
     private double nextCount;
@@ -60,6 +62,9 @@ public sealed class UiLobbyVsScreen : ModeScreen
         ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ROOM_CODE_COPIED"));
     }
 
+    /// <summary>Until the match begins.</summary>
+    internal void ShowSeconds(int left) => (_textCountDown.Object.IsActive, _textCountDown.Text) = (true, $"{left}");
+
     protected override void Fill()
     {
         _ScreenTitle.Term = IsEsports ? "KEY_HOME_TILE_TEXT_ESPORTS" : "KEY_ROOM_TITLE";
@@ -78,19 +83,18 @@ public sealed class UiLobbyVsScreen : ModeScreen
     {
         base.Enabled();
         // The last room may have been left in the middle of it.
-        (count, _textCountDown.Text) = (0, "");
-        Rooms.HandleRoomChange.Add(Redraw);
-        Rooms.HandleGameReady.Add(BeginCountDown);
-        Rooms.HandleCountDown.Add(ShowCount);
+        count = 0;
+        _textCountDown.Object.IsActive = false;
+        listening.To(Rooms.HandleRoomChange, Redraw);
+        listening.To(Rooms.HandleGameReady, BeginCountDown);
+        listening.To(Rooms.HandleCountDown, ShowCount);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         lesson.End();
-        Rooms.HandleRoomChange.Remove(Redraw);
-        Rooms.HandleGameReady.Remove(BeginCountDown);
-        Rooms.HandleCountDown.Remove(ShowCount);
+        listening.End();
     }
 
     protected override void Tick()
@@ -118,6 +122,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         Show(_PlayerHud, room.Me, ProfileManager.Instance.GetUserName());
         Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue(IsEsports ? "KEY_ESPORTS_NOBODY_YET" : "KEY_ROOM_NOBODY_YET"));
         _CodePanel.IsActive = room.Opponent == null && !IsEsports;
+        _Footnote.IsActive = room.Opponent == null;
         _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false } && RealtimeData.PLAYER_TEAM_ID == 0;
         if (room.Opponent != null)
             lesson.FriendIsHere();
@@ -145,7 +150,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
     private void ShowCount(int seconds)
     {
         (count, _textMsg.Text) = (seconds, "");
-        _textCountDown.Text = $"{Math.Max(1, seconds)}";
+        ShowSeconds(Math.Max(1, seconds));
         if (seconds > 0 || RealtimeController.IsIntanceCreated())
             return;
         AnalyticsEvent.FPvpMatchStartEvent("", Rooms.HOST ? "Host" : "Joined");

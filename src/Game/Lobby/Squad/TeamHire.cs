@@ -11,21 +11,25 @@ internal static class TeamHire
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
-    private static int Hires => UtcText.Read(PlayerPrefsPlus.GetString(WindowKey)) > Now ? PlayerPrefsPlus.GetInt(CountKey) : 0;
 
     /// <summary>His own side is always free, and in e-sports so is every other.</summary>
     public static Cost CostOf(TeamDataContainer team) => new(
         RewardTypeEnum.ePremium,
-        team._TeamId == RealtimeData.MY_TEAM_ID || ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS ? 0 : GetHireCost(team._BaseHireCost, team._HireCostMultiplier, Hires));
+        team._TeamId == RealtimeData.MY_TEAM_ID || ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS ? 0 : GetHireCost(team._BaseHireCost, team._HireCostMultiplier, CountHires()));
 
     public static int GetHireCost(int aBaseCost, float aMultiplier, int aNoOfHire) => aBaseCost + (int)MathF.Ceiling(aBaseCost * aMultiplier * aNoOfHire);
 
     /// <summary>A match with a friend has begun.</summary>
-    public static void Count()
+    public static void Count() => PlayerPrefsPlus.SetInt(CountKey, CountHires() + 1);
+
+    // A day begins with the first price that is asked for after the last one.
+    private static int CountHires()
     {
-        var hires = Hires;
-        if (hires == 0)
+        if (!(UtcText.Read(PlayerPrefsPlus.GetString(WindowKey)) > Now))
+        {
             PlayerPrefsPlus.SetString(WindowKey, UtcText.Write(Now.AddSeconds(StaticGameData.Instance.mLobbyModeGlobalData._HiringCostResetTimer)));
-        PlayerPrefsPlus.SetInt(CountKey, hires + 1);
+            PlayerPrefsPlus.SetInt(CountKey, 0);
+        }
+        return PlayerPrefsPlus.GetInt(CountKey);
     }
 }

@@ -8,6 +8,8 @@ public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
 {
     private const int MostTries = 3;
 
+    private readonly Subscriptions listening = new();
+
     private int tries;
 
     protected override int Id => UiScreenID.SCREEN_PVP_ESPORTS_TEAM_SELECT;
@@ -40,23 +42,18 @@ public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
     protected override void Enabled()
     {
         base.Enabled();
-        Rooms.HandleConnectToMaster.Add(Search);
-        Rooms.HandleJoinLobby.Add(Search);
-        Rooms.HandleJoinRandomRoomFail.Add(Open);
-        Rooms.HandleCreateRoomFail.Add(OpenAnother);
-        Rooms.HandleJoinRoom.Add(GoIn);
-        Rooms.HandleDisconnectToMaster.Add(GiveUp);
+        listening.To(Rooms.HandleConnectToMaster, Search);
+        listening.To(Rooms.HandleJoinLobby, Search);
+        listening.To(Rooms.HandleJoinRandomRoomFail, Open);
+        listening.To(Rooms.HandleCreateRoomFail, OpenAnother);
+        listening.To(Rooms.HandleJoinRoom, GoIn);
+        listening.To(Rooms.HandleDisconnectToMaster, GiveUp);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        Rooms.HandleConnectToMaster.Remove(Search);
-        Rooms.HandleJoinLobby.Remove(Search);
-        Rooms.HandleJoinRandomRoomFail.Remove(Open);
-        Rooms.HandleCreateRoomFail.Remove(OpenAnother);
-        Rooms.HandleJoinRoom.Remove(GoIn);
-        Rooms.HandleDisconnectToMaster.Remove(GiveUp);
+        listening.End();
     }
 
     private static void Open(int nobodyWaits) => Rooms.CreateRoomForTournament();
