@@ -12,7 +12,7 @@ public sealed class PlayerInput
 {
     private static readonly int KeyCount = Enum.GetValues<Key>().Length;
 
-    private readonly Queue<(Key Key, bool Down)> waiting = new();
+    private readonly Queue<(Key Key, bool Down)> waiting = new(capacity: 16);
     private readonly bool[] held = new bool[KeyCount];
     private readonly bool[] wentDown = new bool[KeyCount];
     private readonly bool[] wentUp = new bool[KeyCount];

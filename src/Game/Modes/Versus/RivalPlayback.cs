@@ -25,14 +25,12 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
 
     private readonly RivalInnings rival = match.Race.Rival;
     private readonly PowerPlayCalls powerPlays = new(match.Race._BallsToPlay / CurrentOver.BallsInOver, match.Race.PowerPlaysToCall);
-    private PlayerRunList innings;
+    private List<RealtimeScoreData> innings = [];
+    private int next;
     private double? nextBallAt;
     private (eOpponentBroadCastState What, double At)? news;
 
-    /// <summary>A bonus ball has been bowled, and the ball itself is still to come.</summary>
-    private bool isInsideBall;
-
-    public bool IsOver => match.IsDecided || rival.IsOver || rival.Balls >= innings.runsPerBallList.Count;
+    public bool IsOver => match.IsDecided || rival.IsOver || next >= innings.Count;
 
     /// <summary>Time has gone by in which nothing ran: the balls that were due come at once.</summary>
     public void FastForward(double seconds)
@@ -45,7 +43,7 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
     {
         var data = match.Race;
         var balls = data._OpponentWicketLost >= Matchscore.WicketsOfAnInnings && data._OpponentPlayedBalls > 0 ? data._OpponentPlayedBalls : data._BallsToPlay;
-        InningsExpansionUtility.DistributeRunsPerBalls(made => innings = made, balls, data._TargetScore, data._OpponentWicketLost, data._BoosterPerMatch);
+        InningsExpansionUtility.DistributeRunsPerBalls(made => innings = Record(made), balls, data._TargetScore, data._OpponentWicketLost, data._BoosterPerMatch);
         OverBegins();
     }
 
@@ -80,24 +78,36 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
             nextBallAt ??= In(BesidePlayer);
     }
 
+    /// <summary>The whole innings is written down before it begins. A bonus ball stands before the ball that it was given for.</summary>
+    private static List<RealtimeScoreData> Record(PlayerRunList innings)
+    {
+        var (record, total, wickets) = (new List<RealtimeScoreData>(), 0, 0);
+        foreach (var (ball, parts) in innings.runsPerBallList.Index())
+            foreach (var (part, runs) in parts.Index())
+            {
+                var isWhole = part == parts.Count - 1;
+                var balls = ball + (isWhole ? 1 : 0);
+                total += Math.Max(0, runs);
+                wickets += runs == Wicket ? 1 : 0;
+                record.Add(new RealtimeScoreData(
+                    runs == Wicket ? "W" : runs.ToString(CultureInfo.InvariantCulture),
+                    innings._BoostersList[ball][part],
+                    BatsMan.OutResult.NOT_OUT,
+                    total,
+                    balls,
+                    wickets,
+                    overStart: isWhole && balls % CurrentOver.BallsInOver == 1,
+                    overEnd: isWhole && balls % CurrentOver.BallsInOver == 0));
+            }
+        return record;
+    }
+
     private void BowlBall()
     {
-        var (runs, boosters) = (innings.runsPerBallList[rival.Balls], innings._BoostersList[rival.Balls]);
-        var part = isInsideBall ? 1 : 0;
-        isInsideBall = part + 1 < runs.Count;
-        var (run, balls) = (runs[part], rival.Balls + (isInsideBall ? 0 : 1));
-        var isOverComplete = !isInsideBall && balls % CurrentOver.BallsInOver == 0;
+        var ball = innings[next++];
         news = null;
-        rival.Add(new RealtimeScoreData(
-            run == Wicket ? "W" : run.ToString(CultureInfo.InvariantCulture),
-            boosters[part],
-            BatsMan.OutResult.NOT_OUT,
-            rival.Runs + Math.Max(0, run),
-            balls,
-            rival.Wickets + (run == Wicket ? 1 : 0),
-            overStart: !isInsideBall && balls % CurrentOver.BallsInOver == 1,
-            overEnd: isOverComplete));
-        if (isOverComplete)
+        rival.Add(ball);
+        if (ball.overEnd)
             OverBegins();
         else if (RandomSource.Play.Range(0, 100) < KeepsWaiting)
             news = (ConnectingToOpponent, Clocks.Screen.Now + SecondsBeforeWaiting);

@@ -7,6 +7,13 @@ namespace Game.VersusUi;
 /// <summary>The rival's side of a race: his name, his score, his over, and a line on what he does. It stands on the HUD and on the scoreboard.</summary>
 public sealed class RivalPanel : Component
 {
+    private const int MostRuns = 200;
+    private const int MostBalls = 20 * CurrentOver.BallsInOver;
+    private const int Wickets = Matchscore.WicketsOfAnInnings + 1;
+
+    private static readonly CountedText Scores = new(MostRuns * Wickets, static score => $"{score / Wickets}/{score % Wickets}");
+    private static readonly CountedText Overs = new(MostBalls, static balls => $"{balls / CurrentOver.BallsInOver}.{balls % CurrentOver.BallsInOver}");
+
     public Picture _OpponentTeamFlag = null!;
     public Label OppUserNameTxt = null!;
     public Label _TextOpponentTeamName = null!;
@@ -53,8 +60,8 @@ public sealed class RivalPanel : Component
     private void ShowScore()
     {
         var rival = race!.Rival;
-        _TextOpponentTeamScore.Text = $"{rival.Runs}/{rival.Wickets}";
-        _TextOpponentTeamOver.Text = $"{rival.Balls / CurrentOver.BallsInOver}.{rival.Balls % CurrentOver.BallsInOver}";
+        _TextOpponentTeamScore.Text = Scores[rival.Runs * Wickets + rival.Wickets];
+        _TextOpponentTeamOver.Text = Overs[rival.Balls];
     }
 
     private void ShowBall(RealtimeScoreData ball)

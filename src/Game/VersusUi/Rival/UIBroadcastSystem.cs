@@ -9,6 +9,7 @@ namespace Game.VersusUi;
 public sealed class UIBroadcastSystem : Component
 {
     private const float SecondsOfFlash = 2.2f;
+    private const int MostRuns = 6;
 
     public Label BroadCastText = null!;
 
@@ -17,6 +18,9 @@ public sealed class UIBroadcastSystem : Component
 
     /// <summary>Of its own, so that what it says changes nothing in the match.</summary>
     private readonly RandomSource chance = new((ulong)RandomSource.Play.Range(0, int.MaxValue));
+
+    /// <summary>All that it can say, cut into lines before a ball is in play.</summary>
+    private readonly Dictionary<string, string[]> lines = [];
 
     /// <summary>The match is over, and nothing follows. The ball that has decided it would be told of after that.</summary>
     private bool isClosed;
@@ -33,18 +37,7 @@ public sealed class UIBroadcastSystem : Component
 
     public void Tell(eOpponentBroadCastState news)
     {
-        Say(news switch
-        {
-            GameStart => "KEY_PVP_BROADCAST_START_GAME",
-            PowerPlayUsed => "KEY_PVP_BROADCAST_POWER_PLAY",
-            ConnectingToOpponent => "KEY_PVP_USER_TO_CONNECT_MSG",
-            WideBall => "KEY_PVP_BROADCAST_WIDE_BALL",
-            GameEndForOpponent => "KEY_PVP_GAME_END",
-            MatchCompleted => "KEY_PVP_MATCH_COMPLETE",
-            LeftRoom => "KEY_PVP_BROADCAST_LEFT_ROOM",
-            JoinedRoom => "KEY_PVP_BROADCAST_JOINED_ROOM",
-            _ => "",
-        });
+        Say(NewsText(news));
         isClosed |= news == MatchCompleted;
     }
 
@@ -74,7 +67,27 @@ public sealed class UIBroadcastSystem : Component
         HideSigns();
     }
 
-    protected override void Created() => HideSigns();
+    protected override void Created()
+    {
+        HideSigns();
+        foreach (var key in Enum.GetValues<eOpponentBroadCastState>().Select(NewsText)
+            .Concat(Enum.GetValues<BatsMan.OutResult>().Select(WicketText))
+            .Concat(Enumerable.Range(0, MostRuns + 1).Select(static runs => RunsText(runs, isDoubled: false))))
+            lines[key] = PvpBroadcastUtility.LinesOf(key);
+    }
+
+    private static string NewsText(eOpponentBroadCastState news) => news switch
+    {
+        GameStart => "KEY_PVP_BROADCAST_START_GAME",
+        PowerPlayUsed => "KEY_PVP_BROADCAST_POWER_PLAY",
+        ConnectingToOpponent => "KEY_PVP_USER_TO_CONNECT_MSG",
+        WideBall => "KEY_PVP_BROADCAST_WIDE_BALL",
+        GameEndForOpponent => "KEY_PVP_GAME_END",
+        MatchCompleted => "KEY_PVP_MATCH_COMPLETE",
+        LeftRoom => "KEY_PVP_BROADCAST_LEFT_ROOM",
+        JoinedRoom => "KEY_PVP_BROADCAST_JOINED_ROOM",
+        _ => "",
+    };
 
     private static Sign? SignOf(eBoosterType booster) => booster switch
     {
@@ -109,8 +122,8 @@ public sealed class UIBroadcastSystem : Component
     private void Say(string key)
     {
         HideSigns();
-        if (key.Length > 0 && !isClosed)
-            BroadCastText.Text = PvpBroadcastUtility.Pick(key, chance);
+        if (lines[key] is { Length: > 0 } known && !isClosed)
+            BroadCastText.Text = chance.Pick(known);
     }
 
     private void Flash(Sign sign)
