@@ -9,26 +9,21 @@ public sealed class EventNews : PlayerSingleton<EventNews>
 {
     private const int LastOfPodium = 3;
 
+    private readonly Subscriptions listening = new();
     private AutomaticRewardHandler prizes = null!;
 
     protected override void Created()
     {
         base.Created();
         prizes = GWHelper.Instance.mAutomaticRewardHandler;
-        HomeNews.Wanted.Add(Tell);
-        UiHome.Quiet.Add(ShowPrize);
-        prizes.OnNewEvent.Add(Renew);
-        prizes.OnRewardReady.Add(UiHome.TellMore);
+        listening.To(HomeNews.Wanted, Tell);
+        listening.To(UiHome.Quiet, ShowPrize);
+        listening.To(prizes.OnNewEvent, Renew);
+        listening.To(prizes.OnRewardReady, UiHome.TellMore);
         GeneralCommands.OfModes = EventCommands.All;
     }
 
-    protected override void Destroyed()
-    {
-        HomeNews.Wanted.Remove(Tell);
-        UiHome.Quiet.Remove(ShowPrize);
-        prizes.OnNewEvent.Remove(Renew);
-        prizes.OnRewardReady.Remove(UiHome.TellMore);
-    }
+    protected override void Destroyed() => listening.End();
 
     private static void Renew(string eventId)
     {

@@ -22,6 +22,7 @@ public sealed class RivalPanel : Component
     public RivalOver _OpponentCurrentOverInfo = null!;
     public UIBroadcastSystem _Ticker = null!;
 
+    private readonly Subscriptions listening = new();
     private VersusMatchData? race;
 
     protected override void Enabled()
@@ -29,9 +30,9 @@ public sealed class RivalPanel : Component
         if (ProfileManager.Instance.mCurrPlayingMatchData is not VersusMatchData match)
             return;
         race = match;
-        race.Rival.Changed.Add(ShowScore);
-        race.Rival.BallIsBowled.Add(ShowBall);
-        race.Rival.News.Add(_Ticker.Tell);
+        listening.To(race.Rival.Changed, ShowScore);
+        listening.To(race.Rival.BallIsBowled, ShowBall);
+        listening.To(race.Rival.News, _Ticker.Tell);
         ShowSide();
         ShowScore();
         _OpponentCurrentOverInfo.Show(race.Rival.Over);
@@ -41,13 +42,7 @@ public sealed class RivalPanel : Component
             _Ticker.Tell(race.Rival.IsOver ? eOpponentBroadCastState.GameEndForOpponent : eOpponentBroadCastState.GameStart);
     }
 
-    protected override void Disabled()
-    {
-        race?.Rival.Changed.Remove(ShowScore);
-        race?.Rival.BallIsBowled.Remove(ShowBall);
-        race?.Rival.News.Remove(_Ticker.Tell);
-        race = null;
-    }
+    protected override void Disabled() => listening.End();
 
     private void ShowSide()
     {
