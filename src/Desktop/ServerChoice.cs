@@ -27,15 +27,21 @@ internal static class ServerChoice
     public static GameServer? Connect(Options options)
     {
         var database = options.DataFolder == null ? DataFolder.PathOfTemporary(DatabaseFile) : Path.Combine(options.DataFolder, DatabaseFile);
-        var keptAside = new ConcurrentQueue<string>();
+        var (keptAside, missedFiles) = (new ConcurrentQueue<string>(), new ConcurrentQueue<string>());
         var own = options.Join != null ? null
-            : GameServer.StartInProcess(new(database, ContentFolder.Root) { Complain = Log.Warning, SetAside = keptAside.Enqueue });
+            : GameServer.StartInProcess(new(database, ContentFolder.Root) { Complain = Log.Warning, SetAside = keptAside.Enqueue, MissFile = missedFiles.Enqueue });
 
         // A redirect would take the secrets along, to wherever it points.
         var client = own?.CreateClient() ?? new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false }) { BaseAddress = options.Join };
         if (own != null)
             WarmUp(client);
-        var link = new ServerLink(client, IsAwaited: options.Shot != null) { OpenRoomLine = own == null ? null : own.OpenRoomLine, KeptAside = keptAside, Joined = options.Join };
+        var link = new ServerLink(client, IsAwaited: options.Shot != null)
+        {
+            OpenRoomLine = own == null ? null : own.OpenRoomLine,
+            KeptAside = keptAside,
+            MissedFiles = missedFiles,
+            Joined = options.Join,
+        };
         ServerLink.Usual = () => link;
         return own;
     }

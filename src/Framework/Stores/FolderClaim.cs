@@ -13,7 +13,7 @@ public static class FolderClaim
     {
         try
         {
-            Directory.CreateDirectory(folder);
+            Make(folder);
             held = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
@@ -21,5 +21,14 @@ public static class FolderClaim
         {
             return !HeldByAnother.Contains(fault.HResult);
         }
+    }
+
+    // In it lies what proves who plays here: nobody else on this computer may read that.
+    private static void Make(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 }

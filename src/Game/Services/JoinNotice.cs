@@ -24,8 +24,10 @@ public static class JoinNotice
 
     private static LocalizationKey Explain(Uri address, GWException failure)
     {
-        var reason = failure.Cause?.GetBaseException().Message ?? failure.err_msg;
-        return (failure.Cause as HttpRequestException)?.HttpRequestError switch
+        if (failure.Cause is not { } cause)
+            return new("KEY_JOIN_REFUSED", address, failure.err_msg);
+        var reason = cause.GetBaseException().Message;
+        return (cause as HttpRequestException)?.HttpRequestError switch
         {
             HttpRequestError.SecureConnectionError => new("KEY_JOIN_UNSAFE", address, reason),
             HttpRequestError.ResponseEnded => new("KEY_JOIN_CUT", address, reason),

@@ -56,7 +56,10 @@ internal static class LiveMatches
         if (Running(call, id) is not { } match || !TeamsOf(match).Contains(team))
             return;
         team = Support(call, match, team);
-        var points = Math.Clamp(score, 0, (long)Rules(match)["matchWinPoint"]!);
+
+        // One player can't decide a day alone.
+        var room = match.Series.MostPoints - (Standings.Score(call, match.ScoreName) ?? 0);
+        var points = Math.Clamp(score, 0, Math.Min((long)Rules(match)["matchWinPoint"]!, room));
         call.Db.Execute("update sides set points = points + @points where event = @id and team = @team", new { points, id, team });
         Leagues.Enter(call, match);
         Standings.Change(call, match.ScoreName, held => held + points, match.Series.MostPoints);

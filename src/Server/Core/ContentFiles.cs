@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Server.Core;
 
 /// <summary>The files by which the host runs his server. He may change them meanwhile: each is parsed when it is new, and not at every call.</summary>
-internal sealed class ContentFiles(string folder)
+internal sealed class ContentFiles(string folder, Action<string> missFile)
 {
     private static readonly JsonDocumentOptions WrittenByHand = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
@@ -27,7 +27,21 @@ internal sealed class ContentFiles(string folder)
         var path = Path.Combine(folder, file);
         var written = File.GetLastWriteTimeUtc(path);
         if (!parsed.TryGetValue(file, out var known) || known.Written != written)
-            parsed[file] = known = (written, parse(File.ReadAllText(path)));
+            parsed[file] = known = (written, Parse(file, path, parse));
         return (T)known.Content;
+    }
+
+    private object Parse<T>(string file, string path, Func<string, T> parse)
+        where T : notnull
+    {
+        try
+        {
+            return parse(File.ReadAllText(path));
+        }
+        catch (Exception fault) when (fault is JsonException or IOException)
+        {
+            missFile(file);
+            throw new InvalidDataException($"{file} can't be used: {fault.Message}", fault);
+        }
     }
 }

@@ -17,7 +17,7 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     private const string DigestHeader = "Content-Digest";
 
-    private readonly ContentFiles content = new(options.ContentFolder);
+    private readonly ContentFiles content = new(options.ContentFolder, options.MissFile);
 
     public Database Database => database;
 

@@ -1,4 +1,5 @@
 using Server.Accounts;
+using Wire;
 
 namespace Server.Profiles;
 
@@ -14,6 +15,7 @@ internal static class Profile
 
     private const string LinkedAccount = "fbid";
     private const string DisplayName = "displayname";
+    private const string Country = "country";
     private const string Nameless = "Guest User";
     private const int ShortestName = 3;
     private const int LongestName = 16;
@@ -45,6 +47,8 @@ internal static class Profile
                 Clubs.Link(call, value.Text("The account"));
             else if (name == DisplayName && !IsFitToShow(call, value.Text("The name")))
                 throw Refusal.Malformed($"A name is {ShortestName} to {LongestName} letters or digits, and offends nobody.");
+            else if (name == Country && !(value.Text("The country") is var country && RoomRules.IsText(country) && IsDecent(call, country)))
+                throw Refusal.Malformed("That is no country.");
             else
                 call.Db.Execute(
                     "insert into attributes values (@Player, @name, @value) on conflict (player, name) do update set value = @value",
@@ -53,8 +57,10 @@ internal static class Profile
         call.LimitLetters("attributes", "value", LongestValues);
     }
 
-    // A word with "^" in front counts only at the beginning.
     public static bool IsFitToShow(Call call, string name) =>
-        name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit)
-        && !call.ReadLines("texts/Badwords.txt").Any(word => $"^{name}".Contains(word, StringComparison.OrdinalIgnoreCase));
+        name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit) && IsDecent(call, name);
+
+    // A word with "^" in front counts only at the beginning.
+    private static bool IsDecent(Call call, string name) =>
+        !call.ReadLines("texts/Badwords.txt").Any(word => $"^{name}".Contains(word, StringComparison.OrdinalIgnoreCase));
 }

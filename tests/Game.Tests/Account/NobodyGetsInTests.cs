@@ -41,6 +41,7 @@ public sealed class NobodyGetsInTests : IDisposable
         { "PUT", "profile/update", """{"displayname":"Twat99"}""", 400 },
         { "PUT", "profile/update", """{"displayname":"<color=red>"}""", 400 },
         { "PUT", "profile/update", """{"displayname":"\ud800"}""", 400 },
+        { "PUT", "profile/update", """{"country":"<color=red>"}""", 400 },
         { "PUT", "profile/update", """{"\ud800":"A"}""", 400 },
         { "POST", "storage/user-state/set-many", """{"season":"bare"}""", 400 },
         { "POST", "storage/user-state/set-many", "LARGE", 413 },

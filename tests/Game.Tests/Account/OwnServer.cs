@@ -18,6 +18,7 @@ internal sealed class OwnServer : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
     private readonly TimeProvider time;
     private readonly ConcurrentQueue<string> keptAside = [];
+    private readonly ConcurrentQueue<string> missedFiles = [];
     private GameServer? server;
 
     public OwnServer(TimeProvider? time = null)
@@ -29,6 +30,9 @@ internal sealed class OwnServer : IDisposable
 
     public delegate Task<HttpResponseMessage> Carry(HttpRequestMessage request);
 
+    /// <summary>What the host runs it by.</summary>
+    public string Content { get; set; } = ContentFolder.Root;
+
     public string DatabasePath => Path.Combine(folder, "server.db");
 
     public HttpClient Client { get; }
@@ -38,7 +42,7 @@ internal sealed class OwnServer : IDisposable
 
     public List<string> Complaints { get; } = [];
 
-    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, ContentFolder.Root) { Complain = Complaints.Add, Time = time, SetAside = keptAside.Enqueue });
+    public void Start() => server ??= GameServer.StartInProcess(new(DatabasePath, Content) { Complain = Complaints.Add, Time = time, SetAside = keptAside.Enqueue, MissFile = missedFiles.Enqueue });
 
     public void Stop()
     {
@@ -67,7 +71,7 @@ internal sealed class OwnServer : IDisposable
 
     public World CreateWorld(string machine = "home", bool isAwaited = true)
     {
-        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited) { OpenRoomLine = OpenRoomLine, KeptAside = keptAside });
+        var world = Startup.CreateWorld(seed: 1, server: new(Client, isAwaited) { OpenRoomLine = OpenRoomLine, KeptAside = keptAside, MissedFiles = missedFiles });
         DataFolder.Use(FolderOf(machine));
         Preferences.Open();
         return world;

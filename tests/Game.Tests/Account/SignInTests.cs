@@ -160,6 +160,23 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_of_the_game_that_only_its_server_reads_is_named()
+    {
+        server.Stop();
+        server.Content = Directory.CreateDirectory(server.FolderOf("content")).FullName;
+        foreach (var part in (string[])["tables", "texts"])
+            Directory.CreateSymbolicLink(Path.Combine(server.Content, part), ContentFolder.PathOf(part));
+        var files = Directory.CreateDirectory(Path.Combine(server.Content, "server")).FullName;
+        foreach (var path in Directory.GetFiles(ContentFolder.PathOf("server")))
+            File.Copy(path, Path.Combine(files, Path.GetFileName(path)));
+        File.WriteAllText(Path.Combine(files, "Calendar.json"), "{\"events\":[");
+
+        server.Start();
+        Start();
+        Assert.True(Visitor.Reads("server/Calendar.json"));
+    }
+
+    [Fact]
     public void Maintenance_waits_for_a_retry_that_gets_through()
     {
         Start();

@@ -50,6 +50,18 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
+    public void However_often_somebody_wins_he_alone_does_not_decide_the_day()
+    {
+        var match = Match();
+        var (own, other) = Sides(match);
+        var stranger = server.Register("stranger");
+        var win = $$$"""{"kind":"live points","target":"","body":{"event_id":"{{{match.league_id}}}","team_id":"{{{own.Id}}}","score":10}}""";
+        var (status, _) = server.Ask(
+            "PUT", "v2/play/1/writes", $$"""{"writes":[{{string.Join(',', Enumerable.Repeat(win, 300))}}]}""", ("Authorization", stranger.Token), ("writer", "w"), ("write-number", "1"));
+        Assert.Equal((200, own.Points + 1000, other.Points), (status, Sides(match).Item1.Points, Sides(match).Item2.Points));
+    }
+
+    [Fact]
     public void In_a_round_each_club_meets_each_other_and_days_that_are_over_make_the_table()
     {
         Assert.All(Table(), static club => Assert.Equal(club.win + club.loose, club.matches_played));

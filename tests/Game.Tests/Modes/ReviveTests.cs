@@ -66,6 +66,19 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
+    public void The_main_key_alone_never_gives_a_match_of_the_story_up()
+    {
+        match = new DictatedMatch(new ModelMatch(new LegendaryPlace(0, 0)));
+        Fall();
+        for (var press = 0; press < 4; press++)
+        {
+            Press(Key.Enter);
+            Pass(1);
+        }
+        Await<RevivePopup>();
+    }
+
+    [Fact]
     public void Who_is_short_of_gems_is_offered_a_pack_and_may_turn_back()
     {
         OpenSeason();

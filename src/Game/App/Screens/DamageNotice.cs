@@ -6,6 +6,9 @@ namespace Game.App.Screens;
 /// <summary>Tells the player that something he had stored was damaged, and where the old file lies; or that a file of the game is.</summary>
 public static class DamageNotice
 {
+    /// <summary>Of the other tables the game tells by itself.</summary>
+    private const string ServersOwn = "server/";
+
     /// <summary>The splash and the loading scene would hide a dialog, and a change of scene would take it away.</summary>
     public static bool CanBeSeen =>
         UiScreenManager.pInstance is { pCurrentScreen: not null }
@@ -28,7 +31,11 @@ public static class DamageNotice
     /// <param name="then">Follows the dialog, or comes at once when nothing was damaged.</param>
     public static void TellThen(Action then)
     {
-        List<string> files = [.. Take(SafeFile.KeptAside), .. Take(ServerLink.Current?.KeptAside ?? [])];
+        var link = ServerLink.Current;
+        var missed = Take(link?.MissedFiles ?? []).Where(static file => file.StartsWith(ServersOwn, StringComparison.Ordinal)).Distinct().ToList();
+        if (missed.Count > 0 && Dialogs.Tell("KEY_TABLES_LOST_TITLE", new("KEY_TABLES_LOST_BODY", string.Join(", ", missed)), () => TellThen(then)) != null)
+            return;
+        var files = Take(SafeFile.KeptAside).Concat(Take(link?.KeptAside ?? [])).Distinct().ToList();
         if (files.Count == 0 || Dialogs.Tell("KEY_DAMAGED_FILE_TITLE", new("KEY_DAMAGED_FILE_BODY", string.Concat(files.Select(static file => '\n' + file))), then) == null)
             then();
     }

@@ -14,6 +14,9 @@ public sealed record ServerLink(HttpClient Client, bool IsAwaited)
     /// <summary>Where damaged databases of a server in this process lie now, until the player has been told.</summary>
     public ConcurrentQueue<string> KeptAside { get; init; } = [];
 
+    /// <summary>Files that came with the game and that a server in this process can't use, until the player has been told.</summary>
+    public ConcurrentQueue<string> MissedFiles { get; init; } = [];
+
     /// <summary>The address, when the player has named a server himself.</summary>
     public Uri? Joined { get; init; }
 

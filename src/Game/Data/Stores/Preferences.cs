@@ -9,7 +9,11 @@ public static class Preferences
 
     private static Keyring? keys;
 
-    public static PreferenceStore Store { get; private set; } = new(Place);
+    public static PreferenceStore Store
+    {
+        get => field ??= new(Place);
+        private set;
+    }
 
     private static string Place => DataFolder.PathOf("preferences");
 
