@@ -56,6 +56,22 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal((left, atCrease), (Standing.Of(resumed.Match), AtCrease(resumed.Match)));
     }
 
+    [Fact]
+    public void Whoever_began_an_over_with_a_wide_goes_on_bowling_it()
+    {
+        string atCrease;
+        using (var match = new DictatedMatch(new ModelMatch(new Friendly(), dataFolder: root)))
+        {
+            match.Enter(". . . . . . wide");
+            match.Game.AwaitBall();
+            atCrease = AtCrease(match.Game.Match);
+            InterruptHandler.Instance.IsPaused = true;
+        }
+
+        using var resumed = new ModelMatch(new Friendly(), dataFolder: root, isResumed: true);
+        Assert.Equal(atCrease, AtCrease(resumed.Match));
+    }
+
     private static string AtCrease(GamePlayBase match) =>
         $"{match.mBowlingLineup.GetAssignedCricketerForCurrBowler()._Name} to {match.mBattingLineup._BatsManOnStrike.mAssignedCricketer._Name}";
 

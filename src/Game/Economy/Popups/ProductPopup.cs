@@ -1,11 +1,18 @@
+using System.Numerics;
 using Framework.Ui;
+using Game.Presentation.Cards;
 
 namespace Game.Economy;
 
 /// <summary>What the popups of one product share: its picture, what is in it, and what is taken off its price.</summary>
 public abstract class ProductPopup : StoreDialog
 {
+    private static readonly Vector2 BesideCard = new(-72, 0);
+
     public Picture _StoreItemImage = null!;
+
+    /// <summary>The first cricketer in it: he is what a pack is bought for.</summary>
+    public UiCricketerCard _Card = null!;
     public Rows _StoreItemContainer = null!;
     public SceneObject _OfferGO = null!;
     public Label _OfferText = null!;
@@ -23,6 +30,7 @@ public abstract class ProductPopup : StoreDialog
     {
         SetTitleText(product.Title);
         _StoreItemImage.Source = product.Picture;
+        ShowCard(product);
         ShowContents(product);
         var before = isPurchased ? "" : PriceTag.Before(product, regular);
         _OfferGO.IsActive = before.Length > 0;
@@ -38,6 +46,16 @@ public abstract class ProductPopup : StoreDialog
     {
         if (button is BTN_BACK or BTN_OK)
             HideImmediately();
+    }
+
+    private void ShowCard(StoreProductData product)
+    {
+        CricketerCard? card = null;
+        var hasCard = product._ItemList.Any(item => ProfileManager.Instance.TryGetCrickterCardInfoBasedOnStoreId(item, out card));
+        _Card.Object.Parent!.IsActive = hasCard;
+        if (card != null)
+            _Card.SetInfo(card);
+        _StoreItemImage.Offset = hasCard ? BesideCard : default;
     }
 
     // What is its own content, such as the pack of all tournaments, is told in words.

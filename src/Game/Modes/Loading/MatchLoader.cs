@@ -92,7 +92,7 @@ internal sealed class MatchLoader(LoadedMatch match)
     private int BowlerWhoGoesOn()
     {
         var (side, balls) = (match.mBowlingLineup, match.mScoreCard.mSavedBallList);
-        var isBetweenOvers = match is GamePlayFullMatch && balls.Count > 0 && match.mScoreCard.mScore.mBall % CurrentOver.BallsInOver == 0;
+        var isBetweenOvers = match is GamePlayFullMatch && balls.Count > 0 && match.mScoreCard.mScore.GetCurrentOver().IsComplete;
         var last = isBetweenOvers ? Array.FindIndex(side._ListBowler, bowler => bowler.mAssignedCricketer._CricketerId == balls[^1]._BowlerId) : -1;
         return last < 0 || BowlerChoice.MayBowl(side, side._CurrBowlerIndex, last) ? side._CurrBowlerIndex : BowlerChoice.Best(side, last);
     }
