@@ -94,6 +94,17 @@ public class KitTests
     }
 
     [Fact]
+    public void A_dialog_that_comes_during_a_lesson_is_answered_first()
+    {
+        var light = Spotlight.Show(Find<PriceButton>().Button, "Buy it");
+        var isRead = false;
+        Dialogs.Tell("KEY_YES", "KEY_NO", () => isRead = true);
+        world.Tick(30);
+        Press(Key.Enter);
+        Assert.Equal((true, true), (isRead, light.IsAlive));
+    }
+
+    [Fact]
     public void A_countdown_shows_what_is_left_and_tells_its_end_once()
     {
         var (timer, ends) = (Find<Countdown>(), 0);

@@ -10,6 +10,7 @@ internal static class StagedRoom
 
     public static void Enter(UiHome home)
     {
+        ProfileManager.Instance.mUserProfile!._ProfilData.UpdateUserAttribs("displayname", "Sampler");
         ProfileManager.Instance.SaveLobbyModeFtue(LastLesson);
         home.OnClickLobby();
     }

@@ -121,7 +121,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         _btnHost.Show(Fee.Icon, Fee.Amount);
         _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
         if (!RoomFee.GiveBack(mUiHome))
-            lesson.Begin(this);
+            UIDisplayNamepopup.Gate(Teach);
         _Challenges.ReadChallengesFromServer();
         if (InternetReachabilityVerifier.IsVerified)
             Rooms.Connect();
@@ -142,6 +142,12 @@ public sealed class UiLobbyMainScreen : ModeScreen
         base.Disabled();
         lesson.End();
         listening.End();
+    }
+
+    private void Teach()
+    {
+        if (IsActive)
+            lesson.Begin(this);
     }
 
     private void CreateRoom() => Rooms.CreateRoom(RoomCode.Draw());

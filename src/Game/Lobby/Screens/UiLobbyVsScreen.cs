@@ -42,7 +42,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
     /// <summary>The other player would wait for nothing, so he is asked first.</summary>
     public override void OnBack()
     {
-        if (IsCountingDown)
+        if (IsCountingDown || Spotlight.IsShown)
             Notices.RefuseBackKey();
         else if (Opponent == null)
             Leave();

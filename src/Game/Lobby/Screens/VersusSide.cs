@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Backend;
 using Game.Hud;
 using Game.Match;
 
@@ -28,7 +29,7 @@ public sealed class VersusSide : Component
         if (face.Length > 0)
             _Face.Source = "pictures/rivals/" + face;
         (_NoTeam.IsActive, _Powers.IsActive, _Flag.Object.IsActive) = (team == null, team != null, team != null);
-        _Team.Term = team?._DisplayName ?? "";
+        _Team.Text = teamId == RealtimeData.MY_TEAM_ID ? VersusMatchData.OwnSideOf(player) : I2Utility.GetTermValue(team?._DisplayName ?? "");
         if (team == null)
             return;
         TeamBadge.Show(team._FlagId, _Flag);

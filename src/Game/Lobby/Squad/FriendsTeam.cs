@@ -10,7 +10,6 @@ public static class FriendsTeam
     private const string FirstSideMark = "friends-eleven";
     private const int BoostersOfEach = 2;
     private const int Tickets = 10;
-    private const int LettersOfName = 3;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -25,7 +24,7 @@ public static class FriendsTeam
     public static bool IsReady => Elevens.IsWhole(Record._LineUp);
 
     /// <summary>"SAM XI".</summary>
-    public static string Name => $"{Player.GetUserName()[..Math.Min(LettersOfName, Player.GetUserName().Length)].ToUpperInvariant()} XI";
+    public static string Name => VersusMatchData.OwnSideOf(Player.GetUserName());
 
     public static CricketerCard[] Cards => Record.MY_TEAM_SELECT
         ? Player.GetOwnedCricketerCards()

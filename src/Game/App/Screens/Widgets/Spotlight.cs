@@ -17,6 +17,10 @@ public sealed class Spotlight : Component
     private const float Bob = 9;
     private const float BobsPerSecond = 1.3f;
 
+    /// <summary>Dialogs lie between the two.</summary>
+    private const int InFront = 140;
+    private const int BehindDialogs = 99;
+
     private static readonly PerWorld<Spotlight?> Latest = new();
 
     /// <summary>Above, below, left and right of the light.</summary>
@@ -31,9 +35,13 @@ public sealed class Spotlight : Component
     private Widget? target;
     private Button? lifted;
     private (bool IsDefault, bool TakesFocus) before;
+    private UiScreen? shownOn;
     private Action? done;
 
     public static bool IsShown => Latest.Value is { IsAlive: true };
+
+    /// <summary>Something else has to be said meanwhile, and answered first.</summary>
+    private bool IsInterrupted => UiScreenManager.pInstance?.pCurrentScreen is UiDialog dialog && dialog != shownOn;
 
     /// <param name="target">What stays in the light; none darkens all.</param>
     /// <param name="text">As it stands. Without any the hand only points, and the screen can still be read.</param>
@@ -78,7 +86,7 @@ public sealed class Spotlight : Component
 
     private void Begin(Widget? lit, string text, Action? whenDone)
     {
-        (target, lifted, done) = (lit, lit as Button, whenDone);
+        (target, lifted, done, shownOn) = (lit, lit as Button, whenDone, UiScreenManager.pInstance?.pCurrentScreen);
         _Text.Text = text;
         _Bubble.Object.IsActive = text.Length > 0 || lifted == null;
         if (!_Bubble.Object.IsActive)
@@ -98,6 +106,7 @@ public sealed class Spotlight : Component
 
     private void Follow()
     {
+        GetComponent<Widget>()!.Order = IsInterrupted ? BehindDialogs : InFront;
         var screen = World.Current.Ui.Size;
         var lit = target?.ScreenBounds ?? new Rect(screen.X / 2, screen.Y / 2, 0, 0);
         var halo = target == null ? 0 : Halo;
