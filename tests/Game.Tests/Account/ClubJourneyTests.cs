@@ -10,6 +10,7 @@ using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Pvp;
 using Game.Services;
 using Game.Tournaments;
 using static Game.Tests.Account.Visitor;
@@ -150,6 +151,25 @@ public sealed class ClubJourneyTests : IDisposable
         (long, bool, string, int, string) Kept() =>
             (tables.GetPvpModeData().GetPvpModeGwData()._CurrentTrophy, tables.GetLobbyModeData().GetLobbyModeGwData().MY_TEAM_SELECT,
             tables.OfPlayer.CurrentSeasonId, tables.OfPlayer.mLastSeasonModeReviveCount, tables.OfPlayer._PreviousRoomCode);
+    }
+
+    [Fact]
+    public void Who_comes_second_to_a_computer_is_new_to_the_season_against_others()
+    {
+        Arrive();
+        StagedPvp.Join();
+        Assert.NotEmpty(PvpPackOffers.For(StoreCategory.PvpPacks, PvpSquad.TeamId, -1));
+        Enter("Anna", Password, "Create");
+        Disconnect();
+        Enter("Ben", Password, "Create");
+        StagedPvp.JoinWithoutSide();
+        Assert.Equal((true, false, false, true), (PvpTutorial.IsTeamDue, PvpSquad.IsTeamChosen, PvpTeam.IsReady, PvpHiring.IsFree));
+        Assert.All(Enum.GetValues<PVPPackTimerStatusFor>(), static place => Assert.Equal(-1, PvpPackOffers.Slots!.ProductIn(place)));
+
+        Disconnect();
+        Enter("Anna", Password, "Sign in");
+        StagedPvp.JoinWithoutSide();
+        Assert.Equal((false, true, true), (PvpTutorial.IsTeamDue, PvpSquad.IsTeamChosen, PvpTeam.IsReady));
     }
 
     [Theory]

@@ -41,7 +41,8 @@ public static class Ownership
         product._ProductId == Ids._StoreItemIdForTournamentPack || product._ProductId == Ids._StoreItemIdForTournamentPackDiscounted;
 
     private static bool IsSoldOnce(StoreProductData product) =>
-        product._Category != StoreCategory.SocialItem && (product._ProductType == IAPProduct.NonConsumable || product._ProductGroup == StoreCategory.BundleGroup);
+        product._Category != StoreCategory.SocialItem
+        && (product._ProductType == IAPProduct.NonConsumable || product._ProductGroup == StoreCategory.BundleGroup || product._Category is StoreCategory.PvpPacks or StoreCategory.PvpOffers);
 
     private static string? OfTournament(StoreProductData product) =>
         Player.IsTournamentPackPurchased() ? InTournamentPack

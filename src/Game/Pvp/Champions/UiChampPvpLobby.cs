@@ -62,7 +62,7 @@ public sealed class UiChampPvpLobby : PvpEntryScreen
             return;
         }
         (onStartMatchTriggered, ProfileManager.Instance.mCurrPVPGameMode) = (false, GamePVPMode.CHAMP_PVP);
-        _Round.Follow(() => season.RoundLeft);
+        FollowRound(_Round, season);
         _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].ToString("N0", CultureInfo.InvariantCulture);
         _WagerReward.Text = ChampionsEntry.CoinsOfWin.ToString("N0", CultureInfo.InvariantCulture);
         _PointsFactor.Text = string.Create(CultureInfo.InvariantCulture, $"× {ChampionsEntry.PointsFactor}");

@@ -119,7 +119,7 @@ public sealed class UiPvpMainScreen : PvpScreen
         var hasPlayed = Record._CurrentMatchCount > 0;
         _LeagueLogo.Source = LeagueBadge.Of(league.tier_id);
         (_LeagueTitle.Text, _LeagueGround.Text) = (league.tier_name, league.division_name);
-        _PromotionIn.Follow(() => season.RoundLeft);
+        FollowRound(_PromotionIn, season);
         _Board.Show(rows, league);
         _LeagueRules.Show(I2Utility.Format("KEY_LEAGUE_RULE_TITLE", league.tier_name), LeagueRules.Of(league, season.mMaxTier));
         _Rewards.Init(league, hasPlayed ? _Board.Rank : null);

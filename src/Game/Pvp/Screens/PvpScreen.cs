@@ -25,6 +25,17 @@ public abstract class PvpScreen : ModeScreen
         },
         mUiHome.OnClickHome);
 
+    /// <summary>Counts down to the last moment for a match, and from then on to the next round.</summary>
+    protected static void FollowRound(Countdown shown, PvpSeasonData season)
+    {
+        shown._Term = "KEY_PVP_ROUND_LEFT";
+        shown.Follow(() => season.RoundLeft, () =>
+        {
+            shown._Term = "KEY_PVP_NEXT_ROUND_IN";
+            shown.Follow(() => season.NextRoundIn);
+        });
+    }
+
     protected override IEnumerator<Wait> LoadOwnTables()
     {
         var tables = StaticGameData.Instance;

@@ -57,8 +57,10 @@ public sealed class PvpSeasonData
         }
     }
 
+    public TimeSpan NextRoundIn => RoundEnd - Now;
+
     /// <summary>Until the last moment at which a match of this round can begin.</summary>
-    public TimeSpan RoundLeft => RoundEnd - Now - Buffer;
+    public TimeSpan RoundLeft => NextRoundIn - Buffer;
 
     /// <summary>The round is about to end.</summary>
     public bool IsRoundClosing => RoundLeft <= TimeSpan.Zero;
