@@ -110,6 +110,21 @@ public sealed class PvpSquadTests : IDisposable
         Assert.Equal([3, 1, 2], Open(isFirst: false).Side.Ids[..3]);
     }
 
+    [Fact]
+    public void A_pack_is_sold_once_and_another_takes_its_place()
+    {
+        PvpTeam.TakeReadyEleven(India);
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_PVP_MODE_CRICKETER_SELECTION);
+        var tile = hub.Await<PvpStorePopUp>()._Tab.pUIStoreProductList.Single();
+        var pack = tile.pAssignedProduct;
+        tile.OnClickReceiver();
+        hub.Await<StorePopup>().ButtonClick(UiDialog.BTN_CANCEL);
+        hub.Until(() => pack.IsPurchasedPreviously(), pressing: Key.Enter);
+        hub.Until(() => !tile.Button.IsInteractable);
+        Assert.All(pack._ItemList, id => Assert.True(hub.Player.GetCrickterCardInfo(id)!.IsOwnedByUser()));
+        Assert.DoesNotContain(pack, PvpPackOffers.For(StoreCategory.PvpPacks, India, -1));
+    }
+
     private static CricketerCard? FirstOf(UiPvpCricketerSelection squad) =>
         squad.IsReady ? squad._Places.Object.GetComponentInChildren<UiCricketerBlock>()?.mCricketerCard : null;
 

@@ -11,7 +11,7 @@ public sealed class UiPvpRewardPopup : UiDialog
     public Label _TextTierTitle = null!;
     public Label _TextDeatil = null!;
     public Label _Result = null!;
-    public Label _TextRewardTips = null!;
+    public SceneObject _TextRewardTips = null!;
 
     /// <summary>Goes on at once when there is nothing to tell.</summary>
     public static void TellThen(Action goOn)
@@ -47,6 +47,6 @@ public sealed class UiPvpRewardPopup : UiDialog
         _TextTierTitle.Text = news.LeagueName;
         _ImageTierLogo.Source = LeagueBadge.Of(news.NewLeague);
         _Result.Text = news.Rank > 0 ? I2Utility.Format("KEY_PVP_ROUND_RESULT", news.Rank, news.Points) : I2Utility.Format("KEY_PVP_POINTS", news.Points);
-        _TextRewardTips.Object.IsActive = news.Points > 0;
+        _TextRewardTips.IsActive = news.Points > 0;
     }
 }
