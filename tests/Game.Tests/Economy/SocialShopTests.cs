@@ -1,4 +1,3 @@
-using Framework;
 using Game.App.Screens;
 using Game.Data;
 using Game.Economy;

@@ -1,5 +1,4 @@
 using Framework;
-using Game.App.Screens;
 using Game.Backend;
 using Game.Launch;
 using Game.Lobby;
