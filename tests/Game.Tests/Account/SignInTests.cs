@@ -193,6 +193,21 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void A_restart_into_maintenance_waits_for_a_retry_as_well()
+    {
+        Start();
+        Switch(static () => ServerSwitches.SetMaintenance(true));
+        Startup.Restart();
+        World.Current.Tick(5 * World.TicksPerSecond);
+        Assert.True(Dialog is { IsAlive: true } && !IsAtHome);
+
+        Switch(static () => ServerSwitches.SetMaintenance(false));
+        Dialog!.ButtonClick(UiDialog.BTN_OK);
+        World.Current.Tick(5 * World.TicksPerSecond);
+        Assert.True(IsAtHome && Player.IsInitizlized());
+    }
+
+    [Fact]
     public void A_banned_player_can_write_to_the_host_or_leave()
     {
         Start();

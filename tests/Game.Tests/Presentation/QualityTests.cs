@@ -27,6 +27,6 @@ public class QualityTests
         world.Tick();
         Assert.Equal(4, world.Drawn.Quality);
         Assert.Equal(30, world.Drawn.MostFrames);
-        Assert.Equal(1, PlayerPrefsPlus.GetInt("KEY_AUTO_QUALITY_LEVEL"));
+        Assert.Equal(1, QualitySettingHandler.AutomaticLevel);
     }
 }

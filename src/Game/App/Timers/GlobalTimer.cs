@@ -98,8 +98,12 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
     private IEnumerator<Wait> AskUntilAnswered()
     {
         var last = receivedAt;
-        for (GetTime(); receivedAt == last; GetTime())
+        do
+        {
+            GetTime();
             yield return Wait.Seconds(SecondsBetweenQuestions, Clocks.Screen);
+        }
+        while (receivedAt == last);
     }
 
     // Until somebody has signed in, this machine tells the time. Without an answer the clock counts on from the last.

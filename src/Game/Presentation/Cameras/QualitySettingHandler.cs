@@ -23,11 +23,7 @@ public sealed class QualitySettingHandler : Component
     }
 
     /// <summary>What this machine is good for, whoever plays on it.</summary>
-    public static int AutomaticLevel
-    {
-        get => Preferences.Store.Get("KEY_AUTO_QUALITY_LEVEL", 0);
-        private set => Preferences.Store.Set("KEY_AUTO_QUALITY_LEVEL", value);
-    }
+    public static int AutomaticLevel => LevelFor(GraphicsMemory, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     private static int GraphicsMemory => World.Current.Drawn.GraphicsMemory is > 0 and var known ? known : UsualGraphicsMemory;
 
@@ -64,7 +60,6 @@ public sealed class QualitySettingHandler : Component
     protected override void Started()
     {
         World.Current.Scenes.KeepAcrossScenes(Object);
-        AutomaticLevel = LevelFor(GraphicsMemory, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
         SetQualityLevel(ChosenLevel ?? AutomaticLevel);
     }
 
