@@ -28,7 +28,7 @@ public static class FriendsTeam
 
     public static CricketerCard[] Cards => Record.MY_TEAM_SELECT
         ? Player.GetOwnedCricketerCards()
-        : CricketerCard.ByRarityAndPower(Player.GetLobbyPlayerCricketerCard(Tables.GetTeamInfo(Record.MY_TEAM_ID, GameMode.LOBBY)!, isOnlyOwned: false));
+        : CricketerCard.ByRarityAndPower(Player.GetLobbyPlayerCricketerCard(Tables.GetTeamInfo(RealtimeData.MY_TEAM_ID, GameMode.LOBBY)!, isOnlyOwned: false));
 
     /// <summary>A side as it plays: the player's own one has the eleven that he has put together.</summary>
     public static TeamDataContainer? Find(int teamId)
