@@ -66,16 +66,17 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void The_main_key_alone_never_gives_a_match_of_the_story_up()
+    public void The_key_that_skips_scenes_gives_no_match_of_the_story_up()
     {
         match = new DictatedMatch(new ModelMatch(new LegendaryPlace(0, 0)));
-        Fall();
-        for (var press = 0; press < 4; press++)
-        {
-            Press(Key.Enter);
-            Pass(1);
-        }
-        Await<RevivePopup>();
+        var offer = Fall();
+        Press(Key.Enter);
+        Pass(1);
+        var question = Top;
+        Assert.IsNotType<RevivePopup>(question);
+        Press(Key.Space);
+        Pass(1);
+        Assert.True(offer.IsAlive && Top == question);
     }
 
     [Fact]

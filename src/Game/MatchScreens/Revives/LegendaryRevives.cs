@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
@@ -31,8 +32,13 @@ internal sealed class LegendaryRevives() : ReviveMode("PfReviveByGemPopup", ESub
     }
 
     // It needs no connection: every other way out has a price.
-    public override void GiveUp(ReviveOffer offer) => Dialogs.Ask(
-        "KEY_LEGEND_GIVEUP_CONFIRM_TITLE", "KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT", ("KEY_CANCEL", null), ("KEY_CONFIRM", offer.Decline));
+    public override void GiveUp(ReviveOffer offer)
+    {
+        var question = Dialogs.Ask(
+            "KEY_LEGEND_GIVEUP_CONFIRM_TITLE", "KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT", ("KEY_CANCEL", null), ("KEY_CONFIRM", offer.Decline), suggested: 1);
+        foreach (var answer in question?.Object.GetComponentsInChildren<Button>() ?? [])
+            answer.IgnoresSpace = true;
+    }
 
     public override void Restart(ReviveOffer offer) => LegendaryRestart.Offer((GamePlayLegendaryMode)offer.Match, offer.Withdraw);
 
