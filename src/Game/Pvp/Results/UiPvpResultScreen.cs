@@ -67,7 +67,7 @@ public sealed class UiPvpResultScreen : PvpResultView
         _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls);
         _Points.Text = Signed(earned.Points);
         _Total.Text = Figure(earned.PointsBefore);
-        _Streak.Object.IsActive = !earned.IsChampions;
+        _Streak.Object.IsActive = !earned.IsChampions && earned.Streak > 0;
         _Streak.Text = I2Utility.Format(earned.Streak == 1 ? "KEY_PVP_STREAK_OF_ONE" : "KEY_PVP_STREAK", earned.Streak);
         _Wager.Object.IsActive = earned.IsChampions;
         _Wager.Text = earned.Coins > 0 ? $"+{Figure(earned.Coins)}" : $"−{Figure(StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1])}";
