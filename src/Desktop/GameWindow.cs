@@ -48,6 +48,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Options options)
     {
         this.options = options;
+        NativeHeap.ReturnLargeBlocks();
         ReadAhead.ForFirstScreen(pictures);
         Open(options);
         screens = new ScreenSurface(pictures);
@@ -61,6 +62,7 @@ public sealed class GameWindow : IDisposable
         MeasureWindow();
         scene = new SceneRenderer(world);
         screens.TextureOf = scene.TextureOf;
+        MatchMemory.Watch(world, scene, screens, pictures);
         screens.Follow(world);
         input = new WindowInput(world);
         OpenFirst();

@@ -9,13 +9,13 @@ namespace Desktop;
 /// <summary>What takes long the first time is done on other threads, before the player asks for it.</summary>
 internal static class ReadAhead
 {
+    private static readonly string[] FirstPictures = ["home", "tiles"];
     private static readonly string[] LaterPictures = ["menu", "match", "rays", "grounds", "story", "series", "trophies", "inbox", "cards", "Store", "teams", "CricketerCards"];
 
     /// <summary>While the window opens.</summary>
     public static void ForFirstScreen(PictureStore pictures)
     {
-        pictures.ReadAhead("pictures/home");
-        pictures.ReadAhead("pictures/tiles");
+        Read(FirstPictures, pictures);
         pictures.ReadAhead("icons");
         TextShaper.ReadAhead();
         StaticGameData.ReadAhead(static group => group == FileDownloadCheckPoint.eGameLaunchCheckPoint);
@@ -27,7 +27,15 @@ internal static class ReadAhead
         scene.ReadAhead();
         StaticGameData.ReadAhead(static group => group != FileDownloadCheckPoint.eGameLaunchCheckPoint);
         MatchScene.ReadAhead();
-        foreach (var name in LaterPictures)
+        Read(LaterPictures, pictures);
+    }
+
+    /// <summary>On the way home from a match.</summary>
+    public static void ForHome(PictureStore pictures) => Read([.. FirstPictures, .. LaterPictures], pictures);
+
+    private static void Read(string[] names, PictureStore pictures)
+    {
+        foreach (var name in names)
             pictures.ReadAhead($"pictures/{name}");
     }
 }

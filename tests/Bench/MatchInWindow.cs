@@ -14,6 +14,7 @@ internal static class MatchInWindow
 {
     public const string Pictures = "match";
     public const string Load = "match-load";
+    public const string Memory = "match-memory";
     public const string SceneStarts = "match-scenes";
     public const string OpeningStarts = "match-opening";
     public const string ReplayStart = "match-replay";
@@ -103,6 +104,37 @@ internal static class MatchInWindow
             window.RunFrame();
         window.RunFrame();
         return Stopwatch.GetElapsedTime(began).TotalSeconds;
+    }
+
+    /// <summary>What the game holds in the second match of a run that began at home.</summary>
+    public static double MegabytesInSecondMatch()
+    {
+        using var window = new GameWindow(new Options { Screen = "own-home" });
+        var scenes = World.Current.Scenes;
+        RunUntil(static () => true);
+        for (var match = 1; ; match++)
+        {
+            StartNewMatch();
+            RunUntil(() => scenes.FindFirst<GameManager>() != null);
+            var player = new ModelPlayer().TakeControls();
+            RunUntil(() => scenes.FindFirst<GamePlayBase>()?.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+            for (var frame = 0; frame < Frames; frame++)
+                window.RunFrame();
+            if (match == 2)
+                return Environment.WorkingSet / 1e6;
+            player.Destroy();
+            World.Current.Input.ReleaseAll();
+            MainContoller.pInstance.SwitchScene(SceneNames.Home);
+            RunUntil(() => scenes.Find(SceneNames.Home) != null);
+        }
+
+        void RunUntil(Func<bool> isThere)
+        {
+            while (!isThere() || scenes.Find(SceneNames.Loading) != null)
+                window.RunFrame();
+            for (var frame = 0; frame < FramesAtHome; frame++)
+                window.RunFrame();
+        }
     }
 
     private static void StartNewMatch()

@@ -11,6 +11,7 @@ if (args is [PictureMeasurements.Alone, var what])
         MatchInWindow.OpeningStarts => MatchInWindow.LongestStartBeforeMatch(),
         MatchInWindow.ReplayStart => MatchInWindow.StartOfReplay(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
+        MatchInWindow.Memory => MatchInWindow.MegabytesInSecondMatch(),
         _ when OpeningMeasurements.Knows(what) => OpeningMeasurements.Measure(what),
         _ => PictureMeasurements.Measure(what),
     };

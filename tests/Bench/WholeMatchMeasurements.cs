@@ -43,6 +43,7 @@ internal static class WholeMatchMeasurements
         new("match_scene_start", "ordinary frames", static () => new[] { MatchInWindow.SceneStarts, MatchInWindow.OpeningStarts }.Max(PictureMeasurements.Start)),
         new("match_replay_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.ReplayStart)),
         new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
+        new("match_memory", "MB", static () => PictureMeasurements.Start(MatchInWindow.Memory)),
     ];
 
     private static Lazy<Costs[]> Repeat(Func<ModelMatch> open) => new(() => [.. Enumerable.Range(0, Tries).Select(_ => Play(open))]);

@@ -7,14 +7,14 @@ using Raylib_cs;
 
 namespace Desktop.Drawing;
 
-/// <summary>Paints the figures that screens show. It shares nothing with the match, whose last picture may still be needed.</summary>
-internal sealed class BoothPainter : IDisposable
+/// <summary>Paints the figures that screens show. It draws on surfaces of its own, for the last picture of the match may still be needed.</summary>
+internal sealed class BoothPainter(Wardrobe wardrobe) : IDisposable
 {
     private const int Samples = 4;
     private const float Near = 0.5f;
     private const float Far = 18;
 
-    private readonly FigureLayer figures = new(inBooths: true);
+    private readonly FigureLayer figures = new(wardrobe, inBooths: true);
     private readonly ShadowAtlas shadows = new();
     private readonly FrameTarget frame = new();
     private readonly View view = new() { Light = StadiumPlan.Read("studio").Light };

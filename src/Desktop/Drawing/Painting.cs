@@ -56,7 +56,11 @@ public sealed unsafe class Painting : IDisposable
         return Finish(texture, width, height);
     }
 
-    public static Painting Load(SKBitmap picture) => new(new PictureUpload(picture).Load(repeats: true));
+    public static Painting Load(SKBitmap picture)
+    {
+        using var upload = new PictureUpload(picture);
+        return new Painting(upload.Load(repeats: true));
+    }
 
     /// <summary>A picture from memory, four bytes a pixel.</summary>
     public static Painting Load(ReadOnlySpan<byte> pixels, int width, int height)

@@ -10,23 +10,24 @@ namespace Desktop.Drawing;
 /// A painted picture on its way to the graphics card, with smaller copies for when it is seen from afar. Any thread can
 /// make them; a driver without a card takes longer over it than painting did, and holds the game up meanwhile.
 /// </summary>
-internal sealed unsafe class PictureUpload
+internal sealed unsafe class PictureUpload : IDisposable
 {
     private readonly int width;
     private readonly int height;
     private readonly int levels;
 
-    // The picture, then each copy of half its size, down to one pixel.
-    private readonly uint[] pixels;
+    // The picture, then each copy of half its size, down to one pixel. So many megabytes don't wait for a collection.
+    private readonly uint* pixels;
 
     public PictureUpload(SKBitmap picture)
     {
         using var converted = picture.ColorType == SKColorType.Rgba8888 ? null : picture.Copy(SKColorType.Rgba8888);
         (width, height) = (picture.Width, picture.Height);
         levels = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
-        pixels = GC.AllocateUninitializedArray<uint>(Enumerable.Range(0, levels).Sum(level => Side(width, level) * Side(height, level)));
-        MemoryMarshal.Cast<byte, uint>((converted ?? picture).GetPixelSpan()).CopyTo(pixels);
-        var rest = pixels.AsSpan();
+        var count = Enumerable.Range(0, levels).Sum(level => Side(width, level) * Side(height, level));
+        pixels = (uint*)NativeMemory.Alloc((nuint)count, sizeof(uint));
+        var rest = new Span<uint>(pixels, count);
+        MemoryMarshal.Cast<byte, uint>((converted ?? picture).GetPixelSpan()).CopyTo(rest);
         for (var level = 0; level < levels - 1; level++)
         {
             var (wide, high) = (Side(width, level), Side(height, level));
@@ -35,14 +36,16 @@ internal sealed unsafe class PictureUpload
         }
     }
 
-    public static uint Load(SKBitmap picture) => new PictureUpload(picture).Load();
+    public static uint Load(SKBitmap picture)
+    {
+        using var upload = new PictureUpload(picture);
+        return upload.Load();
+    }
 
     /// <summary>Only the thread that draws may call it.</summary>
     public uint Load(bool repeats = false)
     {
-        uint texture;
-        fixed (uint* first = pixels)
-            texture = Rlgl.LoadTexture(first, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
+        var texture = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         if (repeats)
@@ -51,6 +54,8 @@ internal sealed unsafe class PictureUpload
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         return texture;
     }
+
+    public void Dispose() => NativeMemory.Free(pixels);
 
     private static int Side(int whole, int level) => Math.Max(1, whole >> level);
 

@@ -13,7 +13,8 @@ public sealed class SceneRenderer : IDisposable
 {
     private readonly World world;
     private readonly StadiumLayer stadium = new();
-    private readonly FigureLayer figures = new();
+    private readonly Wardrobe wardrobe = new();
+    private readonly FigureLayer figures;
     private readonly ISceneLayer[] layers;
     private readonly ViewPainter painter;
     private readonly List<Camera> cameras = [];
@@ -26,6 +27,7 @@ public sealed class SceneRenderer : IDisposable
     public SceneRenderer(World world)
     {
         this.world = world;
+        figures = new FigureLayer(wardrobe);
         layers = [figures, new ModelLayer(), stadium, new NettingLayer(), new MarkLayer()];
         painter = new ViewPainter(layers, stadium);
         world.Drawn.HasViewer = true;
@@ -51,6 +53,9 @@ public sealed class SceneRenderer : IDisposable
 
     /// <summary>In the frames to come, gets ready what every match shows.</summary>
     public void ReadAhead() => isReadingAhead = true;
+
+    /// <summary>Frees the kits, faces and names of figures that are gone.</summary>
+    public void ForgetUnworn() => wardrobe.Pictures.ForgetUnworn();
 
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)
@@ -97,6 +102,7 @@ public sealed class SceneRenderer : IDisposable
             target.Dispose();
         painter.Dispose();
         booths?.Dispose();
+        wardrobe.Dispose();
         Still.Dispose();
     }
 
@@ -120,7 +126,7 @@ public sealed class SceneRenderer : IDisposable
                 surface.Dispose();
         if (open.Count == 0)
             return;
-        booths ??= new BoothPainter();
+        booths ??= new BoothPainter(wardrobe);
         booths.Prepare(world, blend);
         foreach (var booth in open)
             booths.Paint(booth, SurfaceOf(booth.Target).Framebuffer);

@@ -81,6 +81,15 @@ public sealed class ScreenSurface : IDisposable
         GlState.GiveBackToRaylib();
     }
 
+    /// <summary>Lets go of all that earlier screens have left on the graphics card, and of their unpacked pictures.</summary>
+    public void ForgetEarlierScreens()
+    {
+        pictures.PackUp();
+        context.ResetContext();
+        context.PurgeResources();
+        GlState.GiveBackToRaylib();
+    }
+
     public void Dispose()
     {
         ground?.Dispose();

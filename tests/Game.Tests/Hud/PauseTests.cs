@@ -61,6 +61,22 @@ public class PauseTests
     }
 
     [Fact]
+    public void A_ball_that_was_called_for_is_not_bowled_in_a_match_that_has_been_given_up()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Press(Key.Space, Key.Escape);
+        player.Game.Match.ChangeState(GamePlayState.STATE_GAME_OVER);
+        player.Game.Engine.CEI_setPauseStatus(false);
+        List<string> log = [];
+        Log.Written += Note;
+        player.Game.World.Tick(3 * World.TicksPerSecond);
+        Log.Written -= Note;
+        Assert.DoesNotContain(log, static line => line.Contains("Start Bowling"));
+
+        void Note(LogLevel level, string line) => log.Add(line);
+    }
+
+    [Fact]
     public void Turning_away_pauses_a_ball_in_play_but_not_the_wait_for_one()
     {
         using var player = new AtTheControls(TossDecision.BAT);

@@ -184,6 +184,7 @@ public sealed class NetsTests : IDisposable
         player.World.Tick(World.TicksPerSecond);
         Assert.DoesNotContain(Event.BOWLER_RELEASE_BALL, news);
         Assert.Equal(CEI_GAMESTATE.WAITFORSTARTBOWLING, player.Engine.currGameState);
+        Assert.Equal(player.Match.pCurrGamePlayState, player.Match.mCurrGamePlayState);
         Assert.False(player.Hud._TimingMeter._BattingTimingMeterObj.IsActive);
         Assert.False(player.Engine.ballPhysicsScriptRef.mBallPathController.GetMarkerActiveState());
     }

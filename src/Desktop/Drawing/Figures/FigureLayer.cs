@@ -8,7 +8,7 @@ using Material = Framework.Graphics.Material;
 namespace Desktop.Drawing.Figures;
 
 /// <summary>Draws everyone who stands and moves on the ground, or those in the booths of screens.</summary>
-internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
+internal sealed class FigureLayer(Wardrobe wardrobe, bool inBooths = false) : ISceneLayer
 {
     // Whoever isn't needed waits this far above or below the ground.
     private const float OutOfView = 900;
@@ -24,8 +24,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
 
     private readonly SceneShader shader = new("figure.vert", "figure.frag");
     private readonly SceneShader shape = new("figure.vert", "shape.frag");
-    private readonly FigureMeshes meshes = new();
-    private readonly FigurePictures pictures = new();
+    private readonly FigurePictures pictures = wardrobe.Pictures;
     private readonly Dictionary<Animator, DrawnFigure> figures = [];
     private readonly List<DrawnFigure> present = [];
     private readonly List<DrawnFigure> dressed = [];
@@ -49,7 +48,7 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
             if (part.Animator is not { } animator || Booth.Holds(animator.Transform.Position) != inBooths)
                 continue;
             if (!figures.TryGetValue(animator, out var figure))
-                figures[animator] = figure = new DrawnFigure(animator, meshes, shape);
+                figures[animator] = figure = new DrawnFigure(animator, wardrobe.Meshes, shape);
             if (figure.Frame != frame)
             {
                 figure.Frame = frame;
@@ -94,8 +93,6 @@ internal sealed class FigureLayer(bool inBooths = false) : ISceneLayer
     {
         shader.Dispose();
         shape.Dispose();
-        meshes.Dispose();
-        pictures.Dispose();
     }
 
     /// <summary>Before the toss he wears anybody's kit and face, and will be given his own before he is seen.</summary>

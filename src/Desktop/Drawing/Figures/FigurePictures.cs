@@ -17,7 +17,6 @@ internal sealed class FigurePictures : IDisposable
     private readonly Dictionary<string, Entry> painted = [];
     private readonly Dictionary<string, Entry> reliefs = [];
     private readonly KitPainter kits = new();
-    private long uses;
 
     /// <summary>Has both made without waiting for them, and brings onto the card what is finished.</summary>
     public void Order(string picture, string relief)
@@ -35,6 +34,14 @@ internal sealed class FigurePictures : IDisposable
     /// <summary>The folds and creases of everything that shares that relief.</summary>
     public uint FindRelief(string name) => Relief(name).Load();
 
+    /// <summary>Frees what nobody wore in the last frame.</summary>
+    public void ForgetUnworn()
+    {
+        foreach (var (name, entry) in painted)
+            if (entry.LastFrame < World.Current.Drawn.FrameCount - 1 && painted.Remove(name))
+                entry.Dispose();
+    }
+
     public void Dispose()
     {
         foreach (var entry in painted.Values.Concat(reliefs.Values))
@@ -45,11 +52,11 @@ internal sealed class FigurePictures : IDisposable
     {
         if (!painted.TryGetValue(name, out var entry))
         {
-            if (painted.Count >= MostPainted && painted.Remove(painted.MinBy(static worn => worn.Value.LastUse).Key, out var oldest))
+            if (painted.Count >= MostPainted && painted.Remove(painted.MinBy(static worn => worn.Value.LastFrame).Key, out var oldest))
                 oldest.Dispose();
             painted[name] = entry = new Entry(PainterOf(name));
         }
-        entry.LastUse = ++uses;
+        entry.LastFrame = World.Current.Drawn.FrameCount;
         return entry;
     }
 
@@ -95,7 +102,7 @@ internal sealed class FigurePictures : IDisposable
 
         private uint texture;
 
-        public long LastUse { get; set; }
+        public long LastFrame { get; set; }
 
         public bool LoadIfFinished()
         {
@@ -107,7 +114,10 @@ internal sealed class FigurePictures : IDisposable
         public uint Load()
         {
             if (painting != null)
-                (texture, painting) = (painting.GetAwaiter().GetResult().Load(), null);
+            {
+                using var upload = painting.GetAwaiter().GetResult();
+                (texture, painting) = (upload.Load(), null);
+            }
             return texture;
         }
 
@@ -115,6 +125,8 @@ internal sealed class FigurePictures : IDisposable
         {
             if (painting == null)
                 Raylib_cs.Rlgl.UnloadTexture(texture);
+            else
+                painting.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         }
     }
 }

@@ -45,6 +45,14 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
                 _ = Open(path).Image?.Value;
     }));
 
+    /// <summary>Forgets all pixels but those of icons. Whatever is shown next is unpacked again.</summary>
+    public void PackUp()
+    {
+        foreach (var source in files.Values)
+            if (source.IsValueCreated)
+                source.Value.PackUp();
+    }
+
     public void Dispose()
     {
         ended.Cancel();
@@ -72,16 +80,8 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
     {
         if (path.EndsWith(".svg", StringComparison.Ordinal))
             return ReadDrawing(path);
-        // A layout asks for the size of many pictures that are never seen: they stay packed.
-        return SKImage.FromEncodedData(path) is { } packed
-            ? new Source(null, new(() => Unpack(packed)), new Vector2(packed.Width, packed.Height))
-            : Unreadable(path, "it is no picture");
-    }
-
-    private static SKImage? Unpack(SKImage packed)
-    {
-        using (packed)
-            return packed.ToRasterImage(true);
+        using var packed = SKImage.FromEncodedData(path);
+        return packed != null ? new Source(path, packed) : Unreadable(path, "it is no picture");
     }
 
     private static Source ReadDrawing(string path)
@@ -89,7 +89,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         try
         {
             return new SKSvg().Load(path) is { } drawing
-                ? new Source(drawing, null, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height))
+                ? new Source(drawing)
                 : Unreadable(path, "it is no drawing");
         }
         catch (XmlException fault)
@@ -111,15 +111,49 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         return File.Exists(path) ? path : Endings.Select(ending => path + ending).FirstOrDefault(File.Exists);
     }
 
-    private sealed record Source(SKPicture? Drawing, Lazy<SKImage?>? Image, Vector2 Size) : IDisposable
+    private sealed class Source : IDisposable
     {
-        public static readonly Source None = new(null, null, Vector2.Zero);
+        public static readonly Source None = new();
+
+        private readonly string path = "";
+
+        public Source(SKPicture drawing) => (Drawing, Size) = (drawing, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height));
+
+        public Source(string path, SKImage packed)
+        {
+            (this.path, Size) = (path, new Vector2(packed.Width, packed.Height));
+            Image = new Lazy<SKImage?>(Unpack);
+        }
+
+        private Source()
+        {
+        }
+
+        public SKPicture? Drawing { get; }
+
+        /// <summary>A layout asks for the size of many pictures that are never seen: they stay packed.</summary>
+        public Lazy<SKImage?>? Image { get; private set; }
+
+        public Vector2 Size { get; }
+
+        public void PackUp()
+        {
+            if (Image is not { IsValueCreated: true })
+                return;
+            Image.Value?.Dispose();
+            Image = new Lazy<SKImage?>(Unpack);
+        }
 
         public void Dispose()
         {
             Drawing?.Dispose();
-            if (Image is { IsValueCreated: true })
-                Image.Value?.Dispose();
+            PackUp();
+        }
+
+        private SKImage? Unpack()
+        {
+            using var packed = SKImage.FromEncodedData(path);
+            return packed?.ToRasterImage(true);
         }
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class BowlingUIController : Component
 
     public int GetCurrentBowlingDeliveryTypeIndex() => mCurrentBowlingDeliveryTypeIndex;
 
-    protected override void Enabled() => GameManager.RegisterGameManagerStateChangeCallBack(DropBallOfLastMatch);
+    protected override void Enabled() => GameManager.RegisterGameManagerStateChangeCallBack(DropBall);
 
     protected override void Started()
     {
@@ -87,7 +87,7 @@ public sealed partial class BowlingUIController : Component
         Path.RegisterFinalBowlingDone(OnHandleFinalButtonClick);
     }
 
-    protected override void Disabled() => GameManager.UnRegisterGameManagerStateChangeCallBack(DropBallOfLastMatch);
+    protected override void Disabled() => GameManager.UnRegisterGameManagerStateChangeCallBack(DropBall);
 
     /// <summary>A ball is due. While the match is paused the wish is kept.</summary>
     public void BowlingTypeLogic()
@@ -141,10 +141,9 @@ public sealed partial class BowlingUIController : Component
             Confirm();
     }
 
-    private void DropBallOfLastMatch(GameManagerStates state)
+    /// <summary>The match begins, perhaps anew, or is over: a ball that was on its way isn't wanted any more.</summary>
+    private void DropBall(GameManagerStates state)
     {
-        if (state != GameManagerStates.RUNNING)
-            return;
         isWanted = offersDeliveries = isHandedOver = false;
         mIsBallDeliverySelected = true;
         gridSlidesIn = 0;

@@ -51,7 +51,11 @@ public abstract partial class GamePlayBase
     private void GameStateChangeReceiver(GameManagerStates state)
     {
         if (state == GameManagerStates.RUNNING)
+        {
             mStateController.Start();
+            // A match that starts over isn't told of its first state, and would still seem to wait for a ball.
+            mCurrGamePlayState = pCurrGamePlayState;
+        }
         else if (state is GameManagerStates.PAUSE or GameManagerStates.OVER)
             mStateController.Stop();
     }

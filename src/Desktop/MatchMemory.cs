@@ -1,0 +1,40 @@
+using Desktop.Drawing;
+using Desktop.Screens;
+using Framework;
+using Game.App.Scenes;
+using Game.Match;
+
+namespace Desktop;
+
+/// <summary>
+/// When the first ball of a match is due, everybody stands on the field in his kit, and whatever loading, the screens and
+/// the matches before have left in memory goes. On the way home the pictures of the screens are read again.
+/// </summary>
+internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, PictureStore pictures)
+{
+    private bool isTidy;
+
+    public static void Watch(World world, SceneRenderer scene, ScreenSurface screens, PictureStore pictures)
+    {
+        var memory = new MatchMemory(scene, screens, pictures);
+        world.Scenes.SceneLoaded.Add(memory.SceneIsLoaded);
+        GamePlayBase.RegisterStateChangeCallBack(memory.MatchGoesOn);
+    }
+
+    private void MatchGoesOn(GamePlayState state)
+    {
+        if (isTidy || state != GamePlayState.STATE_WAIT_FOR_USER_INPUT)
+            return;
+        isTidy = true;
+        scene.ForgetUnworn();
+        screens.ForgetEarlierScreens();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
+    private void SceneIsLoaded(Scene loaded)
+    {
+        if (isTidy && loaded.Name == SceneNames.Loading && MainContoller.pInstance.pNextSceneName == SceneNames.Home)
+            ReadAhead.ForHome(pictures);
+        isTidy = isTidy && loaded.Name != SceneNames.Loading;
+    }
+}
