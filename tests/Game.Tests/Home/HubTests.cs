@@ -15,6 +15,7 @@ public sealed class HubTests
         using var hub = new Hub(level: 12);
         GWHelper.Instance.SetDisplayName("Opener7", null);
         hub.Player.WelocmeEventCompleted();
+        hub.Player.SaveLobbyModeFtue(4);
         foreach (var entry in HomeEntries.All.Where(static entry => entry.IsShown && entry != HomeEntries.Practice))
         {
             ((Framework.Ui.Control?)hub.Home.mUiHomeMiddleBar.ButtonOf(entry) ?? hub.Home.GetBottomBar().TabOf(entry)!.Toggle).Submit();
