@@ -1,11 +1,16 @@
 using Framework;
+using Framework.Input;
 using Game.App.Content;
+using Game.App.Screens;
+using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Events;
+using Game.Launch;
 using Game.Pvp;
 using Game.Tests.Account;
+using Game.Tests.Home;
 
 namespace Game.Tests.Pvp;
 
@@ -26,23 +31,53 @@ public sealed class SeasonHomeTests : IDisposable
     [Fact]
     public void A_promotion_waits_until_he_has_been_told_also_through_a_restart()
     {
-        Arrive();
-        var board = PvpSeasonFrameworkManager.Instance.mPlayingSeason!.lb_scoring_field;
-        Keeper.GetPvpModeGwData()._CurrentMatchCount = 1;
-        Keeper.SavePvpModeGwData(Keeper.GetPvpModeGwData(), updateOnServer: true);
-        GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":5000,"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", Player.mUserProfile!.pUser);
-        GWManager.instance.WaitForReplies();
-        Assert.Null(RoundNews.Waiting);
-
-        clock.Now += TimeSpan.FromDays(2);
-        Arrive();
+        PlayRound(points: 5000);
         Arrive();
         var news = RoundNews.Waiting!;
-        Assert.Equal((true, 1, 2, "Town", 1), (news.IsPromotion, news.OldLeague, news.NewLeague, news.LeagueName, news.Rank));
+        Assert.Equal((true, 1, 2, "Town", 1, true), (news.IsPromotion, news.OldLeague, news.NewLeague, news.LeagueName, news.Rank, news.HasPrize));
         RoundNews.Forget();
         World.Current.Tick();
         Arrive();
         Assert.Null(RoundNews.Waiting);
+    }
+
+    [Fact]
+    public void Who_has_won_no_prize_is_not_sent_to_his_inbox()
+    {
+        PlayRound(points: 1);
+        Assert.Equal((false, 1L, false), (RoundNews.Waiting!.IsPromotion, RoundNews.Waiting.Points, RoundNews.Waiting.HasPrize));
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_lets_nobody_wait_for_days()
+    {
+        server.Play();
+        StagedPvp.Join();
+        PvpEntry.Pay();
+        Assert.True(PvpHiring.FreeAgainIn > TimeSpan.Zero && PvpEntry.UntilFree > TimeSpan.Zero);
+        clock.Now -= TimeSpan.FromDays(1);
+        Arrive();
+        Assert.Equal((true, TimeSpan.Zero), (PvpHiring.IsFree, PvpEntry.UntilFree));
+    }
+
+    [Fact]
+    public void When_the_season_ends_nothing_of_it_stays_over_the_home_screen()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.JoinWithoutSide();
+        Player.SetPvpModeFTUE(true, updateOnServer: false);
+        PvpTeam.TakeReadyEleven(PvpSeasonFrameworkManager.Instance.mPlayingSeason!.mTeam_id[0]);
+        hub.Home.OnClickPvp();
+        hub.Until(static () => Spotlight.IsShown);
+        UiPvpHOF.Open();
+        hub.Await<UiPvpHOF>();
+
+        GlobalTimer.Instance.OnGetTimeSuccess(GlobalTimer.Instance.mRunningTime + (long)TimeSpan.FromDays(40).TotalSeconds);
+        hub.Await<UiPvpRewardPopup>();
+        hub.Press(Key.Enter);
+        hub.Until(hub.Home.IsHomeMiddlebarActive);
+        hub.World.Tick();
+        Assert.Equal((hub.Home, false), (hub.Top, Spotlight.IsShown));
     }
 
     [Theory]
@@ -85,6 +120,19 @@ public sealed class SeasonHomeTests : IDisposable
         ];
         Assert.Equal([(1, 1), (2, 2), (3, 3), (4, 5), (6, 10)], PvpSeasonRewardDetail.Read(brackets, 50).Select(static slot => (slot._minRank, slot._maxRank)));
         Assert.Equal([(1, 1), (2, 2), (3, 3), (4, 4)], PvpSeasonRewardDetail.Read(brackets, 20).Select(static slot => (slot._minRank, slot._maxRank)));
+    }
+
+    private void PlayRound(int points)
+    {
+        Arrive();
+        var board = PvpSeasonFrameworkManager.Instance.mPlayingSeason!.lb_scoring_field;
+        Keeper.GetPvpModeGwData()._CurrentMatchCount = 1;
+        Keeper.SavePvpModeGwData(Keeper.GetPvpModeGwData(), updateOnServer: true);
+        GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":{{points}},"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", Player.mUserProfile!.pUser);
+        GWManager.instance.WaitForReplies();
+        Assert.Null(RoundNews.Waiting);
+        clock.Now += TimeSpan.FromDays(2);
+        Arrive();
     }
 
     // A new run of the game on the same machine.

@@ -33,6 +33,13 @@ public sealed partial class UiScreenManager
         return dialog;
     }
 
+    /// <summary>Closes all popups in front of the screen, unanswered.</summary>
+    public void CloseDialogs()
+    {
+        while (Top is UiDialog dialog)
+            dialog.HideImmediately();
+    }
+
     private UiDialog Open(UiTemplate template, bool canDismiss, bool playSound)
     {
         if (playSound)

@@ -6,8 +6,8 @@ namespace Game.Pvp;
 /// </summary>
 public static class PvpEntry
 {
-    private static readonly PvpModeTimerUtility Free = new("_FreeEntryStatus");
-    private static readonly PvpModeTimerUtility Video = new("_FreeTicketStatus");
+    private static readonly PvpModeTimerUtility Free = new("_FreeEntryStatus", static () => Settings._PvpFreeEntryTimer);
+    private static readonly PvpModeTimerUtility Video = new("_FreeTicketStatus", static () => Settings._PvpFreeTicketOnAdTimer);
 
     public static TimeSpan UntilFree => Free.TimeLeft;
 
@@ -34,7 +34,7 @@ public static class PvpEntry
         ProfileManager.Instance.Together(() =>
         {
             if (fee.Amount == 0)
-                Free.StartTimer(Settings._PvpFreeEntryTimer);
+                Free.StartTimer();
             fee.TryPay();
             var record = Record;
             record._IsEntryPaid = true;
@@ -47,6 +47,6 @@ public static class PvpEntry
     public static void GiveTickets() => ProfileManager.Instance.Together(static () =>
     {
         Home.Gifts.Give(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForLeagueTicket, TicketsForVideo);
-        Video.StartTimer(Settings._PvpFreeTicketOnAdTimer);
+        Video.StartTimer();
     });
 }

@@ -20,18 +20,21 @@ public sealed class PvpSideView : Component
 
     private static StaticGameData Tables => StaticGameData.Instance;
 
-    public void Show(string name, int teamId, int[] lineUp, string? face = null)
+    public void Show(string name, int teamId, int[] lineUp, string face = "")
     {
         var (team, power) = (Tables.mDist_PvpModeTeamData[teamId], PvpTeam.PowersOf(lineUp));
         _Name.Text = name;
         _Country.Text = team._DisplayName;
         _Flag.Source = "pictures/teams/" + team._FlagId;
-        _Face.Source = face == null ? "icons/player" : "pictures/rivals/" + face;
+        _Face.Source = PictureOf(face);
         _Batting.Text = power.Batting.ToString("N0", CultureInfo.InvariantCulture);
         _Bowling.Text = power.Bowling.ToString("N0", CultureInfo.InvariantCulture);
         _Strength.Amount = (float)PvpTeam.RatingOf(power.Batting, power.Bowling) / Math.Max(1, Tables.mPvpModeGlobalData._PvpModeTeamRatingMaxValue);
         _Best.Show(BestOf(lineUp), static (PvpBestMan view, Cricketer man) => view.Show(man));
     }
+
+    /// <param name="face">Empty for who has none, as the player himself.</param>
+    internal static string PictureOf(string face) => face.Length > 0 ? "pictures/rivals/" + face : "icons/player";
 
     // Bowlers first choose among themselves, then among all who don't keep wicket.
     private static IEnumerable<Cricketer> BestOf(int[] lineUp)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Events;
 using Game.Presentation.Sound;
 
@@ -122,9 +123,10 @@ public sealed class UiPvpMatchMaking : PvpScreen
         var (rival, cost) = (Opponents.FinalOpponent(lessonsBot), RefreshCost);
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.OPPONENT_LOADED);
         (_Other.Object.IsActive, _Searching.IsActive) = (true, false);
-        _Other.Show(rival.display_name, rival.teamId, rival.teamLineUp, rival.profilePic.Length > 0 ? rival.profilePic : null);
+        _Other.Show(rival.display_name, rival.teamId, rival.teamLineUp, rival.profilePic);
         _Refresh.Button.Object.IsActive = lessonsBot == null;
-        _Refresh.Button.IsInteractable = cost.IsCovered;
+        // Without the server he would pay for nobody.
+        _Refresh.Button.IsInteractable = cost.IsCovered && (Opponents.HasMore || InternetReachabilityVerifier.IsVerified);
         _Refresh.Show(cost.Icon, cost.Amount);
         for (var left = Countdown; left > 0; left -= isAway ? 0 : 1)
         {

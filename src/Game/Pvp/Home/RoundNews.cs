@@ -15,6 +15,9 @@ public sealed class RoundNews
     /// <summary>0 when it isn't known.</summary>
     public int Rank;
     public long Points;
+
+    /// <summary>It lies in his inbox.</summary>
+    public bool HasPrize;
     public bool IsSeasonOver;
 
     /// <summary>None when there is nothing that he hasn't heard.</summary>
@@ -33,6 +36,7 @@ public sealed class RoundNews
         LeagueName = NameOf(status.new_tier),
         Rank = status.rank,
         Points = status.score,
+        HasPrize = status.score > 0 && PrizesOf(status.old_tier).Exists(prize => prize.Holds(status.rank)),
     });
 
     /// <summary>Only who has played in its last round is told, and who is sent home from one of its screens.</summary>
@@ -48,6 +52,9 @@ public sealed class RoundNews
     public static void Forget() => PlayerPrefsPlus.DeleteKey(Key);
 
     private static void Store(RoundNews news) => PlayerPrefsPlus.SetObject(Key, news);
+
+    private static List<PvpSeasonRewardDetail> PrizesOf(int league) =>
+        PvpSeasonFrameworkManager.Instance.GetTierData(league) is { } detail ? PvpSeasonRewardDetail.Read(detail.RoundRewards, detail.tier_player_bucket_limit) : [];
 
     private static string NameOf(int league) => PvpSeasonFrameworkManager.Instance.GetTierData(league)?.tier_name ?? "";
 }

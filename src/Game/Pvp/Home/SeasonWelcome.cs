@@ -26,9 +26,11 @@ public static class SeasonWelcome
             });
     }
 
-    /// <summary>Shows him the next step, if there is one.</summary>
+    /// <summary>Shows him the next step, if there is one, and if he isn't being shown it.</summary>
     public static void Lead(UiPvpMainScreen screen)
     {
+        if (Spotlight.IsShown || UiScreenManager.pInstance!.GetDialog())
+            return;
         if (!Player.GetPvpModeFTUE())
             UiPvpFTUE.Open(() =>
             {

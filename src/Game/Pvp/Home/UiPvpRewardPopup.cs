@@ -47,6 +47,6 @@ public sealed class UiPvpRewardPopup : UiDialog
         _TextTierTitle.Text = news.LeagueName;
         _ImageTierLogo.Source = LeagueBadge.Of(news.NewLeague);
         _Result.Text = news.Rank > 0 ? I2Utility.Format("KEY_PVP_ROUND_RESULT", news.Rank, news.Points) : I2Utility.Format("KEY_PVP_POINTS", news.Points);
-        _TextRewardTips.IsActive = news.Points > 0;
+        _TextRewardTips.IsActive = news.HasPrize;
     }
 }

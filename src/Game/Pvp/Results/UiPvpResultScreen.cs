@@ -63,8 +63,8 @@ public sealed class UiPvpResultScreen : PvpResultView
         _Title.Text = I2Utility.GetTermValue(earned.Result switch { WON => "KEY_WIN_TITLE", TIE => "KEY_EVENT_DRAW_TITLE", _ => "KEY_LOSE_TITLE" });
         _Glow.Object.IsActive = earned.Result == WON;
         _LostReason.Object.IsActive = Match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY;
-        _Own.Show(race._PlayerName, race.GetUserTeamInfo()!, innings.mRun, innings.mWicket, innings.mBall);
-        _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls);
+        _Own.Show(race._PlayerName, race.GetUserTeamInfo()!, innings.mRun, innings.mWicket, innings.mBall, face: "");
+        _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls, earned.Rival.profilePic);
         _Points.Text = Signed(earned.Points);
         _Total.Text = Figure(earned.PointsBefore);
         _Streak.Object.IsActive = !earned.IsChampions && earned.Streak > 0;
@@ -88,13 +88,15 @@ public sealed class UiPvpResultScreen : PvpResultView
 
 public sealed class PvpInningsView : Component
 {
+    public Picture _Face = null!;
     public Picture _Flag = null!;
     public Label _Name = null!;
     public Label _Score = null!;
     public Label _Overs = null!;
 
-    internal void Show(string name, TeamDataContainer team, int runs, int wickets, int balls)
+    internal void Show(string name, TeamDataContainer team, int runs, int wickets, int balls, string face)
     {
+        _Face.Source = PvpSideView.PictureOf(face);
         _Flag.Source = "pictures/teams/" + team._FlagId;
         _Name.Text = name;
         _Score.Text = $"{runs}/{wickets}";

@@ -30,7 +30,12 @@ public sealed class PvpSeasonCalls : Component
     private static void TellEnd()
     {
         RoundNews.KeepSeasonEnd(mustLeave: true);
-        UiPvpRewardPopup.TellThen(static () => UiHome.Current?.OnClickHome());
+        UiPvpRewardPopup.TellThen(static () =>
+        {
+            // What he had open there is about a season that is over.
+            UiScreenManager.pInstance!.CloseDialogs();
+            UiHome.Current?.OnClickHome();
+        });
     }
 
     private void TellAdvancement() =>

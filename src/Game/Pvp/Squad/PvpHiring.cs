@@ -23,7 +23,7 @@ public static class PvpHiring
 
     /// <summary>Until an eleven costs nothing again. Whoever begins a season doesn't wait.</summary>
     public static TimeSpan FreeAgainIn =>
-        PvpSquad.IsTeamChosen && UtcText.Read(PlayerPrefsPlus.GetString(FreeAgainKey)) is { } end && end > Now ? end - Now : TimeSpan.Zero;
+        PvpSquad.IsTeamChosen ? UtcText.Until(PlayerPrefsPlus.GetString(FreeAgainKey), Now, TimeSpan.FromHours(Settings._PvpModeFreeHiringTime)) : TimeSpan.Zero;
 
     public static bool IsFree => FreeAgainIn == TimeSpan.Zero;
 

@@ -125,8 +125,7 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     {
         if (AsksForPowerPlay)
             Match.CallPowerPlay();
-        while (mUIManager?.GetDialog() == true)
-            ((UiDialog)mUIManager.pCurrentScreen!).HideImmediately();
+        mUIManager?.CloseDialogs();
         OnContinue();
     }
 

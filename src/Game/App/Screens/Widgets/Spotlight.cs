@@ -34,6 +34,7 @@ public sealed class Spotlight : Component
 
     private Widget? target;
     private Button? lifted;
+    private UiScreen? screenOfLifted;
     private (bool IsDefault, bool TakesFocus) before;
     private UiScreen? shownOn;
     private Action? done;
@@ -66,7 +67,8 @@ public sealed class Spotlight : Component
 
     protected override void Tick()
     {
-        if (target is { IsAlive: false })
+        // When that screen was left in another way, nobody could press its button any more.
+        if (target is { IsAlive: false } || screenOfLifted is { IsAlive: true, IsActive: false })
             Close();
         else
             Follow();
@@ -96,6 +98,7 @@ public sealed class Spotlight : Component
         _Hand.Object.IsActive = lifted != null;
         if (lifted != null)
         {
+            screenOfLifted = lifted.Object.GetComponentInParents<UiScreen>();
             before = (lifted.IsDefault, lifted.TakesFocus);
             lifted.IsDefault = lifted.TakesFocus = true;
             lifted.Clicked?.Add(Advance);
