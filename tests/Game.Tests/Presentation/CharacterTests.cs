@@ -60,6 +60,15 @@ public class CharacterTests
     }
 
     [Fact]
+    public void A_keeper_can_change_his_cap_for_a_helmet()
+    {
+        var keeper = CharacterTemplates.Create(CharacterTemplates.WicketKeeper).GetComponent<CricketCharacter>()!;
+        Assert.Equal((true, false), (keeper._Cap_MeshGO!.IsActive, keeper.pHelmetMeshGO!.IsActive));
+        keeper.SetCap(false);
+        Assert.Equal((false, true), (keeper._Cap_MeshGO.IsActive, keeper.pHelmetMeshGO.IsActive));
+    }
+
+    [Fact]
     public void A_cricketer_keeps_his_face_and_early_kits_have_no_number()
     {
         var variation = new SceneObject("tailor").AddComponent<CharacterVariation>();
