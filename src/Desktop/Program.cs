@@ -40,7 +40,7 @@ static int Run(Options options)
         Console.Error.WriteLine(reason.Message);
         return 1;
     }
-    catch (Exception damage) when (damage is TemplateException or XmlException)
+    catch (Exception damage) when (damage is TemplateException or XmlException or DamagedContentException)
     {
         Console.Error.WriteLine($"The game's files are damaged: {damage.Message}");
         return 1;

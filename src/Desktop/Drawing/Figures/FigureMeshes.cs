@@ -13,7 +13,9 @@ internal sealed class FigureMeshes : IDisposable
 
     private static readonly GpuMesh.VertexPart[] Vertex = [new(3), new(2), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true), new(4, IsBytes: true)];
 
-    private readonly Lazy<IReadOnlyDictionary<string, FigureMesh>> sculpted = new(static () => FigureMesh.Load(ContentFolder.PathOf("figures/figures.bin")));
+    private const string File = "figures/figures.bin";
+
+    private readonly Lazy<IReadOnlyDictionary<string, FigureMesh>> sculpted = new(Read);
     private readonly Dictionary<string, Entry?> uploaded = [];
 
     public static bool IsCutOut(string mesh) => mesh == Lettering;
@@ -66,6 +68,18 @@ internal sealed class FigureMeshes : IDisposable
         {
             foreach (var detail in details)
                 detail.Dispose();
+        }
+    }
+
+    private static IReadOnlyDictionary<string, FigureMesh> Read()
+    {
+        try
+        {
+            return FigureMesh.Load(ContentFolder.PathOf(File));
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            throw new DamagedContentException(File, fault);
         }
     }
 }
