@@ -63,7 +63,7 @@ public abstract class StoryReader : IDisposable
         for (var step = 0; step < Math.Abs(steps); step++)
             Press(steps < 0 ? Key.Left : Key.Right);
         Pass(0.5);
-        Assert.Equal(new(set, item), Timeline.Centred.Details);
+        Assert.Equal((set, item), (Timeline.Centred.Details._SetIndex, Timeline.Centred.Details._SetItemIndex));
         return (T)Timeline.Centred.Card;
     }
 

@@ -16,6 +16,10 @@ public sealed class UiTemplate
     /// <summary>Makes a copy; its name is the template's with "(Clone)" behind it.</summary>
     public SceneObject Create(SceneObject? parent = null) => Build(parent, wanted: null);
 
+    /// <summary>Makes something that takes the same room, and nothing else.</summary>
+    internal SceneObject CreateEmpty(SceneObject parent) =>
+        new TemplateBuilder().Build(node.Without("name", "field", "box", "press") with { Element = nameof(Panel), Children = [] }, $"{Name} to come", parent);
+
     /// <summary>Makes a copy with the texts and rows that its author wrote as samples, to look at it alone.</summary>
     public SceneObject CreateSample()
     {

@@ -23,10 +23,12 @@ public sealed class UiLegendaryTimeline : ModeScreen
     public SceneObject _Blocker = null!;
 
     private List<LegendaryDetails> mSetData = [];
-    private IReadOnlyList<UiTimelineItem> mItems = [];
+
+    /// <summary>The cells that stand so far.</summary>
+    private List<UiTimelineItem> mItems = [];
     private IReadOnlyList<UiTimelineSetItem> setButtons = [];
 
-    public UiTimelineItem Centred => mItems[_Timeline.Page];
+    public UiTimelineItem Centred => _Cells.At<UiTimelineItem>(_Timeline.Page);
 
     /// <summary>A match has been paid for or taken up again, and its scene is coming.</summary>
     public bool IsLeaving { get; private set; }
@@ -60,8 +62,9 @@ public sealed class UiLegendaryTimeline : ModeScreen
     {
         if (mItems.Count == 0)
             return;
-        for (var index = 0; index < mItems.Count; index++)
-            mItems[index].IsCentred = index == page;
+        var centred = _Cells.At<UiTimelineItem>(page);
+        foreach (var item in mItems)
+            item.IsCentred = item == centred;
         _ScreenTitle.Term = $"STORY_SET_{ShownSet + 1}";
         ShowSets();
 
@@ -128,9 +131,21 @@ public sealed class UiLegendaryTimeline : ModeScreen
     {
         mSetData = LegendaryDetails.All();
         setButtons = _Sets.Show<UiTimelineSetItem>(StaticGameData.Instance.GetLegendarySetOfMatchesCount());
-        var items = _Cells.Show(mSetData, (UiTimelineItem item, LegendaryDetails cell) => item.Setup(cell, this));
         var place = PlaceToPlay();
-        _Timeline.JumpTo(mSetData.FindIndex(cell => cell.Place == place));
+        var first = mSetData.FindIndex(cell => cell.Place == place);
+        List<UiTimelineItem> items = [];
+        _Cells.ShowAround(first, mSetData, (UiTimelineItem item, LegendaryDetails cell) =>
+        {
+            item.Setup(cell, this);
+            items.Add(item);
+            if (mItems == items)
+                item.Refresh();
+        });
+        // What the last match has unlocked comes to light at once, wherever it stands.
+        for (var index = 0; index < mSetData.Count; index++)
+            if (mSetData[index] is { IsReward: true, IsReached: true } cell && new SetReward(cell._SetIndex).State == SetRewardState.Locked)
+                _Cells.At<UiTimelineItem>(index);
+        _Timeline.JumpTo(first);
         mItems = items;
     }
 

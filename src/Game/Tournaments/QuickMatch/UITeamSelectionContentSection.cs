@@ -15,7 +15,7 @@ public sealed class UITeamSelectionContentSection : Component
     public void Show(IReadOnlyList<TeamDataContainer> pool, int page)
     {
         teams = pool;
-        _Tiles.Show(pool, static (UITeamDataWidget tile, TeamDataContainer team) => tile.Show(team));
+        _Tiles.ShowAround(page, pool, static (UITeamDataWidget tile, TeamDataContainer team) => tile.Show(team));
         ScrollView.JumpTo(page);
     }
 }
