@@ -5,8 +5,12 @@ namespace Desktop;
 /// <summary>Memory outside the runtime: decoded pictures and, where no graphics card has them, textures.</summary>
 internal static partial class NativeHeap
 {
+    private const int TrimThreshold = -1;
     private const int MmapThreshold = -3;
     private const int LargeBlock = 1 << 20;
+
+    /// <summary>So much of the freed small blocks is kept, or each frame would ask for the same memory again.</summary>
+    private const int Reserve = 16 << 20;
 
     /// <summary>
     /// Large blocks go back to the system as soon as they are freed. The C library of most Linux systems would keep ever
@@ -19,6 +23,7 @@ internal static partial class NativeHeap
         try
         {
             _ = SetOption(MmapThreshold, LargeBlock);
+            _ = SetOption(TrimThreshold, Reserve);
         }
         catch (EntryPointNotFoundException)
         {
