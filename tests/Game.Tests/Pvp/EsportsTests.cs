@@ -45,6 +45,33 @@ public sealed class EsportsTests : IDisposable
     }
 
     [Fact]
+    public void Without_the_server_the_countdown_against_a_computer_stands_still()
+    {
+        using var player = Enter(out var screen);
+        screen.OnPlayBtnClicked();
+        player.Await<UiPvpEsportsTeamSelection>().BtnContiune();
+        player.Until(static () => RealtimeData._opponentProfile is { isBot: true });
+        Unplug(true);
+        for (var retry = 0; retry < 2; retry++)
+        {
+            player.Until(() => player.Top is NotCurrencyPopup && player.Reads("Retry"));
+            Visitor.Pass(10);
+            Assert.NotNull(player.Find<UiLobbyVsScreen>());
+            if (retry == 1)
+                Unplug(false);
+            ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_CANCEL);
+            Visitor.Pass(0.5f);
+        }
+        player.EnterMatch();
+
+        static void Unplug(bool isUnplugged)
+        {
+            GWManager.instance.IsUnplugged = isUnplugged;
+            InternetReachabilityVerifier.Instance.forceReverification();
+        }
+    }
+
+    [Fact]
     public void An_opponent_who_leaves_before_the_match_is_replaced_by_a_computer()
     {
         using var stranger = new Peer(server);

@@ -45,6 +45,10 @@ internal sealed class Friend : IFriend
 
     public string Place => UiScreenManager.pInstance?.pCurrentScreen is { IsAlive: true } screen ? screen.GetType().Name : world.Scenes.Active.Name;
 
+    public string State => world.Scenes.FindFirst<GamePlayLobbyMode>() is not { mGameLoading: false } match
+        ? "no match"
+        : $"{match.pResult} with {match.mScoreCard.mScore.mRun} in {match.mScoreCard.mScore.mBall}, in the room {RealtimeLauncher.instance.IsAlreadyInRoom()}, which says {RealtimeLauncher.instance.Room?.Verdict}";
+
     public string Code => Top is UiLobbyVsScreen versus ? versus._textCode.Text : "";
 
     public string Outcome { get; private set; } = "";

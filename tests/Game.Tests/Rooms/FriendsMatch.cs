@@ -63,7 +63,7 @@ internal sealed class FriendsMatch : IDisposable
             IsStuck: !isOver,
             Disagrees: friends.All(static friend => friend.Outcome.Length > 0) && !Agree(),
             IsPaidWrong: isOver && !hasServerGone && Playing.Any(friend => friend.Tickets != tickets[Array.IndexOf(friends, friend)] - (friend == friends[0] ? friend.Matches : 0)),
-            What: $"{friends[0].Outcome} / {friends[1].Outcome} at {friends[0].Place}, {friends[1].Place}; killed {killed}, server {hasServerGone}; {string.Join(' ', friends.SelectMany(static friend => friend.TakeFaults()))}");
+            What: $"{friends[0].Outcome} / {friends[1].Outcome} at {friends[0].Place} ({friends[0].State}), {friends[1].Place} ({friends[1].State}); killed {killed}, server {hasServerGone}; {string.Join(' ', friends.SelectMany(static friend => friend.TakeFaults()))}");
     }
 
     private IEnumerable<IFriend> Playing => friends.Where((_, number) => number != killed || cutUntil[number] < double.MaxValue);

@@ -6,6 +6,9 @@ public interface IFriend : IDisposable
     /// <summary>Where he is: the screen that he looks at.</summary>
     string Place { get; }
 
+    /// <summary>How match, line and room stand, for who looks for a cause.</summary>
+    string State { get; }
+
     /// <summary>The code that his screen shows; empty without one.</summary>
     string Code { get; }
 

@@ -1,10 +1,13 @@
 using Framework;
+using Game.App.Texts;
 using Game.Backend;
+using Game.Data;
 using Game.Launch;
 using Game.Lobby;
 using Game.Match;
 using Game.Tests.Account;
 using Game.Tests.Modes;
+using Game.VersusUi;
 using Wire;
 using static Game.Match.eOpponentBroadCastState;
 
@@ -47,6 +50,16 @@ public sealed class RoomRaceTests : IDisposable
     [Fact]
     public void Where_the_overs_are_fixed_the_friends_panel_says_when_one_begins()
     {
+        using var match = Begin(1);
+        match.Player.IsEnabled = false;
+        match.World.Tick(3 * World.TicksPerSecond);
+        var said = World.Current.Scenes.FindFirst<UIBroadcastSystem>()!.BroadCastText.Text;
+        Assert.Contains(said, I2Utility.GetTermValue("KEY_PVP_BROADCAST_POWER_PLAY").Split(';'));
+    }
+
+    [Fact]
+    public void A_fixed_power_play_is_told_once()
+    {
         using var match = Begin(2);
         var news = new List<eOpponentBroadCastState>();
         match.Race.Race.Rival.News.Add(news.Add);
@@ -63,7 +76,10 @@ public sealed class RoomRaceTests : IDisposable
 
     private ModelMatch Begin(params int[] powerPlay)
     {
-        var world = World.Current;
+        var (world, tables) = (World.Current, StaticGameData.Instance);
+        tables.FetchBeforeAnyModeClickRelatedData();
+        tables.FetchLobbyRelatedData();
+        Visitor.Until(() => tables.FetchBeforeAnyModeClickRelatedDataSuccess() && tables.FetchLobbyRelatedDataSuccess());
         _ = RealtimeController.Instance;
         Rooms.ReConnect();
         world.Tick();

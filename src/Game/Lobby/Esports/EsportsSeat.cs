@@ -92,5 +92,6 @@ public sealed class EsportsSeat : Component
         var bot = EsportsBot.CreateOpponentBotProfile();
         Screen._OpponentHud.Show(bot.displayName, bot.teamId, bot.batPower, bot.bowlPower, bot.botImageUrl);
         Screen._textMsg.Term = "KEY_PVP_ESPORTS_MATCH_STARTING_TEXT";
+        Screen._Footnote.IsActive = false;
     }
 }

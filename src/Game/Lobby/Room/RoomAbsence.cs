@@ -41,6 +41,10 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
         listening.To(Rooms.HandleJoinRoomFail, RoomIsGone);
         listening.To(Rooms.HandleShowFinalScreen, SomebodyIsGone);
         listening.To(Rooms.HandleRoomChange, LookForVerdict);
+
+        // His line may have been lost, and his time have run out, while the ground was being loaded.
+        isOverdue = !Rooms.IsAlreadyInRoom() && !Rooms.PlayerWait.IsRunning;
+        LookForVerdict();
     }
 
     protected override void Disabled()

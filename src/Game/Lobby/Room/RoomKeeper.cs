@@ -31,8 +31,11 @@ public sealed class RoomKeeper : Component
             Rooms.ReJoinRoom();
     }
 
+    // Against a computer no room is needed.
     private static void AskToReturn(DisconnectCause cause)
     {
+        if (Rooms.Room == null)
+            return;
         if (cause == DisconnectCause.ByServerLogic)
             RoomNotices.Interrupted();
         else

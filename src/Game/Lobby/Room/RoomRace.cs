@@ -13,6 +13,8 @@ namespace Game.Lobby;
 /// </summary>
 internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar) : Component
 {
+    private const float SecondsBeforePowerPlay = 2;
+
     private readonly RivalInnings rival = match.Race.Rival;
     private readonly RoomScoreFeed feed = new();
     private readonly Subscriptions listening = new();
@@ -75,7 +77,14 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         if (match.Race.CallsPowerPlay)
             Rooms.Call(new(RoomCall.PowerPlayState, State: true));
         else
-            rival.News.Raise(eOpponentBroadCastState.PowerPlayUsed);
+            StartTask(TellOfFixedPowerPlay());
+    }
+
+    // By then the panel has said all else that an over begins with.
+    private IEnumerator<Wait> TellOfFixedPowerPlay()
+    {
+        yield return Wait.Seconds(SecondsBeforePowerPlay, Clocks.Screen);
+        rival.News.Raise(eOpponentBroadCastState.PowerPlayUsed);
     }
 
     private void Hear(RoomCall call, bool isOwn)
@@ -114,8 +123,13 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     // Where somebody has gone, the player is told before it counts.
     private void LookForVerdict()
     {
-        if (Rooms.Room is { Result: { } result, Verdict.Result: not Outcome.Lost } && !match.IsDecided)
-            match.Decide(result);
+        if (Rooms.Room is not { Result: { } result, Verdict.Result: not Outcome.Lost } || match.IsDecided)
+            return;
+
+        // Who comes back hears of the verdict before the last balls.
+        var score = Rooms.CheckRoomScore();
+        rival.CatchUp(score.GetRuns(), score.GetBalls(), score.GetWickets());
+        match.Decide(result);
     }
 
     private void Finish(GamePlayVersusMode decided)

@@ -26,6 +26,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     private readonly Subscriptions listening = new();
     private readonly RoomLesson lesson = new();
+    private UiDialog? question;
     private int count;
     private double nextCount;
 
@@ -47,7 +48,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         else if (Opponent == null)
             Leave();
         else
-            Dialogs.Confirm("KEY_ROOM_LEAVE_TITLE", "KEY_ROOM_LEAVE_BODY", Leave);
+            question = Dialogs.Confirm("KEY_ROOM_LEAVE_TITLE", "KEY_ROOM_LEAVE_BODY", Leave);
     }
 
     public void BtnTeamSelect()
@@ -95,6 +96,10 @@ public sealed class UiLobbyVsScreen : ModeScreen
         base.Disabled();
         lesson.End();
         listening.End();
+
+        // The other one may have left first, or the match may have begun.
+        if (question is { IsAlive: true })
+            question.HideImmediately();
     }
 
     protected override void Tick()

@@ -1,0 +1,74 @@
+using Game.App.Screens;
+using Game.App.Texts;
+using Game.Backend;
+using Game.Home;
+using Game.Launch;
+using Game.Lobby;
+using Game.Tests.Account;
+using Game.Tests.Tournaments;
+
+namespace Game.Tests.Rooms;
+
+/// <summary>The screens before a match with a friend, who does what the test says.</summary>
+public sealed class RoomScreenTests : IDisposable
+{
+    private readonly OwnServer server = new();
+    private readonly Peer friend;
+    private readonly HomePlayer player;
+
+    public RoomScreenTests()
+    {
+        friend = new(server);
+        player = new(server.CreateWorld());
+        GameScenes.Open("friends");
+        var screen = player.Await<UiLobbyMainScreen>();
+        player.Until(() => screen.IsReady);
+        screen.BtnCreateRoom();
+        player.Await<UiLobbyVsScreen>();
+        friend.Send("Join", RealtimeLauncher.instance.roomCode);
+        player.Until(static () => RealtimeLauncher.instance.Room is { PlayerCount: 2 });
+    }
+
+    public void Dispose()
+    {
+        player.Dispose();
+        friend.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void When_both_leave_at_once_one_notice_is_read_and_no_question_stays()
+    {
+        Find<UiLobbyVsScreen>().OnBack();
+        player.Until(() => Asks("KEY_ROOM_LEAVE_TITLE"));
+        LeaveFriend();
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        player.Until(() => Asks("KEY_REFUND_POPUP_TITLE"));
+        player.EnterUntil(() => player.Top is UiLobbyMainScreen);
+        Assert.False(player.Reads(I2Utility.GetTermValue("KEY_ROOM_LEAVE_TITLE")));
+    }
+
+    [Fact]
+    public void A_friend_who_leaves_while_the_player_chooses_his_team_is_reported_there()
+    {
+        Find<UiLobbyVsScreen>().BtnTeamSelect();
+        player.Await<UiLobbyTeamSelection>();
+        LeaveFriend();
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        player.Until(() => Asks("KEY_REFUND_POPUP_TITLE"));
+        Assert.NotNull(UiHome.Current);
+    }
+
+    private bool Asks(string title) => player.Top is UiDialog && player.Reads(I2Utility.GetTermValue(title));
+
+    private T Find<T>()
+        where T : Framework.Component => player.Find<T>()!;
+
+    private void LeaveFriend()
+    {
+        friend.Send("Destroy");
+        friend.Send("Leave");
+    }
+}
