@@ -20,7 +20,7 @@ internal static class SeasonMeasurements
     private static readonly Series<AutoPlayed> AutoLong = AutoPlay(overs: 50);
 
     /// <summary>Of the computer's played innings, by overs.</summary>
-    private static readonly Dictionary<int, int> AverageTotals = new() { [5] = 69, [20] = 190, [50] = 295 };
+    private static readonly Dictionary<int, int> AverageTotals = new() { [5] = 58, [20] = 189, [50] = 305 };
 
     public static IEnumerable<Series> AllSeries => [Season, Sprayed, Short, Long, AutoShort, Auto, AutoLong];
 

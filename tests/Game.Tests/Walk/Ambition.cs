@@ -12,6 +12,8 @@ internal static class Ambition
 
     public static int SeriesWon => Series.Count(IsWon);
 
+    public static string[] SeriesInOrder => [.. Series.Select(static series => series.SeasonId)];
+
     public static bool IsFulfilled => Series.Any() && Series.All(IsWon) && Player.IsLegendaryDataLoaded && Player.IsLegenaryJourneyCompleted();
 
     /// <summary>He tries the career as soon as it opens; after that the story goes first.</summary>
