@@ -4,6 +4,7 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Economy;
+using Game.Home;
 using Game.Launch;
 using Game.Presentation.Cards;
 using Game.Pvp;
@@ -123,6 +124,27 @@ public sealed class PvpSquadTests : IDisposable
         hub.Until(() => !tile.Button.IsInteractable);
         Assert.All(pack._ItemList, id => Assert.True(hub.Player.GetCrickterCardInfo(id)!.IsOwnedByUser()));
         Assert.DoesNotContain(pack, PvpPackOffers.For(StoreCategory.PvpPacks, India, -1));
+    }
+
+    [Fact]
+    public void The_top_bar_sells_over_the_squad_what_is_on_offer_and_what_he_lacks()
+    {
+        PvpTeam.TakeReadyEleven(India);
+        var squad = Open();
+        var button = hub.Home._RefUiTopBar.Object.GetComponentsInChildren<CardPackButton>().First();
+        hub.Until(() => button._Button.IsActive);
+        button.OnOpen();
+        var pack = hub.Await<PvpStorePopUp>()._Tab.pUIStoreProductList.Single().pAssignedProduct;
+        Assert.Equal(pack.Title, button._Name.Text);
+        hub.Press(Key.Escape);
+
+        hub.Home._RefUiTopBar.OnAddPremiumCurrency();
+        Assert.NotEmpty(hub.Await<PvpStorePopUp>()._Tab.pUIStoreProductList);
+        hub.Press(Key.Escape);
+        Assert.Same(squad, hub.Await<UiPvpCricketerSelection>());
+
+        ((PvPCardPackData)PvpPackOffers.Slots!).TakeOut(pack);
+        hub.Until(() => !button._Button.IsActive);
     }
 
     private static CricketerCard? FirstOf(UiPvpCricketerSelection squad) =>

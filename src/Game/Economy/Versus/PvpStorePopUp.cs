@@ -18,7 +18,7 @@ public sealed class PvpStorePopUp : VersusStorePopup
 
     private void SetInfo(string category, string header, int missing, int team, int cricketer)
     {
-        categories = category is PvpOffers or PvpPacks ? [category] : [category, PvpPacks];
+        categories = category is PvpOffers or PvpPacks or FirstCardPack or SecondCardPack ? [category] : [category, PvpPacks];
         (deficit, teamId, cricketerId) = (missing, team, cricketer);
         Fill(header);
     }

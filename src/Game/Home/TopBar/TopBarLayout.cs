@@ -7,7 +7,7 @@ public sealed record TopBarLayout(TopBarLayout.Piece Pieces, params SetRewardTyp
 {
     public static readonly TopBarLayout Home = new(Profile | Rank | Settings | Extras);
     public static readonly TopBarLayout Legendary = new(Profile | Energy, SetRewardType.RP);
-    public static readonly TopBarLayout Pvp = new(VersusColour, SetRewardType.LEAGUE_TICKET, SetRewardType.CHAMPIONS_PVP_TICKET);
+    public static readonly TopBarLayout Pvp = new(VersusColour | CardPacks, SetRewardType.LEAGUE_TICKET, SetRewardType.CHAMPIONS_PVP_TICKET);
     public static readonly TopBarLayout PvpMain = new(Profile, SetRewardType.LEAGUE_TICKET, SetRewardType.CHAMPIONS_PVP_TICKET);
     public static readonly TopBarLayout Lobby = new(VersusColour, SetRewardType.FRIENDS_TICKET, SetRewardType.SOCIALCURRENCY);
     public static readonly TopBarLayout Events = new(Profile, SetRewardType.INVENTORY_ITEM);
@@ -29,6 +29,9 @@ public sealed record TopBarLayout(TopBarLayout.Piece Pieces, params SetRewardTyp
         /// <summary>Gold pass, subscription and the way out of the game.</summary>
         Extras = 16,
         VersusColour = 32,
+
+        /// <summary>The packs that the season against others has on offer.</summary>
+        CardPacks = 64,
     }
 
     public bool Has(Piece piece) => Pieces.HasFlag(piece);

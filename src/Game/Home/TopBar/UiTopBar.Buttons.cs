@@ -18,9 +18,9 @@ public sealed partial class UiTopBar
     {
         HideInboxPopup();
         var page = Counter.Of(kind)?.StorePage;
-        if (page != null && Layout == TopBarLayout.PvpMain)
+        if (page != null && Layout.Shows(SetRewardType.LEAGUE_TICKET))
             ShowPvpStorePopUp(page);
-        else if (page != null && Layout == TopBarLayout.Lobby)
+        else if (page != null && Layout.Shows(SetRewardType.FRIENDS_TICKET))
             ShowLobbyStorePopUp(page);
         else
             _RefUiHome?.OnClickStore(page);

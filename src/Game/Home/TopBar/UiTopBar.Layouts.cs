@@ -15,6 +15,7 @@ public sealed partial class UiTopBar
     public SceneObject _BtnSubscription = null!;
     public SceneObject _EnergyBar = null!;
     public SceneObject _ButtonTournamentProgression = null!;
+    public SceneObject _CardPacks = null!;
     public SceneObject _Buttons = null!;
     public SceneObject _VersusColour = null!;
     public CanvasGroup _Input = null!;
@@ -30,6 +31,7 @@ public sealed partial class UiTopBar
         _BtnProfile.IsInteractable = isOnline && layout.Has(Piece.Profile);
         _EnergyBar.IsActive = layout.Has(Piece.Energy);
         _ButtonTournamentProgression.IsActive = layout.Has(Piece.Rank);
+        _CardPacks.IsActive = isOnline && _RefUiHome != null && layout.Has(Piece.CardPacks);
         _BtnSetting.Object.IsActive = layout.Has(Piece.Settings);
         _BtnQuit.IsActive = layout.Has(Piece.Extras);
         _BtnGoldPass.IsActive = _BtnSubscription.IsActive = isOnline && layout.Has(Piece.Extras) && HomeEntries.Store.IsBuilt;
