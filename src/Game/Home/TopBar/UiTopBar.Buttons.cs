@@ -19,7 +19,11 @@ public sealed partial class UiTopBar
         HideInboxPopup();
         var page = Counter.Of(kind)?.StorePage;
         if (page != null && Layout.Shows(SetRewardType.LEAGUE_TICKET))
+        {
+            if (kind == SetRewardType.LEAGUE_TICKET)
+                AnalyticsEvent.PVP_Menu_NavEvent("League_ticket");
             ShowPvpStorePopUp(page);
+        }
         else if (page != null && Layout.Shows(SetRewardType.FRIENDS_TICKET))
             ShowLobbyStorePopUp(page);
         else
