@@ -23,7 +23,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public bool IsClosed { get; private set; }
 
-    public bool IsFull => seats.All(static seat => seat != null);
+    public bool IsFull => seats.All(static seat => seat is { IsGivenUp: false });
 
     public bool IsEmpty => !Present.Any();
 
@@ -31,7 +31,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     private IEnumerable<Seat> Present => Taken.Where(static seat => seat.Member != null);
 
-    public Seat? SeatOf(string player) => Taken.FirstOrDefault(seat => seat.Player == player);
+    public Seat? SeatOf(string player) => Taken.FirstOrDefault(seat => seat.Player == player && !seat.IsGivenUp);
 
     public void Sit(Member member, bool isNew = false)
     {
@@ -140,7 +140,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
                 }
                 Release(seat);
             }
-        return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (Taken.Any() || !wasGivenUp));
+        return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (Taken.Any(static seat => !seat.IsGivenUp) || !wasGivenUp));
     }
 
     private void TakeUp(Seat seat, Member member, bool isNew)
@@ -159,7 +159,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         // The first whose time is up has lost. He may still come back to learn that.
         if (start != null && Other(seat) != null)
             End(new(seat.Side, Outcome.Lost));
-        if (verdict == null || seat.IsGivenUp)
+
+        // What he has scored stands, for the one who was away in the end.
+        if (verdict == null)
             seats[(int)seat.Side] = null;
         wasGivenUp |= seat.IsGivenUp;
         Tell(new(News.Gone) { Side = seat.Side });

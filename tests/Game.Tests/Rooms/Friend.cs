@@ -23,6 +23,7 @@ internal sealed class Friend : IFriend
 
     private readonly World world;
     private int ticks;
+    private UiScreen? lastSeen;
     private bool wantsOpponent;
     private bool isIdle;
 
@@ -66,8 +67,12 @@ internal sealed class Friend : IFriend
     public void Tick()
     {
         world.Tick();
-        if (++ticks % TicksBetweenPresses == 0 && !isIdle)
+
+        // He answers a question at once: the one who bats for him presses Enter, and would always wait on.
+        var isAsked = Top is UiDialog && Top != lastSeen;
+        if ((isAsked || ++ticks % TicksBetweenPresses == 0) && !isIdle)
             Act();
+        lastSeen = Top;
     }
 
     public void SetIdle(bool isIdle) => this.isIdle = isIdle;

@@ -128,6 +128,21 @@ public sealed class RoomHouseTests
     }
 
     [Fact]
+    public void Who_was_away_in_the_end_still_sees_what_the_winner_has_scored()
+    {
+        StartMatch();
+        ben.Bat(20, 18, 3);
+        ben.Leave();
+        ann.Bat(21, 15, 0);
+        ann.Say(new(Result: Outcome.Won));
+        ann.Destroy();
+        ann.Leave();
+        ben = new(house, "Ben");
+        Assert.Equal(Answer.Done, ben.Do(house.Rejoin, code));
+        Assert.Equal(new Score(21, 15, 0), ben.Room.Seats[0].Score);
+    }
+
+    [Fact]
     public void Who_stays_silent_while_he_should_bat_is_sent_off_but_not_who_waits_for_the_other()
     {
         StartMatch();

@@ -13,21 +13,25 @@ namespace Game.Tests.Rooms;
 public sealed class RoomScreenTests : IDisposable
 {
     private readonly OwnServer server = new();
-    private readonly Peer friend;
+    private readonly string token;
     private readonly HomePlayer player;
+    private Peer friend;
 
     public RoomScreenTests()
     {
-        friend = new(server);
+        token = server.Register("friend").Token;
+        friend = Connect();
         player = new(server.CreateWorld());
         GameScenes.Open("friends");
         var screen = player.Await<UiLobbyMainScreen>();
         player.Until(() => screen.IsReady);
         screen.BtnCreateRoom();
         player.Await<UiLobbyVsScreen>();
-        friend.Send("Join", RealtimeLauncher.instance.roomCode);
-        player.Until(static () => RealtimeLauncher.instance.Room is { PlayerCount: 2 });
+        friend.Send("Join", Rooms.roomCode);
+        player.Until(static () => Rooms.Room is { PlayerCount: 2 });
     }
+
+    private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
 
     public void Dispose()
     {
@@ -60,6 +64,40 @@ public sealed class RoomScreenTests : IDisposable
         player.Until(() => Asks("KEY_REFUND_POPUP_TITLE"));
         Assert.NotNull(UiHome.Current);
     }
+
+    [Fact]
+    public void Who_was_cut_off_learns_whether_his_friend_is_still_there()
+    {
+        friend.Dispose();
+        player.Until(static () => Rooms.OpponentWait.IsRunning);
+        BeAway(() =>
+        {
+            friend = Connect();
+            friend.Send("Rejoin", Rooms.roomCode);
+        });
+        Assert.False(Rooms.OpponentWait.IsRunning);
+        BeAway(friend.Dispose);
+        player.Until(static () => Rooms.OpponentWait.IsRunning);
+        BeAway(() =>
+        {
+            friend = Connect();
+            friend.Send("Rejoin", Rooms.roomCode);
+            LeaveFriend();
+        });
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+    }
+
+    private void BeAway(Action meanwhile)
+    {
+        GWManager.instance.IsUnplugged = true;
+        player.Until(() => Asks("KEY_ERROR_NOTINTERNET_POPUP_TITLE"));
+        meanwhile();
+        GWManager.instance.IsUnplugged = false;
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_CANCEL);
+        player.Until(Rooms.IsAlreadyInRoom);
+    }
+
+    private Peer Connect() => new(new ServerLink(server.Client, IsAwaited: false) { OpenRoomLine = server.OpenRoomLine }, token);
 
     private bool Asks(string title) => player.Top is UiDialog && player.Reads(I2Utility.GetTermValue(title));
 

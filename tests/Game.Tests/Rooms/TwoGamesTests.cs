@@ -102,12 +102,20 @@ public sealed class TwoGamesTests : IDisposable
         Assert.StartsWith("You win", ben.Outcome);
     }
 
-    [Fact]
-    public void Without_the_server_both_get_home()
+    /// <summary>A server that comes back knows none of its rooms.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_the_server_both_get_home(bool isOnlyRestarted)
     {
         Meet();
         Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
         server.Stop();
+        if (isOnlyRestarted)
+        {
+            Pass(3);
+            server.Start();
+        }
         Until(() => ann.Place == Home && ben.Place == Home, minutes: 2);
     }
 

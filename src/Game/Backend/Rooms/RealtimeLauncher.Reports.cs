@@ -59,8 +59,13 @@ public sealed partial class RealtimeLauncher
     private void TakeSeat(RoomState state)
     {
         var isBack = Room?.Code == state.Code;
+        var hadOpponent = isBack && Room!.Opponent != null;
         (Room, isInRoom, roomCode) = (new(state, Rules()), true, state.Code);
-        PlayerWait.Stop();
+
+        // He wasn't told who came and went while he was away.
+        StopTimer();
+        if (Room.Opponent is { IsHere: false })
+            AwaitOpponent();
         if (isBack)
             words.SayAgain(line!);
         else
@@ -73,6 +78,14 @@ public sealed partial class RealtimeLauncher
         if (isGameReady && Room?.Members.Min(static member => member.Values.CountDown) is { } count and < PlayerValues.CountDownAtFirst)
             HandleCountDown.Raise(count);
         HandleRoomChange.Raise();
+        if (hadOpponent && Room is { Opponent: null })
+            HandleShowFinalScreen.Raise(RealtimeUserType.OPPONENT);
+    }
+
+    private void AwaitOpponent()
+    {
+        if (!RealtimeData.OPPONENT_GAME_FINISH)
+            OpponentWait.Start(NETWORK_WAIT_TIME + ExtraWait);
     }
 
     private void Tell(RoomReport report, bool isOwn)
@@ -85,8 +98,7 @@ public sealed partial class RealtimeLauncher
                 LookAtTeams();
                 break;
             case News.Left:
-                if (!RealtimeData.OPPONENT_GAME_FINISH)
-                    OpponentWait.Start(NETWORK_WAIT_TIME + ExtraWait);
+                AwaitOpponent();
                 HandlePlayerLeftRoom.Raise();
                 break;
             case News.Gone when OpponentWait.IsRunning:

@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
 using Game.Modes;
@@ -43,12 +44,6 @@ public sealed class RealtimeController : PlayerSingleton<RealtimeController>
         GamePlayVersusMode.OnLiveRace.Add(Join);
     }
 
-    protected override void Destroyed()
-    {
-        Rooms.HandleCall.Remove(Hear);
-        GamePlayVersusMode.OnLiveRace.Remove(Join);
-    }
-
     protected override void Tick()
     {
         if (Rooms.isLoad || Rooms.Room is not { } room)
@@ -63,6 +58,7 @@ public sealed class RealtimeController : PlayerSingleton<RealtimeController>
         if (ground != null)
         {
             Rooms.isLoad = true;
+            UiScreenManager.pInstance?.CloseDialogs();
             RoomMatch.Load(ground);
         }
         else if (room.IsMaster && !hasPickedGround)

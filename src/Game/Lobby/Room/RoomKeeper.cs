@@ -4,7 +4,7 @@ namespace Game.Lobby;
 
 /// <summary>
 /// Stands on the screens before a match in a room. It brings the player back when his line is lost, and tells him when he or the
-/// other one can't come back.
+/// other one can't come back. Once the match loads he is told there: whoever left now would be in a match without a room.
 /// </summary>
 public sealed class RoomKeeper : Component
 {
@@ -34,7 +34,7 @@ public sealed class RoomKeeper : Component
     // Against a computer no room is needed.
     private static void AskToReturn(DisconnectCause cause)
     {
-        if (Rooms.Room == null)
+        if (Rooms.Room == null || Rooms.isLoad)
             return;
         if (cause == DisconnectCause.ByServerLogic)
             RoomNotices.Interrupted();
@@ -42,10 +42,12 @@ public sealed class RoomKeeper : Component
             RoomNotices.NoConnection(() => Rooms.ReConnect());
     }
 
-    private static void RoomIsGone(int error) => RoomNotices.SessionExpired();
+    private static void RoomIsGone(int error) => GiveUp(RealtimeUserType.PLAYER);
 
     private static void GiveUp(RealtimeUserType gone)
     {
+        if (Rooms.isLoad)
+            return;
         if (gone == RealtimeUserType.OPPONENT)
             RoomNotices.OpponentLeft();
         else
