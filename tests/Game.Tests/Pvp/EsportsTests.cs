@@ -120,8 +120,8 @@ public sealed class EsportsTests : IDisposable
     {
         clock.Now += TimeSpan.FromDays(6);
         using var player = Enter(out var screen);
-        player.Until(() => screen._Board._Table._TableRows.Count > 0);
-        Assert.Equal((false, 3, 2), (screen._PlayBtn.IsInteractable, screen._Board.lstQualifiers.Chosen, screen._Board._Table._TableRows.Count));
+        player.Until(() => screen._Board._Stage._TableRows.Count > 0);
+        Assert.Equal((false, 3, 2), (screen._PlayBtn.IsInteractable, screen._Board.lstQualifiers.Chosen, screen._Board._Stage._TableRows.Count));
     }
 
     private HomePlayer Enter(out UiPvpEsportsMainScreen screen)

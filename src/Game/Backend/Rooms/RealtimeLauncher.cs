@@ -24,9 +24,6 @@ public sealed partial class RealtimeLauncher : PlayerSingleton<RealtimeLauncher>
     /// <summary>Seconds for which an absent player is waited for.</summary>
     public int NETWORK_WAIT_TIME = UsualWait;
 
-    /// <summary>Seconds for which the versus screen waits for somebody to come.</summary>
-    public int PLAYER_WAIT_TIME_FOR_OPPONENT = UsualWait;
-
     private RoomLine? line;
     private bool isUp;
     private bool isUnreachable;

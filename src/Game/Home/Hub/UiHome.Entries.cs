@@ -15,8 +15,8 @@ public sealed partial class UiHome
     /// <summary>The career was entered straight from one of its matches.</summary>
     public bool mIsDirectInSeasonMode { get; private set; }
 
-    /// <summary>The player chose e-sports himself: who hasn't signed up yet is asked to.</summary>
-    public bool isClicked { get; private set; }
+    /// <summary>E-sports was entered: by the player himself, or after a match. The screen takes it away once it has greeted him.</summary>
+    public bool? isClicked { get; set; }
 
     /// <summary>The page at which the store was last asked to open; none for its first.</summary>
     public string? StorePage { get; private set; }

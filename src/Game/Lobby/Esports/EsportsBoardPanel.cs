@@ -15,6 +15,9 @@ public sealed class EsportsBoardPanel : Component
     public Choices lstLBTypes = null!;
     public Label txtEntriesTitle = null!;
     public TableView _Table = null!;
+
+    /// <summary>Of a later round only the names are known.</summary>
+    public TableView _Stage = null!;
     public SceneObject _Loading = null!;
     public Label _Message = null!;
     public Button _Retry = null!;
@@ -91,14 +94,20 @@ public sealed class EsportsBoardPanel : Component
     {
         _Message.Text = $"{message}";
         _Retry.Object.IsActive = canRetry;
+        (_Table.Object.IsActive, _Stage.Object.IsActive) = (HasPoints, !HasPoints);
+        if (!HasPoints)
+        {
+            _Stage.Show(rows, static row => [$"{row.rank}", row.displayname]);
+            return;
+        }
         _Table.Show(rows, CellsOf, static row => row.local_user);
         if (rows.ToList().FindIndex(static row => row.local_user) is >= 0 and var own)
             _Table._TableRows.ScrollTo(Math.Min(own + RowsBelow, rows.Count - 1));
     }
 
-    private string?[] CellsOf(GWPvpEsportsTournamentLBRow row) =>
+    private static string?[] CellsOf(GWPvpEsportsTournamentLBRow row) =>
     [
         $"{row.rank}", row.displayname, row.country, row.isBot ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "",
-        HasPoints ? row.score.ToString("N0", CultureInfo.InvariantCulture) : "",
+        row.score.ToString("N0", CultureInfo.InvariantCulture),
     ];
 }

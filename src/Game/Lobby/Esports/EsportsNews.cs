@@ -14,8 +14,6 @@ public sealed class EsportsNews : PlayerSingleton<EsportsNews>
         HomeNews.Wanted.Add(Tell);
     }
 
-    protected override void Destroyed() => HomeNews.Wanted.Remove(Tell);
-
     private void Tell(HomeEntry asked)
     {
         if (asked == HomeEntries.Esports && !asked.IsLocked)

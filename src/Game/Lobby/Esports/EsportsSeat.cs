@@ -17,6 +17,7 @@ public sealed class EsportsSeat : Component
 
     private const int CountFrom = 5;
 
+    private readonly Subscriptions listening = new();
     private RunningTask? running;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
@@ -34,14 +35,14 @@ public sealed class EsportsSeat : Component
 
     protected override void Enabled()
     {
-        Rooms.HandleOpponentJoinRoom.Add(StopWaiting);
+        listening.To(Rooms.HandleOpponentJoinRoom, StopWaiting);
         if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS && Rooms.Room is not { Opponent: not null })
             running = StartTask(AwaitOpponent());
     }
 
     protected override void Disabled()
     {
-        Rooms.HandleOpponentJoinRoom.Remove(StopWaiting);
+        listening.End();
         StopWaiting();
     }
 
@@ -51,17 +52,15 @@ public sealed class EsportsSeat : Component
         RoomMatch.Load(RoomMatch.PickGround());
     }
 
-    private static int SecondsToWait()
-    {
-        var most = StaticGameData.Instance.mLobbyModeGlobalData._EsportsMatchMakingTimer;
-        return most - RandomSource.Play.Range(LeastSecondsLeft, most);
-    }
-
     // A second without a line isn't one in which somebody could have come.
     private IEnumerator<Wait> AwaitOpponent()
     {
-        for (var left = SecondsToWait(); left > 0; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
+        var left = StaticGameData.Instance.mLobbyModeGlobalData._EsportsMatchMakingTimer;
+        for (var last = RandomSource.Play.Range(LeastSecondsLeft, left); left > last; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
+        {
+            Screen.ShowSeconds(left);
             yield return Wait.Seconds(1, Clocks.Screen);
+        }
         foreach (var wait in Replace())
             yield return wait;
     }
@@ -82,7 +81,13 @@ public sealed class EsportsSeat : Component
         Load();
     }
 
-    private void StopWaiting() => running?.Stop();
+    private void StopWaiting()
+    {
+        if (running is not { IsDone: false })
+            return;
+        running.Stop();
+        Screen.HideSeconds();
+    }
 
     private void TakeSeat()
     {

@@ -97,12 +97,6 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         VersusRules.OnRaceDecided.Add(Book);
     }
 
-    protected override void Destroyed()
-    {
-        GamePlayVersusMode.OnLiveRace.Remove(Begin);
-        VersusRules.OnRaceDecided.Remove(Book);
-    }
-
     private static ResponseTypeEnum OutcomeOf(GWException error) => error.err_code != NoActiveTournament
         ? eNoInternet
         : error.extra_data?["tournament_status"]?.GetValue<string>() switch

@@ -91,7 +91,7 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
         {
             case eSuccess or eEsportsTournamentFinished:
                 _Board.InitializeLB();
-                Invite();
+                Greet();
                 break;
             case eNoInternet:
                 Dialogs.AskToRetry(Show, mUiHome.OnClickHome);
@@ -128,9 +128,14 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
         _PlayBtn.IsInteractable = !needsVideo || RewardedAd.CanBeOffered;
     }
 
-    private void Invite()
+    // Who hasn't signed up yet is asked to, once.
+    private void Greet()
     {
-        if (!mUiHome.isClicked || Running is not { MayRegister: true } || Manager.HasBeenInvited)
+        if (mUiHome.isClicked is not { } isClicked || Running == null)
+            return;
+        mUiHome.isClicked = null;
+        AnalyticsEvent.ESportsEnterEvent(Running.mIsRegisteredUser);
+        if (!isClicked || !Running.MayRegister || Manager.HasBeenInvited)
             return;
         Manager.HasBeenInvited = true;
         EsportsRegisterInfoPopup.Open(OnRegisterClick);

@@ -66,6 +66,8 @@ public sealed class UiLobbyVsScreen : ModeScreen
     /// <summary>Until the match begins.</summary>
     internal void ShowSeconds(int left) => (_textCountDown.Object.IsActive, _textCountDown.Text) = (true, $"{left}");
 
+    internal void HideSeconds() => _textCountDown.Object.IsActive = false;
+
     protected override void Fill()
     {
         _ScreenTitle.Term = IsEsports ? "KEY_HOME_TILE_TEXT_ESPORTS" : "KEY_ROOM_TITLE";
@@ -85,7 +87,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         base.Enabled();
         // The last room may have been left in the middle of it.
         count = 0;
-        _textCountDown.Object.IsActive = false;
+        HideSeconds();
         listening.To(Rooms.HandleRoomChange, Redraw);
         listening.To(Rooms.HandleGameReady, BeginCountDown);
         listening.To(Rooms.HandleCountDown, ShowCount);
