@@ -22,6 +22,15 @@ internal static class HitTest
     public static bool IsInside(Widget widget, Vector2 local) =>
         new Rect(0, 0, widget.Bounds.Width, widget.Bounds.Height).Contains(local) && widget.GetComponent<IHitMask>()?.Accepts(local) != false;
 
+    /// <summary>What was found at a point is the widget or a part of it: nothing else has come in front.</summary>
+    public static bool IsPartOf(Widget? found, Widget widget)
+    {
+        for (; found != null; found = found.Parent)
+            if (found == widget)
+                return true;
+        return false;
+    }
+
     private static Widget? Find(Widget widget, Vector2 pointInParent)
     {
         if (!Matrix3x2.Invert(widget.ToParent(), out var fromParent) || widget.GetComponent<CanvasGroup>() is { BlocksPointer: false })

@@ -82,7 +82,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             var released = pressed;
             pressed = null;
             if (released.IsActive)
-                PointerTargets.Tell(released, released.Bounds.Size / 2, static (target, middle) => target.PointerUp(middle, inside: true));
+                PointerTargets.Tell(released, released.Bounds.Size / 2, IsReachable(released) ? static (target, middle) => target.PointerUp(middle, inside: true) : static (target, middle) => target.PointerUp(middle, inside: false));
             released.PointerLeft();
         }
         // With Alt they are the window's.
@@ -232,13 +232,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         return IsUncovered(control) || IsScrolledAway(control);
     }
 
-    private bool IsUncovered(Widget widget)
-    {
-        for (var hit = ui.WidgetAt(widget.ScreenPosition); hit != null; hit = hit.Parent)
-            if (hit == widget)
-                return true;
-        return false;
-    }
+    private bool IsUncovered(Widget widget) => HitTest.IsPartOf(ui.WidgetAt(widget.ScreenPosition), widget);
 
     /// <summary>Outside the window of a list that can itself be reached: going there scrolls it in.</summary>
     private bool IsScrolledAway(Control control)

@@ -29,7 +29,7 @@ internal sealed class PointerRouter(UiSystem ui)
         else if (input.IsPointerHeld && input.PointerMove != Vector2.Zero)
             Move(point, input.PointerMove);
         if (input.PointerWentUp)
-            LetGo(point);
+            LetGo(under, point);
         if (input.Wheel != 0)
             Scroll(under, input.Wheel);
     }
@@ -85,12 +85,12 @@ internal sealed class PointerRouter(UiSystem ui)
         PointerTargets.Tell(pressed, HitTest.PointIn(pressed, point), static (target, local) => target.PointerMoved(local));
     }
 
-    private void LetGo(Vector2 point)
+    private void LetGo(Widget? under, Vector2 point)
     {
         if (dragged is Widget { IsActive: true })
             dragged.EndDrag();
         dragged = null;
-        Release(point, mayClick: true);
+        Release(point, mayClick: pressed != null && HitTest.IsPartOf(under, pressed));
     }
 
     private void Release(Vector2 point, bool mayClick)

@@ -49,6 +49,28 @@ public class InputTests
         Assert.Equal(2, pressed.Count);
     }
 
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void What_is_covered_while_it_is_held_down_is_not_clicked(Key key)
+    {
+        var play = AddButton("play", 100);
+        PointAt(play);
+        Type(Key.Tab);
+        world.Input.Press(key);
+        world.Tick();
+        var popup = new SceneObject("popup").AddComponent<Panel>();
+        (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
+        world.Input.Release(key);
+        world.Tick();
+        Assert.Empty(pressed);
+
+        popup.Object.Destroy();
+        world.Tick();
+        Click(play);
+        Assert.Single(pressed);
+    }
+
     [Fact]
     public void A_group_switches_its_controls_off_and_a_turned_control_is_hit_where_it_is_seen()
     {

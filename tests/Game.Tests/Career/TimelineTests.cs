@@ -1,9 +1,11 @@
 using Framework;
 using Framework.Input;
+using Game.App.Scenes;
 using Game.Career;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
+using Game.Match;
 using Game.Services;
 using Game.Tests.Modes;
 using static Game.Career.MatchCard.State;
@@ -37,6 +39,26 @@ public sealed class TimelineTests : StoryReader
         Assert.Equal((new LegendaryDetails(0, 2), Play), (Timeline.Centred.Details, Centred.Shown));
         var first = GoTo<MatchCard>(0, 0);
         Assert.Equal((Replay, "25"), (first.Shown, first._RewardsValue.Text));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tab_that_is_pressed_while_a_match_begins_makes_no_other_match_of_it(bool isHeld)
+    {
+        Begin(level: 3);
+        OpenTimeline();
+        Press(Key.Enter);
+        var input = World.Current.Input;
+        input.MovePointer(UiHome.Current!.mUiHomeBottomBar.TabOf(HomeEntries.Career)!.Toggle.ScreenPosition);
+        input.Press(Key.MouseLeft);
+        Pass(0.05);
+        if (isHeld)
+            Until(static () => MainContoller.pInstance.IsLeaving);
+        input.Release(Key.MouseLeft);
+
+        Await<UIPreMatchInfo>();
+        Assert.Equal(GameMode.LEGEND, Player.mCurrGameMode);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Game.Events;
 using Game.Launch;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
+using Game.Tests.Walk;
 using Game.Tournaments;
 using Hub = Game.Backend.Events.Leaderboards;
 
@@ -82,6 +83,22 @@ public sealed class LiveMatchTests : IDisposable
         sides.OnClickConsumeCurrency();
         Assert.Equal("NOT ENOUGH CURRENCY.", sides._Message._discardText.Text);
         Assert.Equal(40, Player.GetCurrGrindCurrencyCnt());
+    }
+
+    [Fact]
+    public void A_screen_that_stays_open_past_the_match_goes_on_with_the_next()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        using var player = new HomePlayer(other.CreateWorld());
+        player.World.RealTime = clock;
+        GameScenes.Open(new StagedEvent(static home => home.OnClickLiveTournament()));
+        var screen = player.Await<UILiveTournamentHomeScreen>();
+        Visitor.Until(() => screen.LiveCountText.Text != "");
+
+        screen.LiveCountText.Text = "";
+        clock.PassHours(25);
+        Visitor.Until(() => screen.LiveCountText.Text != "");
     }
 
     private static UiLiveTeamSelectionScreen EnterLiveMatch(HomePlayer player)

@@ -14,18 +14,26 @@ internal sealed class Ledger
     private readonly Dictionary<string, Dictionary<string, long>> sums = [];
     private readonly OwnServer server;
 
+    /// <summary>The game sends several requests at once. What one of them pays mustn't count as a present that comes with another.</summary>
+    private readonly Lock oneAtATime = new();
+
     public Ledger(OwnServer server)
     {
         this.server = server;
-        server.Transport = request => Task.FromResult(Carry(request));
+        server.Transport = request =>
+        {
+            lock (oneAtATime)
+                return Task.FromResult(Carry(request));
+        };
     }
 
     private Dictionary<string, long>? Sums => sums.GetValueOrDefault(GWUser.GetNimboPlayerId() ?? "");
 
     public void Note(string currency, double change)
     {
-        if (Sums is { } own)
-            own[currency] += (long)change;
+        lock (oneAtATime)
+            if (Sums is { } own)
+                own[currency] += (long)change;
     }
 
     /// <summary>To be asked when nothing waits to be booked.</summary>

@@ -54,6 +54,24 @@ public class WalkTests
         Assert.StartsWith($"GRIND: the game has {coins + inGame}, the server {coins + onServer}, earned less spent is {coins}", Assert.Single(game.Findings));
     }
 
+    [Fact]
+    public void Coins_that_are_booked_while_a_present_is_asked_for_count_once()
+    {
+        using var game = AtHome();
+        var token = GWManager.instance.nimbo_user_token;
+        for (var turn = 0; turn < 20; turn++)
+        {
+            var present = Task.Run(() => game.Server.Client.SendAsync(new(HttpMethod.Get, "v2/play/1/notification") { Headers = { { "Authorization", token } } }));
+            ProfileManager.Instance.AddGrindCurrency(1);
+            GWManager.User!.Writes.SendAll();
+            present.Wait();
+            GWManager.instance.WaitForReplies();
+        }
+        game.Audit();
+
+        Assert.Empty(game.Findings);
+    }
+
     [Theory]
     [InlineData("KEY_NOBODY_WROTE")]
     [InlineData("You need {0} more")]

@@ -45,6 +45,6 @@ public sealed class SceneTransitionHandler : Component
     private void Show(float darkness)
     {
         _FullSceenRect.Tint = Rgba.White.WithAlpha(darkness);
-        _FullSceenRect.IsVisible = darkness > 0;
+        _FullSceenRect.IsVisible = darkness > 0 || _FullSceenRect.BlocksPointer;
     }
 }

@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Home;
 using Game.Match;
 using Game.Services;
 
@@ -110,7 +111,7 @@ public sealed class MatchCard : TimelineCard
         var saved = SavedLegendMatch.Find();
         if (saved == Place)
         {
-            StartTask(LoadGamebyEnergy(0));
+            Load(payingSeconds: 0);
         }
         else if (saved is { } other)
         {
@@ -122,9 +123,12 @@ public sealed class MatchCard : TimelineCard
             Player.ConsumeEnergy(mEnergyNeed);
             Player.resetReviveCount();
             SavedLegendMatch.Save(Place.Key, []);
-            StartTask(LoadGamebyEnergy(PayingSeconds));
+            Load(PayingSeconds);
         }
     }
+
+    /// <summary>It comes even when a tab has meanwhile taken the timeline away: the player has paid for it.</summary>
+    private void Load(float payingSeconds) => UiHome.Current!.StartTask(LoadGamebyEnergy(payingSeconds));
 
     private IEnumerator<Wait> LoadGamebyEnergy(float seconds)
     {

@@ -45,7 +45,7 @@ public sealed class UILiveTournamentHomeScreen : ModeScreen
     protected override void Tick()
     {
         base.Tick();
-        if (live is { TimeLeft: { Minutes: var minute } left } && minute != shownMinute)
+        if (live is { HasEnded: false, TimeLeft: { Minutes: var minute } left } && minute != shownMinute)
             (LiveCountText.Text, shownMinute) = (LiveCrowd.Words(live.mGWLeague!.Value.start_time, left), minute);
     }
 
