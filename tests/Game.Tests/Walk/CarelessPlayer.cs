@@ -20,23 +20,40 @@ internal sealed class CarelessPlayer : IDisposable
     private const int StepsBetweenHomecomings = 150;
     private const int MostTriesToGetHome = 600;
     private const int LongestSpellInSeconds = 900;
+    private const int SecondsForOpponent = 20;
+
+    /// <summary>Most of the game would be closed to him from then on, so only a player who was new anyway presses it.</summary>
+    private const string ButtonToDeleteAccount = "_BtnDelete";
 
     private static readonly Key[] Keys = [Key.Enter, Key.Enter, Key.Space, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down];
     private static readonly string[] WordsOfLeaving = ["Exit", "Yes"];
+
     private static readonly StagedSeason[] NearRewards = [new("KICKOFF", Wins: 2), new("COAST", Wins: 3), new("LIVE", Wins: 1), new("LIVE", Wins: 2)];
+
+    /// <summary>Where others are met, past the first lesson, the name and the choice of a side.</summary>
+    private static readonly string[] Gatherings = ["event", "live", "pvp", "pvp-champions", "pvp-entry", "friends", "friends-squad", "esports"];
+
+    /// <summary>What he sets out for.</summary>
+    private static readonly HomeEntry[] Goals =
+    [
+        HomeEntries.Legendary, HomeEntries.Career, HomeEntries.Events, HomeEntries.LiveTournament, HomeEntries.Pvp, HomeEntries.Friends,
+        HomeEntries.Esports, HomeEntries.OfflineLeague,
+    ];
 
     private readonly Dictionary<string, int> presses = [];
     private readonly Random chance;
+    private readonly Standing standing;
 
     /// <param name="seed">Of all that he does.</param>
     /// <param name="standing">How far he has come when the walk begins.</param>
     public CarelessPlayer(int seed, Standing standing)
     {
-        (chance, Game) = (new(seed), new(seed));
+        (chance, Game, this.standing) = (new(seed), new(seed), standing);
         Game.Start(chance.Next(), standing switch
         {
             Standing.New => GameScenes.Begin,
             Standing.Contender => () => GameScenes.Open(NearRewards[chance.Next(NearRewards.Length)]),
+            Standing.Rival => () => GameScenes.Open(Gatherings[chance.Next(Gatherings.Length)]),
             _ => () => Arrive(standing),
         });
     }
@@ -113,7 +130,7 @@ internal sealed class CarelessPlayer : IDisposable
     private void Click()
     {
         Game.Sight.Look();
-        var inReach = Game.Sight.Controls.FindAll(Sight.IsInReach);
+        var inReach = Game.Sight.Controls.FindAll(control => Sight.IsInReach(control) && (standing == Standing.New || control.Object.Name != ButtonToDeleteAccount));
         if (inReach.Count == 0)
         {
             Game.Tick(World.TicksPerSecond / 2);
@@ -139,18 +156,20 @@ internal sealed class CarelessPlayer : IDisposable
     private void SetOut()
     {
         Game.Tick(World.TicksPerSecond);
-        if (IsAtHome && chance.Next(2) == 0 && UiHome.Current!.mUiHomeMiddleBar.TileOf(chance.Next(2) == 0 ? HomeEntries.Legendary : HomeEntries.Career) is { } tile)
-            Game.Click(tile.Button);
-        HurryOn();
+        if (IsAtHome && chance.Next(3) > 0 && UiHome.Current!.mUiHomeMiddleBar.ButtonOf(Goals[chance.Next(Goals.Length)]) is { } door)
+            Game.Click(door);
+        HurryOn(mostPresses: 30);
     }
 
     /// <summary>Pressing at random begins few matches and finishes none, and the screens behind one would never be seen.</summary>
-    private void HurryOn()
+    private void HurryOn(int mostPresses = 14)
     {
-        for (var left = chance.Next(14); left > 0 && !IsBallAwaited; left--)
+        for (var left = chance.Next(mostPresses); left > 0 && !IsBallAwaited; left--)
         {
             Game.Press(Key.Enter);
-            Game.Tick(World.TicksPerSecond / 2);
+
+            // An opponent takes longer to come than a screen.
+            Game.Tick(chance.Next(6) == 0 ? SecondsForOpponent * World.TicksPerSecond : World.TicksPerSecond / 2);
             Linger();
         }
 
@@ -225,4 +244,7 @@ public enum Standing
 
     /// <summary>A veteran at the fixtures, a win or two from a milestone or a trophy.</summary>
     Contender,
+
+    /// <summary>A veteran in an event, a season against others or among friends.</summary>
+    Rival,
 }
