@@ -20,7 +20,7 @@ public abstract class ModeScreen : UiOverlayScreen
     public override void Show()
     {
         base.Show();
-        StartTask(Load());
+        Renew();
     }
 
     public void BtnBack() => OnBack();
@@ -43,6 +43,9 @@ public abstract class ModeScreen : UiOverlayScreen
     }
 
     protected abstract void Fill();
+
+    /// <summary>Loads and fills itself once more, and stays behind any popup.</summary>
+    protected void Renew() => StartTask(Load());
 
     /// <summary>What only this screen has to wait for, if anything.</summary>
     protected virtual IEnumerator<Wait>? LoadOwnTables() => null;

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
 using Game.Launch;
@@ -122,6 +123,18 @@ public sealed class EsportsTests : IDisposable
         using var player = Enter(out var screen);
         player.Until(() => screen._Board._Stage._TableRows.Count > 0);
         Assert.Equal((false, 3, 2), (screen._PlayBtn.IsInteractable, screen._Board.lstQualifiers.Chosen, screen._Board._Stage._TableRows.Count));
+    }
+
+    [Fact]
+    public void The_tournament_ends_behind_an_open_popup()
+    {
+        using var player = Enter(out var screen);
+        screen.OnRegisterClick();
+        player.Await<ESportsRegistrationPopup>();
+        clock.Now += TimeSpan.FromDays(6);
+        GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
+        player.Until(() => screen is { IsReady: true, _PlayBtn.IsInteractable: false });
+        Assert.IsType<ESportsRegistrationPopup>(player.Top);
     }
 
     private HomePlayer Enter(out UiPvpEsportsMainScreen screen)

@@ -111,7 +111,7 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
         _btnRegister.Object.IsActive = Running is { MayRegister: true };
         if (!isRunning)
             return;
-        _TournamentTimer.Follow(() => Running?.TimeLeft ?? default, Show);
+        _TournamentTimer.Follow(() => Running?.TimeLeft ?? default, Renew);
         CheckForUserEnergy();
     }
 
