@@ -58,6 +58,15 @@ public sealed class FriendsTeamTests : IDisposable
         Assert.Equal((RealtimeData.MY_TEAM_ID, 0), (RealtimeData.PLAYER_TEAM_ID, RoomFee.HeldGems));
     }
 
+    [Fact]
+    public void Two_who_bring_the_same_country_wear_different_kits()
+    {
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
+        hub.Await<UiLobbyTeamSelection>();
+        var match = new LobbyModeMatchData { _PlayerTeamId = 3, _OpponentTeamId = 3 };
+        Assert.NotEqual(match.GetUserTeamInfo()!._JersyId, match.GetOppoTeamInfo()!._JersyId);
+    }
+
     private void Confirm(int screen)
     {
         hub.Home.ShowChildScreen(screen);

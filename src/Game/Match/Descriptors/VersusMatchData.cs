@@ -11,6 +11,8 @@ public abstract class VersusMatchData : MatchDataBase
     /// <summary>As the first entry of the power play's overs: each side calls them itself, and the second entry says how many.</summary>
     private const int OnDemand = -1;
 
+    private const string RivalsKit = "team_RIVAL";
+
     /// <summary>The rival plays now, in a game of his own, and his balls come from there. Otherwise his innings is made from its three totals.</summary>
     public bool _IsRivalLive;
 
@@ -63,6 +65,10 @@ public abstract class VersusMatchData : MatchDataBase
             return null;
         if (Elevens.IsWhole(lineUp))
             team.SetCustomCricketerList(lineUp);
+
+        // Nobody could tell two sides of one country apart on the field.
+        if (!isPlayers && id == _PlayerTeamId)
+            team._JersyId = RivalsKit;
         return team;
     }
 }
