@@ -48,7 +48,7 @@ public sealed class GameWindow : IDisposable
     public GameWindow(Options options)
     {
         this.options = options;
-        NativeHeap.ReturnLargeBlocks();
+        NativeHeap.KeepTogether();
         ReadAhead.ForFirstScreen(pictures);
         Open(options);
         screens = new ScreenSurface(pictures);

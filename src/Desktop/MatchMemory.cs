@@ -12,6 +12,9 @@ namespace Desktop;
 /// </summary>
 internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, PictureStore pictures)
 {
+    /// <summary>The driver frees a texture once the pictures that used it are drawn.</summary>
+    private static readonly TimeSpan UntilFreed = TimeSpan.FromSeconds(1);
+
     private bool isTidy;
 
     public static void Watch(World world, SceneRenderer scene, ScreenSurface screens, PictureStore pictures)
@@ -29,6 +32,7 @@ internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, Pi
         scene.ForgetUnworn();
         screens.ForgetEarlierScreens();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        _ = Task.Delay(UntilFreed).ContinueWith(static _ => NativeHeap.Trim(), TaskScheduler.Default);
     }
 
     private void SceneIsLoaded(Scene loaded)

@@ -2,35 +2,37 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Memory outside the runtime: decoded pictures and, where no graphics card has them, textures.</summary>
+/// <summary>
+/// Memory outside the runtime: decoded pictures and, where no graphics card has them, textures. The C library of most Linux
+/// systems keeps what is freed. Told to give back every large block at once, it makes loading a match a tenth slower.
+/// </summary>
 internal static partial class NativeHeap
 {
-    private const int TrimThreshold = -1;
-    private const int MmapThreshold = -3;
-    private const int LargeBlock = 1 << 20;
+    private const int MostHeaps = -8;
 
-    /// <summary>So much of the freed small blocks is kept, or each frame would ask for the same memory again.</summary>
-    private const int Reserve = 16 << 20;
+    /// <summary>It would make several for each core, and never give back the end of any but the first.</summary>
+    public static void KeepTogether() => Ask(static () => SetOption(MostHeaps, 2));
 
-    /// <summary>
-    /// Large blocks go back to the system as soon as they are freed. The C library of most Linux systems would keep ever
-    /// larger ones for itself, and a match would hold half as much again.
-    /// </summary>
-    public static void ReturnLargeBlocks()
+    /// <summary>Gives back all that is free. It takes some tenths of a second; no thread that draws should wait for it.</summary>
+    public static void Trim() => Ask(static () => Trim(0));
+
+    private static void Ask(Func<int> call)
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetOption(MmapThreshold, LargeBlock);
-            _ = SetOption(TrimThreshold, Reserve);
+            _ = call();
         }
         catch (EntryPointNotFoundException)
         {
-            // Not every C library has this option, or needs it.
+            // Not every C library has this, or needs it.
         }
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint kept);
 }
