@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game.Career;
 
 /// <summary>One cell of the timeline: a match, a note, or the reward that closes a set.</summary>
-public readonly record struct LegendaryDetails(int _SetIndex, int _SetItemIndex)
+public sealed record LegendaryDetails(int _SetIndex, int _SetItemIndex)
 {
     private const int RewardItem = -1;
 
@@ -27,7 +27,7 @@ public readonly record struct LegendaryDetails(int _SetIndex, int _SetItemIndex)
     /// <summary>Every cell, in the order of the timeline.</summary>
     public static List<LegendaryDetails> All() =>
     [
-        .. LegendaryPlace.All.GroupBy(static place => place.Set)
-            .SelectMany(static set => set.Select(static place => new LegendaryDetails(place.Set, place.Item)).Append(new(set.Key, RewardItem))),
+        .. StaticGameData.Instance.mList_LegendarySetOfMatchesData.SelectMany(static (set, index) =>
+            Enumerable.Range(0, set.GetContentIdArray().Count).Append(RewardItem).Select(item => new LegendaryDetails(index, item))),
     ];
 }

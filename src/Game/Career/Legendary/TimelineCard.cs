@@ -15,7 +15,7 @@ public abstract class TimelineCard : Component
 
     protected static ProfileManager Player => ProfileManager.Instance;
 
-    protected LegendaryDetails Details { get; private set; }
+    protected LegendaryDetails Details { get; private set; } = null!;
 
     protected UiLegendaryTimeline Timeline { get; private set; } = null!;
 

@@ -21,7 +21,7 @@ public sealed class UiTimelineItem : Component
 
     private bool isCentred;
 
-    public LegendaryDetails Details { get; private set; }
+    public LegendaryDetails Details { get; private set; } = null!;
 
     public TimelineCard Card { get; private set; } = null!;
 

@@ -19,6 +19,17 @@ internal sealed class TableReader(StaticGameData store)
                 Load(table);
     }
 
+    /// <summary>Reads one table that will be asked for. One that may be set from afar waits until then.</summary>
+    /// <returns>False when there is none left whose file is at hand.</returns>
+    public bool ReadOneAhead()
+    {
+        var next = StaticGameData.Tables.FirstOrDefault(table =>
+            table.RemoteKey == null && !startedTables.Contains(table) && FileManager.Instance.GetDownloadStatus(table.Group));
+        if (next != null)
+            Load(next);
+        return next != null;
+    }
+
     public bool Has(ContentTable table) => filledTables.Contains(table);
 
     public bool IsFetched(FileDownloadCheckPoint group)

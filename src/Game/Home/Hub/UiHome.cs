@@ -152,6 +152,9 @@ public sealed partial class UiHome : UiScreen
         if (!PointTheWay())
             Greet();
         Player.SetOfflineLeagueTrophyStatusToServer(SyncPoint.TAG_USER_ATTRIB);
+        // Screens open at once when their tables are read already.
+        while (StaticGameData.Instance.Reader.ReadOneAhead())
+            yield return Wait.NextTick;
     }
 
     /// <summary>Back to where the match that has just ended was begun.</summary>

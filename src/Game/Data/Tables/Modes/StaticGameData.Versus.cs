@@ -45,6 +45,6 @@ public sealed partial class StaticGameData
     private void KeepLobbyTeams(List<TeamDataContainer> teams)
     {
         mDist_LobbyModeTeamData = ById(teams, GameMode.LOBBY);
-        mDist_LobbyModeTeamDataForOpp = ById([.. JsonHelper.FromJson<TeamDataContainer>(JsonHelper.ToJson([.. teams]))!], GameMode.LOBBY);
+        mDist_LobbyModeTeamDataForOpp = ById([.. teams.Select(static team => team.Copy())], GameMode.LOBBY);
     }
 }
