@@ -30,8 +30,11 @@ internal sealed class CarelessPlayer : IDisposable
 
     private static readonly StagedSeason[] NearRewards = [new("KICKOFF", Wins: 2), new("COAST", Wins: 3), new("LIVE", Wins: 1), new("LIVE", Wins: 2)];
 
-    /// <summary>Where others are met, past the first lesson, the name and the choice of a side.</summary>
-    private static readonly string[] Gatherings = ["event", "live", "pvp", "pvp-champions", "pvp-entry", "friends", "friends-squad", "esports"];
+    private static readonly Action<UiHome>[] Gatherings =
+    [
+        static home => home.OnClickEventLeaderBoard(), static home => home.OnClickLiveTournament(), static home => home.OnClickPvp(),
+        static home => home.OnClickPvpEntry(), static home => home.OnClickLobby(), static home => home.OnClickEsports(false),
+    ];
 
     /// <summary>What he sets out for.</summary>
     private static readonly HomeEntry[] Goals =
@@ -53,7 +56,7 @@ internal sealed class CarelessPlayer : IDisposable
         {
             Standing.New => GameScenes.Begin,
             Standing.Contender => () => GameScenes.Open(NearRewards[chance.Next(NearRewards.Length)]),
-            Standing.Rival => () => GameScenes.Open(Gatherings[chance.Next(Gatherings.Length)]),
+            Standing.Rival => () => GameScenes.Open(new StagedEvent(MeetOthers)),
             _ => () => Arrive(standing),
         });
     }
@@ -98,6 +101,14 @@ internal sealed class CarelessPlayer : IDisposable
             Veteran.Make();
         StagedStory.Win(chance.Next(standing == Standing.Rookie ? 7 : 37));
         World.Scenes.Load(SceneNames.Home);
+    }
+
+    /// <summary>Past the lessons, with a name, an eleven and a side.</summary>
+    private void MeetOthers(UiHome home)
+    {
+        StagedPvp.Join();
+        StagedRoom.Enter(home);
+        Gatherings[chance.Next(Gatherings.Length)](home);
     }
 
     private void Act()

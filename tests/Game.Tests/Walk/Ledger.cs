@@ -9,7 +9,7 @@ namespace Game.Tests.Walk;
 internal sealed class Ledger
 {
     /// <summary>Where the server pays by itself, and decides how much.</summary>
-    private static readonly string[] Presents = ["inbox/claim", "survey/answer", "notification", "bundle"];
+    private static readonly string[] Presents = ["inbox", "survey/answer", "notification", "league/list", "tournament", "bundle"];
 
     private readonly Dictionary<string, Dictionary<string, long>> sums = [];
     private readonly OwnServer server;

@@ -4,7 +4,7 @@ using Game.Home;
 namespace Game.Launch;
 
 /// <summary>Where friends meet, for a player who knows how.</summary>
-internal static class StagedRoom
+public static class StagedRoom
 {
     private const int LastLesson = 4;
 
