@@ -52,7 +52,12 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
             return;
         }
         if (lists.Values.Any(static list => list.Exists(static known => known.IsOutdated)))
+        {
             UnloadEvent();
+
+            // One that has just ended may have paid him, and the game learns of that only from its news.
+            GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
+        }
         if (lists.Count == Order.Length)
         {
             Answer(question);

@@ -2,9 +2,11 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Events;
+using Game.Home;
 using Game.Launch;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
+using Game.Tests.Walk;
 
 namespace Game.Tests.Events;
 
@@ -16,11 +18,7 @@ public sealed class EventPrizeTests
         var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
         using var server = new OwnServer(clock);
         server.Play();
-        var played = StagedEvent.Choose();
-        var won = played.Progress with { _Id = played.mEventId, _TrophyCnt = 2000 };
-        ProfileManager.Instance.SaveEventProgression(won, updateOnServer: true);
-        played.Board.PostScore(won._TrophyCnt);
-        GWManager.instance.WaitForReplies();
+        WinTrophies(StagedEvent.Choose());
         clock.Now += TimeSpan.FromDays(1);
 
         var gems = 0;
@@ -43,6 +41,24 @@ public sealed class EventPrizeTests
     }
 
     [Fact]
+    public void An_event_that_ends_while_its_player_is_at_home_pays_him_there()
+    {
+        var clock = new WalkClock();
+        using var server = new OwnServer(clock);
+        using var player = new HomePlayer(server.CreateWorld());
+        player.World.RealTime = clock;
+        GameScenes.Open(new StagedEvent(static home => home.OnClickEvents()));
+        player.Await<UiEvents>();
+        WinTrophies(EventFrameworkManager.Instance.mPlayingEvent!);
+        var gems = ProfileManager.Instance.GetCurrPremiumCurrencyCnt();
+
+        clock.PassHours(24);
+        player.World.Tick(60);
+        UiHome.Current!.OnClickHome();
+        Visitor.Until(() => ProfileManager.Instance.GetCurrPremiumCurrencyCnt() > gems);
+    }
+
+    [Fact]
     public void A_milestone_that_was_reached_and_not_collected_is_paid_the_next_morning()
     {
         var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
@@ -59,6 +75,15 @@ public sealed class EventPrizeTests
         player.World.Tick(600);
         Assert.Equal(100, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
         Assert.Null(player.Find<MilestoneRewardPopup>());
+    }
+
+    private static void WinTrophies(EventData played)
+    {
+        var won = played.Progress with { _Id = played.mEventId, _TrophyCnt = 2000 };
+        ProfileManager.Instance.SaveEventProgression(won, updateOnServer: true);
+        played.Board.PostScore(won._TrophyCnt);
+        GWManager.User!.Writes.SendAll();
+        GWManager.instance.WaitForReplies();
     }
 
     private static HomePlayer ComeHome(OwnServer server)

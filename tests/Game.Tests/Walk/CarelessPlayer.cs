@@ -177,6 +177,10 @@ internal sealed class CarelessPlayer : IDisposable
     {
         for (var left = chance.Next(mostPresses); left > 0 && !IsBallAwaited; left--)
         {
+            // Some screens go on only when a side or a length was chosen.
+            var choices = Game.Sight.Controls.FindAll(static control => control is Toggle && control.Object.GetComponentInParents<UiHomeBottomBar>() == null && Sight.IsInReach(control));
+            if (choices.Count > 0 && chance.Next(3) == 0)
+                Game.Click(choices[chance.Next(choices.Count)]);
             Game.Press(Key.Enter);
 
             // An opponent takes longer to come than a screen.
