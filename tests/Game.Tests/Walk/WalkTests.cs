@@ -5,6 +5,7 @@ using Game.Backend;
 using Game.Career;
 using Game.Data;
 using Game.Launch;
+using Game.Services;
 using Game.Tests.Home;
 using Microsoft.Data.Sqlite;
 
@@ -58,13 +59,11 @@ public class WalkTests
     public void Coins_that_are_booked_while_a_present_is_asked_for_count_once()
     {
         using var game = AtHome();
-        var token = GWManager.instance.nimbo_user_token;
         for (var turn = 0; turn < 20; turn++)
         {
-            var present = Task.Run(() => game.Server.Client.SendAsync(new(HttpMethod.Get, "v2/play/1/notification") { Headers = { { "Authorization", token } } }));
+            GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
             ProfileManager.Instance.AddGrindCurrency(1);
             GWManager.User!.Writes.SendAll();
-            present.Wait();
             GWManager.instance.WaitForReplies();
         }
         game.Audit();
