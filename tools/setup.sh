@@ -4,6 +4,8 @@ die() { echo "$1" >&2; exit 1; }
 
 command -v dotnet >/dev/null || die "This game is built with the .NET 10 SDK: install it and try again."
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+# The C library reads this before the game can say it (NativeHeap): a match holds 100 MB less.
+export MALLOC_ARENA_MAX=2
 
 # need PACKAGE TEST...: installs a Debian package when its test fails and we may; else says what is missing.
 need() {
