@@ -88,7 +88,12 @@ public class ReviewTests
         using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL }, seed: 3);
         var path = match.Engine.ballPhysicsScriptRef.mBallPathController;
         StaticGameData.Instance.mTimelineDBRef!._InGameTimelineDbHolderList.Find(entry => entry._TimelineType == TimelineType.eDrs)!._TimelineObjectsList = [scene];
-        match.Until(() => path is { mIsActualBallStart: true, mIsBowledOutPossible: true } && MathF.Abs(path.mActualPointerPos.X) < Dismissals.DrsPitchThrashHoldVal);
+        match.Until(() => path.mIsActualBallStart);
+        while (!path.mIsBowledOutPossible || MathF.Abs(path.mActualPointerPos.X) >= Dismissals.DrsPitchThrashHoldVal)
+        {
+            match.Until(() => !path.mIsActualBallStart);
+            match.Until(() => path.mIsActualBallStart);
+        }
         match.Player.IsEnabled = false;
         path.DropDelivery();
         (path.ballPhysics.mIsLbwOutForAI, path.ballPhysics.willhitStumps) = (true, false);
