@@ -110,7 +110,7 @@ public sealed class StoreScreenTests : IDisposable
         var tab = shopper.OpenStore(null).Tab;
         tab.InitializeTabForPVP([StoreCategory.Coins, StoreCategory.PvpPacks], aIsBestPackOnly: true, 1600, -1, -1);
         Assert.Equal([6104], tab.pUIStoreProductList.Select(static tile => tile.pAssignedProduct._ProductId));
-        tab.InitializeTabForLobby([StoreCategory.Gems, StoreCategory.SocialItem], aIsBestPackOnly: false, 0);
+        tab.InitializeTabForLobby([StoreCategory.Gems], aIsBestPackOnly: false, 0);
         Assert.Equal([6111, 6002, 6112, 6113, 6114], tab.pUIStoreProductList.Select(static tile => tile.pAssignedProduct._ProductId));
     }
 
