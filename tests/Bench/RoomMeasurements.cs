@@ -1,8 +1,12 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net.WebSockets;
 using Game.Backend;
 using Game.Tests.Rooms;
+using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR.Client;
+using Microsoft.Extensions.DependencyInjection;
+using Tests;
 using Wire;
 
 namespace Bench;
@@ -69,9 +73,21 @@ internal static class RoomMeasurements
         private int number;
         private Side side;
 
-        private Member(ServerLink link, string token)
+        // The game's own way in would bring all of them from one address, where a server lets only so many in.
+        private Member(Uri server, string home, string token)
         {
-            connection = RoomLineFactory.Create(link, token);
+            var builder = new HubConnectionBuilder().WithUrl(new Uri(server, "rooms"), options =>
+            {
+                (options.Transports, options.SkipNegotiation) = (HttpTransportType.WebSockets, true);
+                options.WebSocketFactory = async (context, cancel) =>
+                {
+                    var socket = new ClientWebSocket();
+                    socket.Options.SetRequestHeader("Authorization", token);
+                    await socket.ConnectAsync(context.Uri, new HttpMessageInvoker(Loopback.From(home)), cancel);
+                    return socket;
+                };
+            });
+            connection = builder.AddJsonProtocol(static options => WireJson.Configure(options.PayloadSerializerOptions)).Build();
             connection.On<RoomReport>("Told", Hear);
         }
 
@@ -83,7 +99,8 @@ internal static class RoomMeasurements
         public static async Task<Member> Connect(HostedServer server, string home)
         {
             var (client, token) = await server.Register(home);
-            var member = new Member(new(client, IsAwaited: false), token);
+            client.Dispose();
+            var member = new Member(server.Address, home, token);
             await member.connection.StartAsync();
             return member;
         }
