@@ -10,7 +10,7 @@ namespace Game.Lobby;
 internal static class EsportsReports
 {
     public static void MatchBegins(VersusMatchData race, RealtimeProfile opponent) => AnalyticsEvent.ESportMatchStartEvent(
-        RealtimeLauncher.instance.HOST ? "Host" : "Joined", race.GetUserTeamInfo()?._DisplayName ?? "", race.GetOppoTeamInfo()?._DisplayName ?? "", opponent.isBot);
+        RoomReports.Role, race.GetUserTeamInfo()?._DisplayName ?? "", race.GetOppoTeamInfo()?._DisplayName ?? "", opponent.isBot);
 
     /// <remarks>Of a win it tells what one is worth; whether it was one stands beside it.</remarks>
     public static void MatchEnds(GamePlayVersusMode match, EsportsPoints[] points)

@@ -11,7 +11,8 @@ internal static class RoomReports
 {
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private static string Role => RealtimeLauncher.instance.HOST ? "Host" : "Joined";
+    /// <summary>What the player is in the room.</summary>
+    public static string Role => RealtimeLauncher.instance.HOST ? "Host" : "Joined";
 
     public static void RoomIsOpened(Cost fee) => AnalyticsEvent.SpendLeagueTicketEvent(0, "", "Friends_ticket", "FPVP_Match_Host", fee.Amount, fee.Balance);
 

@@ -160,7 +160,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         ShowSeconds(Math.Max(1, seconds));
         if (seconds > 0 || RealtimeController.IsIntanceCreated())
             return;
-        AnalyticsEvent.FPvpMatchStartEvent("", Rooms.HOST ? "Host" : "Joined");
+        AnalyticsEvent.FPvpMatchStartEvent("", RoomReports.Role);
         RealtimeController.Begin();
     }
 

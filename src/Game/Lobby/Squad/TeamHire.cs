@@ -11,7 +11,6 @@ internal static class TeamHire
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
-
     /// <summary>His own side is always free, and in e-sports so is every other.</summary>
     public static Cost CostOf(TeamDataContainer team) => new(
         RewardTypeEnum.ePremium,

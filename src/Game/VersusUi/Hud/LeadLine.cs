@@ -35,6 +35,7 @@ public sealed class LeadLine : Component
         }
         _LeadText.Parent!.Box = lead > 0 ? _Ahead : lead < 0 || rival.IsOver ? _Behind : _Level;
     }
+
     private sealed class Texts(int lastBall)
     {
         public readonly CountedText Ahead = new(MostRuns, static runs => I2Utility.Format("KEY_RACE_AHEAD", runs));
