@@ -16,7 +16,8 @@ need() {
 }
 
 PATH=$PATH:/sbin:/usr/sbin
-library() { ldconfig -p | grep -q "$1"; }
+libraries=$(ldconfig -p)
+library() { [[ $libraries == *"$1"* ]]; }
 
 need libgl1 library libGL.so.1
 need libx11-6 library libX11.so.6
