@@ -32,16 +32,20 @@ public class FloorTests
     public void Nothing_uses_a_floor_above_its_own() =>
         None(static (user, used) => FloorOf(user) >= 0 && FloorOf(used) > FloorOf(user));
 
-    /// <summary>It could serve another game. The way into the rooms has to do with this one, and should lie in Services.</summary>
+    /// <summary>It could serve another game.</summary>
     [Fact]
     public void The_backend_uses_nothing_of_the_game_but_its_preferences_and_singletons() => None(static (user, used) =>
-        FolderOf(user) == "Backend" && user.Name is not ("RealtimeLauncher" or "JoinedRoom" or "RoomCode" or "RoomMember")
-        && FolderOf(used) is not (null or "Backend") && used.Name is not (nameof(Preferences) or "Singleton`1"));
+        FolderOf(user) == "Backend" && FolderOf(used) is not (null or "Backend") && used.Name is not (nameof(Preferences) or "Singleton`1"));
 
     /// <summary>Their doors are rows of home's table, their screens have numbers, and what they have to tell comes by signal.</summary>
     [Fact]
     public void Home_knows_no_mode_that_is_played_against_others() =>
         None(static (user, used) => FolderOf(user) == "Home" && FolderOf(used) is "Events" or "Pvp" or "Lobby" or "VersusUi");
+
+    /// <summary>What they have in common lies in VersusUi or below.</summary>
+    [Fact]
+    public void No_mode_that_is_played_against_others_knows_another() => None(static (user, used) =>
+        FolderOf(user) is "Events" or "Pvp" or "Lobby" or "VersusUi" && FolderOf(used) is "Events" or "Pvp" or "Lobby" && FolderOf(used) != FolderOf(user));
 
     // The compiled game doesn't show whose constants a class has used, nor in which folder it lies.
     [Fact]

@@ -7,6 +7,7 @@ using Game.Data;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Pvp;
 using Game.Tests.Account;
 using Game.VersusUi;
 using static Game.Match.GameResult;

@@ -5,6 +5,7 @@ using Game.Data;
 using Game.Launch;
 using Game.Lobby;
 using Game.Match;
+using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Rooms;
 using Game.Tests.Tournaments;

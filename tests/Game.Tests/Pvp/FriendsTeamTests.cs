@@ -3,6 +3,7 @@ using Game.Backend;
 using Game.Data;
 using Game.Lobby;
 using Game.Match;
+using Game.Services;
 using Game.Tests.Home;
 
 namespace Game.Tests.Pvp;

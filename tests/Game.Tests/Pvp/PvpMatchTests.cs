@@ -10,7 +10,6 @@ using Game.Pvp;
 using Game.Tests.Account;
 using Game.Tests.Modes;
 using Game.Tests.Tournaments;
-using Game.VersusUi;
 using static Game.Match.GameResult;
 
 namespace Game.Tests.Pvp;

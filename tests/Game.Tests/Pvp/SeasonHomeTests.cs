@@ -6,7 +6,6 @@ using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
-using Game.Events;
 using Game.Launch;
 using Game.Pvp;
 using Game.Tests.Account;

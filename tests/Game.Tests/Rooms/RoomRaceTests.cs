@@ -1,10 +1,10 @@
 using Framework;
 using Game.App.Texts;
-using Game.Backend;
 using Game.Data;
 using Game.Launch;
 using Game.Lobby;
 using Game.Match;
+using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Modes;
 using Game.VersusUi;

@@ -4,6 +4,7 @@ using Game.Backend;
 using Game.Home;
 using Game.Launch;
 using Game.Lobby;
+using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
 

@@ -7,6 +7,7 @@ using Game.Launch;
 using Game.Lobby;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
 using Wire;

@@ -2,7 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Game.Backend;
 using static Game.Data.EligibilityTypeEnum;
-using static Game.Events.EventSections;
+using static Game.Data.EventSections;
 
 namespace Game.Events;
 

@@ -1,5 +1,5 @@
-using Game.Backend;
 using Game.Home;
+using Game.Services;
 
 namespace Game.Launch;
 

@@ -1,6 +1,6 @@
-using Game.Backend;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using static Game.Data.ConditionsEnum;
 
 namespace Game.Lobby;

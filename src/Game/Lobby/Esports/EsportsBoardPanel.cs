@@ -1,7 +1,6 @@
 using System.Globalization;
 using Framework.Ui;
 using Game.Backend;
-using Game.Events;
 
 namespace Game.Lobby;
 

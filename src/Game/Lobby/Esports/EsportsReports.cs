@@ -1,4 +1,3 @@
-using Game.Backend;
 using Game.Match;
 using Game.Modes;
 using Game.Services;

@@ -1,8 +1,8 @@
 using Game.App.Screens;
-using Game.Backend;
 using Game.Home;
 using Game.Match;
 using Game.Presentation.Sound;
+using Game.Services;
 
 namespace Game.Lobby;
 

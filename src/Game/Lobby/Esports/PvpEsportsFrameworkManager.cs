@@ -1,9 +1,8 @@
 using System.Text.Json.Nodes;
 using Game.Backend;
-using Game.Events;
 using Game.Match;
 using Game.Modes;
-using static Game.Events.ResponseTypeEnum;
+using static Game.Data.ResponseTypeEnum;
 using Hub = Game.Backend.Events.PvpEsportsTournament;
 
 namespace Game.Lobby;

@@ -1,9 +1,8 @@
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Events;
 using Game.Home;
 using Game.Services;
-using static Game.Events.ResponseTypeEnum;
+using static Game.Data.ResponseTypeEnum;
 
 namespace Game.Lobby;
 

@@ -1,5 +1,4 @@
 using Framework.Ui;
-using Game.Backend;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;

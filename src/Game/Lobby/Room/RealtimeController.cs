@@ -1,7 +1,7 @@
 using Game.App.Screens;
-using Game.Backend;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using Wire;
 
 namespace Game.Lobby;

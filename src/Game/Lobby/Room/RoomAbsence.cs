@@ -1,5 +1,4 @@
 using Game.App.Screens;
-using Game.Backend;
 using Game.Match;
 using Game.Modes;
 using Game.Services;

@@ -1,4 +1,4 @@
-using Game.Backend;
+using Game.Services;
 
 namespace Game.Lobby;
 

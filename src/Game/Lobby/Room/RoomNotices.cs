@@ -1,7 +1,7 @@
 using Game.App.Screens;
-using Game.Backend;
 using Game.Home;
 using Game.Match;
+using Game.Services;
 using static Game.App.Screens.UiScreenID;
 
 namespace Game.Lobby;

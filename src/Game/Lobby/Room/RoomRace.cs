@@ -1,7 +1,7 @@
-using Game.Backend;
 using Game.Hud;
 using Game.Match;
 using Game.Modes;
+using Game.Services;
 using Wire;
 using static Game.Match.GamePlayEventBroadcasting;
 

@@ -1,6 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Backend;
+using Game.Services;
 
 namespace Game.Lobby;
 

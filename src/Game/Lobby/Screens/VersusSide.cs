@@ -1,7 +1,7 @@
 using Framework.Ui;
-using Game.Backend;
 using Game.Hud;
 using Game.Match;
+using Game.Services;
 
 namespace Game.Lobby;
 

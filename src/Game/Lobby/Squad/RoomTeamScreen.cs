@@ -1,9 +1,9 @@
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Backend;
 using Game.Career;
 using Game.Home;
 using Game.Match;
+using Game.Services;
 
 namespace Game.Lobby;
 

@@ -1,5 +1,5 @@
-using Game.Backend;
 using Game.Match;
+using Game.Services;
 
 namespace Game.Lobby;
 

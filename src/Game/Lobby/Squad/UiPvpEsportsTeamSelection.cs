@@ -1,5 +1,5 @@
 using Game.App.Screens;
-using Game.Backend;
+using Game.Services;
 
 namespace Game.Lobby;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
-using Game.Events;
 using Game.Presentation.Sound;
 
 namespace Game.Pvp;

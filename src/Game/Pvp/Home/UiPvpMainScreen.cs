@@ -1,7 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
-using Game.Events;
 using Game.Services;
 
 namespace Game.Pvp;

@@ -1,6 +1,5 @@
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Events;
 
 namespace Game.Pvp;
 

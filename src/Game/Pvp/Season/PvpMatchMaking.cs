@@ -1,5 +1,4 @@
 using Game.Backend;
-using Game.Events;
 using Game.Match;
 using Hub = Game.Backend.Events.PvpSeason;
 

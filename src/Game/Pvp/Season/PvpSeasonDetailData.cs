@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Game.Backend;
-using Game.Events;
 using Game.Match;
 
 namespace Game.Pvp;

@@ -1,6 +1,5 @@
 using Game.Backend;
 using Game.Economy;
-using Game.Events;
 using Game.Match;
 using Game.Modes;
 using Game.Services;

@@ -1,7 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
-using Game.Pvp;
 using Game.Services;
 
 namespace Game.VersusUi;
@@ -22,15 +21,6 @@ internal sealed class RaceLesson(VersusHud hud)
 
     /// <summary>He has been shown the boosters, and has time to try one.</summary>
     public bool AwaitsBooster { get; private set; }
-
-    /// <summary>The first result ends it.</summary>
-    public static void End()
-    {
-        if (ProfileManager.Instance.IsPvpModeFtueCompleted() != FirstMatch)
-            return;
-        PvpTutorial.FinishMatch();
-        ProfileManager.Instance.SetPvpModeMatchPlay(true);
-    }
 
     /// <returns>False when there is nothing left to tell.</returns>
     public bool BallIsOffered(Action goOn)

@@ -1,4 +1,4 @@
-namespace Game.Events;
+namespace Game.Data;
 
 /// <summary>How a request for events, or for a board, has ended.</summary>
 public enum ResponseTypeEnum

@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>The opponent of a match in a room, or the computer that took his place.</summary>
 public sealed class RealtimeProfile

@@ -1,4 +1,6 @@
-namespace Game.Backend;
+using Game.Backend;
+
+namespace Game.Services;
 
 /// <summary>
 /// What was last said in the room and isn't answered yet, one of each kind. Who has lost his line says it again when he is back.

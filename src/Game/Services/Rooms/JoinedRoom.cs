@@ -1,7 +1,7 @@
 using Game.Match;
 using Wire;
 
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>The room that this player is in, kept up to date by its reports. What a hostile server or peer sends is passed over.</summary>
 public sealed class JoinedRoom

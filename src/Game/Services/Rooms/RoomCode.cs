@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>What one friend reads out and the other types.</summary>
 public static class RoomCode

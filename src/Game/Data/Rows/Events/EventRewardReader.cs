@@ -1,8 +1,8 @@
 using System.Text.Json.Nodes;
 using Game.Backend;
-using static Game.Events.EventSections;
+using static Game.Data.EventSections;
 
-namespace Game.Events;
+namespace Game.Data;
 
 /// <summary>Reads what the ranks of an event win: "absolute_number" are single ranks, "percentage" shares of the players.</summary>
 internal static class EventRewardReader

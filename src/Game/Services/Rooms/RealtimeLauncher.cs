@@ -1,6 +1,7 @@
 using Game.App.Screens;
+using Game.Backend;
 
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>
 /// The one way into the server's rooms. It says there what screens and match ask for, and tells them on a tick what has happened.

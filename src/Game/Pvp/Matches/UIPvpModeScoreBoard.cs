@@ -1,10 +1,10 @@
 using Game.App.Screens;
 using Game.Match;
 using Game.MatchScreens;
-using Game.Pvp;
 using Game.Services;
+using Game.VersusUi;
 
-namespace Game.VersusUi;
+namespace Game.Pvp;
 
 /// <summary>In the season. It tells who was away why he has lost, and after the last match of a season leads home.</summary>
 public sealed class UIPvpModeScoreBoard : VersusScoreBoard
@@ -14,7 +14,7 @@ public sealed class UIPvpModeScoreBoard : VersusScoreBoard
     protected override void SetInfo()
     {
         base.SetInfo();
-        RaceLesson.End();
+        EndFirstLesson();
     }
 
     // He knows how it ends: the result follows at once.
@@ -33,6 +33,14 @@ public sealed class UIPvpModeScoreBoard : VersusScoreBoard
     }
 
     protected override void GoOn() => server.Await(_ => Leave());
+
+    private static void EndFirstLesson()
+    {
+        if (PvpTutorial.IsTeamDue || !PvpTutorial.IsMatchDue)
+            return;
+        PvpTutorial.FinishMatch();
+        ProfileManager.Instance.SetPvpModeMatchPlay(true);
+    }
 
     private void Leave()
     {

@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Game.Backend;
 
-namespace Game.Events;
+namespace Game.Data;
 
 /// <summary>Reads the named sections of a league. One that is missing has no rows; a number that is none counts as 0.</summary>
 internal sealed class EventSections(GWLeague league)

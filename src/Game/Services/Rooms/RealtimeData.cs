@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>What the screens before, in and after a match in a room tell one another.</summary>
 public static class RealtimeData

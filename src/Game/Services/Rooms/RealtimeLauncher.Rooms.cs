@@ -1,7 +1,8 @@
+using Game.Backend;
 using Game.Match;
 using Wire;
 
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>What can be said to the rooms.</summary>
 public sealed partial class RealtimeLauncher

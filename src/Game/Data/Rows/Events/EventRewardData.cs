@@ -1,4 +1,4 @@
-namespace Game.Events;
+namespace Game.Data;
 
 public enum RewardBracketTypeEnum
 {

@@ -1,7 +1,7 @@
 using Game.Match;
 using Wire;
 
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>One of the two in a room, as this game knows him.</summary>
 public sealed class RoomMember(SeatState seat)

@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>Counts the seconds for which a lost player is waited for.</summary>
 public sealed class RoomWait

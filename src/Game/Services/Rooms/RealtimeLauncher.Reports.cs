@@ -1,6 +1,6 @@
 using Wire;
 
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>What is heard from the rooms.</summary>
 public sealed partial class RealtimeLauncher

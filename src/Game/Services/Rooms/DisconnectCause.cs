@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>Why the line to the rooms is down.</summary>
 public enum DisconnectCause

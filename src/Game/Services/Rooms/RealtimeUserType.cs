@@ -1,4 +1,4 @@
-namespace Game.Backend;
+namespace Game.Services;
 
 /// <summary>Whose absence ends a match.</summary>
 public enum RealtimeUserType
