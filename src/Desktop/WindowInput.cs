@@ -46,8 +46,7 @@ internal sealed class WindowInput
         var input = world.Input;
         FindQuickKeys();
         wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt) || quickKeys.Contains(Key.Alt);
-        var pixel = Raylib.GetMousePosition() * Raylib.GetWindowScaleDPI();
-        input.MovePointer(world.Ui.FromPixel(pixel));
+        input.MovePointer(world.Ui.FromPixel(Raylib.GetMousePosition() * PixelsPerUnit));
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
             input.TurnWheel(wheel.Y);
         foreach (var (window, game) in Buttons)
@@ -66,6 +65,9 @@ internal sealed class WindowInput
             input.ReleaseAll();
         hadFocus = hasFocus;
     }
+
+    /// <summary>The mouse is told in the window's own units: on most systems those are pixels, however large texts are there.</summary>
+    private static Vector2 PixelsPerUnit => new((float)Raylib.GetRenderWidth() / Raylib.GetScreenWidth(), (float)Raylib.GetRenderHeight() / Raylib.GetScreenHeight());
 
     private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
         Enumerable.Range(0, count).Select(index => (first + index, game + index));

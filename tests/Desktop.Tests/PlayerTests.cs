@@ -21,6 +21,7 @@ public sealed class PlayerTests : IDisposable
     public void Dispose()
     {
         Kill();
+        DisplayScale.Set(100);
         Directory.Delete(data, recursive: true);
     }
 
@@ -55,6 +56,19 @@ public sealed class PlayerTests : IDisposable
 
         static bool FillsScreen() =>
             Tool("search", "--sync", "--name", "Ravlo Cricket", "getwindowgeometry", "%1").Contains(Tool("getdisplaygeometry").Trim().Replace(' ', 'x'), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(100)]
+    [InlineData(150)]
+    public void A_click_hits_what_lies_under_it_however_the_display_is_scaled(int percent)
+    {
+        Kill();
+        DisplayScale.Set(percent);
+        game = Start();
+        WaitFor("asked for his consent");
+        Click("_AcceptanceToggle");
+        WaitFor("The button to agree", () => PlaceOf("Agree") != null);
     }
 
     /// <summary>Agrees, skips the tutorial, plays as a guest, follows the hand into the story and comes back.</summary>

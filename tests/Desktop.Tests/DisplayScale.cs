@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Desktop.Tests;
+
+/// <summary>Tells programs how large the player wants things on this display, as a desktop's settings do.</summary>
+internal static partial class DisplayScale
+{
+    private const int ResourceManager = 23;
+    private const int Text = 31;
+    private const int UsualDotsPerInch = 96;
+
+    public static void Set(int percent)
+    {
+        var display = XOpenDisplay(0);
+        var setting = Encoding.ASCII.GetBytes($"Xft.dpi:\t{percent * UsualDotsPerInch / 100}\n");
+        XChangeProperty(display, XDefaultRootWindow(display), ResourceManager, Text, format: 8, mode: 0, setting, setting.Length);
+        XCloseDisplay(display);
+    }
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XChangeProperty(nint display, nuint window, nuint name, nuint type, int format, int mode, byte[] value, int count);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XCloseDisplay(nint display);
+}
