@@ -19,6 +19,8 @@ public sealed class PlayerInput
     private readonly StringBuilder waitingText = new();
     private Vector2 waitingPointer;
     private float waitingWheel;
+    private Key[] ignored = [];
+    private int ignoresForTicks;
 
     /// <summary>
     /// Where the pointer is, in points: the picture is 1080 points high at any size of the window, x runs right
@@ -50,6 +52,12 @@ public sealed class PlayerInput
     public bool WentDown(Key key) => wentDown[(int)key];
 
     public bool WentUp(Key key) => wentUp[(int)key];
+
+    /// <summary>What some keys were for has just ended, and the next press may still mean it.</summary>
+    public bool IgnoresSome => ignoresForTicks > 0;
+
+    /// <summary>For so many ticks a press of these keys reaches nobody.</summary>
+    public void Ignore(Key[] keys, int ticks) => (ignored, ignoresForTicks) = (keys, ticks);
 
     /// <summary>Takes a press away from everything that would look for it later in this tick.</summary>
     public void Consume(Key key) => wentDown[(int)key] = false;
@@ -85,6 +93,11 @@ public sealed class PlayerInput
         Array.Clear(wentUp);
         while (waiting.TryPeek(out var change) && Apply(change.Key, change.Down))
             waiting.Dequeue();
+        if (ignoresForTicks > 0)
+        {
+            ignoresForTicks--;
+            Array.ForEach(ignored, Consume);
+        }
 
         PointerMove = waitingPointer - Pointer;
         Pointer = waitingPointer;

@@ -30,6 +30,6 @@ internal sealed class FieldPress
     public void Read()
     {
         if (Input.PointerWentDown)
-            beganAt = World.Current.Ui.HasPointer ? null : Input.Pointer;
+            beganAt = World.Current.Ui.HasPointer || Input.IgnoresSome ? null : Input.Pointer;
     }
 }

@@ -2,6 +2,7 @@ using Framework.Input;
 using Game.Engine;
 using Game.Hud;
 using Game.Match;
+using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Match.BallResultParameterStruct;
 
@@ -96,6 +97,22 @@ public class ScoreBarTests
             player.Press(Key.Space);
         player.Game.Until(() => player.Hud._ScoreBar._Bowler._BowlerBallReleasePanel.IsActive);
         Assert.Equal($"{controls.currBallSpeed:0} Kmph", player.Hud._ScoreBar._Bowler._BowlerSpeedTxt.Text);
+    }
+
+    [Fact]
+    public void The_press_that_was_meant_for_a_scene_calls_no_ball()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var scenes = player.Game.Engine._TimeLineManager;
+        scenes.PlayInGameTimeline(TimelineType.Batsman_Celebration_Boundary);
+        player.Game.Until(() => !scenes._IsInGameCinematic);
+
+        player.Press(Key.Space, Key.Enter);
+        Assert.True(player.Hud.WaitsForPlayer);
+
+        player.Settle();
+        player.Press(Key.Space);
+        Assert.False(player.Hud.WaitsForPlayer);
     }
 
     [Fact]

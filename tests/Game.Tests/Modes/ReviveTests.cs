@@ -65,18 +65,28 @@ public sealed class ReviveTests : IDisposable
         Assert.Equal((before, 1), (Gems, Wickets));
     }
 
-    [Fact]
-    public void The_key_that_skips_scenes_gives_no_match_of_the_story_up()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_key_too_many_loses_the_match(bool hasVideo)
     {
         match = new DictatedMatch(new ModelMatch(new LegendaryPlace(0, 0)));
-        var offer = Fall();
-        Press(Key.Enter);
-        Pass(1);
-        var question = Top;
-        Assert.IsNotType<RevivePopup>(question);
+        if (!hasVideo)
+            ((LegendaryModeMatchData)match.Game.Playing.pCurrMatchData)._ReviveAdCount = [0, 0];
+        var (offer, gems) = (Fall(), Gems);
+
         Press(Key.Space);
+        Assert.Equal(offer, Top);
+        for (var press = 0; press < 3; press++)
+        {
+            Press(Key.Enter);
+            Pass(1);
+        }
+        Pass(6);
+        Press(Key.Escape);
         Pass(1);
-        Assert.True(offer.IsAlive && Top == question);
+
+        Assert.Equal((!hasVideo, gems, GameResult.IN_PROGRESS), (offer.IsAlive, Gems, match.Game.Playing.pResult));
     }
 
     [Fact]

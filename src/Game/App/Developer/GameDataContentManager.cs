@@ -9,7 +9,7 @@ public sealed class GameDataContentManager : Component
     public void DeletePreference()
     {
         DebugUtilityManager.Instance.ShowStats(false);
-        Dialogs.Ask("KEY_DEBUG_FORGET", "KEY_DEBUG_FORGET_BODY", ("KEY_YES", Forget), ("KEY_NO", null));
+        Dialogs.Confirm("KEY_DEBUG_FORGET", "KEY_DEBUG_FORGET_BODY", Forget);
     }
 
     public void DeleteCashe() => FileManager.Instance.DeleteDownloads();

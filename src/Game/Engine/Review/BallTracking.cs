@@ -1,4 +1,5 @@
 using Game.Match;
+using Game.Presentation.CutScenes;
 
 namespace Game.Engine;
 
@@ -98,5 +99,7 @@ internal sealed class BallTracking(MatchSituation match, BowledBall bowled, Pitc
     {
         match.Hud.HideUI(forTracking);
         marks.Lengths.IsActive = forTracking && ShowsOver;
+        if (!forTracking)
+            SkipKeys.SceneIsOver();
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Framework.Animation;
-using Framework.Input;
 using Game.Engine;
+using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_BOWLER_TYPE_ID;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_UMPIRE_GAMESTATES;
@@ -15,7 +15,6 @@ public sealed class Umpire : Component
     private const float LegUmpireFaces = 96;
 
     private static readonly Vector3 SquareLeg = new(-20, 0, -13.64f);
-    private static readonly Key[] SkipKeys = [Key.MouseLeft, Key.Space, Key.Enter];
 
     /// <summary>The signal for a review has been given: now it can be shown.</summary>
     public readonly Signal OnDrsReviewState = new();
@@ -69,7 +68,7 @@ public sealed class Umpire : Component
         if (Engine.initialWait || Engine.isPaused || figure == null)
             return;
         if (Engine.replayKeyDownOn)
-            Engine.replayKeyDownOn = Array.Exists(SkipKeys, static key => World.Current.Input.IsHeld(key));
+            Engine.replayKeyDownOn = Array.Exists(SkipKeys.All, static key => World.Current.Input.IsHeld(key));
         var phase = Engine.currGameState;
         figure.Watched = phase is >= CEI_GAMESTATE.BALLRELEASE and <= CEI_GAMESTATE.BALLWITHWK ? Engine.GetBallPos() : null;
         legFigure?.Watched = figure.Watched;
@@ -119,12 +118,13 @@ public sealed class Umpire : Component
             Show(decision, umpire);
             return;
         }
-        var isSkipped = Array.Exists(SkipKeys, static key => World.Current.Input.WentDown(key));
+        var isSkipped = Array.Exists(SkipKeys.All, static key => World.Current.Input.WentDown(key));
         var waitsForScene = decision >= UMPIRE_DRS_REVIEW && Engine._TimeLineManager._IsInGameCinematic;
         if (hasMovedOn || waitsForScene || decision == UMPIRE_DECISION_CHALLENGE_PHASE || !(isSkipped || umpire.NormalizedTime >= SignalEnds))
             return;
         hasMovedOn = true;
         Engine.replayKeyDownOn = isSkipped;
+        SkipKeys.SceneIsOver();
         MoveOn(decision);
     }
 

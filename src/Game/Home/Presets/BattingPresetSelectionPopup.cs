@@ -178,6 +178,6 @@ public sealed class BattingPresetSelectionPopup : UiDialog
     {
         // A question asked while the editor slides out would outlive it.
         if (!IsClosing)
-            Dialogs.Ask(titleKey, bodyKey, ("KEY_YES", agreed), ("KEY_NO", null));
+            Dialogs.Confirm(titleKey, bodyKey, agreed);
     }
 }

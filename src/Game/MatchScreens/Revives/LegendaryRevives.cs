@@ -1,5 +1,3 @@
-using Framework.Ui;
-using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
 using Game.Modes;
@@ -31,14 +29,7 @@ internal sealed class LegendaryRevives() : ReviveMode("PfReviveByGemPopup", ESub
             offer.RunsLeft, offer.BallsLeft, answer == ReviveAnswer.Declined ? "Give Up" : "Revive", source, answer == ReviveAnswer.Gems ? offer.Terms.Gems : 0);
     }
 
-    // It needs no connection: every other way out has a price.
-    public override void GiveUp(ReviveOffer offer)
-    {
-        var question = Dialogs.Ask(
-            "KEY_LEGEND_GIVEUP_CONFIRM_TITLE", "KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT", ("KEY_CANCEL", null), ("KEY_CONFIRM", offer.Decline), suggested: 1);
-        foreach (var answer in question?.Object.GetComponentsInChildren<Button>() ?? [])
-            answer.IgnoresSpace = true;
-    }
+    public override LocalizationKey CostOfGivingUp => "KEY_LEGEND_GIVEUP_CONFIRM_BODY_TEXT";
 
     public override void Restart(ReviveOffer offer) => LegendaryRestart.Offer((GamePlayLegendaryMode)offer.Match, offer.Withdraw);
 

@@ -19,8 +19,8 @@ public abstract class ReviveMode(string template, ESubscriptionRewards feature, 
     /// <summary>Tells the analytics, after the match has heard the answer.</summary>
     public abstract void Report(ReviveOffer offer, ReviveAnswer answer);
 
-    /// <summary>The player wants no revive. A mode may ask him once more before it declines.</summary>
-    public virtual void GiveUp(ReviveOffer offer) => offer.Decline();
+    /// <summary>What he hears before he lets the last wicket stand.</summary>
+    public virtual LocalizationKey CostOfGivingUp => "KEY_REVIVE_GIVE_UP_BODY";
 
     /// <summary>Only a mode whose popup has a button for it begins again.</summary>
     public virtual void Restart(ReviveOffer offer)

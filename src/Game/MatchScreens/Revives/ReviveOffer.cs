@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
@@ -39,6 +40,9 @@ public sealed class ReviveOffer : Component
 
     public int BallsLeft => Match.pCurrMatchData.LastBall - Match.mScoreCard.mScore.mBall;
 
+    /// <summary>Without a revive there is nothing more to bat for.</summary>
+    public bool EndsInnings => Match.pCurrMatchData.ResultAfter(Match.mScoreCard.GetGameRuleStruct()) != GameResult.IN_PROGRESS;
+
     public bool IsSubscribed => ProfileManager.Instance.IsUserSubscribedForFeature(mode.Feature);
 
     private static UiScreenManager Screens => UiScreenManager.pInstance!;
@@ -78,7 +82,7 @@ public sealed class ReviveOffer : Component
                 Notices.RefuseBackKey();
                 break;
             case RevivePopup.GiveUp:
-                mode.GiveUp(this);
+                GiveUp();
                 break;
             case RevivePopup.ByGems when Terms.Gems > 0:
                 PayWithGems();
@@ -93,6 +97,19 @@ public sealed class ReviveOffer : Component
                 mode.Restart(this);
                 break;
         }
+    }
+
+    // It needs no connection: every other way out has a price.
+    private void GiveUp()
+    {
+        if (!EndsInnings)
+        {
+            Decline();
+            return;
+        }
+        var question = Dialogs.Ask("KEY_LEGEND_GIVEUP_CONFIRM_TITLE", mode.CostOfGivingUp, ("KEY_CANCEL", null), ("KEY_CONFIRM", Decline));
+        foreach (var answer in question?.Object.GetComponentsInChildren<Button>() ?? [])
+            answer.IgnoresSpace = true;
     }
 
     private void PayWithGems()

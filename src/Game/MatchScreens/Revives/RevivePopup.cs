@@ -22,6 +22,8 @@ public sealed class RevivePopup : UiDialog
     private const float Swell = 1.06f;
     private const float SwellSeconds = 0.2f;
 
+    public Button _Video = null!;
+    public Button _GiveUp = null!;
     public Label _Batsman = null!;
     public Label _HowOut = null!;
     public Label _Innings = null!;
@@ -63,6 +65,7 @@ public sealed class RevivePopup : UiDialog
         reviveTokenObject.IsActive = terms.Tokens > 0;
         txtAvialableTokens.Text = $"{tokens.Balance}";
         _SubscriberPrice.Show(terms.Tokens > 0 ? tokens.Icon : null, terms.Tokens > 0 ? tokens.Figure : Words.Term("KEY_FREE_REVIVE"));
+        SetMainButton(offer);
     }
 
     public void Lock(bool isLocked) => _CanvasGroup!.IsInteractable = !isLocked;
@@ -72,5 +75,13 @@ public sealed class RevivePopup : UiDialog
         var button = _SubscriberPrice.Transform;
         button.ScaleTo(new(Swell), SwellSeconds, Clocks.Screen).Then(() => button.ScaleTo(new(1), SwellSeconds, Clocks.Screen));
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.PREMIUM_ACTION);
+    }
+
+    // Enter never pays, and never loses the innings if it can be had back for nothing.
+    private void SetMainButton(ReviveOffer offer)
+    {
+        _Video.IsDefault = offer.EndsInnings && revivebyAdSection.IsActive;
+        _SubscriberPrice.Button.IsDefault = offer is { EndsInnings: true, IsSubscribed: true, Terms.Tokens: 0 };
+        _GiveUp.IsDefault = !_Video.IsDefault && !_SubscriberPrice.Button.IsDefault;
     }
 }

@@ -2,6 +2,7 @@ using Framework.Input;
 using Game.App.Screens;
 using Game.Hud;
 using Game.Match;
+using Game.MatchScreens;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Modes;
@@ -35,6 +36,10 @@ internal sealed class ModelAtControls(ModelPlayer player) : Component
         else if (match is IAwaitsScreens { AwaitedScreen: not null } || engine.isPaused || UiScreenManager.pInstance!.GetDialog())
         {
             World.Current.Input.ReleaseAll();
+
+            // He plays the match as it comes.
+            if (UiScreenManager.pInstance!.pCurrentScreen is RevivePopup)
+                World.Current.Scenes.FindFirst<ReviveOffer>()?.Decline();
             Nudge(innings.Hud.Pause.Popup is { IsAlive: true } ? Key.Escape : Key.Enter);
         }
         else if (engine.isReplayOn || engine._TimeLineManager.CanBeSkipped || innings.Hud.Path.IsTracking || engine.ballPhysicsScriptRef.IsSettled

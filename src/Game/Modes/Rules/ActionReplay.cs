@@ -1,5 +1,6 @@
 using Game.Engine;
 using Game.Match;
+using Game.Presentation.CutScenes;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -38,6 +39,7 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
             return;
         isRunning = Engine.isReplayOn = false;
         RandomSource.Play.State = chance;
+        SkipKeys.SceneIsOver();
         match.pGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(Event.GAME_IN_ACTION_REPLY_OVER);
         if (reviewsLbw && match.pScoreCardData.mCurrBallResultParameter._Outresult == BatsMan.OutResult.LBW)
             Review();

@@ -13,7 +13,6 @@ namespace Game.Presentation.CutScenes;
 public sealed class TimeLineManager : Component
 {
     private static readonly PerWorld<bool> Skips = new();
-    private static readonly Key[] SkipKeys = [Key.Space, Key.Enter, Key.MouseLeft];
 
     public static readonly Signal OnTimelinesPlayStartedEvent = new();
 
@@ -217,7 +216,7 @@ public sealed class TimeLineManager : Component
         var input = World.Current.Input;
         if (input.IsHeld(Key.Alt) || UiScreenManager.pInstance?.GetDialog() == true)
             return false;
-        foreach (var key in SkipKeys)
+        foreach (var key in SkipKeys.All)
         {
             if (!input.WentDown(key) || (key == Key.MouseLeft && World.Current.Ui.HasPointer))
                 continue;
@@ -271,6 +270,8 @@ public sealed class TimeLineManager : Component
         if (queue.TryDequeue(out var next))
             Begin(ended.Type == eTransition && next.Type == eTransition ? next with { Scene = Timeline.Empty } : next);
         var isLast = playing == null;
+        if (isLast && ended.IsSkippable)
+            SkipKeys.SceneIsOver();
         if (ended.IsBetweenBalls)
             OnSingleTimelineCompletedEvent.Raise(ended.Type!.Value);
         if (isLast && ended.Type == null)
