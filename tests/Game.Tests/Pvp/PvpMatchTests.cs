@@ -31,7 +31,7 @@ public sealed class PvpMatchTests : IDisposable
     public void Points_streak_and_rewards_are_booked_once_whatever_happens_to_the_game()
     {
         Win(isPlugged: true);
-        Assert.Equal((33L, 1, 33L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard()));
+        Assert.Equal((33L, 1, 33L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard(isNew: true)));
         var tickets = LeagueTickets;
 
         var match = Begin();
@@ -78,6 +78,13 @@ public sealed class PvpMatchTests : IDisposable
         Assert.True(Season.LastResult.Secure());
         Assert.False(Season.LastResult.Secure());
         Assert.Equal((12, gems - 8), (Record._CurrentWinStreak, ProfileManager.Instance.GetCurrPremiumCurrencyCnt()));
+
+        // No further match begins in the round, and the next one ends every streak.
+        Play(LOST, streak: 12);
+        Assert.Equal(8, Season.LastResult!.SecureCost);
+        GlobalTimer.Instance.OnGetTimeSuccess(GlobalTimer.Instance.mRunningTime + (long)Season.mPlayingSeason!.RoundLeft.TotalSeconds + 1);
+        Assert.False(Season.LastResult.Secure());
+        Assert.Equal(7, Record._CurrentWinStreak);
     }
 
     [Fact]

@@ -69,8 +69,8 @@ public sealed record PvpMatchResult
         .. new RewardBlock[] { new(RewardTypeEnum.eChampionTicket, ChampionTickets), new(RewardTypeEnum.eGrind, Coins) }.Where(static reward => reward._Value > 0),
     ];
 
-    /// <summary>Gems for a streak that this defeat has broken; none when there is nothing to keep, and after the round, with which every streak ends.</summary>
-    public int? SecureCost => Result == LOST && !IsChampions && StreakBefore > Streak && GlobalTimer.Instance.GetCurrentDateTime() < RoundEnd
+    /// <summary>Gems for a streak that this defeat has broken; none when there is nothing to keep, and when no match begins any more in the round, with which every streak ends.</summary>
+    public int? SecureCost => Result == LOST && !IsChampions && StreakBefore > Streak && GlobalTimer.Instance.GetCurrentDateTime() < RoundEnd - PvpSeasonData.Buffer
         ? Steps.ElementAtOrDefault(StreakBefore % Cycle)?.winstreakSecureCost
         : null;
 

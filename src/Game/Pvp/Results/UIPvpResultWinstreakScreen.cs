@@ -47,7 +47,8 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
         {
             GameResult.WON => "KEY_PVP_STREAK_GROWS",
             GameResult.TIE => "KEY_PVP_STREAK_STAYS",
-            _ => ReachedBefore > 0 ? "KEY_PVP_STREAK_BROKEN" : "KEY_PVP_NO_STREAK",
+            _ when earned.SecureCost != null => "KEY_PVP_STREAK_BROKEN",
+            _ => ReachedBefore > 0 ? "KEY_PVP_STREAK_ENDS" : "KEY_PVP_NO_STREAK",
         });
         if (earned.Result == GameResult.WON)
             _Streak.Grow(earned.Step, () => _Streak.Fly(earned.Step, FlyBonus));
@@ -81,6 +82,7 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
         if (Earned.SecureCost is not { } cost)
         {
             _Secure.Object.IsActive = false;
+            _Info.Text = I2Utility.GetTermValue("KEY_PVP_STREAK_ENDS");
             return;
         }
         if (!Earned.Secure())
