@@ -6,6 +6,8 @@ using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Economy;
+using Game.Home;
 using Game.Launch;
 using Game.Pvp;
 using Game.Tests.Account;
@@ -77,6 +79,36 @@ public sealed class SeasonHomeTests : IDisposable
         hub.Until(hub.Home.IsHomeMiddlebarActive);
         hub.World.Tick();
         Assert.Equal((hub.Home, false), (hub.Top, Spotlight.IsShown));
+    }
+
+    [Fact]
+    public void From_the_store_nobody_is_torn_into_a_match()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.Join();
+        hub.Home.OnClickPvpMatchMaking();
+        var screen = hub.Await<UiPvpMatchMaking>();
+        hub.Until(() => screen._Seconds.Text == "2");
+        UiTopBar.ShowPvpStorePopUp(StoreCategory.Gems);
+        hub.World.Tick(10 * World.TicksPerSecond);
+        hub.Await<PvpStorePopUp>().HideImmediately();
+        hub.Until(() => screen._Seconds.Text == "5");
+    }
+
+    [Fact]
+    public void An_answer_that_finds_him_elsewhere_opens_nothing_there()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.JoinWithoutSide();
+        hub.Home.OnClickPvp();
+        hub.Await<UiPvpFTUE>().HideImmediately();
+        hub.Home.OnClickHome();
+
+        hub.Home.OnClickPvp();
+        Assert.True(hub.Find<UiPvpMainScreen>()!._LoadingBar.IsActive);
+        hub.Home.OnClickHome();
+        hub.World.Tick(World.TicksPerSecond);
+        Assert.Same(hub.Home, hub.Top);
     }
 
     [Theory]

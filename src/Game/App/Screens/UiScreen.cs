@@ -29,6 +29,9 @@ public partial class UiScreen : Component
 
     public int pID => mID;
 
+    /// <summary>No popup and no other screen lies over it.</summary>
+    public bool IsOnTop => UiScreenManager.pInstance?.pCurrentScreen == this;
+
     public UiScreen? GetParentUIScreen() => mParent;
 
     public void SetParent(UiScreen parentScreen)

@@ -9,7 +9,7 @@ namespace Game.Lobby;
 
 /// <summary>
 /// The e-sports tournament of the week: fetches it and its boards, and books every match of the mode, its energy at the beginning
-/// and its points in the tick in which it is decided. Every question is answered once, unless the asker is gone by then.
+/// and its points in the tick in which it is decided. Every question is answered once, unless the asker is gone or hidden by then.
 /// </summary>
 public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrameworkManager>
 {
@@ -75,7 +75,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
 
         void Answer(ResponseTypeEnum outcome, List<GWPvpEsportsTournamentLBRow> rows)
         {
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome, rows);
         }
     }
@@ -112,7 +112,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         (Component Asker, Action<ResponseTypeEnum> Answered)[] asked = [.. waiting];
         waiting.Clear();
         foreach (var (asker, answered) in asked)
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome);
     }
 

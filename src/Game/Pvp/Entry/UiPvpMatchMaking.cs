@@ -6,7 +6,10 @@ using Game.Presentation.Sound;
 
 namespace Game.Pvp;
 
-/// <summary>Finds the opponent of the next match, shows him, and starts the match after five seconds. Until then another can be had for gems.</summary>
+/// <summary>
+/// Finds the opponent of the next match, shows him, and starts the match after five seconds. Until then another can be had for gems.
+/// Whoever turns away, to the store too, has the five seconds again when he is back.
+/// </summary>
 public sealed class UiPvpMatchMaking : PvpScreen
 {
     private const float SecondsOfOpening = 1.5f;
@@ -33,6 +36,8 @@ public sealed class UiPvpMatchMaking : PvpScreen
     /// <summary>Grows with the streak, not with the number of tries.</summary>
     private static Cost RefreshCost => new(
         RewardTypeEnum.ePremium, (int)MathF.Round(Settings._PvpModeMatchMakingMultiplier * (Settings._PvpModeMatchMakingBaseValue * (Record.GetWinStreakModulus(true) + 1))));
+
+    private bool IsHeld => isAway || !IsOnTop;
 
     private Action<bool> Interrupted => field ??= away => isAway = away;
 
@@ -124,11 +129,13 @@ public sealed class UiPvpMatchMaking : PvpScreen
         (_Other.Object.IsActive, _Searching.IsActive) = (true, false);
         _Other.Show(rival.display_name, rival.teamId, rival.teamLineUp, rival.profilePic);
         _Refresh.Button.Object.IsActive = lessonsBot == null;
-        // Without the server he would pay for nobody.
-        _Refresh.Button.IsInteractable = cost.IsCovered && (Opponents.HasMore || InternetReachabilityVerifier.IsVerified);
         _Refresh.Show(cost.Icon, cost.Amount);
-        for (var left = Countdown; left > 0; left -= isAway ? 0 : 1)
+        for (var left = Countdown; left > 0; left = IsHeld ? Countdown : left - 1)
         {
+            if (IsHeld)
+                yield return Wait.For(() => !IsHeld);
+            // Without the server he would pay for nobody.
+            _Refresh.Button.IsInteractable = cost.IsCovered && (Opponents.HasMore || InternetReachabilityVerifier.IsVerified);
             _Seconds.Text = left.ToString(CultureInfo.InvariantCulture);
             SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.COUNT_DOWN_TIMER);
             yield return Wait.Seconds(1, Clocks.Screen);
@@ -141,10 +148,12 @@ public sealed class UiPvpMatchMaking : PvpScreen
         _Refresh.Button.Object.IsActive = false;
         if (Season.mPlayingSeason is not { } season)
             return;
-        if (season.RoundEnd != roundEnd)
+        if (season.RoundEnd != roundEnd || season.NextRoundIn < PvpSeasonData.Buffer / 2)
         {
-            // He was away until the round was over. What he has paid counts in the next one.
+            // He was away for so long that the match would outlast the round. What he has paid counts in the next one.
             mUiHome.OnClickPvp();
+            if (season.IsRoundClosing)
+                Dialogs.Tell("KEY_PVP_ADVANCEMENT_SOON_TITLE", "KEY_PVP_NO_MATCH_NOW");
             return;
         }
         Season.BeginMatch();

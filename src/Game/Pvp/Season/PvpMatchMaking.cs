@@ -55,7 +55,7 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
 
         void Answer(ResponseTypeEnum outcome)
         {
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome);
         }
     }

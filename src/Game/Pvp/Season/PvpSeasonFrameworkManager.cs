@@ -9,7 +9,7 @@ namespace Game.Pvp;
 
 /// <summary>
 /// The season against others: fetches it with its leagues, brings the player to his board, and calls him back from wherever he is
-/// in it when a round or the season ends. Every question is answered once, unless the asker is gone by then.
+/// in it when a round or the season ends. Every question is answered once, unless the asker is gone or hidden by then.
 /// </summary>
 public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFrameworkManager>
 {
@@ -100,7 +100,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
         void Answer(ResponseTypeEnum outcome, List<GWPvpSeason> seasons)
         {
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome, seasons.ConvertAll(static found => new PvpSeasonData(found)));
         }
     }
@@ -160,13 +160,13 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         {
             if (rows.Find(static row => row.local_user) is { tier_id: > 0 } own)
                 UpdateSeasonPlayerInfo(own.trophy, own.tier_id);
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(ResponseTypeEnum.eSuccess, rows);
         }
 
         void Failed(GWException error)
         {
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(error.err_code == NotOnBoard ? ResponseTypeEnum.eNotEligibleForLB : ResponseTypeEnum.eNoInternet, []);
         }
     }
@@ -212,7 +212,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         {
             Hub.OnSeasonJoined.Remove(Joined);
             Hub.OnSeasonJoinFailed.Remove(Failed);
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome);
         }
     }
@@ -325,7 +325,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         (Component Asker, Action<ResponseTypeEnum> Answered)[] asked = [.. waiting];
         waiting.Clear();
         foreach (var (asker, answered) in asked)
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome);
     }
 
@@ -342,7 +342,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         void Took(T told, string id)
         {
             reply.Remove(Took);
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(told);
         }
     }
