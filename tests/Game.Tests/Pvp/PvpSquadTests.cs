@@ -109,6 +109,11 @@ public sealed class PvpSquadTests : IDisposable
         squad.OnBack();
         Assert.Equal([3, 1, 2], PvpTeam.LineUp[..3]);
         Assert.Equal([3, 1, 2], Open(isFirst: false).Side.Ids[..3]);
+
+        // A tab keeps it as the way back does.
+        squad.Side.Move(0, 2);
+        hub.Home.OnClickPlayerCards();
+        Assert.Equal([1, 2, 3], PvpTeam.LineUp[..3]);
     }
 
     [Fact]

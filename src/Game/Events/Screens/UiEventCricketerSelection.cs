@@ -73,9 +73,10 @@ public sealed class UiEventCricketerSelection : LineUpScreen
         Spotlight.Show(_Continue, I2Utility.GetTermValue("KEY_FTUE_SELECTION_CONTINUE"), OnContinue);
     }
 
+    protected override void Keep(int[] left) => Player.SetEventModeUserTeam(left);
+
     private void Leave()
     {
-        Player.SetEventModeUserTeam(Side.Ids);
         AnalyticsEvent.EventModeMatchTeam(Side.Places.Select(static card => card?.pCricketer?._Name ?? ""));
         mUiHome.OnClickEventLeaderBoard();
     }

@@ -107,11 +107,12 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
             EndLesson();
     }
 
-    protected override void Leave()
+    protected override void Leave() => GoOn(isFirst: false);
+
+    protected override void Keep(int[] left)
     {
         if (PvpSquad.IsTeamChosen)
-            PvpTeam.Arrange(Side.Ids);
-        GoOn(isFirst: false);
+            PvpTeam.Arrange(left);
     }
 
     // Once is enough until the game is started again.
@@ -124,12 +125,7 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
     }
 
     // Nothing can be hired until then, so he isn't led back to where he would only try again.
-    private void AwaitNextRound()
-    {
-        if (PvpSquad.IsTeamChosen)
-            PvpTeam.Arrange(Side.Ids);
-        mUiHome.GoTo(PvpSquad.IsTeamChosen ? SCREEN_PVP_MODE_MAIN_SCREEN : SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
-    }
+    private void AwaitNextRound() => mUiHome.GoTo(PvpSquad.IsTeamChosen ? SCREEN_PVP_MODE_MAIN_SCREEN : SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
 
     private void EndLesson()
     {
