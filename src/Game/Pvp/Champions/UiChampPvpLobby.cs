@@ -2,6 +2,7 @@ using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
+using Game.Hud;
 using Game.Services;
 
 namespace Game.Pvp;
@@ -9,7 +10,10 @@ namespace Game.Pvp;
 /// <summary>Before a champions match: what it costs, and what a win pays.</summary>
 public sealed class UiChampPvpLobby : PvpEntryScreen
 {
+    private const float SecondsOfHand = 2;
+
     public Countdown _Round = null!;
+    public Widget _Wager = null!;
     public Label _WagerCost = null!;
     public Label _WagerReward = null!;
     public Label _PointsFactor = null!;
@@ -72,7 +76,17 @@ public sealed class UiChampPvpLobby : PvpEntryScreen
         ShowPrice(_PlayPremium, ChampionsEntry.Tickets(isPremium: true));
         _PlayPremium.Object.IsActive = Settings._PvpModeChampMatchFeeAfterSubscription > 0 && !ChampionsEntry.IsPaid;
         if (PvpTutorial.IsChampionsDue)
-            Spotlight.Show(_Play.Button, I2Utility.GetTermValue("KEY_PVP_FTUE_CHAMPIONS"), PvpTutorial.FinishChampions);
+            Spotlight.Show(_Wager, I2Utility.GetTermValue("KEY_PVP_FTUE_CHAMPIONS"), () => StartTask(PointAtPlay()));
+    }
+
+    // It costs tickets and coins, so he is shown the way and may go another.
+    private IEnumerator<Wait> PointAtPlay()
+    {
+        PvpTutorial.FinishChampions();
+        var hand = LessonPointer.Create(Object);
+        hand.PointAt(_Play.Button);
+        yield return Wait.Seconds(SecondsOfHand, Clocks.Screen);
+        hand.Object.Destroy();
     }
 
     private static void ShowPrice(PriceButton button, Cost tickets)

@@ -16,6 +16,7 @@ public sealed class UiPvpLobbyScreen : PvpEntryScreen
     public Label _MatchInfo = null!;
     public Label _TeamInfo = null!;
     public Picture _TeamFlag = null!;
+    public SceneObject _UpdateTeam = null!;
     public PriceButton _Play = null!;
     public Countdown _NextFree = null!;
     public Button _Video = null!;
@@ -28,7 +29,9 @@ public sealed class UiPvpLobbyScreen : PvpEntryScreen
 
     public override void OnBack()
     {
-        if (!isPaying)
+        if (Spotlight.IsShown)
+            Notices.RefuseBackKey();
+        else if (!isPaying)
             mUiHome.OnClickPvp();
     }
 
@@ -61,9 +64,12 @@ public sealed class UiPvpLobbyScreen : PvpEntryScreen
         _MatchInfo.Text = I2Utility.Format(league.mMatchOver == 1 ? "KEY_PVP_MATCH_INFO_ONE" : "KEY_PVP_MATCH_INFO", league.mMatchOver, league.booster_par_match);
         _TeamFlag.Source = "pictures/teams/" + PvpSquad.Team!._FlagId;
         _TeamInfo.Text = $"{PvpSquad.Team._DisplayName}  {PvpTeam.Rating.ToString("N0", CultureInfo.InvariantCulture)}";
+        _UpdateTeam.IsActive = !PvpTeam.IsReady;
         ShowBoosters();
         ShowStreak();
         ShowPrices();
+        if (PvpTutorial.IsMatchDue && PvpTeam.IsReady)
+            Spotlight.Show(_Play.Button, "");
     }
 
     private void ShowStreak()
