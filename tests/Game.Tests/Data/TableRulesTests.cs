@@ -121,7 +121,7 @@ public class TableRulesTests : IDisposable
     public void Every_tip_has_a_text_and_every_practice_ball_a_row()
     {
         Assert.All(Enum.GetNames<Cricketer.BOWLING_TYPE>().Concat(Enum.GetNames<Cricketer.Mode>()), name => Assert.NotEqual(name, Game.App.Texts.I2Utility.GetTermValue(name)));
-        Assert.All(Store.mList_TipData.SelectMany(tips => tips.TipIdList), key => Assert.NotEqual(key, Game.App.Texts.I2Utility.GetTermValue(key)));
+        Assert.All(Store.mList_TipData.SelectMany(tips => tips.TipIdList.Concat(tips.BowlingTipIdList)), key => Assert.NotEqual(key, Game.App.Texts.I2Utility.GetTermValue(key)));
         Rising([.. Store.mList_TipData.Select(tips => tips.PlayerLevel)]);
         Assert.All(Store.pPracticeModeConfigData._PracticeModeDataList.SelectMany(row => row.DeliveryIds), id => Assert.NotNull(Store.GetDeliveryDataList(id, Cricketer.HAND.RIGHT)));
     }

@@ -7,6 +7,7 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
 using Game.Launch;
+using Game.Match;
 
 namespace Game.Tests.Screens;
 
@@ -118,14 +119,15 @@ public class WidgetTests
     [InlineData(1, "first")]
     [InlineData(7, "fifth")]
     [InlineData(60, "tenth")]
-    public void A_tip_fits_the_level_of_the_player(int level, string tip)
+    [InlineData(60, "to bowl", GamePlayMode.BOWLING)]
+    public void A_tip_fits_the_level_of_the_player_and_what_he_does(int level, string tip, GamePlayMode side = GamePlayMode.BATTING)
     {
-        new SceneObject("profile").AddComponent<ProfileManager>();
+        new SceneObject("profile").AddComponent<ProfileManager>().mCurrPlayingMatchData = new PvpModeMatchData { _currentGamePlayMode = side };
         new SceneObject("tables").AddComponent<StaticGameData>().mList_TipData =
         [
             new TipData { PlayerLevel = 3, TipIdList = ["first"] },
             new TipData { PlayerLevel = 5, TipIdList = ["fifth"] },
-            new TipData { PlayerLevel = 10, TipIdList = ["tenth"] },
+            new TipData { PlayerLevel = 10, TipIdList = ["tenth"], BowlingTipIdList = ["to bowl"] },
         ];
         PlayerPrefsPlus.SetInt("KEY_USER_LEVEL_LOCAL", level);
         var label = new SceneObject("tip").AddComponent<Label>();

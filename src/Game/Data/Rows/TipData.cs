@@ -5,4 +5,7 @@ public sealed class TipData
 {
     public int PlayerLevel;
     public string[] TipIdList = [];
+
+    /// <summary>Before an innings in which he bowls.</summary>
+    public string[] BowlingTipIdList = [];
 }

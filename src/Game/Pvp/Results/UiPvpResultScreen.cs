@@ -5,6 +5,7 @@ using Game.App.Screens;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.Sound;
 using Game.Services;
 using static Game.Match.GameResult;
 
@@ -60,6 +61,7 @@ public sealed class UiPvpResultScreen : PvpResultView
     private void Fill()
     {
         var (earned, race, innings) = (Earned, Match.Race, Match.mScoreCard.mScore);
+        SoundManager.Instance?.PlayUISound(earned.Result == LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
         _Title.Text = I2Utility.GetTermValue(earned.Result switch { WON => "KEY_WIN_TITLE", TIE => "KEY_EVENT_DRAW_TITLE", _ => "KEY_LOSE_TITLE" });
         _Glow.Object.IsActive = earned.Result == WON;
         _LostReason.Object.IsActive = Match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY;

@@ -15,7 +15,7 @@ public abstract class VersusRoot : MatchScreenRoot
         SoundManager.Instance?.StopSFXSound();
         if (!Match.IsDecided)
             return;
-        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.WON ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE);
+        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
         ShowChildScreen(Match.WaitingScreen);
     }
 }
