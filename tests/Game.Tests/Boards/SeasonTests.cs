@@ -73,7 +73,7 @@ public sealed class SeasonTests : IDisposable
     public void Who_was_passed_over_is_not_met_and_who_was_played_is()
     {
         var season = Join();
-        foreach (var name in new[] { "Asha", "Bela" })
+        foreach (var name in new[] { "Asha", "Bela", "Cira", "Dov", "Emil", "Fenn" })
         {
             server.Play(name);
             Join();
@@ -81,10 +81,12 @@ public sealed class SeasonTests : IDisposable
             clock.Now += TimeSpan.FromMinutes(5);
         }
         server.Play();
-        Assert.Equal(["Bela", "Asha"], Opponents(season).Take(2).Select(static opponent => opponent.display_name));
-        Post(season, 33, opponent: 1);
-        Assert.Equal("Bela", Opponents(season)[0].display_name);
-        Assert.DoesNotContain(Opponents(season), static opponent => opponent.display_name == "Asha");
+        Assert.Equal(["Fenn", "Emil", "Dov", "Cira", "Bela"], Offered());
+        Assert.Equal(["Asha", "Fenn", "Emil", "Dov", "Cira"], Offered());
+        Post(season, 33, opponent: 4);
+        Assert.Equal(["Fenn", "Emil", "Dov", "Bela", "Asha"], Offered());
+
+        IEnumerable<string?> Offered() => Opponents(season).Select(static opponent => opponent.display_name);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Game.App.Content;
 using Game.Backend;
+using Game.Home;
 using Game.Services;
 using Game.Tests.Account;
 using static Game.Tests.Boards.Answers;
@@ -43,7 +45,10 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal("PAST", To(Hub.OnUserTournamentDetailsRequestFailed, static () => Gateway.GetEsportsTournament(null)).extra_data!["tournament_status"].Text());
         Assert.Equal([16, 8, 4, 2], new[] { "qualifier", "quarterfinal", "semifinal", "final" }.Select(static stage => Board(stage).Count));
         Assert.Equal("Asha", Board("final")[0].displayname);
-        Assert.Contains("esports-", server.Ask("GET", "v2/play/1/inbox/", null, ("Authorization", GWManager.instance.nimbo_user_token)).Reply.ToJsonString());
+        UserInbox.Instance.FetchInboxData();
+        GWManager.instance.WaitForReplies();
+        var prize = Assert.Single(UserInbox.Instance.mInboxData!.rewardMessages, static letter => letter.content.title.StartsWith("E-sports", StringComparison.Ordinal));
+        Assert.Equal([new RewardBlock(RewardTypeEnum.ePremium, 80)], prize.attrib.rewards.reward_BlockList);
     }
 
     [Fact]

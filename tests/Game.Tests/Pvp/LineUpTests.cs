@@ -19,6 +19,7 @@ public sealed class LineUpTests : IDisposable
     [InlineData("1 2 3 4 5 6 7 8 9 10 11", 15, 10, null)]
     [InlineData("1 2 3 4 5 14 25 8 9 10 11", 26, 1, "KEY_NO_MORE_BOWLER_ALLOWED")]
     [InlineData("1 2 3 4 5 12 16 8 9 10 -1", 17, 10, "KEY_NO_MORE_BATSMAN_ALLOWED")]
+    [InlineData("1 2 3 4 5 12 8 9 10 11 -1", 16, 10, null)]
     [InlineData("1 2 3 4 15 6 7 8 9 10 -1", 11, 10, "KEY_PVP_ONE_WICKET_KEEPER_REQUIRED")]
     [InlineData("1 2 3 4 15 6 7 8 9 10 -1", 5, 10, null)]
     public void A_card_stands_only_where_the_side_has_room_for_his_trade(string side, int card, int place, string? complaint)
