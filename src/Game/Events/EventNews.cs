@@ -57,6 +57,8 @@ public sealed class EventNews : PlayerSingleton<EventNews>
     // The server has paid it. Whoever closes the game before he has seen it is told the next time.
     private void ShowPrize()
     {
+        if (!UiHome.IsQuiet)
+            return;
         if (prizes.GetReadyEventRewardHolderObj() is not { } prize)
         {
             if (EventFrameworkManager.Instance.FindUncollected() is { } over)

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Events;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
@@ -59,6 +60,7 @@ public static class WaysIn
         ["esports"] = new StagedEsports(),
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
+        ["event-board"] = new StagedEvent(ShowEventBoard) { Trophies = 70 },
         ["line-up"] = new StagedEvent(static home => home.OnClickEventCricketerSelection()),
         ["event-match"] = new StagedEvent(),
         ["live"] = new StagedEvent(static home => home.OnClickLiveTournament()),
@@ -77,6 +79,12 @@ public static class WaysIn
     {
         home.OnClickPvp();
         UiPvpHOF.Open();
+    }
+
+    private static void ShowEventBoard(UiHome home)
+    {
+        home.OnClickEventLeaderBoard();
+        World.Current.Scenes.FindFirst<UiEventLeaderBoard>()!._Pages.Chosen = 1;
     }
 
     private static void ChooseTutorial()

@@ -7,6 +7,7 @@ using Game.Match;
 using Game.Modes;
 using Game.Tests.Account;
 using Game.Tests.Modes;
+using Game.Tests.Walk;
 using Hub = Game.Backend.Events.Leagues;
 
 namespace Game.Tests.Events;
@@ -47,6 +48,24 @@ public sealed class EventMatchTests : IDisposable
         GWManager.instance.WaitForReplies();
         Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt() - before);
         Assert.Equal(trophies, Player.mUserProfile!._ProfilData.GetScore(Playing.mGWLeague!.Value.lb_scoring_field));
+    }
+
+    [Fact]
+    public void A_win_after_the_end_of_the_event_brings_coins_but_no_trophies()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        var world = other.CreateWorld();
+        world.RealTime = clock;
+        GameScenes.Open(new StagedEvent());
+        using var match = new DictatedMatch(new ModelMatch(world));
+        Player.mCurrPlayingMatchData!._TargetScore = 24;
+        match.Enter("6 6 6");
+        clock.PassHours(25);
+        match.Enter("6");
+        var won = EventFrameworkManager.Instance.LastResult!;
+        Assert.Equal((GameResult.WON, 0, 0, 1), (won.Result, won.Trophies.Total, Playing.Progress._TrophyCnt, Playing.Progress._WinStreakCnt));
+        Assert.Equal(100, won.Coins);
     }
 
     [Fact]

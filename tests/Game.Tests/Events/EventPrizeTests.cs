@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
@@ -13,22 +14,30 @@ namespace Game.Tests.Events;
 public sealed class EventPrizeTests
 {
     [Fact]
-    public void The_morning_after_an_event_home_says_once_what_it_has_paid()
+    public void After_events_home_says_one_by_one_and_once_what_they_have_paid()
     {
         var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
         using var server = new OwnServer(clock);
         server.Play();
         WinTrophies(StagedEvent.Choose());
-        clock.Now += TimeSpan.FromDays(1);
+        EventFrameworkManager.Instance.RequestForEvent(RequestTypeEnum.eEventLandingPage, EventFrameworkManager.Instance, static (_, all) =>
+            WinTrophies(all.Last(static each => each is { mEventType: EventTypeEnum.eCurrent, Config.eventCatagory: EventCatagory.LEAGUES_EVENT })));
+        clock.Now += TimeSpan.FromDays(7);
 
         var gems = 0;
         using (var player = ComeHome())
         {
-            var prize = player.Await<EventRewardsBlockPopup>();
-            Assert.Contains("#1", prize._Rank.Text);
+            var told = new List<string>();
+            for (var prize = 1; prize <= 2; prize++)
+            {
+                var popup = player.Await<EventRewardsBlockPopup>();
+                Assert.Contains("#1", popup._Rank.Text);
+                told.Add(popup._TextTitle!.Text);
+                player.All<Button>().Last(static button => button.Object.Name == "Close").Submit();
+                player.Until(() => !popup.IsAlive);
+            }
+            Assert.Equal(2, told.Distinct().Count());
             gems = ProfileManager.Instance.GetCurrPremiumCurrencyCnt();
-            prize.ButtonClick(UiDialog.BTN_OK);
-            player.World.Tick(60);
         }
         using (var again = ComeHome())
         {
@@ -59,22 +68,25 @@ public sealed class EventPrizeTests
     }
 
     [Fact]
-    public void A_milestone_that_was_reached_and_not_collected_is_paid_the_next_morning()
+    public void A_milestone_that_was_reached_and_not_collected_is_paid_the_next_morning_in_each_event()
     {
         var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
         using var server = new OwnServer(clock);
-        server.Play();
-        var played = StagedEvent.Choose();
-        ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _mileStonePoints = 70 }, updateOnServer: true);
-        GWManager.instance.WaitForReplies();
-        clock.Now += TimeSpan.FromDays(1);
+        for (var day = 1; day <= 2; day++)
+        {
+            server.Play();
+            var played = StagedEvent.Choose();
+            ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _mileStonePoints = 70 }, updateOnServer: true);
+            GWManager.instance.WaitForReplies();
+            clock.Now += TimeSpan.FromDays(1);
 
-        using var player = ComeHome(server);
-        var (reached, before) = (player.Await<MilestoneRewardPopup>(), ProfileManager.Instance.GetCurrGrindCurrencyCnt());
-        reached.ButtonClick(UiDialog.BTN_OK);
-        player.World.Tick(600);
-        Assert.Equal(100, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
-        Assert.Null(player.Find<MilestoneRewardPopup>());
+            using var player = ComeHome(server);
+            var (reached, before) = (player.Await<MilestoneRewardPopup>(), ProfileManager.Instance.GetCurrGrindCurrencyCnt());
+            reached.ButtonClick(UiDialog.BTN_OK);
+            player.World.Tick(600);
+            Assert.Equal(100, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
+            Assert.Null(player.Find<MilestoneRewardPopup>());
+        }
     }
 
     private static void WinTrophies(EventData played)

@@ -58,6 +58,9 @@ public sealed partial class UiScreenManager : Component
     /// <summary>Whether a dialog is on top.</summary>
     public bool GetDialog() => Top is UiDialog;
 
+    /// <summary>Whether a dialog has just been opened: it enters the stack in the next tick.</summary>
+    public bool IsOpeningDialog => mCurrentDialog is { IsAlive: true } opened && !mScreenStack.Contains(opened);
+
     /// <summary>Whether the object of the top screen has that name; a dialog's ends with "(Clone)".</summary>
     public bool GetDialogAvailable(string aPopupName) => Top?.Object.Name == aPopupName;
 

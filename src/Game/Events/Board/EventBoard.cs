@@ -10,7 +10,7 @@ namespace Game.Events;
 /// </summary>
 public sealed class EventBoard(EventData of)
 {
-    private const int RowsOfABracket = 5;
+    private const int UsualRows = 5;
 
     /// <summary>The player's own row; none until it is fetched.</summary>
     public LeaderboardData? Own { get; private set; }
@@ -21,6 +21,8 @@ public sealed class EventBoard(EventData of)
     private static ProfileManager Player => ProfileManager.Instance;
 
     private List<EventRewardData> Brackets => of.Config.mEventRewardList;
+
+    private int RowsOfABracket => of.Config.mEventDetailData.TopBracketUser is > 0 and var rows ? rows : UsualRows;
 
     private int SingleRanks => Brackets.TakeWhile(static bracket => bracket._BracketType == RewardBracketTypeEnum.eRank).Count();
 
@@ -34,13 +36,14 @@ public sealed class EventBoard(EventData of)
                 league.lb_scoring_field, trophies.ToString(CultureInfo.InvariantCulture), of.mEventId, saveToServer: true, SyncPoint.TAG_PROFILE_SCORE);
     }
 
-    /// <summary>Answers for each bracket in turn, and once if it ends early. Nothing comes when the asker is gone by then.</summary>
+    /// <summary>
+    /// Answers for each bracket in turn, and once if it ends early. Who has too few trophies to stand on it may look at it.
+    /// Nothing comes when the asker is gone by then.
+    /// </summary>
     public void Load(Component asker, Action<ResponseTypeEnum, Page> answered)
     {
-        if (!HasEnough)
+        if (!of.EligibleForLB || Brackets.Count == 0)
             answered(ResponseTypeEnum.eNotEligibleForLB, Page.End);
-        else if (Brackets.Count == 0)
-            answered(ResponseTypeEnum.eSuccess, Page.End);
         else
             Load(0, asker, answered);
     }

@@ -121,6 +121,7 @@ public sealed class EventConfig
             _EventDisplayURL = all["event_display_url"].Text(),
             _EventBadgeURL = all["event_badge_url"].Text(),
             _LbMinTrophyReq = Int(all, "lb_min_trophy_req"),
+            TopBracketUser = Int(all, "lb_top_bracket_user"),
         };
     }
 

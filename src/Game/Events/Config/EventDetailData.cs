@@ -15,4 +15,7 @@ public sealed record EventDetailData
 
     /// <summary>With fewer trophies a player isn't on the board.</summary>
     public int _LbMinTrophyReq { get; init; }
+
+    /// <summary>So many rows of each bracket are shown; none stands for the usual number.</summary>
+    public int TopBracketUser { get; init; }
 }

@@ -7,11 +7,14 @@ namespace Game.Events;
 /// <summary>The board of an event, bracket by bracket, and beside it what the player would win now.</summary>
 public sealed class EventBoardPanel : Component
 {
+    private const int RowsBelow = 3;
+
     public Rows _Rows = null!;
     public SceneObject _Loading = null!;
     public Label _Message = null!;
     public Button _Retry = null!;
     public Label txtLeaderboardRank = null!;
+    public SceneObject _HowToRank = null!;
     public SceneObject userRewardBracketParent = null!;
     public RewardBlockPanel _Reward = null!;
     public SceneObject nextRewardBracketParent = null!;
@@ -27,7 +30,7 @@ public sealed class EventBoardPanel : Component
     {
         shown = of;
         lines.Clear();
-        _Rows.Show(lines, static (EventBoardRow row, Line line) => row.Show(line));
+        ShowLines();
         (_Loading.IsActive, _Message.Text, _Retry.Object.IsActive) = (true, "", false);
         ShowOwn();
         var current = ++asked;
@@ -53,10 +56,18 @@ public sealed class EventBoardPanel : Component
             return;
         }
         if (page.Rows.Count > 0 && page.Bracket > 0)
-            lines.Add(new(Brackets[page.Bracket].Range, null));
+            lines.Add(new(Brackets[page.Bracket].Heading, null));
         lines.AddRange(page.Rows.Select(static row => new Line(null, row)));
-        _Rows.Show(lines, static (EventBoardRow row, Line line) => row.Show(line));
+        ShowLines();
         ShowOwn();
+    }
+
+    private void ShowLines()
+    {
+        var own = lines.FindIndex(static line => line.Row is { _isUser: true });
+        _Rows.ShowAround(Math.Max(own, 0), lines, static (EventBoardRow row, Line line) => row.Show(line));
+        if (own >= 0)
+            _Rows.ScrollTo(Math.Min(own + RowsBelow, lines.Count - 1));
     }
 
     private string WhyNotOnBoard() => shown.EligibleForLB
@@ -70,6 +81,7 @@ public sealed class EventBoardPanel : Component
         var bracket = own?._RewardBracket;
         var next = (bracket ?? Brackets.Count) - 1;
         txtLeaderboardRank.Text = own == null ? I2Utility.GetTermValue("KEY_EVENT_NOT_RANKED") : $"#{own._Rank.ToString("N0", CultureInfo.InvariantCulture)}";
+        _HowToRank.IsActive = own == null && Brackets.Count > 0;
         userRewardBracketParent.IsActive = bracket != null;
         if (bracket != null)
             _Reward.SetRewards(Brackets[bracket.Value]._RewardBlockList);

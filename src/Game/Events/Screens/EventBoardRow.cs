@@ -7,12 +7,7 @@ namespace Game.Events;
 public sealed class EventBoardRow : Component
 {
     public Label _Heading = null!;
-    public Panel _Row = null!;
-    public Label _TextRankNum = null!;
-    public Label _TextName = null!;
-    public Label _Country = null!;
-    public SceneObject _Computer = null!;
-    public Label _TextTropyCount = null!;
+    public TableRow _Row = null!;
 
     public void Show(EventBoardPanel.Line line)
     {
@@ -20,11 +15,11 @@ public sealed class EventBoardRow : Component
         _Heading.Text = line.Heading ?? "";
         if (line.Row is not { } row)
             return;
-        _TextRankNum.Text = row._Rank.ToString(CultureInfo.InvariantCulture);
-        _TextName.Text = row._Name;
-        _Country.Text = row.Country;
-        _Computer.IsActive = row.IsComputer;
-        _TextTropyCount.Text = row._Trophies.ToString("N0", CultureInfo.InvariantCulture);
-        _Row.Box = World.Current.Ui.Theme.Box(row._isUser ? "table-row-marked" : "table-row");
+        _Row.IsMarked = row._isUser;
+        _Row.Show(
+        [
+            row._Rank.ToString(CultureInfo.InvariantCulture), row._Name, row.Country, row.IsComputer ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "",
+            row._Trophies.ToString("N0", CultureInfo.InvariantCulture),
+        ]);
     }
 }

@@ -7,7 +7,8 @@ namespace Game.Home;
 public sealed partial class UiHome
 {
     /// <summary>
-    /// The player sees the tiles and nothing else, so a mode may open a popup of its own. It is raised again when that has gone.
+    /// The player sees the tiles and nothing else, so a mode may open a popup of its own, unless another has done so: ask
+    /// <see cref="IsQuiet"/> first. It is raised again when that has gone.
     /// </summary>
     public static readonly Signal Quiet = new();
 
@@ -16,7 +17,11 @@ public sealed partial class UiHome
 
     public bool pIsLevelUpInProgress { get; private set; }
 
-    private bool IsQuiet => IsHomeMiddlebarActive() && !pIsLevelUpInProgress && !mUIManager!.GetDialog() && !RewardFlight.IsPlaying && !Spotlight.IsShown;
+    /// <summary>Nothing lies over the tiles, or is about to.</summary>
+    public static bool IsQuiet =>
+        Current is { pIsLevelUpInProgress: false } home && home.IsHomeMiddlebarActive()
+        && home.mUIManager is { IsOpeningDialog: false } screens && !screens.GetDialog()
+        && !RewardFlight.IsPlaying && !Spotlight.IsShown;
 
     /// <summary>A mode has something new to tell, and the player may have been told the rest already.</summary>
     public static void TellMore()
@@ -97,7 +102,7 @@ public sealed partial class UiHome
         using var offers = ReturnOffers.Due().GetEnumerator();
         while (true)
         {
-            yield return Wait.For(() => IsQuiet);
+            yield return Wait.For(static () => IsQuiet);
             if ((Player.IsPlayOffBowlingModeFtueCompleted() == 0 && PointTheWay()) || !offers.MoveNext())
                 yield break;
             if (offers.Current.Show() is { } popup)
@@ -115,7 +120,7 @@ public sealed partial class UiHome
         {
             do
             {
-                yield return Wait.For(() => IsQuiet);
+                yield return Wait.For(static () => IsQuiet);
                 if (!CallEventUnlockedPopup())
                     Quiet.Raise();
             }

@@ -13,6 +13,9 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
     /// <summary>The live match of today, in place of the event.</summary>
     public bool IsLive { get; init; }
 
+    /// <summary>What he has won in it so far.</summary>
+    public int Trophies { get; init; }
+
     public void Enter()
     {
         if (Show != null)
@@ -51,7 +54,12 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
 
     private void Open(UiHome home)
     {
-        Choose(IsLive);
+        var played = Choose(IsLive);
+        if (Trophies > 0)
+        {
+            ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _TrophyCnt = Trophies }, updateOnServer: true);
+            played.Board.PostScore(Trophies);
+        }
         Show!(home);
     }
 }

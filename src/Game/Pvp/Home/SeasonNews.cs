@@ -22,7 +22,11 @@ public sealed class SeasonNews : PlayerSingleton<SeasonNews>
         UiHome.Quiet.Remove(ShowRound);
     }
 
-    private static void ShowRound() => UiPvpRewardPopup.TellThen(static () => { });
+    private static void ShowRound()
+    {
+        if (UiHome.IsQuiet)
+            UiPvpRewardPopup.TellThen(static () => { });
+    }
 
     private void Tell(HomeEntry asked)
     {

@@ -16,7 +16,10 @@ public sealed record EventRewardData(
     /// <summary>Such as "Champion (Rank 1)" or "Contender (Top 50%)".</summary>
     public string Label => $"{I2Utility.GetTermValue(_BracketName)} ({Range})";
 
-    public string Range => _BracketType == RewardBracketTypeEnum.ePercentage
+    /// <summary>Over its players on the board: "Top 10%", "Top 10-50%".</summary>
+    public string Heading => FormattableString.Invariant($"{I2Utility.GetTermValue("KEY_TOP")} {(_BracketRangeMin > 0 ? $"{_BracketRangeMin}-" : "")}{_BracketRangeMax}%");
+
+    private string Range => _BracketType == RewardBracketTypeEnum.ePercentage
         ? FormattableString.Invariant($"{I2Utility.GetTermValue("KEY_TOP")} {_BracketRangeMax}%")
         : FormattableString.Invariant($"{I2Utility.GetTermValue("KEY_RANK")} {_BracketRangeMin + 1}")
             + (_BracketRangeMin + 1 == _BracketRangeMax ? "" : FormattableString.Invariant($"-{_BracketRangeMax}"));
