@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Dapper;
 using Framework;
 using Framework.Input;
+using Framework.Stores;
 using Game.App.Content;
 using Game.App.Timers;
 using Game.Backend;
@@ -16,7 +18,7 @@ using Microsoft.Data.Sqlite;
 namespace Game.Tests.Home;
 
 /// <summary>The daily reward, the inbox and the rewards for videos, against a server whose clock the tests move.</summary>
-public sealed class GiftTests : IDisposable
+public sealed partial class GiftTests : IDisposable
 {
     private readonly OwnServer server = new();
     private HomePlayer home = null!;
@@ -68,6 +70,31 @@ public sealed class GiftTests : IDisposable
         WatchToItsEnd();
         home.Until(() => home.Find<UiDailyReward>() == null);
         Assert.Equal((1100, 30), Purse);
+    }
+
+    [Fact]
+    public void Whatever_a_table_gives_flies_in_as_what_the_player_has_more()
+    {
+        Arrive(greeted: false);
+        Player.InitEventModeSpecific();
+        var named = Directory.EnumerateFiles(ContentFolder.PathOf("tables"), "*.json", SearchOption.AllDirectories).Append(ContentFolder.PathOf("server/Calendar.json"))
+            .SelectMany(static path => GiftInTable().Matches(File.ReadAllText(path)))
+            .SelectMany(static match => match.Groups[1].Value.Split(',')).Select(int.Parse).Distinct().ToList();
+        Assert.Superset(new HashSet<int> { 5001, 5002, 5006, 70001, 16 }, named.ToHashSet());
+        foreach (var item in named.Concat(named.Where(static item => item < 5000)))
+        {
+            var gift = Gifts.Describe(Gifts.Due(new(item, 3)));
+            var before = Held(gift);
+            Gifts.Give(item, 3);
+            Assert.Equal((item, before + (gift._Type == RewardTypeEnum.eCricketerCard ? 1 : gift._Value)), (item, Held(gift)));
+        }
+
+        static int Held(RewardBlock gift) => gift._Type switch
+        {
+            RewardTypeEnum.eCricketerCard => Player.IsInventoryHasItem(gift._Value) ? 1 : 0,
+            RewardTypeEnum.eFanPoint => Player.GetCurrUserFanPoints(),
+            _ => Counter.Of(gift._Type)!.Balance,
+        };
     }
 
     [Fact]
@@ -251,6 +278,10 @@ public sealed class GiftTests : IDisposable
         Arrive(hoursLater: 4, greeted: false);
         Assert.Equal((1, 0, false), (VideoLadder.SetIndex, VideoLadder.Collected, VideoLadder.IsResting));
     }
+
+    /// <summary>The ids of the store that a season, a streak, a video, an event or a day of the daily reward gives.</summary>
+    [GeneratedRegex("\"(?:RewardStoreItemIds|RewardIds|rewardIds|milestoneRewards|key)\": *\"?([0-9]+(?:,[0-9]+)*)")]
+    private static partial Regex GiftInTable();
 
     private void WatchToItsEnd()
     {

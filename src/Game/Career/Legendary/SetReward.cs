@@ -27,6 +27,10 @@ public sealed class SetReward
         var row = StaticGameData.Instance.GetLegendarySetOfMatchesInfo(set);
         What = Array.Find(Kinds, kind => kind.ValueIn(row) > 0) ?? Nothing;
         (Value, FanPoints) = (What.ValueIn(row), row.GetRewardItemCnt(Ids._StoreItemIdForFanPoint));
+
+        // A card that he has bought meanwhile comes as coins.
+        if (Card is { pProduct: { } spare } && State != SetRewardState.Claimed && spare.IsAlReadyAdded())
+            (What, Value) = (Kinds[0], spare.CoinsForSpare);
     }
 
     public Kind What { get; }

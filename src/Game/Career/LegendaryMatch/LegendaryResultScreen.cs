@@ -31,7 +31,6 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     public Label _TextRP = null!;
     public Panel _Buttons = null!;
 
-    private Tween? interstitial;
     private double shownAt;
 
     protected abstract bool IsWon { get; }
@@ -79,7 +78,7 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
     }
 
     // No advert comes over the next attempt.
-    protected override void Disabled() => interstitial?.Stop();
+    protected override void Disabled() => Tween.Stop(Object, ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd);
 
     private void ShowStar()
     {
@@ -105,7 +104,7 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
         }
         Tween.Call(Object, ButtonsAfterSeconds, this, static screen => screen.LetPlayerGoOn(), Clocks.Screen);
         AdsManager.Instance?.IncreaseMatchPlayedCounter();
-        interstitial = Tween.Call(
-            Object, InterstitialAfterSeconds, AdsManager.Instance, static ads => ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd), Clocks.Screen);
+        Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads => ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd), Clocks.Screen)
+            .Replacing(ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd);
     }
 }

@@ -5,8 +5,6 @@ namespace Game.Economy;
 /// <summary>What a product brings this player. Made before the grant: a card that he has already comes as coins.</summary>
 public sealed class Goods
 {
-    private const int CoinsPerGem = 50;
-
     private readonly StoreProductData product;
     private readonly Dictionary<RewardTypeEnum, int> amounts = [];
     private readonly List<int> cards = [];
@@ -53,16 +51,13 @@ public sealed class Goods
         }
     }
 
-    private static int CoinsForSpare(StoreProductData card) =>
-        (card._GrindCurrency > 0 ? card._GrindCurrency : card._PremiumCurrency * CoinsPerGem) * card._LiquidatePercentage / 100;
-
     private void Add(int item, int count)
     {
         var kind = StoreItems.KindOf(item);
         if (kind == eCricketerCard && !Player.IsInventoryHasItem(item) && !cards.Contains(item))
             cards.Add(item);
         else if (kind == eCricketerCard)
-            amounts[eGrind] = this[eGrind] + (StaticGameData.Instance.FindProduct(item) is { } card ? CoinsForSpare(card) : 0);
+            amounts[eGrind] = this[eGrind] + (StaticGameData.Instance.FindProduct(item)?.CoinsForSpare ?? 0);
         else if (item == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy)
             amounts[eEnergy] = Player.GetMaxEnergy();
         else if (kind != None)

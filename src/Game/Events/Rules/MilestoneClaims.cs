@@ -17,8 +17,9 @@ internal static class MilestoneClaims
     {
         var index = of.Progress._milestoneRewardCollectedIndex;
         var rewards = of.Milestones.MileStoneSegmentData[index].milesStoneSegmentRewards;
+        var due = rewards.Select(static reward => Gifts.Describe(Gifts.Due(new(reward.milestoneRewards, reward.rewardCounts))));
         EventReports.MilestoneReached(of);
-        MilestoneRewardPopup.Open(index + 1, Describe(rewards), popup =>
+        MilestoneRewardPopup.Open(index + 1, due, popup =>
         {
             if (!Pay(of, index, rewards))
             {

@@ -20,7 +20,7 @@ public sealed class InboxData
         rewardMessages = Sorted(results, InboxMessageType.REWARD, static message => message.is_claimed);
         infoMessages = Sorted(results, InboxMessageType.NEWS, static message => message.is_read);
         foreach (var message in rewardMessages)
-            message.attrib.rewards.reward_BlockList = [.. Rewards(message.content.reference_id?["reward_items"])];
+            message.attrib.rewards.reward_BlockList = [.. Rewards(message.content.reference_id?["reward_items"], message.is_claimed)];
     }
 
     public List<Message> rewardMessages { get; }
@@ -37,12 +37,12 @@ public sealed class InboxData
             .OrderBy(message => isDone(message) && message.attrib.priority != 0).ThenBy(static message => message.attrib.priority),
     ];
 
-    private static IEnumerable<RewardBlock> Rewards(JsonNode? items)
+    private static IEnumerable<RewardBlock> Rewards(JsonNode? items, bool isClaimed)
     {
         var tables = StaticGameData.Instance;
         foreach (var (item, count) in Counts(items?["inventory"]))
             if (tables.TryGetStoreProductInfo(item, out var product) || tables.TryGetStoreCricketerCardProductInfo(item, out product))
-                if (Gifts.Describe(product._ProductId, count) is { _Type: not None } reward)
+                if (new PvpSingleReward(product._ProductId, count) is var gift && Gifts.Describe(isClaimed ? gift : Gifts.Due(gift)) is { _Type: not None } reward)
                     yield return reward;
         foreach (var (name, count) in Counts(items?["currency"]).Concat(Counts(items?["score"])))
             if (Array.Find(Currencies, known => name.Contains(known.Fragment, StringComparison.Ordinal)) is (not null, var kind))

@@ -15,7 +15,7 @@ public sealed class HomeUIRewardsBlock : Component
     public void SetHomeRewardBlockData(IEnumerable<PvpSingleReward> gifts, int claimed, int slot)
     {
         indexTxt.Text = $"{slot + 1}";
-        rewards.SetRewards(gifts.Select(static gift => Gifts.Describe(gift.iRewardId, gift.iRewardCnt)));
+        rewards.SetRewards(gifts.Select(Gifts.Describe));
         claimedObj.IsActive = slot < claimed;
         claimBtn.IsActive = nextObj.IsActive = slot == claimed;
         lockedObj.IsActive = slot > claimed;

@@ -8,7 +8,11 @@ public sealed class EMStateInitiateGame(int aStateId, GamePlayEventMode aGamePla
 {
     private readonly CutScenes cutScenes = new(aGamePlay);
 
-    public override void Entry() => cutScenes.Play([Stadium_Intro, Two_Batsman_Entry, Presentation.CutScenes.TimelineType.BowlerEntry], StartPlay);
+    public override void Entry()
+    {
+        StaticGameData.Instance.mIsFreshMatchStart = true;
+        cutScenes.Play([Stadium_Intro, Two_Batsman_Entry, Presentation.CutScenes.TimelineType.BowlerEntry], StartPlay);
+    }
 
     public override void Exit() => cutScenes.Forget();
 

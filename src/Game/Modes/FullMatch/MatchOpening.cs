@@ -45,6 +45,7 @@ public abstract class MatchOpening(int aStateId, GamePlayFullMatch aGamePlay) : 
             MatchIsNew();
         else if (Data._gamePlayMode == GamePlayMode.BOTH || HasBegun)
             aGamePlay.SaveMatch();
+        StaticGameData.Instance.mIsFreshMatchStart = !HasBegun && Data._matchInning != Inning.SECOND;
         steps = Data.OpensAtFirstBall ? null : Steps().GetEnumerator();
         Next();
     }

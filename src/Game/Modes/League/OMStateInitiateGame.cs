@@ -23,6 +23,7 @@ public sealed class OMStateInitiateGame(int aStateId, GamePlayOfflineMode aGameP
             return;
         }
         aGamePlay.SaveMatch();
+        StaticGameData.Instance.mIsFreshMatchStart = true;
         cutScenes.Play([Stadium_Intro], ChooseOpeners);
     }
 

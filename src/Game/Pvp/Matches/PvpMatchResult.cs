@@ -50,7 +50,8 @@ public sealed record PvpMatchResult
 
     public required int League { get; init; }
 
-    public List<PvpSingleReward> StreakRewards => Result == WON && !IsChampions ? Steps.ElementAtOrDefault(Step - 1)?.lstPvpRewards.FindAll(static reward => reward.iRewardCnt > 0) ?? [] : [];
+    /// <summary>What the step that he has reached has paid.</summary>
+    public List<PvpSingleReward> StreakRewards { get; private set; } = [];
 
     public int ChampionTickets => Result == LOST || IsChampions ? 0 : Settings._PvpModeBonusChampTicketCount;
 
@@ -65,7 +66,7 @@ public sealed record PvpMatchResult
     /// <summary>All that he has won, as screens show it.</summary>
     public List<RewardBlock> Rewards =>
     [
-        .. StreakRewards.Select(static reward => Gifts.Describe(reward.iRewardId, reward.iRewardCnt)),
+        .. StreakRewards.Select(Gifts.Describe),
         .. new RewardBlock[] { new(RewardTypeEnum.eChampionTicket, ChampionTickets), new(RewardTypeEnum.eGrind, Coins) }.Where(static reward => reward._Value > 0),
     ];
 
@@ -172,6 +173,8 @@ public sealed record PvpMatchResult
         PvpForm.Enter(record, Result == LOST ? 0 : Points);
         Keeper.SavePvpModeGwData(record, updateOnServer: true);
         PvpScorePost.Result(season, record, Rival, Result == LOST ? 0 : open.PointsTaken + Points, Result == LOST ? 0 : Points);
+        if (Result == WON && !IsChampions && Steps.ElementAtOrDefault(Step - 1) is { } step)
+            StreakRewards = [.. step.lstPvpRewards.Where(static reward => reward.iRewardCnt > 0).Select(Gifts.Due)];
         foreach (var reward in StreakRewards)
             Gifts.Give(reward.iRewardId, reward.iRewardCnt);
         if (ChampionTickets > 0)

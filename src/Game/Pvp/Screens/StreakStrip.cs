@@ -55,7 +55,7 @@ public sealed class StreakStep : Component
     internal void Show(int number, PvpSingleWinstreakReward step, bool isReached)
     {
         _Number.Text = I2Utility.Format("KEY_PVP_STREAK_STEP", number);
-        _Rewards.SetRewards(step.lstPvpRewards.Select(static reward => Gifts.Describe(reward.iRewardId, reward.iRewardCnt)));
+        _Rewards.SetRewards(step.lstPvpRewards.Select(Gifts.Describe));
         SetReached(isReached);
     }
 

@@ -34,7 +34,7 @@ public sealed class TournamentMatch(TournamentScheduler scheduler, Fixture fixtu
     {
         Configure(isNew: false);
         FireMatchStartEvent();
-        QuickMatchEntry.Enter(isFresh: false);
+        QuickMatchEntry.Enter();
     }
 
     protected override int TeamId(bool isOwn) => isOwn ? cup.userTeam : fixture.OpponentOf(cup.userTeam);

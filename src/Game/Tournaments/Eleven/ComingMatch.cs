@@ -39,7 +39,7 @@ public abstract class ComingMatch(GameMode mode)
     {
         var player = ProfileManager.Instance;
         AnalyticsCheck.Instance.LogEvent($"{player.GetGameDifficulty(mode)}_{(GameOvers)player.GetQMTGameOvers(mode)}".ToUpperInvariant(), []);
-        QuickMatchEntry.Enter(isFresh: true);
+        QuickMatchEntry.Enter();
     }
 
     protected abstract int TeamId(bool isOwn);

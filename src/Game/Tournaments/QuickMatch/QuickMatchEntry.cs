@@ -21,13 +21,12 @@ public static class QuickMatchEntry
     public static void Resume(QuickMatchPrefs prefs, GameMode mode)
     {
         Configure(prefs, mode, isNew: false);
-        Enter(isFresh: false);
+        Enter();
     }
 
     /// <summary>Leaves for the match that has been set up.</summary>
-    public static void Enter(bool isFresh)
+    public static void Enter()
     {
-        StaticGameData.Instance.mIsFreshMatchStart = isFresh;
         StaticGameData.Instance.OfPlayer.pIsRedirectFormFixture = true;
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);

@@ -50,7 +50,8 @@ internal sealed class PendingRewards(SeasonModeData season)
 
     private void Give(IReadOnlyList<PvpSingleReward> rewards)
     {
-        foreach (var reward in rewards)
+        var due = rewards.Select(Gifts.Due).ToList();
+        foreach (var reward in due)
             if (reward.iRewardType != None || StaticGameData.Instance.TryGetStoreProductInfo(reward.iRewardId, out _))
                 Gifts.Give(reward.iRewardId, reward.iRewardCnt);
 
@@ -60,7 +61,7 @@ internal sealed class PendingRewards(SeasonModeData season)
         record._TotalEarnedPremiumCurrency += Sum(ePremium);
         season.SaveSeasonModeGwData(record, updateOnServer: true);
 
-        int Sum(RewardTypeEnum kind) => rewards.Where(reward => StaticGameData.Instance.GetRewardType(reward.iRewardId) == kind).Sum(static reward => reward.iRewardCnt);
+        int Sum(RewardTypeEnum kind) => due.Where(reward => reward.iRewardType == kind).Sum(static reward => reward.iRewardCnt);
     }
 
     // Another computer may have been paid for the same win: then the claim still has to end here.

@@ -1,5 +1,6 @@
 using Framework.Tweens;
 using Framework.Ui;
+using Game.Home;
 using Game.Services;
 
 namespace Game.Career;
@@ -25,6 +26,8 @@ public sealed class PlayoffMilestoneRewardPopup : ClaimPopup
         foreach (var (step, entry) in _Track.Steps.Zip(entries))
             step._Faded.IsActive = !entry.canClaim;
         Blocks = [.. _Track.Steps.Where((_, index) => entries[index].canClaim).Select(static step => step.reward)];
+        foreach (var block in Blocks)
+            block.SetData(Gifts.Due(block.Reward));
         txtEarnedPts.Text = I2Utility.Format("KEY_MILESTONE_POINTS", milestone.userCPPoints);
         RXpVal = Math.Max(0, RemoteConfigHandler.GetInt("KEY_TOURNAMENT_XP_DEFAULT"));
         (goRXP.IsActive, txtRXP.Text) = (RXpVal > 0, $"+{RXpVal}");

@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Home;
 
 namespace Game.Career;
 
@@ -8,5 +9,5 @@ public sealed class SeasonModeRewardPopup : ClaimPopup
     public Rows _SeasonRewardBlockHolder = null!;
 
     public void CloneRewardBlock(IEnumerable<PvpSingleReward> rewards) =>
-        Blocks = _SeasonRewardBlockHolder.Show(rewards, static (PfSeasonRewardBlock block, PvpSingleReward reward) => block.SetData(reward));
+        Blocks = _SeasonRewardBlockHolder.Show(rewards.Select(Gifts.Due), static (PfSeasonRewardBlock block, PvpSingleReward reward) => block.SetData(reward));
 }

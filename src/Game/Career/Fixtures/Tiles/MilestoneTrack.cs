@@ -10,12 +10,11 @@ public sealed class MilestoneTrack : Component
 
     public Rows _Steps = null!;
 
-    private Tween? filling;
     private int goal;
 
     public IReadOnlyList<PlayoffMilestoneRewardTemplate> Steps { get; private set; } = [];
 
-    public bool IsFilling => filling is { IsDone: false };
+    public bool IsFilling { get; private set; }
 
     public void Show(IReadOnlyList<PlayoffMilestoneRewardUISingleEntry> entries, int points)
     {
@@ -34,12 +33,14 @@ public sealed class MilestoneTrack : Component
             return;
         }
         var end = Math.Min(to, next.highCP);
-        filling = Tween.Start(Object, SecondsPerBar, part => ShowPoints(float.Lerp(from, end, part)), Clocks.Screen).Then(() => Fill(end, to));
+        IsFilling = true;
+        Tween.Start(Object, SecondsPerBar, part => ShowPoints(float.Lerp(from, end, part)), Clocks.Screen).Replacing(this).Then(() => Fill(end, to));
     }
 
     public void Finish()
     {
-        filling?.Stop();
+        Tween.Stop(Object, this);
+        IsFilling = false;
         ShowPoints(goal);
     }
 

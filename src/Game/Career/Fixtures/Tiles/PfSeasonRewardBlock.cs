@@ -13,7 +13,7 @@ public sealed class PfSeasonRewardBlock : Component
     public PvpSingleReward Reward { get; private set; } = null!;
 
     /// <summary>Its way from here into the top bar.</summary>
-    public SingleRewardAnimationDataHolder Flight => RewardFlight.Of(Reward.iRewardType, _RewardImg.Object, Gifts.Describe(Reward.iRewardId, Reward.iRewardCnt)._Value);
+    public SingleRewardAnimationDataHolder Flight => RewardFlight.Of(Reward.iRewardType, _RewardImg.Object, Gifts.Describe(Reward)._Value);
 
     public void SetData(PvpSingleReward reward)
     {

@@ -65,7 +65,7 @@ public sealed partial class ProfileManager
 
     public void ConsumePlayOffTokenLocally(int amount) => mUserProfile?._UserWallet.DebitLocally(PLAYOFF_TOKEN, amount);
 
-    /// <summary>Credits a reward of gems, coins, social points or play-off tokens; any other kind is left alone.</summary>
+    /// <summary>Credits a reward that the wallet holds; any other kind is left alone.</summary>
     public void AddWalletCurrency(RewardTypeEnum rewardType, int amount, bool aSaveToServer, bool aCacheLocal, string? aTag)
     {
         var currency = rewardType switch
@@ -74,6 +74,7 @@ public sealed partial class ProfileManager
             RewardTypeEnum.eGrind => GRIND_CURRENCY,
             RewardTypeEnum.eSocialPoint => SOCIAL_POINTS,
             RewardTypeEnum.ePlayoffToken => PLAYOFF_TOKEN,
+            RewardTypeEnum.eTournamentTickets => TOURNAMENT_TICKETS,
             _ => null,
         };
         var isSent = aSaveToServer && aTag != null;

@@ -7,6 +7,7 @@ namespace Game.Data;
 /// <content>What a product is to this player, and what it costs him.</content>
 public sealed partial class StoreProductData
 {
+    private const int CoinsPerGem = 50;
     private const string DefaultPicture = "pictures/Store/cardpack_default";
 
     /// <summary>With how many he has now.</summary>
@@ -54,6 +55,9 @@ public sealed partial class StoreProductData
         : _SocialCurrency > 0 ? new(RewardTypeEnum.eSocialPoint, _SocialCurrency)
         : _TournamentTicketsCurrency > 0 ? new(RewardTypeEnum.eTournamentTickets, _TournamentTicketsCurrency)
         : null;
+
+    /// <summary>What a card pays that he has already.</summary>
+    public int CoinsForSpare => (_GrindCurrency > 0 ? _GrindCurrency : _PremiumCurrency * CoinsPerGem) * _LiquidatePercentage / 100;
 
     private static ProfileManager? Player => ProfileManager.Instance is { IsAlive: true } player ? player : null;
 
