@@ -50,10 +50,11 @@ public class SeasonBookingTests : IDisposable
         player.Profile.SavePlayOffBowlingModeFtue(1);
         series.SavePreviousChallengesCompletedList([0]);
 
+        Saved.SetMatchLoseCount(1, player.Live.KeySuffix);
         Book(series, hasWon: false, complete: [0, 1]);
         var lost = Saved.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(series.SeasonId)!;
         Assert.Equal((false, 20, 0), (lost.isMatchWon, lost.milestoneRewardUIData.earnedCPPoints, lost.lstMatchRewards.Count));
-        Assert.Equal((1, 0, false), (Saved.GetMatchLoseCount(), series.GetSeasonModeGwData()._LastUnlockMacthIndex, player.Profile.IsSeasonFTUECompeleted()));
+        Assert.Equal((1, 0, false), (Saved.GetMatchLoseCount(series.KeySuffix), series.GetSeasonModeGwData()._LastUnlockMacthIndex, player.Profile.IsSeasonFTUECompeleted()));
 
         Book(series, hasWon: true, complete: [0, 1, 2]);
         player.World.Tick(5);
@@ -61,7 +62,8 @@ public class SeasonBookingTests : IDisposable
         var won = Saved.GetPendingMatchRewardStatus<PlayoffMatchRewardUIData>(series.SeasonId)!;
         Assert.Equal([new(5001, 100), new(5004, 20), new(5015, 1)], won.lstMatchRewards);
         Assert.Equal((30, 50), (won.milestoneRewardUIData.earnedCPPoints, won.milestoneRewardUIData.userCPPoints));
-        Assert.Equal((0, 1, true), (Saved.GetMatchLoseCount(), player.Series("KICKOFF").GetSeasonModeGwData()._LastUnlockMacthIndex, player.Profile.IsSeasonFTUECompeleted()));
+        Assert.Equal((0, 1), (Saved.GetMatchLoseCount(series.KeySuffix), Saved.GetMatchLoseCount(player.Live.KeySuffix)));
+        Assert.Equal((1, true), (player.Series("KICKOFF").GetSeasonModeGwData()._LastUnlockMacthIndex, player.Profile.IsSeasonFTUECompeleted()));
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Ui;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.Home;
@@ -65,6 +66,30 @@ public sealed class TopBarTests : IDisposable
         Assert.Equal(["all sorts", "nothing", "no source"], ended);
         Assert.Equal((hub.Home.Object, place, TopBarLayout.Home), (hub.Bar.Object.Parent, hub.Bar.Transform.SiblingIndex, hub.Bar.Layout));
         Assert.True(hub.Bar._BtnSetting.AcceptsInput);
+    }
+
+    [Fact]
+    public void Every_icon_of_every_flight_reaches_its_counter()
+    {
+        for (var flight = 0; flight < 3; flight++)
+        {
+            var (icons, isDone) = (new HashSet<Picture>(), false);
+            hub.Player.AddGrindCurrency(50);
+            RewardFlight.Play([new(GRINDCURRENCY, null, 50)], () => isDone = true);
+            hub.Until(() =>
+            {
+                icons.UnionWith(Flying());
+                return isDone;
+            });
+            Assert.Equal((6, 0), (icons.Count, Flying().Count()));
+        }
+
+        IEnumerable<Picture> Flying()
+        {
+            var pictures = new List<Picture>();
+            hub.World.Scenes.FindAll(pictures);
+            return pictures.Where(static icon => icon.IsVisible && icon.Object.Name.StartsWith("FlyInIcon", StringComparison.Ordinal));
+        }
     }
 
     [Fact]

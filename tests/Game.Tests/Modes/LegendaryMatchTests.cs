@@ -316,6 +316,13 @@ public sealed class LegendaryMatchTests : IDisposable
         game.Enter(". .");
         Assert.Single(told, Event.RUN_FIFTY);
         Assert.Equal(start._TargetScore - 4, Match.RemainingRuns);
+
+        foreach (var (broughtAlong, fifties, hundreds) in ((int, int, int)[])[(48, 1, 0), (84, 1, 1), (55, 1, 1)])
+        {
+            Match.mLegendaryMatchData._RavloStartScore = broughtAlong;
+            Player.UpdateLegendaryModeProgression(11, 0, aIsWon: false, aStar: 0, aTotal4s: 4, aTotal6s: 0, aTotalScore: 24, aRemainingRun: 1, aRemainingBall: 0);
+            Assert.Equal((fifties, hundreds), (Player.mUserProfile!._ProfilData.GetScore("KEY_TOTAL_50S"), Player.mUserProfile._ProfilData.GetScore("KEY_TOTAL_100S")));
+        }
     }
 
     [Fact]

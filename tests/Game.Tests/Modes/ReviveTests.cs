@@ -174,15 +174,27 @@ public sealed class ReviveTests : IDisposable
         Assert.Equal((false, 1), (popup.entryFeeSection.IsActive, Wickets));
     }
 
+    [Theory]
+    [InlineData(TossDecision.BAT, "Score 4/0")]
+    [InlineData(TossDecision.BOWL, "Runs needed 9")]
+    public void The_offer_shows_the_match_without_the_ball_that_it_takes_back(TossDecision first, string standing)
+    {
+        match = new DictatedMatch(new Friendly { First = first, Overs = 2 });
+        if (first == TossDecision.BOWL)
+            match.Enter("6 6 . . . . . . . . . .");
+
+        Assert.StartsWith(standing, Fall("4 runout")._Standing.Text);
+    }
+
     private void OpenSeason() => match = new DictatedMatch(new ModelMatch(new StagedFixture(GamePlayMode.BATTING)
     {
         Change = static fixture => (fixture.ReviveRequiredCurrencyCount, fixture.ReviveRequiredTokenCountAfterSubscription) = ("10,20", "1,1"),
     }));
 
-    private RevivePopup Fall()
+    private RevivePopup Fall(string balls = "W")
     {
         match.Game.Player.IsEnabled = true;
-        match.Enter("W");
+        match.Enter(balls);
         match.Game.Player.IsEnabled = false;
         return Await<RevivePopup>();
     }

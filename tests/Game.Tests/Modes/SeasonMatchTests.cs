@@ -58,7 +58,7 @@ public sealed class SeasonMatchTests : IDisposable
 
         var wins = result == GameResult.WON ? 1 : 0;
         Assert.Equal(result, match.Game.Match.pResult);
-        Assert.Equal((wins, 1 - wins), (Record._TotalTourMacthWinCount, OfflineModeProfileData.Instance.GetMatchLoseCount()));
+        Assert.Equal((wins, 1 - wins), (Record._TotalTourMacthWinCount, OfflineModeProfileData.Instance.GetMatchLoseCount(Season.KeySuffix)));
         Assert.Equal((points, points), (Outcome.milestoneRewardUIData.earnedCPPoints, Season.GetSeasonEarnedMilestonePoints(0)));
         Assert.Equal(kind == BATTING ? match.Game.Score.mRun : 0, Record._TotalRuns);
         BackgroundWriter.Finish();
@@ -104,7 +104,7 @@ public sealed class SeasonMatchTests : IDisposable
         match.Game.World.Tick(60);
 
         Assert.Contains("forfeit", board._InfoTxt.Text, StringComparison.OrdinalIgnoreCase);
-        Assert.Equal((1, 8, 20, -1), (OfflineModeProfileData.Instance.GetMatchLoseCount(), Record._TotalRuns, Outcome.milestoneRewardUIData.earnedCPPoints, SeasonSlot.Current.MatchIndex));
+        Assert.Equal((1, 8, 20, -1), (OfflineModeProfileData.Instance.GetMatchLoseCount(Season.KeySuffix), Record._TotalRuns, Outcome.milestoneRewardUIData.earnedCPPoints, SeasonSlot.Current.MatchIndex));
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class SeasonMatchTests : IDisposable
         match.Enter("6");
 
         Assert.Equal((1, 13), (Record._TotalTourMacthWinCount, Record._SeriesCompleteUserData.mBatsmanData.Sum(static row => row.Runs)));
-        Assert.Equal((1, 0), (StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount, SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount));
+        Assert.Equal((1, 0), (StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount, Season.GetSeasonModeReviveData()._TotaoReviveCount));
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public sealed class SeasonMatchTests : IDisposable
 
         using var match = Open(BATTING, isResumed: true);
 
-        Assert.Equal((GameResult.LOST, 12, 1), (match.Game.Match.pResult, match.Game.Score.mBall, OfflineModeProfileData.Instance.GetMatchLoseCount()));
+        Assert.Equal((GameResult.LOST, 12, 1), (match.Game.Match.pResult, match.Game.Score.mBall, OfflineModeProfileData.Instance.GetMatchLoseCount(Season.KeySuffix)));
     }
 
     [Fact]

@@ -38,7 +38,13 @@ public sealed class WagonWheelTests
             Assert.Equal(runs >= 4, end.Length() > Pitch.Rope);
             Assert.True(runs == 6 ? shots[^1]._YHighestPoint >= 30 : shots[^1]._YHighestPoint == (runs == 4 ? 2 : 0));
         }
-        Assert.True(wheel.GetWagonDatOfCricketer(0).Count > 5);
+        while (game.PlayBall()._Run == 0)
+        {
+        }
+        var shotsUntilNow = wheel.GetWagonDatOfCricketer(0).Count;
+        game.Match.Replay();
+        game.Match.InvokeReviveTrigger();
+        Assert.Equal((true, shotsUntilNow - 1), (shotsUntilNow > 5, wheel.GetWagonDatOfCricketer(0).Count));
     }
 
     [Theory]
@@ -51,7 +57,7 @@ public sealed class WagonWheelTests
         var record = WagonWheelDataHolder.Read(text);
         record.Add(4, new WagonData { _Run = 2, _EndPointX = 1.5f });
         Assert.Equal(
-            "{\"_CricketerIds\":[4],\"_WagonListHolders\":[{\"_WagonDataList\":[{\"_Run\":2,\"_EndPointX\":1.5,\"_EndPointZ\":0,\"_YHighestPoint\":0}]}]}",
+            "{\"_CricketerIds\":[4],\"_WagonListHolders\":[{\"_WagonDataList\":[{\"_Run\":2,\"_EndPointX\":1.5,\"_EndPointZ\":0,\"_YHighestPoint\":0,\"_Ball\":0}]}]}",
             JsonHelper.RecordToJson(record));
     }
 

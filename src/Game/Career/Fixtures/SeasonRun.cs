@@ -32,7 +32,7 @@ public sealed class SeasonRun(SeasonModeData season)
     public Cost FeeOf(int fixture)
     {
         var row = season.FixtureDetails[fixture];
-        var isRetry = OfflineModeProfileData.Instance.GetMatchLoseCount() > 0 && fixture == NextFixture && row.GetRequiredItemCountForEntryNextTime().Length > 0;
+        var isRetry = OfflineModeProfileData.Instance.GetMatchLoseCount(season.KeySuffix) > 0 && fixture == NextFixture && row.GetRequiredItemCountForEntryNextTime().Length > 0;
         return season.IsTimeBase
             ? CostOf(row.GetRequiredStoreItemIdsForEntry(), isRetry ? row.GetRequiredItemCountForEntryNextTime() : row.GetRequiredItemCountForEntryFirstTime())
             : default;
@@ -94,7 +94,7 @@ public sealed class SeasonRun(SeasonModeData season)
         var record = Record;
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID) = ("", -1);
         MoveTo(0, record);
-        OfflineModeProfileData.Instance.SetMatchLoseCount(0);
+        OfflineModeProfileData.Instance.SetMatchLoseCount(0, season.KeySuffix);
         _ = new PendingRewards(season) { Match = null, Milestone = null };
         season.UpdateUserSeasonStatus();
         season.UpdateUserMileStoneRewardStatus();

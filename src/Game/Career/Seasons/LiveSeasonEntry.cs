@@ -33,7 +33,7 @@ internal static class LiveSeasonEntry
     private static void ForgetMatch(SeasonModeData season)
     {
         SeasonSlot.Delete(Math.Max(0, SeasonSlot.Current.MatchIndex));
-        OfflineModeProfileData.Instance.SetMatchLoseCount(0);
+        OfflineModeProfileData.Instance.SetMatchLoseCount(0, season.KeySuffix);
         _ = new PendingRewards(season) { Match = null, Milestone = null };
     }
 }

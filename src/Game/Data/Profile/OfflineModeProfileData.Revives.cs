@@ -7,6 +7,7 @@ public sealed partial class OfflineModeProfileData
 {
     internal const string SeasonRevivesKey = "KEY_SEASON_MODE_REVIVE_DATA";
 
+    private const string LoseCount = "KEY_MATCH_LOSE_COUNT";
     private const string ReviveCount = "KEY_QMT_REVIVE_COUNT";
     private const string Revived = "KEY_QMT_CRICKETERS_REVIVED_INDEX";
     private const string RevivesEach = "KEY_QMT_CRICKETERS_REVIVED_COUNT";
@@ -31,11 +32,12 @@ public sealed partial class OfflineModeProfileData
         PlayerPrefsPlus.DeleteKey(RevivesEach + aSeasonId);
     }
 
-    public void SetSeasonModeReviveData(string data) => PlayerPrefsPlus.SetString(SeasonRevivesKey, data);
+    public void SetSeasonModeReviveData(string data, string aSeasonId) => PlayerPrefsPlus.SetString(SeasonRevivesKey + aSeasonId, data);
 
-    public int GetMatchLoseCount() => PlayerPrefsPlus.GetInt("KEY_MATCH_LOSE_COUNT");
+    /// <summary>Defeats in a row.</summary>
+    public int GetMatchLoseCount(string aSeasonId) => PlayerPrefsPlus.GetInt(LoseCount + aSeasonId);
 
-    public void SetMatchLoseCount(int count) => PlayerPrefsPlus.SetInt("KEY_MATCH_LOSE_COUNT", count);
+    public void SetMatchLoseCount(int count, string aSeasonId) => PlayerPrefsPlus.SetInt(LoseCount + aSeasonId, count);
 
     public string GetWagonWheelData(string key) => PlayerPrefsPlus.GetString(key);
 

@@ -43,7 +43,7 @@ internal sealed class SeasonBooking(SeasonModeData season)
         var record = season.GetSeasonModeGwData();
         if (ProfileManager.Instance.mCurrPlayingMatchData is { } match)
             SeasonFigures.Add(record, match, card);
-        Saved.SetMatchLoseCount(hasWon ? 0 : Saved.GetMatchLoseCount() + 1);
+        Saved.SetMatchLoseCount(hasWon ? 0 : Saved.GetMatchLoseCount(season.KeySuffix) + 1, season.KeySuffix);
         if (hasWon)
             BookWin(record);
         else

@@ -18,16 +18,19 @@ public sealed partial class SeasonModeData
 
     public static string GetPrefIdForRuns() => GetSeasonId() + "KEY_SEASON_TOTAL_SCORE";
 
-    public static SeasonModeReviveData GetSeasonModeReviveData() => PlayerPrefsPlus.GetJson<SeasonModeReviveData>(OfflineModeProfileData.SeasonRevivesKey) ?? new();
-
-    public static void SaveSeasonModeReviveData(SeasonModeReviveData record) => OfflineModeProfileData.Instance.SetSeasonModeReviveData(JsonHelper.RecordToJson(record));
-
     /// <summary>The challenges of a fixture, by its <see cref="ChallengeRecordId"/>; none before they are first stored.</summary>
     public static SeasonModeChallengesGWData? GetSeasonModeChallengeGwData(string recordId) =>
         AccountRecords.Read<SeasonModeChallengesGWData>(ChallengesKey + recordId);
 
     public static void SaveSeasonModeChallengeGwData(SeasonModeChallengesGWData? record, string recordId, bool updateOnServer) =>
         AccountRecords.Write(ChallengesKey + recordId, record, updateOnServer);
+
+    /// <summary>Ends the keys of what each series keeps for itself, and the live seasons together.</summary>
+    public string KeySuffix => IsTimeBase ? "" : SeasonId;
+
+    public SeasonModeReviveData GetSeasonModeReviveData() => PlayerPrefsPlus.GetJson<SeasonModeReviveData>(OfflineModeProfileData.SeasonRevivesKey + KeySuffix) ?? new();
+
+    public void SaveSeasonModeReviveData(SeasonModeReviveData record) => OfflineModeProfileData.Instance.SetSeasonModeReviveData(JsonHelper.RecordToJson(record), KeySuffix);
 
     /// <summary>
     /// Every series has a record of its own. All live seasons share one, which names the season that was entered last.
@@ -77,5 +80,5 @@ public sealed partial class SeasonModeData
 
     private static string GetSeasonId() => StaticGameData.Instance.GetSeasonIdBasedOnType();
 
-    private string GetKeySeasonGwData() => IsTimeBase ? RecordKey : RecordKey + SeasonId;
+    private string GetKeySeasonGwData() => RecordKey + KeySuffix;
 }

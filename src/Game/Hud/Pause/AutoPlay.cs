@@ -28,7 +28,6 @@ internal sealed class AutoPlay(MatchHud hud)
 
     /// <summary>What has been asked for and is not paid yet.</summary>
     private eSimulationType mSimulationType;
-    private bool mIsApllicationInPauseState;
     private RunningTask? reward;
     private int request;
 
@@ -61,8 +60,6 @@ internal sealed class AutoPlay(MatchHud hud)
         (mSimulationType, reward) = (NONE, null);
     }
 
-    public void OnAppPauseOrResumeByUser(bool isAway) => mIsApllicationInPauseState = isAway;
-
     private void TriggerAdForAutoPlay()
     {
         if (!RewardedAd.CanBeOffered)
@@ -82,7 +79,7 @@ internal sealed class AutoPlay(MatchHud hud)
 
     private IEnumerator<Wait> WaitAndGiveReward()
     {
-        yield return Wait.For(() => !mIsApllicationInPauseState);
+        yield return Wait.For(() => !InterruptHandler.Instance.IsPaused);
         yield return Wait.Seconds(RewardComesAfter, Clocks.Screen);
         reward = null;
         if (new AutoPlayReport(Match, mSimulationType).AdvertName is { Length: > 0 } name)

@@ -193,7 +193,6 @@ internal sealed class PauseMenu(MatchHud hud)
 
     private void OnFocusLost(bool isAway)
     {
-        AutoPlay.OnAppPauseOrResumeByUser(isAway);
         if (!hud.Mode.CanPause || !isAway || !IsLive || hud.WaitsForPlayer)
             return;
         if (MayPause)

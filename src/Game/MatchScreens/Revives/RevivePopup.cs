@@ -44,11 +44,12 @@ public sealed class RevivePopup : UiDialog
         SetBodyText(offer.Terms.Text);
         (_Batsman.Text, _HowOut.Text, _Innings.Text) = (offer.Batsman, batsman.mOutStatus, new Hud.ScoreTexts(offer.Match.mScoreCard, data).ScoreOf(batsman));
 
-        // As it would stand with the ball taken back; an extra has used none up.
-        var ballsLeft = offer.BallsLeft + (offer.Match.mScoreCard.mCurrBallResultParameter._IsValidBall ? 1 : 0);
+        // As it would stand with the ball taken back: its runs go too, and an extra has used none up.
+        var last = offer.Match.mScoreCard.mCurrBallResultParameter;
+        var ballsLeft = offer.BallsLeft + (last._IsValidBall ? 1 : 0);
         _Standing.Text = data._matchInning == Inning.FIRST && data._gamePlayMode == GamePlayMode.BOTH
-            ? Words.Term("KEY_REVIVE_SETTING", Words.Total(score), ballsLeft)
-            : Words.Term("KEY_REVIVE_CHASING", offer.RunsLeft, ballsLeft);
+            ? Words.Term("KEY_REVIVE_SETTING", $"{score.mRun - last.Total}/{score.mWicket - 1}", ballsLeft)
+            : Words.Term("KEY_REVIVE_CHASING", offer.RunsLeft + last.Total, ballsLeft);
         ShowPrices(offer);
         Lock(true);
         Tween.Call(Object, DeafForSeconds, this, static popup => popup.Lock(false), Clocks.Screen);

@@ -10,7 +10,7 @@ internal sealed class SeasonRevives() : ReviveMode("PfSeasonRevivePopup", ESubsc
     public override ReviveTerms TermsOf(GamePlayBase match)
     {
         var (season, fixture) = (((GamePlaySeasonMode)match).Season, ((GamePlaySeasonMode)match).Fixture);
-        var (taken, prices) = (SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount, fixture.GetReviveRequiredCurrencyCount());
+        var (taken, prices) = (season.GetSeasonModeReviveData()._TotaoReviveCount, fixture.GetReviveRequiredCurrencyCount());
         FBScreenEvents("SeasonModeReviveScreen", "SEASONMODE");
         return new(taken + 1, Words.Term("KEY_SEASON_REVIVEPOPUP_BODY", taken + 1, prices.Length, season.MaxReviveForSingleCricketer))
         {

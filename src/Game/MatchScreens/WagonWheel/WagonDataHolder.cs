@@ -52,7 +52,14 @@ public sealed class WagonDataHolder : Component
         if (mIsBatBallHitSuccess && card.mSavedBallList is [.., var last] && card.mCurrBallResultParameter._Run is > 0 and var runs)
         {
             var height = runs switch { 6 => MathF.Max(highest, LowestSix), 4 => HeightOfFour, _ => 0 };
-            WagonWheelController.Instance?.AddWheelData(last._BatsmanId, new() { _Run = runs, _EndPointX = farthest.X, _EndPointZ = farthest.Z, _YHighestPoint = height });
+            WagonWheelController.Instance?.AddWheelData(last._BatsmanId, new()
+            {
+                _Run = runs,
+                _EndPointX = farthest.X,
+                _EndPointZ = farthest.Z,
+                _YHighestPoint = height,
+                _Ball = card.mSavedBallList.Count,
+            });
         }
         mIsBatBallHitSuccess = false;
     }

@@ -86,7 +86,28 @@ public sealed class WagonWheelController(GamePlayFullMatch match) : Component
         (drawing, mIsDataSetSuccess, UserCamera.Object.IsActive) = (null, false, false);
     }
 
-    protected override void Created() => match.pGameManagerRef.mCoreEngineRef.ballPhysicsScriptRef.Object.AddComponent<WagonDataHolder>();
+    protected override void Created()
+    {
+        match.pGameManagerRef.mCoreEngineRef.ballPhysicsScriptRef.Object.AddComponent<WagonDataHolder>();
+        StartTask(FollowCardOnceLoaded());
+    }
+
+    protected override void Enabled() => GamePlayBase.RegisterReviveTriggeredCallBack(FollowCard);
+
+    protected override void Disabled() => GamePlayBase.UnRegisterReviveTriggeredCallBack(FollowCard);
+
+    // A match that was killed goes on from the start of its over, though every shot had been stored.
+    private IEnumerator<Wait> FollowCardOnceLoaded()
+    {
+        yield return Wait.For(() => !match.mGameLoading);
+        FollowCard();
+    }
+
+    private void FollowCard()
+    {
+        if (GetWagonWheelDataHolder().DropAfter(match.mScoreCard.mSavedBallList.Count))
+            SaveWagonWheelDataHolder();
+    }
 
     private void DrawWheel()
     {

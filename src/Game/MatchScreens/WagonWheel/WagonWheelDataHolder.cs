@@ -11,6 +11,9 @@ public sealed class WagonData
 
     /// <summary>How high its arc is drawn.</summary>
     public float _YHighestPoint;
+
+    /// <summary>The ball's place on the card, counted from 1.</summary>
+    public int _Ball;
 }
 
 /// <summary>One batsman's shots, as he played them.</summary>
@@ -52,6 +55,10 @@ public sealed class WagonWheelDataHolder
         }
         ShotsOf(cricketerId).Add(shot);
     }
+
+    /// <summary>Drops the shots to balls that the card no longer has.</summary>
+    /// <returns>Whether there were any.</returns>
+    public bool DropAfter(int ball) => _WagonListHolders.Sum(holder => holder._WagonDataList.RemoveAll(shot => shot._Ball > ball)) > 0;
 
     /// <param name="cricketerId">0 for the whole side.</param>
     public List<WagonData> ShotsOf(int cricketerId) =>

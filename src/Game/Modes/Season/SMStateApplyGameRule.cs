@@ -8,17 +8,17 @@ public sealed class SMStateApplyGameRule(int aStateId, GamePlaySeasonMode aGameP
 {
     protected override bool MayRevive(int cricketerId)
     {
-        var taken = SeasonModeData.GetSeasonModeReviveData();
+        var taken = aGamePlay.Season.GetSeasonModeReviveData();
         return taken._TotaoReviveCount < aGamePlay.Fixture.GetReviveRequiredCurrencyCount().Length
             && taken._SingleCricketerReviveCount.ElementAtOrDefault(taken._SingleCricketerId.IndexOf(cricketerId)) < aGamePlay.Season.MaxReviveForSingleCricketer;
     }
 
     protected override void CountRevive(int cricketerId)
     {
-        var taken = SeasonModeData.GetSeasonModeReviveData();
+        var taken = aGamePlay.Season.GetSeasonModeReviveData();
         taken._TotaoReviveCount++;
         ReviveCounts.AddOne(taken._SingleCricketerId, taken._SingleCricketerReviveCount, cricketerId);
-        SeasonModeData.SaveSeasonModeReviveData(taken);
+        aGamePlay.Season.SaveSeasonModeReviveData(taken);
     }
 
     protected override void BallStands(in BallVerdict ball)

@@ -25,8 +25,8 @@ public static class SeasonSlot
     /// <summary>What a season keeps of a match beside its balls: revives, challenges and the totals of its first innings.</summary>
     internal static void ForgetExtras(int fixture)
     {
-        StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount = SeasonModeData.GetSeasonModeReviveData()._TotaoReviveCount;
-        SeasonModeData.SaveSeasonModeReviveData(new SeasonModeReviveData());
+        StaticGameData.Instance.OfPlayer.mLastSeasonModeReviveCount = Season.GetSeasonModeReviveData()._TotaoReviveCount;
+        Season.SaveSeasonModeReviveData(new SeasonModeReviveData());
         MatchChallenges.DeleteChallengeProgressionData(Season, fixture);
         SeasonTotals.ForgetFirstInnings();
     }

@@ -19,13 +19,15 @@ public sealed partial class ProfileManager
         var data = StaticGameData.Instance;
         var index = new LegendaryPlace(aSet, aSetItem).Index;
         var (match, settings) = (data.GetLegendaryMatchInfo(index), data.pGlobalDataInstance);
-        CallCenturyAnalytics(index, aTotalScore, match._BallsToPlay - aRemainingBall, aTotal4s, aTotal6s);
+        var (before, after) = (match._RavloStartScore, match._RavloStartScore + aTotalScore);
+        var (fifties, hundreds) = (before < Fifty && after is >= Fifty and < Hundred ? 1 : 0, before < Hundred && after >= Hundred ? 1 : 0);
+        CallCenturyAnalytics(index, hundreds, fifties, match._BallsToPlay - aRemainingBall, aTotal4s, aTotal6s);
         data.OfPlayer.mLastLegendryModeReviveCount = mUserData.pReviveCount;
         resetReviveCount();
         AddToTotal("KEY_LEGEND_TOTAL_4S", aTotal4s);
         AddToTotal("KEY_LEGEND_TOTAL_6S", aTotal6s);
-        AddToTotal("KEY_TOTAL_50S", aTotalScore is >= Fifty and < Hundred ? 1 : 0);
-        AddToTotal("KEY_TOTAL_100S", aTotalScore >= Hundred ? 1 : 0);
+        AddToTotal("KEY_TOTAL_50S", fifties);
+        AddToTotal("KEY_TOTAL_100S", hundreds);
         AddToTotal("KEY_LEGEND_TOTAL_SCORE", aTotalScore);
         ScoreAchivement();
         if (!aIsWon)
@@ -74,7 +76,7 @@ public sealed partial class ProfileManager
 
     private static int PercentOf(int part, int whole) => whole == 0 ? 0 : part * Percent / whole;
 
-    private void CallCenturyAnalytics(int aMatchid, int aRavloScore, int aBalls, int aFours, int aSixs) => AnalyticsEvent.Legendary_CenturiesEvent(
-        aMatchid + 1, "0", aRavloScore >= 100 ? 1 : 0, aRavloScore is >= 50 and < 100 ? 1 : 0, aBalls, mUserData.pReviveCount, aFours, aSixs, "Legendary",
+    private void CallCenturyAnalytics(int aMatchid, int hundreds, int fifties, int aBalls, int aFours, int aSixs) => AnalyticsEvent.Legendary_CenturiesEvent(
+        aMatchid + 1, "0", hundreds, fifties, aBalls, mUserData.pReviveCount, aFours, aSixs, "Legendary",
         $"{GetGameDifficultyForLegendaryMode()}", 0, 0, 0, 0, 0);
 }
