@@ -98,6 +98,6 @@ public sealed record ModeRules
         GameMode.QUICK_MATCH or GameMode.LIVETOURNAMENT_EVENT => QuickMatch,
         GameMode.PVP => Versus,
         GameMode.LOBBY or GameMode.PVP_ESPORTS => Live,
-        _ => Plain,
+        GameMode.NONE or GameMode.OFFLINE => Plain,
     };
 }

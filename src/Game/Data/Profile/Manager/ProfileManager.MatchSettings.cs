@@ -92,7 +92,7 @@ public sealed partial class ProfileManager
         GameMode.QUICK_MATCH => "KEY_GAME_DIFFICULTY_QUICK_MATCH",
         GameMode.TOURNAMENTS => "KEY_GAME_DIFFICULTY_TOURNAMENTS",
         GameMode.LIVETOURNAMENT_EVENT => "KEY_GAME_DIFFICULTY_LIVETOURNAMENT_EVENT",
-        _ => null,
+        GameMode.NONE or GameMode.EVENT or GameMode.OFFLINE or GameMode.PRACTICE or GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS or GameMode.FTUE_LEGEND => null,
     };
 
     // The engine asks at every ball, and must make no garbage.

@@ -42,7 +42,7 @@ public sealed partial class StaticGameData
     {
         GameMode.LEGEND => mList_LegendaryCricketerData,
         GameMode.EVENT or GameMode.OFFLINE or GameMode.SEASON or GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS => mList_CommonCricketerData,
-        _ when mode.IsQuickMatch() => fromUserDeck ? mList_UserGlobalCricketerData : mList_OpponentGlobalCricketerData,
-        _ => [],
+        GameMode.QUICK_MATCH or GameMode.TOURNAMENTS or GameMode.LIVETOURNAMENT_EVENT => fromUserDeck ? mList_UserGlobalCricketerData : mList_OpponentGlobalCricketerData,
+        GameMode.NONE or GameMode.PRACTICE or GameMode.FTUE_LEGEND => [],
     };
 }

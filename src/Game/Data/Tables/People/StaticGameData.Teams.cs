@@ -51,7 +51,7 @@ public sealed partial class StaticGameData
         GameMode.OFFLINE => mDist_SeasonModeTeamData.Where(static team => team.Key <= ClubsOfLeague).ToDictionary(),
         GameMode.PVP => mDist_PvpModeTeamData,
         GameMode.LOBBY or GameMode.PVP_ESPORTS => forOpponentUser ? mDist_LobbyModeTeamDataForOpp : mDist_LobbyModeTeamData,
-        _ when mode.IsQuickMatch() => mDict_GlobalTeamData,
-        _ => [],
+        GameMode.QUICK_MATCH or GameMode.TOURNAMENTS or GameMode.LIVETOURNAMENT_EVENT => mDict_GlobalTeamData,
+        GameMode.NONE or GameMode.PRACTICE or GameMode.FTUE_LEGEND => [],
     };
 }
