@@ -1,7 +1,12 @@
 using Game.App.Timers;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Economy;
+using Game.Events;
 using Game.Launch;
+using Game.Lobby;
+using Game.Pvp;
+using Game.Tests.Home;
 
 namespace Game.Tests.App;
 
@@ -71,6 +76,32 @@ public class TimedPropertyTests
         Assert.Equal(1800, property.GetRemainingTimeInSeconds());
         At(1800);
         Assert.Equal(3, property.Currentvalue);
+    }
+
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_makes_nobody_wait_for_it()
+    {
+        using var hub = new Hub(level: 3);
+        StaticGameData.Instance.FetchLobbyRelatedData();
+        var (challenges, packs, booster) = (new FriendlyPvpChallenges(), new PvPCardPackData(), new EventBooster("event", new(600, 3600)));
+        var (pack, ticket) = (StaticGameData.Instance.mList_AllStoreProductPvpPacks[0], new StoreProductData { _ValidForSeconds = 3600 });
+        At(TimeSpan.SecondsPerDay * 365);
+        challenges.RenewWhenDue();
+        packs.Fill(PVPPackTimerStatusFor.eFirstPlace, pack);
+        booster.ActivateBooster();
+        SocialShop.BeginPeriod();
+        SocialShop.RestTicketForVideo(3600);
+        TeamHire.Count();
+        Assert.All(Waits(), static wait => Assert.True(wait));
+
+        At(0);
+        Assert.All(Waits(), static wait => Assert.False(wait));
+
+        bool[] Waits() =>
+        [
+            FriendlyPvpChallenges.TimeLeft > TimeSpan.Zero, packs.ProductIn(PVPPackTimerStatusFor.eFirstPlace) == pack._ProductId, !booster.AllowBoosterActivation,
+            SocialShop.TimeLeft > TimeSpan.Zero, SocialShop.IsResting(ticket), TeamHire.CostOf(new() { _TeamId = 3, _BaseHireCost = 5, _HireCostMultiplier = 1 }).Amount > 5,
+        ];
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed partial class GiftTests : IDisposable
     [InlineData(24, EDailyRewardStatus.ReadyToClaim)]
     [InlineData(47.9, EDailyRewardStatus.ReadyToClaim)]
     [InlineData(48, EDailyRewardStatus.Missed)]
+    [InlineData(-8760, EDailyRewardStatus.ReadyToClaim)]
     public void A_day_opens_after_one_day_and_is_missed_after_two(double hours, EDailyRewardStatus status)
     {
         var (saved, claimed) = (new DailyRewardSaveData { currentDay = 28 }, new DateTime(2027, 1, 1, 10, 0, 0));

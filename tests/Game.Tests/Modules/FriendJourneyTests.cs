@@ -78,6 +78,22 @@ public sealed class FriendJourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_request_can_be_answered_for_thirty_days()
+    {
+        players.Play(Anna);
+        players.Succeed(static () => GWManager.User!.SendFriendRequests([ToBob]));
+        var bob = players.Play(Bob);
+        var requests = new List<GWFriendRequest>();
+        Hub.Social.OnFriendRequestsRetrieved.Add((told, _) => requests = told);
+        players.Succeed(() => bob.ListFriendRequests());
+        var request = requests.Single();
+        players.Succeed(static () => ServerSwitches.MoveClock((int)TimeSpan.FromDays(31).TotalSeconds));
+        bob = players.Play(Bob);
+        players.Fail("ERR_NOT_FOUND", () => bob.FriendRequestReply(request, accept: true));
+        Assert.Empty(Friends(bob));
+    }
+
+    [Fact]
     public void A_busy_chat_comes_in_order_in_pieces_and_each_message_once()
     {
         var bob = players.Play(Bob);

@@ -26,7 +26,7 @@ internal static class GemsBeforeMatch
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
     private static int WatchedToday =>
-        long.TryParse(PlayerPrefsPlus.GetString(DateKey), CultureInfo.InvariantCulture, out var last) && Now.Date <= DateTime.FromBinary(last).Date
+        long.TryParse(PlayerPrefsPlus.GetString(DateKey), CultureInfo.InvariantCulture, out var last) && Now.Date == DateTime.FromBinary(last).Date
             ? PlayerPrefsPlus.GetInt(CountKey)
             : 0;
 

@@ -31,11 +31,12 @@ public static class GoldPassCycle
     {
         if (UtcText.Read(PlayerPrefsPlus.GetString(PendingEndKey)) is { } pendingEnd)
         {
-            if (IsAhead(pendingEnd))
+            if (IsAhead(pendingEnd) && pendingEnd <= PeriodEnd)
                 return;
 
-            // Marked, so that a second machine of this player doesn't settle it again.
-            ProfileManager.Instance.PayOnce($"gold-pass-{UtcText.Write(pendingEnd)}", CheckForGoldPass);
+            // Marked, so that a second machine of this player doesn't settle it again. An end beyond the next was noted by a clock that has been set back since.
+            if (!IsAhead(pendingEnd))
+                ProfileManager.Instance.PayOnce($"gold-pass-{UtcText.Write(pendingEnd)}", CheckForGoldPass);
         }
         PlayerPrefsPlus.DeleteKey(PendingEndKey);
         if (IsAhead(PeriodEnd))

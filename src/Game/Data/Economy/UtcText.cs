@@ -16,6 +16,8 @@ public static class UtcText
 
     /// <summary>What is left of a wait.</summary>
     /// <param name="wait">All of it. If more is left than that, the clock has been set back since, and nobody waits for it to catch up.</param>
-    public static TimeSpan Until(string? end, DateTime now, TimeSpan wait) =>
-        Read(end) - now is { } left && left > TimeSpan.Zero && left <= wait + Slack ? left : TimeSpan.Zero;
+    public static TimeSpan Until(string? end, DateTime now, TimeSpan wait) => Until(Read(end), now, wait);
+
+    public static TimeSpan Until(DateTime? end, DateTime now, TimeSpan wait) =>
+        end - now is { } left && left > TimeSpan.Zero && left <= wait + Slack ? left : TimeSpan.Zero;
 }

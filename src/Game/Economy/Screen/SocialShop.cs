@@ -11,16 +11,21 @@ public static class SocialShop
     private const string SocialShopTimerKey = "_SocialShopTimerKey";
 
     /// <summary>Until its next set comes.</summary>
-    public static TimeSpan TimeLeft => UtcText.Read(PlayerPrefsPlus.GetString(SocialShopTimerKey)) is { } end ? end - GlobalTimer.Instance.GetCurrentDateTime() : TimeSpan.Zero;
+    public static TimeSpan TimeLeft => UtcText.Until(PlayerPrefsPlus.GetString(SocialShopTimerKey), Now, Period);
 
-    public static bool IsTicketForVideoResting => UtcText.Read(PlayerPrefsPlus.GetString(FRIENDS_TICKET_WATCH_COUNT_TIMER)) > GlobalTimer.Instance.GetCurrentDateTime();
+    private static TimeSpan Period => TimeSpan.FromSeconds(StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeSocialShopRefreshTimer);
 
-    public static void BeginPeriod(int seconds) => PlayerPrefsPlus.SetString(SocialShopTimerKey, UtcText.Write(GlobalTimer.Instance.GetCurrentDateTime().AddSeconds(seconds)));
+    private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
+
+    public static void BeginPeriod() => PlayerPrefsPlus.SetString(SocialShopTimerKey, UtcText.Write(Now + Period));
+
+    public static bool IsResting(StoreProductData ticketForVideo) =>
+        UtcText.Until(PlayerPrefsPlus.GetString(FRIENDS_TICKET_WATCH_COUNT_TIMER), Now, TimeSpan.FromSeconds(ticketForVideo._ValidForSeconds)) > TimeSpan.Zero;
 
     public static void RestTicketForVideo(int seconds)
     {
         if (seconds > 0)
-            PlayerPrefsPlus.SetString(FRIENDS_TICKET_WATCH_COUNT_TIMER, UtcText.Write(GlobalTimer.Instance.GetCurrentDateTime().AddSeconds(seconds)));
+            PlayerPrefsPlus.SetString(FRIENDS_TICKET_WATCH_COUNT_TIMER, UtcText.Write(Now.AddSeconds(seconds)));
     }
 
     /// <param name="isRefreshStore">Draws a new set; otherwise it is the one that he has seen last.</param>

@@ -13,7 +13,7 @@ public sealed class UIStoreTab : Component
     public SceneObject _Grid = null!;
 
     /// <summary>Shown again when its pause is over; only the lobby's page has one.</summary>
-    private bool hasTicketForVideo;
+    private StoreProductData? ticketForVideo;
     private bool isTicketResting;
 
     public StoreType mCurrentStoreType { get; private set; }
@@ -87,7 +87,7 @@ public sealed class UIStoreTab : Component
 
     protected override void Tick()
     {
-        if (!hasTicketForVideo || SocialShop.IsTicketForVideoResting == isTicketResting)
+        if (ticketForVideo == null || SocialShop.IsResting(ticketForVideo) == isTicketResting)
             return;
         isTicketResting = !isTicketResting;
         RefreshTab();
@@ -107,8 +107,8 @@ public sealed class UIStoreTab : Component
 
     private int Show(string category, StoreType storeType, List<StoreProductData> products)
     {
-        (pCategoryName, mCurrentStoreType, hasTicketForVideo) = (category, storeType, products.Exists(IsTicketForVideo));
-        isTicketResting = hasTicketForVideo && SocialShop.IsTicketForVideoResting;
+        (pCategoryName, mCurrentStoreType, ticketForVideo) = (category, storeType, products.Find(IsTicketForVideo));
+        isTicketResting = ticketForVideo != null && SocialShop.IsResting(ticketForVideo);
         _Grid.IsActive = products.Count > MostLargeTiles;
         _LargeTiles.Object.IsActive = !_Grid.IsActive;
         pUIStoreProductList =

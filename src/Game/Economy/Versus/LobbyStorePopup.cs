@@ -108,7 +108,7 @@ public sealed class LobbyStorePopup : VersusStorePopup
 
     private void ShowNextSet()
     {
-        SocialShop.BeginPeriod(Settings._LobbyModeSocialShopRefreshTimer);
+        SocialShop.BeginPeriod();
         _Tab.ShowNextSetInLobbySocialShop();
         SayWhetherEmpty();
         Follow();

@@ -9,28 +9,31 @@ public sealed class EventBooster(string eventId, BoosterData times)
     private string Key => eventId + "StartBooster";
 
     public BoosterState EBoosterState =>
-        TimeSincePowerEnded < TimeSpan.Zero ? BoosterState.ACTIVATED
-        : TimeSincePowerEnded < Rest ? BoosterState.COOLDOWNTIME
+        PowerLeft > TimeSpan.Zero ? BoosterState.ACTIVATED
+        : RestLeft > TimeSpan.Zero ? BoosterState.COOLDOWNTIME
         : BoosterState.NOT_ACTIVATED;
 
     /// <summary>Until the next change; zero when none is due.</summary>
-    public TimeSpan TimeLeft => EBoosterState switch
-    {
-        BoosterState.ACTIVATED => -TimeSincePowerEnded!.Value,
-        BoosterState.COOLDOWNTIME => Rest - TimeSincePowerEnded!.Value,
-        _ => TimeSpan.Zero,
-    };
+    public TimeSpan TimeLeft => PowerLeft > TimeSpan.Zero ? PowerLeft : RestLeft;
 
     /// <summary>The event has none without a duration.</summary>
     public bool AllowBoosterActivation => times.activatedTime > 0 && EBoosterState == BoosterState.NOT_ACTIVATED;
 
+    private DateTime? PowerEnd => UtcText.Read(PlayerPrefsPlus.GetString(Key));
+
+    private TimeSpan PowerLeft => UtcText.Until(PowerEnd, Now, Power);
+
+    private TimeSpan RestLeft => UtcText.Until(PowerEnd + Rest, Now, Power + Rest);
+
+    private TimeSpan Power => TimeSpan.FromSeconds(times.activatedTime);
+
     private TimeSpan Rest => TimeSpan.FromSeconds(times.cooldownTime);
 
-    private TimeSpan? TimeSincePowerEnded => UtcText.Read(PlayerPrefsPlus.GetString(Key)) is { } end ? GlobalTimer.Instance.GetCurrentDateTime() - end : null;
+    private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
     public void ActivateBooster()
     {
         if (AllowBoosterActivation)
-            PlayerPrefsPlus.SetString(Key, UtcText.Write(GlobalTimer.Instance.GetCurrentDateTime().AddSeconds(times.activatedTime)));
+            PlayerPrefsPlus.SetString(Key, UtcText.Write(Now + Power));
     }
 }

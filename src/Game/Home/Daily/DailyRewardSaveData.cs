@@ -46,7 +46,7 @@ public sealed class DailyRewardSaveData
 
     public EDailyRewardStatus StatusAt(DateTime now) =>
         startTime == 0 ? EDailyRewardStatus.ReadyToClaim
-        : now < OpensAt ? EDailyRewardStatus.InProgress
+        : UtcText.Until(OpensAt, now, TimeSpan.FromDays(1)) > TimeSpan.Zero ? EDailyRewardStatus.InProgress
         : now < OpensAt.AddDays(1) ? EDailyRewardStatus.ReadyToClaim
         : EDailyRewardStatus.Missed;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Services;
 
 namespace Game.Home;
@@ -20,8 +19,7 @@ internal static class VideoLadder
 
     public static bool IsResting => PlayerPrefsPlus.HasKey(RestEndsKey);
 
-    public static TimeSpan RestLeft =>
-        DateTime.TryParse(PlayerPrefsPlus.GetString(RestEndsKey), CultureInfo.InvariantCulture, out var end) ? end - Now : TimeSpan.Zero;
+    public static TimeSpan RestLeft => UtcText.Until(PlayerPrefsPlus.GetString(RestEndsKey), Now, TimeSpan.FromSeconds(Set?.coolDownTimer ?? 0));
 
     private static StaticGameData Tables => StaticGameData.Instance;
 

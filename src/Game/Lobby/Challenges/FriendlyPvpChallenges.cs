@@ -16,11 +16,13 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
     public override string pChallengeSetInfoList => "SOCIALCHALLENGE_SET_INFO_LIST";
 
     /// <summary>Until the next set comes.</summary>
-    public static TimeSpan TimeLeft => UtcText.Read(Record._SocialChallegeTimerKey) is { } end ? end - Now : TimeSpan.Zero;
+    public static TimeSpan TimeLeft => UtcText.Until(Record._SocialChallegeTimerKey, Now, Period);
 
     private static StaticGameData Tables => StaticGameData.Instance;
 
     private static LobbyModeGWData Record => Tables.GetLobbyModeData().GetLobbyModeGwData();
+
+    private static TimeSpan Period => TimeSpan.FromSeconds(Tables.mLobbyModeGlobalData._ChallengeResetTimer);
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
@@ -36,7 +38,7 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
         var set = GetNextSetOfChallangeIndex(0, Tables.mSocialChallange_Set_Info.Count);
         if (set < 0)
             return;
-        Record._SocialChallegeTimerKey = UtcText.Write(Now.AddSeconds(Tables.mLobbyModeGlobalData._ChallengeResetTimer));
+        Record._SocialChallegeTimerKey = UtcText.Write(Now + Period);
         InitializeNewChallengeData(ObjectCopier.Clone(Tables.mSocialChallengesSetsData[set].Challanges));
     }
 

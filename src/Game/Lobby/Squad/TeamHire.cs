@@ -24,9 +24,10 @@ internal static class TeamHire
     // A day begins with the first price that is asked for after the last one.
     private static int CountHires()
     {
-        if (!(UtcText.Read(PlayerPrefsPlus.GetString(WindowKey)) > Now))
+        var day = TimeSpan.FromSeconds(StaticGameData.Instance.mLobbyModeGlobalData._HiringCostResetTimer);
+        if (UtcText.Until(PlayerPrefsPlus.GetString(WindowKey), Now, day) == TimeSpan.Zero)
         {
-            PlayerPrefsPlus.SetString(WindowKey, UtcText.Write(Now.AddSeconds(StaticGameData.Instance.mLobbyModeGlobalData._HiringCostResetTimer)));
+            PlayerPrefsPlus.SetString(WindowKey, UtcText.Write(Now + day));
             PlayerPrefsPlus.SetInt(CountKey, 0);
         }
         return PlayerPrefsPlus.GetInt(CountKey);

@@ -28,7 +28,9 @@ public sealed class PvPCardPackData : IPvpPackSlots
         return record._ActiveCardPackProductId[(int)slot];
     }
 
-    public TimeSpan TimeLeft(PVPPackTimerStatusFor slot) => UtcText.Read(record._ActiveCardPackEndTime[(int)slot]) is { } end && end > Now ? end - Now : TimeSpan.Zero;
+    public TimeSpan TimeLeft(PVPPackTimerStatusFor slot) => StaticGameData.Instance.TryGetStorePvpPacksProductInfo(record._ActiveCardPackProductId[(int)slot], out var pack)
+        ? UtcText.Until(record._ActiveCardPackEndTime[(int)slot], Now, TimeSpan.FromSeconds(pack._ValidForSeconds))
+        : TimeSpan.Zero;
 
     public void Fill(PVPPackTimerStatusFor slot, StoreProductData pack)
     {
