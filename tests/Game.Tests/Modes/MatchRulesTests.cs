@@ -138,7 +138,7 @@ public sealed class MatchRulesTests
         side._ListBowler[1].mBall = 2 * CurrentOver.BallsInOver;
         StaticGameData.Instance._MaxOver = mostOvers;
 
-        Assert.Equal((1, 0), (BowlerChoice.Any(side, last: 0), BowlerChoice.Any(side, last: 1)));
+        Assert.Equal((1, 0), (BowlerChoice.InTurn(side, last: 0), BowlerChoice.InTurn(side, last: 1)));
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public class RewardTests
     [Theory]
     [InlineData(true, GameDifficulty.HARD, GameOvers.Over50, false, 400, 550, 550)]
     [InlineData(true, GameDifficulty.HARD, GameOvers.Over50, true, 5, 325, 325)]
+    [InlineData(true, GameDifficulty.EASY, GameOvers.Over2, true, 5, 0, 100)]
     [InlineData(false, GameDifficulty.EASY, GameOvers.Over2, true, 0, -60, 100)]
     [InlineData(true, GameDifficulty.NOT_DEFINED, (GameOvers)5, false, 70, 175, 175)]
     public void A_match_pays_the_sum_of_its_lines(bool isWon, GameDifficulty difficulty, GameOvers overs, bool isAutoplayed, int xp, int tickets, int bonusTickets)

@@ -2,6 +2,7 @@ using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 
 namespace Game.Hud;
 
@@ -11,10 +12,17 @@ public sealed class AutoPlayChoices : Component
     /// <summary>In a shorter match five overs are the whole innings, which costs more.</summary>
     private const int LeastOversForFive = 10;
 
+    private static readonly int[] SeasonLengths = [1, 3, 5, 10];
+
     public Label _Info = null!;
     public Panel _SeasonModePanel = null!;
     public Panel _QMTMModePanel = null!;
+
+    /// <summary>One for each of the lengths, and the whole innings.</summary>
+    public Panel[] _SeasonOffers = [];
     public Panel _FiveOverSimulation = null!;
+    public Panel _InningsSimulation = null!;
+    public Panel _CustomSimulation = null!;
     public PriceButton[] _Prices = [];
     public InputField _CustomOversForSimulation = null!;
     public Label _OversText = null!;
@@ -35,13 +43,37 @@ public sealed class AutoPlayChoices : Component
         Select(1);
         _QMTMModePanel.Object.IsActive = match.pGameMode.IsQuickMatch();
         _SeasonModePanel.Object.IsActive = !match.pGameMode.IsQuickMatch();
-        _FiveOverSimulation.Object.IsActive = length >= LeastOversForFive * CurrentOver.BallsInOver;
+        ShowOffers(isLong: length >= LeastOversForFive * CurrentOver.BallsInOver);
+        _Info.Text = PriceOf(match);
         foreach (var price in _Prices)
             price.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, AutoPlay.GemsForAutoplay);
         foreach (var control in Object.GetComponentsInChildren<Control>())
             control.IsInteractable = !isBallUnderWay && MaxOversForSimulation > 0;
         if (isBallUnderWay)
             _Info.Term = "KEY_AUTO_PLAY_BALL_IN_PLAY";
+    }
+
+    /// <summary>What it takes from the match, beside what the player pays now.</summary>
+    private static string PriceOf(GamePlayBase match)
+    {
+        if (match is not GamePlayQuickPlayMode quick)
+            return I2Utility.GetTermValue("KEY_AUTO_PLAY_SEASON_INFO");
+        return quick.IsAutoplayed
+            ? I2Utility.GetTermValue("KEY_AUTO_PLAY_INFO")
+            : I2Utility.Format("KEY_AUTO_PLAY_QUICK_INFO", Tickets(isWon: true, true), Tickets(isWon: true, false), Tickets(isWon: false, true), Tickets(isWon: false, false));
+
+        int Tickets(bool isWon, bool isAutoplayed) => quick.RewardIf(isWon, isAutoplayed).Tickets;
+    }
+
+    /// <summary>Towards the end several lengths are the same few balls: each stretch is offered once.</summary>
+    private void ShowOffers(bool isLong)
+    {
+        var left = Math.Max(1, MaxOversForSimulation);
+        for (var index = 0; index < _SeasonOffers.Length; index++)
+            _SeasonOffers[index].Object.IsActive = index < SeasonLengths.Length ? SeasonLengths[index] <= left : !SeasonLengths.Contains(left);
+        _FiveOverSimulation.Object.IsActive = isLong && left >= 5;
+        _InningsSimulation.Object.IsActive = left > 1 && !(isLong && left == 5);
+        _CustomSimulation.Object.IsActive = left > 1;
     }
 
     private void Select(int overs)

@@ -19,7 +19,12 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
 
     protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
 
+    /// <summary>Some of its overs were played by the computer, so it pays less.</summary>
+    public bool IsAutoplayed => PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + Slot.Id);
+
     private static ProfileManager Player => ProfileManager.Instance;
+
+    private LiveStake? Stake => mGameMode == GameMode.LIVETOURNAMENT_EVENT ? LiveStake.Load() ?? new() : null;
 
     public override int IdOf(MatchScreen screen) => screen switch
     {
@@ -35,6 +40,9 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
         MatchScreen.Manhattan => SCREEN_QMT_MODE_MANHATTAN_SCREEN,
         _ => SCREEN_QMT_MODE_INNING_COMPLETE,
     };
+
+    /// <summary>What the match will have paid if it ends so.</summary>
+    public Earnings RewardIf(bool isWon, bool isAutoplayed) => RewardFor(Stake, isWon, isAutoplayed).Total;
 
     protected override void Created()
     {
@@ -61,12 +69,15 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
 
     private void Pay()
     {
-        var isAutoplayed = PlayerPrefsPlus.GetBool("KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED" + Slot.Id);
-        var (difficulty, overs) = (Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode));
-        var isWon = mGameResult == GameResult.WON;
-        var stake = mGameMode == GameMode.LIVETOURNAMENT_EVENT ? LiveStake.Load() ?? new() : null;
-        Reward = stake is { IsOver: true } ? default(MatchReward) : MatchReward.Of(stake?.Rewards ?? TournamentEconomyHandler.Instance.QMTMatchRewards, isWon, difficulty, overs, isAutoplayed);
+        var (stake, isWon) = (Stake, mGameResult == GameResult.WON);
+        Reward = RewardFor(stake, isWon, IsAutoplayed);
         Reward.Value.Total.Book();
         ClubPoints = stake?.Settle(isWon) ?? 0;
     }
+
+    private MatchReward RewardFor(LiveStake? stake, bool isWon, bool isAutoplayed) => stake is { IsOver: true }
+        ? default
+        : MatchReward.Of(
+            stake?.Rewards ?? TournamentEconomyHandler.Instance.QMTMatchRewards, isWon,
+            Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode), isAutoplayed);
 }

@@ -13,14 +13,16 @@ public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, 
     /// <summary>What an advertisement adds: the same again, but never a loss.</summary>
     public Earnings Bonus => new(Math.Max(0, Total.Xp), Total.Tickets > 0 ? Total.Tickets : TicketsInPlaceOfNone);
 
-    /// <summary>Who lets the computer play for him earns XP only by the last line.</summary>
+    /// <summary>Who lets the computer play for him earns XP only by the last line. It takes tickets away, but a win never costs any.</summary>
     public static MatchReward Of(IReadOnlyList<MatchRewards> rows, bool isWon, GameDifficulty difficulty, GameOvers overs, bool isAutoplayed)
     {
-        return new(
+        var reward = new MatchReward(
             ByHand(MatchRewardsIds.MatchResult),
             difficulty is >= GameDifficulty.EASY and <= GameDifficulty.HARD ? ByHand(MatchRewardsIds.DifficultyBonusEasy + (int)difficulty) : default,
             Enum.IsDefined(overs) ? ByHand(MatchRewardsIds.OversBonus2Overs + (int)overs) : default,
             Row(isAutoplayed ? MatchRewardsIds.Autoplaybonus : MatchRewardsIds.NonAutoplaybonus));
+        var debt = isWon ? Math.Min(0, reward.Total.Tickets) : 0;
+        return reward with { Autoplay = reward.Autoplay with { Tickets = reward.Autoplay.Tickets - debt } };
 
         Earnings ByHand(MatchRewardsIds id) => isAutoplayed ? Row(id) with { Xp = 0 } : Row(id);
 

@@ -5,8 +5,6 @@ namespace Game.Modes;
 /// <summary>Who may bowl the next over: not who bowled the last, and nobody beyond his share of the innings.</summary>
 public static class BowlerChoice
 {
-    /// <summary>Only so many of the best are thought of, as long as one of them may bowl.</summary>
-    private const int Regulars = 6;
     private const int BowlersOfAnInnings = 5;
 
     /// <summary>The most that one bowler may bowl of so many overs.</summary>
@@ -20,12 +18,9 @@ public static class BowlerChoice
     /// <summary>The best who may bowl.</summary>
     public static int Best(BowlingLineup side, int last) => Candidates(side, last)[0];
 
-    /// <summary>Any of the regulars who may bowl.</summary>
-    public static int Any(BowlingLineup side, int last)
-    {
-        var candidates = Candidates(side, last);
-        return candidates[RandomSource.Play.Range(0, Math.Max(1, candidates.Count(static index => index < Regulars)))];
-    }
+    /// <summary>The best five take turns, as long as one of them may bowl.</summary>
+    public static int InTurn(BowlingLineup side, int last) =>
+        Candidates(side, last).MinBy(index => (index >= BowlersOfAnInnings, side._ListBowler[index].mBall, index));
 
     // When the laws leave nobody, the one who has bowled least has to.
     private static int[] Candidates(BowlingLineup side, int last)

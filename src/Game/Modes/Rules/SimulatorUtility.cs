@@ -141,7 +141,7 @@ public static class SimulatorUtility
 
     private static void SetUniqueBowlerIndex(GamePlayBase match)
     {
-        match._SelectedBowlerIndex = BowlerChoice.Any(match.mBowlingLineup, last: match.mBowlingLineup._CurrBowlerIndex);
+        match._SelectedBowlerIndex = BowlerChoice.InTurn(match.mBowlingLineup, last: match.mBowlingLineup._CurrBowlerIndex);
         match.LoadNextBowlerByPlayer(match._SelectedBowlerIndex);
     }
 }
