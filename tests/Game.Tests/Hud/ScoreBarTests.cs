@@ -13,10 +13,11 @@ public class ScoreBarTests
     private static string Over(UICurrentOverInfo strip) => string.Join(' ', strip.Cells.Where(static cell => cell.Object.IsActive).Select(static cell => cell._Result.Text));
 
     [Theory]
-    [InlineData(Inning.FIRST, 0, "", "CRR 0.00", "2 OVER MATCH", null)]
-    [InlineData(Inning.SECOND, 30, "4 1 6", "CRR 22.00", "RRR 12.67", "Need 19 runs in 9 Balls")]
-    [InlineData(Inning.SECOND, 8, "6 6", "CRR 36.00", "RRR 0.00", "Need 0 runs in 10 Balls")]
-    [InlineData(Inning.SECOND, 30, "1 1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Need 18 runs in 0 Balls")]
+    [InlineData(Inning.FIRST, 0, "", "CRR 0.00", "2-over match", null)]
+    [InlineData(Inning.SECOND, 30, "4 1 6", "CRR 22.00", "RRR 12.67", "Need 19 runs in 9 balls")]
+    [InlineData(Inning.SECOND, 12, "1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Need 1 run in 1 ball")]
+    [InlineData(Inning.SECOND, 8, "6 6", "CRR 36.00", "RRR 0.00", "Target reached")]
+    [InlineData(Inning.SECOND, 30, "1 1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Innings over")]
     public void The_bar_tells_the_rates_and_what_is_needed(Inning innings, int target, string runs, string current, string required, string? needed)
     {
         var card = ScoreCard.Of();
@@ -96,7 +97,7 @@ public class ScoreBarTests
         while (controls.mCurrentUserControlState != BowlingUIController.UserControlState.eNone)
             player.Press(Key.Space);
         player.Game.Until(() => player.Hud._ScoreBar._Bowler._BowlerBallReleasePanel.IsActive);
-        Assert.Equal($"{controls.currBallSpeed:0} Kmph", player.Hud._ScoreBar._Bowler._BowlerSpeedTxt.Text);
+        Assert.Equal($"{controls.currBallSpeed:0} km/h", player.Hud._ScoreBar._Bowler._BowlerSpeedTxt.Text);
     }
 
     [Fact]

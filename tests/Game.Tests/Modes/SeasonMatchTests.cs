@@ -188,8 +188,8 @@ public sealed class SeasonMatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(BATTING, "Target 121 (20 OVER)", "Required run rate : 6.05")]
-    [InlineData(BOWLING, "Defend 121 (20 OVER)", "")]
+    [InlineData(BATTING, "Target 121 (20 overs)", "Required run rate : 6.05")]
+    [InlineData(BOWLING, "Defend 120 (20 overs)", "")]
     public void The_last_screen_says_what_is_to_be_done_and_starts_the_match(GamePlayMode kind, string target, string rate)
     {
         using var player = new HomePlayer();
@@ -199,7 +199,7 @@ public sealed class SeasonMatchTests : IDisposable
         player.Press(Key.Escape);
 
         Assert.Equal((target, rate, "Tarnwick"), (screen._textTargetScore.Text, screen._textTargetRunRate.Text, screen._Sides[0]._TeamName.Text));
-        Assert.Equal($"{screen._Sides[kind == BATTING ? 1 : 0]._TeamName.Text} SCORED 120 RUN IN 20 OVERS", screen._textTargetSummry.Text);
+        Assert.Equal($"{screen._Sides[kind == BATTING ? 1 : 0]._TeamName.Text} scored 120 runs in 20 overs", screen._textTargetSummry.Text);
         Assert.IsType<GamePlaySeasonMode>(player.EnterMatch().Game.Match);
     }
 

@@ -91,7 +91,7 @@ public class NotCurrencyPopup : UiDialog, IShowsSamples
     }
 
     public void SetBodyText(IEnumerable<string> texts) =>
-        SetBodyText(string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_ELIGIBILITY_REQUIRE_MSG_BODY"), string.Join(", ", texts)));
+        SetBodyText(I2Utility.Format("KEY_ELIGIBILITY_REQUIRE_MSG_BODY", string.Join(", ", texts)));
 
     /// <summary>A wait that is shown already keeps its caption.</summary>
     public void ShowSyncingOnly(bool isGreyedOut, LocalizationKey caption, bool isAdLoading = false)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.App.Texts;
 
 /// <summary>Every text that the game shows is asked for here, by its key.</summary>
@@ -11,6 +9,8 @@ public sealed class I2Utility : Singleton<I2Utility>
     /// <summary>The text of a key; an unknown key shows itself.</summary>
     public static string GetTermValue(string key) => Terms.Find(key) ?? key;
 
-    /// <summary>The text of a key with its {0}, {1} … filled in.</summary>
-    public static string Format(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, GetTermValue(key), values);
+    /// <summary>
+    /// The text of a key with its {0}, {1} … filled in. "{0} {0:ball|balls}" chooses the word that fits the number.
+    /// </summary>
+    public static string Format(string key, params object[] values) => string.Format(NumberWords.Provider, GetTermValue(key), values);
 }

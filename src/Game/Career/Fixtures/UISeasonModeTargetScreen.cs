@@ -59,6 +59,7 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
     protected override void Fill()
     {
         var (overs, playerBats) = (Data._BallsToPlay / CurrentOver.BallsInOver, Data._currentGamePlayMode == GamePlayMode.BATTING);
+        var made = Data._TargetScore - 1;
         _ScreenTitle.Text = Season.SeasonName;
         _textInning.Text = $"{Data._matchInning} {Term("KEY_INNING")}";
         _textMatchDes.Text = Season.FixtureDetails[Data._MatchIndexInFixture].TextID_MatchDetail;
@@ -69,8 +70,8 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
         _textMatchOver.Text = $"{overs} {Term("KEY_OVERS")}";
         _textMatchOver.Object.IsActive = Data._gamePlayMode == GamePlayMode.BOTH;
         _targetPannel.IsActive = Data._gamePlayMode != GamePlayMode.BOTH;
-        _textTargetSummry.Text = $"{Fielding} SCORED {Data._TargetScore - 1} RUN IN {overs} OVERS";
-        _textTargetScore.Text = $"{Term(playerBats ? "KEY_TARGET" : "KEY_DEFEND")} {Data._TargetScore} ({overs} OVER)";
+        _textTargetSummry.Text = I2Utility.Format("KEY_CAREER_SCORED", Fielding, made, overs);
+        _textTargetScore.Text = playerBats ? I2Utility.Format("KEY_CAREER_TARGET", Data._TargetScore, overs) : I2Utility.Format("KEY_CAREER_DEFEND", made, overs);
         var rate = Figures.Rounded(Data._TargetScore * CurrentOver.BallsInOver, Data._BallsToPlay);
         _textTargetRunRate.Text = playerBats ? $"{Term("KEY_REQUIRED_RUN_RATE")} : {rate.ToString(CultureInfo.InvariantCulture)}" : "";
 

@@ -17,7 +17,7 @@ public sealed record LegendaryDetails(int _SetIndex, int _SetItemIndex)
     /// <summary>A reward has none.</summary>
     public string Date => IsReward
         ? ""
-        : (Place.IsNote ? Note.pEventdate : Place.Match.GetMatchDateTimeObject()).ToString("d MMM,yyyy", CultureInfo.InvariantCulture);
+        : (Place.IsNote ? Note.pEventdate : Place.Match.GetMatchDateTimeObject()).ToString("d MMM yyyy", CultureInfo.InvariantCulture);
 
     public LegendaryModeEventData Note => StaticGameData.Instance.GetLegendaryEventInfo(Place.Index);
 

@@ -94,7 +94,7 @@ public sealed class UIPreMatchInfo : UiOverlayScreen
         TeamBadge.Show(Match.mBowlingTeam._FlagId, _OpponentBadge);
         TextStadiumName.Term = match._StadiumNameDisplay;
         TextMatchInfo.Term = match._Description;
-        TextDate.Text = match.GetMatchDateTimeObject().ToString("d MMM,yyyy", CultureInfo.InvariantCulture);
+        TextDate.Text = match.GetMatchDateTimeObject().ToString("d MMM yyyy", CultureInfo.InvariantCulture);
         TextCurrentScore.Text = $"{score.mRun}/{score.mWicket}";
         TextTargetScore.Text = $"{Match.RemainingRuns}({Match.RemainingBalls})";
         _TextChase.Text = I2Utility.Format("KEY_LEGEND_CHASE", Match.RemainingRuns, Match.RemainingBalls);

@@ -25,8 +25,14 @@ public sealed class CricketerFacts : Component
         (_BattingPower.Text, _BattingBar.Amount) = (man._BaseBattingPower.ToString(CultureInfo.InvariantCulture), man._BaseBattingPower / TopPower);
         (_BowlingPower.Text, _BowlingBar.Amount) = (man._BaseBowlingPower.ToString(CultureInfo.InvariantCulture), man._BaseBowlingPower / TopPower);
         _BattingStyle.Text = I2Utility.Format("KEY_CARD_BATS", I2Utility.GetTermValue($"{man._BattingHand}"));
-        _BowlingStyle.Text = man._BowlingHand == Cricketer.HAND.NONE
-            ? ""
-            : I2Utility.Format("KEY_CARD_BOWLS", I2Utility.GetTermValue($"{man._BowlingHand}"), I2Utility.GetTermValue($"{man._BowlingType}").ToLowerInvariant());
+        _BowlingStyle.Text = StyleOf(man);
     }
+
+    private static string StyleOf(Cricketer man) => (man._BowlingHand, man._BowlingType) switch
+    {
+        (Cricketer.HAND.NONE, _) => "",
+        (Cricketer.HAND.LEFT, Cricketer.BOWLING_TYPE.OFF_SPIN or Cricketer.BOWLING_TYPE.OFF_SPIN_SCARPO) => I2Utility.GetTermValue("KEY_CARD_BOWLS_SLOW_LEFT_ARM"),
+        (Cricketer.HAND.LEFT, Cricketer.BOWLING_TYPE.LEG_SPIN or Cricketer.BOWLING_TYPE.LEG_SPIN_WENDROW) => I2Utility.GetTermValue("KEY_CARD_BOWLS_LEFT_ARM_WRIST"),
+        _ => I2Utility.Format("KEY_CARD_BOWLS", I2Utility.GetTermValue($"{man._BowlingHand}"), I2Utility.GetTermValue($"{man._BowlingType}").ToLowerInvariant()),
+    };
 }

@@ -44,8 +44,8 @@ public sealed partial class BowlingPanel
         NoBallPanel.Height = BowlingUIController.NoBallZone * SpeedNeedleParent.Height.Value;
         Lay(GoodSpeedAreaPanel, from.SpeedMeter.Good);
         Lay(PerfectSpeedAreaPanel, from.SpeedMeter.Perfect);
-        _BowlerMinSpeedTxt.Text = $"{from.SpeedRangeKmph.From:0} Km/h";
-        _BowlerMaxSpeedTxt.Text = $"{from.SpeedRangeKmph.To:0} Km/h";
+        _BowlerMinSpeedTxt.Text = I2Utility.Format("KEY_HUD_KMPH", MathF.Round(from.SpeedRangeKmph.From));
+        _BowlerMaxSpeedTxt.Text = I2Utility.Format("KEY_HUD_KMPH", MathF.Round(from.SpeedRangeKmph.To));
 
         void Lay(Panel area, Band band) => area.Margin = new Edges(0, (100 - band.To) * PointsPerPercent, 0, band.From * PointsPerPercent);
     }

@@ -41,7 +41,7 @@ public sealed class UiDailyReward : UiDialog
     public void SetInfo(KeyValueData[] week, int currentDay, EDailyRewardStatus status)
     {
         var (weekIndex, dayIndex) = Math.DivRem(currentDay - 1, DailyRewardSaveData.DaysAWeek);
-        _weekText.Text = string.Format(I2Utility.GetTermValue("KEY_DAILYREWARD_WEEK"), weekIndex + 1);
+        _weekText.Text = I2Utility.Format("KEY_DAILYREWARD_WEEK", weekIndex + 1);
         var tiles = _dayTiles.Show(week.Index(), (UiDailyRewardDayTile tile, (int Index, KeyValueData Item) day) =>
         {
             tile.SetInfo(currentDay - dayIndex + day.Index, day.Item);
@@ -74,8 +74,8 @@ public sealed class UiDailyReward : UiDialog
             tile.Source = products[tournament].TrophyPicture;
         var won = products[sectors[stop]];
         prize = ticketsInstead is { } tickets
-            ? (stop, SpriteManager.GetSprite(RewardTypeEnum.eTournamentTickets)!, string.Format(I2Utility.GetTermValue("KEY_DAILYREWARD_REWARD_ALREADY_UNLOCKED"), won.TournamentName, tickets))
-            : (stop, won.TrophyPicture, string.Format(I2Utility.GetTermValue("KEY_DAILYREWARD_REWARD_UNLOCKED"), won.TournamentName));
+            ? (stop, SpriteManager.GetSprite(RewardTypeEnum.eTournamentTickets)!, I2Utility.Format("KEY_DAILYREWARD_REWARD_ALREADY_UNLOCKED", won.TournamentName, tickets))
+            : (stop, won.TrophyPicture, I2Utility.Format("KEY_DAILYREWARD_REWARD_UNLOCKED", won.TournamentName));
         (_rewardPanel.IsActive, _spinWheelPanel.IsActive) = (false, true);
     }
 

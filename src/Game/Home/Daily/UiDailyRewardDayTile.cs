@@ -17,7 +17,7 @@ public sealed class UiDailyRewardDayTile : Component
     {
         var kind = StaticGameData.Instance.GetRewardType(reward.Id);
         var isWheel = day % DailyRewardSaveData.DaysAWeek == 0;
-        _dayNumberText.Text = string.Format(I2Utility.GetTermValue("KEY_DAILYREWARD_DAY"), day);
+        _dayNumberText.Text = I2Utility.Format("KEY_DAILYREWARD_DAY", day);
         _rewardIcon.Source = isWheel ? "icons/gifts/wheel" : SpriteManager.GetSprite(kind);
         _rewardCount.Text = isWheel ? "1" : $"{reward.value:N0}";
         _rewardName.Text = isWheel ? I2Utility.GetTermValue("KEY_DAILYREWARD_WHEEL") : StoreItems.Name(reward.Id);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Input;
 using Framework.Ui;
 using static Game.Engine.BattingPresets;
@@ -42,7 +41,7 @@ public sealed class PresetStrip : HudPart
             btnPresetRight.Submit();
     }
 
-    private static string Numbered(string key, int number) => string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue(key), number);
+    private static string Numbered(string key, int number) => I2Utility.Format(key, number);
 
     private void PresetHasChanged(int index)
     {

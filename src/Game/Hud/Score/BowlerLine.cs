@@ -11,7 +11,7 @@ public sealed class BowlerLine : HudPart
     private const int FastestKmph = 200;
 
     // Made beforehand, because they are shown while the ball is in play.
-    private static readonly string[] Speeds = [.. Enumerable.Range(0, FastestKmph + 1).Select(static speed => Invariant($"{speed} Kmph"))];
+    private static readonly string[] Speeds = [.. Enumerable.Range(0, FastestKmph + 1).Select(static speed => I2Utility.Format("KEY_HUD_KMPH", speed))];
     private static readonly string[] Verdicts = [.. Enum.GetNames<eBowlingSelectionType>().Select(static name => name.ToUpperInvariant())];
 
     public Panel _BowlerBallIdlePanel = null!;

@@ -10,7 +10,13 @@ internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
 
     public string Total => Invariant($"{Score.mRun}/{History?._WicketGone ?? Score.mWicket}");
 
-    public string Target => History == null ? Invariant($"Need {RunsNeeded} runs in {BallsLeft} Balls") : Invariant($"{RunsNeeded} ({BallsLeft})");
+    public string Target => (RunsNeeded, BallsLeft) switch
+    {
+        _ when History != null => Invariant($"{RunsNeeded} ({BallsLeft})"),
+        (0, _) => I2Utility.GetTermValue("KEY_HUD_TARGET_REACHED"),
+        (_, 0) => I2Utility.GetTermValue("KEY_HUD_INNINGS_OVER"),
+        _ => I2Utility.Format("KEY_HUD_TARGET", RunsNeeded, BallsLeft),
+    };
 
     public float CurrentRate => Score.mBall > 0 ? Score.mRun * (float)CurrentOver.BallsInOver / Score.mBall : 0;
 
@@ -21,7 +27,7 @@ internal readonly struct ScoreTexts(ScoreCard card, MatchDataBase match)
 
     public string RequiredRateText => HasTarget
         ? Invariant($"RRR {(BallsLeft > 0 ? RequiredRate : CurrentRate):0.00}")
-        : Invariant($"{match._BallsToPlay / CurrentOver.BallsInOver} OVER MATCH");
+        : I2Utility.Format("KEY_HUD_MATCH_LENGTH", match._BallsToPlay / CurrentOver.BallsInOver);
 
     public string StrikersName => NameOf(card.mBattingLineup._BatsManOnStrike) + "*";
 

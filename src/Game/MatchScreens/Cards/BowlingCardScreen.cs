@@ -15,10 +15,10 @@ public class BowlingCardScreen : MatchChildScreen
     protected override void SetInfo()
     {
         _Heading.Show(GamePlay.mBowlingTeam, Score);
-        _textExtra.Text = $"{Words.Term("KEY_EXTRAS")}: {Score.mExtra}";
-        _textOver.Text = $"{Words.Term("KEY_OVERS")}: {Score.Overs}";
-        _textScore.Text = $"{Words.Term("KEY_TOTAL")}: {Score.mRun}-{Score.mWicket}";
-        _textWicket.Text = $"{Words.Term("KEY_FW")}:"
+        _textExtra.Text = $"{I2Utility.GetTermValue("KEY_EXTRAS")}: {Score.mExtra}";
+        _textOver.Text = $"{I2Utility.GetTermValue("KEY_OVERS")}: {Score.Overs}";
+        _textScore.Text = $"{I2Utility.GetTermValue("KEY_TOTAL")}: {Score.mRun}-{Score.mWicket}";
+        _textWicket.Text = $"{I2Utility.GetTermValue("KEY_FW")}:"
             + string.Join(",", Score.mFallOfWicketList.Select(static (fall, index) => $" {index + 1}-{fall._Run} ({fall._Over} OV)"));
         Unfold(_table.Show(
             GamePlay.mBowlingLineup._ListBowler,

@@ -26,7 +26,7 @@ public class InningsCompleteScreen : MatchChildScreen
         {
             _textGameResult.Text = $"{Words.NameOf(bowling)} NEED {Score.mRun + 1} RUNS TO WIN";
             _FirstHeading.Show(batting, Words.Total(Score), $"({Score.Overs}  OVER)");
-            _SecondHeading.Show(bowling, Words.Nothing, Words.Term("KEY_TO_BE_PLAYED"));
+            _SecondHeading.Show(bowling, Words.Nothing, I2Utility.GetTermValue("KEY_TO_BE_PLAYED"));
         }
         else
         {

@@ -20,8 +20,8 @@ public class PartnershipsScreen : MatchChildScreen
             : card.mSavedPartnerShipListSecondInning;
         var latest = pairs.FindLast(static pair => pair.isSet);
         _Heading.Show(GamePlay.mBattingTeam, Score);
-        _ExtrasText.Text = $"{Words.Term("KEY_EXTRAS")} {(latest == null ? 0 : pairs.Sum(static pair => pair.extra))}";
-        _OverText.Text = $"{Words.Term("KEY_OVERS")} {latest?.over ?? "0"}";
+        _ExtrasText.Text = $"{I2Utility.GetTermValue("KEY_EXTRAS")} {(latest == null ? 0 : pairs.Sum(static pair => pair.extra))}";
+        _OverText.Text = $"{I2Utility.GetTermValue("KEY_OVERS")} {latest?.over ?? "0"}";
         _ScoreText.Text = latest?.run ?? "0 - 0";
         Unfold(_Table.Show(pairs, (UIBatsmanPartnerShipRow row, ScoreCard.PartnerShipData pair) => row.SetRow(pair, card.mBattingLineup)));
     }

@@ -49,7 +49,7 @@ public class BatsmanSelectionScreen : PlayerChoiceScreen
                 hasFigures ? $"{batsman.mRun}" : Words.Nothing,
                 hasFigures ? $"{batsman.mBall}" : Words.Nothing,
                 $"{cricketer._BaseBattingPower}",
-                $" {cricketer._BattingHand} {Words.Term("KEY_HAND")}",
+                $" {cricketer._BattingHand} {I2Utility.GetTermValue("KEY_HAND")}",
             ],
             isChosen || isIn,
             canBePicked: !batsman.mIsOut && !isIn);

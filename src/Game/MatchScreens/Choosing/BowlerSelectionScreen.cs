@@ -35,7 +35,7 @@ public class BowlerSelectionScreen : PlayerChoiceScreen
     {
         base.BecameReady();
         if (isInTutorial)
-            lesson = Spotlight.Show(null, Words.Term("KEY_PLAY_OFF_BOWLING_FTUE_BOWLER_SELECTION_INFO"), PointAtBowler);
+            lesson = Spotlight.Show(null, I2Utility.GetTermValue("KEY_PLAY_OFF_BOWLING_FTUE_BOWLER_SELECTION_INFO"), PointAtBowler);
     }
 
     protected override void Pick(int row) => chosen = row;

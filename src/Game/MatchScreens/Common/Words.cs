@@ -8,9 +8,6 @@ internal static class Words
 {
     public const string Nothing = "-";
 
-    public static string Term(string key, params object[] values) =>
-        string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue(key), values);
-
     public static string Of(float number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static string NameOf(TeamDataContainer team) => I2Utility.GetTermValue(team._DisplayName);
@@ -51,12 +48,12 @@ internal static class Words
     public static string Result(GameResult result, MatchDataBase match, Matchscore score)
     {
         if (result == GameResult.TIE)
-            return Term("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT");
+            return I2Utility.GetTermValue("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT");
         if (result is not (GameResult.WON or GameResult.LOST))
             return "";
         var hasWon = result == GameResult.WON;
         var chasersWon = hasWon != (match._currentGamePlayMode == GamePlayMode.BOWLING);
-        var margin = chasersWon ? $"{Matchscore.WicketsOfAnInnings - score.mWicket} WICKETS" : $"{match._TargetScore - score.mRun - 1} RUNS";
+        var margin = chasersWon ? I2Utility.Format("KEY_BY_WICKETS", Matchscore.WicketsOfAnInnings - score.mWicket) : I2Utility.Format("KEY_BY_RUNS", match._TargetScore - score.mRun - 1);
         return NameOf(PlayersTeam(match)) + (hasWon ? " WON BY " : " LOST BY ") + margin;
     }
 }

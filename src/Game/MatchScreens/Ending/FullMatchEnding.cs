@@ -11,7 +11,7 @@ internal abstract class FullMatchEnding : MatchEnding
     protected abstract ShowInterstitialScript.AdPlacementNames Advert { get; }
 
     public override string SetResultText(GamePlayBase match, bool isForfeited) => isForfeited
-        ? Words.Term("KEY_SEASON_FORFEIT_RESULT_MSG", Words.NameOf(Words.PlayersTeam(match.pCurrMatchData)))
+        ? I2Utility.Format("KEY_SEASON_FORFEIT_RESULT_MSG", Words.NameOf(Words.PlayersTeam(match.pCurrMatchData)))
         : Words.Result(match.mGameResult, match.pCurrMatchData, match.mScoreCard.mScore);
 
     public override void Forfeit(GamePlayBase match) => match.loseReason = GamePlayBase.LOSE_REASON_FORFEITED;

@@ -10,8 +10,8 @@ internal sealed class OfflineEnding : MatchEnding
         var score = match.mScoreCard.mScore;
         var behind = match.pCurrMatchData._TargetScore - score.mRun - 1;
         if (match.mGameResult == GameResult.WON)
-            return Words.Term("KEY_LEAGUE_SCORE_BOARD_WIN_TEXT", Matchscore.WicketsOfAnInnings - score.mWicket);
-        return behind == 0 ? Words.Term("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT") : Words.Term("KEY_LEAGUE_SCORE_BOARD_LOSE_TEXT", behind);
+            return I2Utility.Format("KEY_LEAGUE_SCORE_BOARD_WIN_TEXT", Matchscore.WicketsOfAnInnings - score.mWicket);
+        return behind == 0 ? I2Utility.GetTermValue("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT") : I2Utility.Format("KEY_LEAGUE_SCORE_BOARD_LOSE_TEXT", behind);
     }
 
     public override void Leave(GamePlayBase match, MatchScreenRoot root)

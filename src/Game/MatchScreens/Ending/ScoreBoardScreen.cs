@@ -88,7 +88,7 @@ public class ScoreBoardScreen : MatchChildScreen
             return "";
         var needed = MatchData._TargetScore - Score.mRun;
         var mBallsRemaining = MatchData._BallsToPlay / CurrentOver.BallsInOver * CurrentOver.BallsInOver - Score.mBall;
-        return Words.Term("KEY_LEAGUE_SCORE_BOARD_GENERAL_TEXT", needed, mBallsRemaining, Words.Rate(needed, mBallsRemaining));
+        return I2Utility.Format("KEY_LEAGUE_SCORE_BOARD_GENERAL_TEXT", needed, mBallsRemaining, Words.Rate(needed, mBallsRemaining));
     }
 
     protected virtual void GiveUp()

@@ -13,7 +13,7 @@ internal sealed class LegendaryRevives() : ReviveMode("PfReviveByGemPopup", ESub
         var (data, taken) = ((LegendaryModeMatchData)match.pCurrMatchData, ProfileManager.Instance.mUserData.pReviveCount);
         var placement = AdsManager.AdsPlacementName.revive;
         var isByVideo = data._ReviveAdCount.ElementAtOrDefault(taken) == 1 && AdsManager.IsVideoAdAvailable($"{placement}") && InternetReachabilityVerifier.IsVerified;
-        return new(taken + 1, Words.Term("KEY_OUT_POPUP_INFO", taken + 1, data._ReviveGemsCount.Length))
+        return new(taken + 1, I2Utility.Format("KEY_OUT_POPUP_INFO", taken + 1, data._ReviveGemsCount.Length))
         {
             Gems = isByVideo ? 0 : data._ReviveGemsCount[taken],
             Video = isByVideo ? (placement, "Revival") : null,

@@ -11,7 +11,7 @@ internal sealed class QuickMatchRevives() : ReviveMode("PfQMTRevivePopup", ESubs
     {
         var number = OfflineModeProfileData.Instance.GetQMTReviveCount(((QMTModeMatchData)match.pCurrMatchData)._SeasonID) + 1;
         var (most, each) = (RemoteConfigHandler.GetInt("KEY_QMT_MAX_REVIVES_INMATCH"), RemoteConfigHandler.GetInt("KEY_QMT_MAX_REVIVES_PER_CRICKETER"));
-        return new(number, Words.Term("KEY_SEASON_REVIVEPOPUP_BODY", number, most, each).ToUpperInvariant())
+        return new(number, I2Utility.Format("KEY_SEASON_REVIVEPOPUP_BODY", number, most, each).ToUpperInvariant())
         {
             Gems = RemoteConfigHandler.GetInt("KEY_QMT_REVIVE_WITH_PREMIUM") > 0 ? RemoteConfigHandler.GetInt("KEY_QMT_REVIVE_GEMS") : 0,
             Video = match.pGameMode switch

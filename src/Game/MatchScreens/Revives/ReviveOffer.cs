@@ -157,7 +157,7 @@ public sealed class ReviveOffer : Component
     {
         var isShown = ProfileManager.Instance.GetSubscriptionInfoPopupFrequency(mode.Feature) != 0;
         if (!isShown)
-            ShowToast.Instance.ShowToastOnUiThread(Words.Term("KEY_REVIVE_NEEDS_MEMBERSHIP"));
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_REVIVE_NEEDS_MEMBERSHIP"));
         StoreFront.SuggestSubscription(mode.Feature, _ =>
         {
             if (SetBusy(false) && isShown && mode.SubscriptionScreen is { } screen)

@@ -48,8 +48,8 @@ public sealed class RevivePopup : UiDialog
         var last = offer.Match.mScoreCard.mCurrBallResultParameter;
         var ballsLeft = offer.BallsLeft + (last._IsValidBall ? 1 : 0);
         _Standing.Text = data._matchInning == Inning.FIRST && data._gamePlayMode == GamePlayMode.BOTH
-            ? Words.Term("KEY_REVIVE_SETTING", $"{score.mRun - last.Total}/{score.mWicket - 1}", ballsLeft)
-            : Words.Term("KEY_REVIVE_CHASING", offer.RunsLeft + last.Total, ballsLeft);
+            ? I2Utility.Format("KEY_REVIVE_SETTING", $"{score.mRun - last.Total}/{score.mWicket - 1}", ballsLeft)
+            : I2Utility.Format("KEY_REVIVE_CHASING", offer.RunsLeft + last.Total, ballsLeft);
         ShowPrices(offer);
         Lock(true);
         Tween.Call(Object, DeafForSeconds, this, static popup => popup.Lock(false), Clocks.Screen);
@@ -65,7 +65,7 @@ public sealed class RevivePopup : UiDialog
         revivebyAdSection.IsActive = terms.Video is { } video && AdsManager.IsVideoAdAvailable($"{video.Placement}");
         reviveTokenObject.IsActive = terms.Tokens > 0;
         txtAvialableTokens.Text = $"{tokens.Balance}";
-        _SubscriberPrice.Show(terms.Tokens > 0 ? tokens.Icon : null, terms.Tokens > 0 ? tokens.Figure : Words.Term("KEY_FREE_REVIVE"));
+        _SubscriberPrice.Show(terms.Tokens > 0 ? tokens.Icon : null, terms.Tokens > 0 ? tokens.Figure : I2Utility.GetTermValue("KEY_FREE_REVIVE"));
         SetMainButton(offer);
     }
 

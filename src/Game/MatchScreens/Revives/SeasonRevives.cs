@@ -12,7 +12,7 @@ internal sealed class SeasonRevives() : ReviveMode("PfSeasonRevivePopup", ESubsc
         var (season, fixture) = (((GamePlaySeasonMode)match).Season, ((GamePlaySeasonMode)match).Fixture);
         var (taken, prices) = (season.GetSeasonModeReviveData()._TotaoReviveCount, fixture.GetReviveRequiredCurrencyCount());
         FBScreenEvents("SeasonModeReviveScreen", "SEASONMODE");
-        return new(taken + 1, Words.Term("KEY_SEASON_REVIVEPOPUP_BODY", taken + 1, prices.Length, season.MaxReviveForSingleCricketer))
+        return new(taken + 1, I2Utility.Format("KEY_SEASON_REVIVEPOPUP_BODY", taken + 1, prices.Length, season.MaxReviveForSingleCricketer))
         {
             Gems = prices[taken],
             Tokens = fixture.GetReviveRequiredTokenCountAfterSubscription().ElementAtOrDefault(taken),

@@ -23,7 +23,7 @@ public class BatOrBowlScreen : TossChoice
         if (!HasWon)
             AI_TOSS = (TossDecision)RandomSource.Play.Range(0, 2);
         _Winner.Show(HasWon ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam);
-        _textToss.Text = HasWon ? Words.Term("KEY_YOU_WON_TOSS_MSG") : Words.Term("KEY_YOU_LOSS_TOSS_MSG", AI_TOSS);
+        _textToss.Text = HasWon ? I2Utility.GetTermValue("KEY_YOU_WON_TOSS_MSG") : I2Utility.Format("KEY_YOU_LOSS_TOSS_MSG", AI_TOSS);
         (_OwnChoice.IsActive, _BtnAccept.Object.IsActive) = (HasWon, !HasWon);
         MoveButton();
         SetReady(true);

@@ -28,7 +28,7 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
             return;
         }
         m_QuickMatchPrefs = prefs;
-        ShowSides(own, opponent, string.Format(I2Utility.GetTermValue("KEY_QM_OVERS_COUNT"), prefs.Overs));
+        ShowSides(own, opponent, I2Utility.Format("KEY_QM_OVERS_COUNT", prefs.Overs));
     }
 
     protected override void Resume() => QuickMatchEntry.Resume(m_QuickMatchPrefs, Mode);

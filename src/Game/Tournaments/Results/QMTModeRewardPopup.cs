@@ -37,9 +37,9 @@ public sealed class QMTModeRewardPopup : UiDialog
     protected override void Created()
     {
         base.Created();
-        _TicketText.Text = string.Format(I2Utility.GetTermValue("KEY_WELCOME_TICKETS"), Gift);
+        _TicketText.Text = I2Utility.Format("KEY_WELCOME_TICKETS", Gift);
         _WelcomeBonusText.Text = string.Join("\n\n",
-            I2Utility.GetTermValue("KEY_WELCOME_THANKS"), I2Utility.GetTermValue("KEY_WELCOME_HOW"), string.Format(I2Utility.GetTermValue("KEY_WELCOME_GIFT"), Gift));
+            I2Utility.GetTermValue("KEY_WELCOME_THANKS"), I2Utility.GetTermValue("KEY_WELCOME_HOW"), I2Utility.Format("KEY_WELCOME_GIFT", Gift));
     }
 
     // The mark is booked in the same tick as the gift: set only after the server's answer, a failed one would pay twice.

@@ -16,7 +16,7 @@ public sealed class Countdown : Component
     /// <summary>"2d 04h" while days are left, then "04:00:00", in the last hour "59:59".</summary>
     public static string Words(TimeSpan time) => time switch
     {
-        { Days: > 0 } => string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue("KEY_DAYS_AND_HOURS"), time.Days, time.Hours),
+        { Days: > 0 } => I2Utility.Format("KEY_DAYS_AND_HOURS", time.Days, time.Hours),
         { Hours: > 0 } => time.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture),
         _ => time.ToString(@"mm\:ss", CultureInfo.InvariantCulture),
     };
@@ -57,6 +57,6 @@ public sealed class Countdown : Component
     {
         shownSeconds = seconds;
         var words = Words(TimeSpan.FromSeconds(seconds));
-        Object.GetComponentInChildren<Label>()!.Text = _Term == null ? words : string.Format(CultureInfo.InvariantCulture, I2Utility.GetTermValue(_Term), words);
+        Object.GetComponentInChildren<Label>()!.Text = _Term == null ? words : I2Utility.Format(_Term, words);
     }
 }
