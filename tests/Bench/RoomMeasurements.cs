@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net.WebSockets;
+using System.Text.Json.Nodes;
+using Framework.Stores;
 using Game.Backend;
 using Game.Tests.Rooms;
 using Microsoft.AspNetCore.Http.Connections;
@@ -18,6 +20,10 @@ internal static class RoomMeasurements
     private const int Seconds = 15;
     private const int AtOnce = 50;
     private const int Friends = 200;
+
+    private static readonly JsonNode Cricketers = JsonNode.Parse(File.ReadAllText(ContentFolder.PathOf("tables/CommonCricketerData.json")))!["Items"]!;
+
+    private static readonly RoomCall Eleven = new(RoomCall.SetOpponent, LineUp: [.. Cricketers.AsArray().Take(11).Select(static cricketer => (int)cricketer!["_CricketerId"]!)]);
 
     private static readonly Lazy<(double Lost, double Slowest, double Memory)> Run = new(static () => Drive().GetAwaiter().GetResult());
 
@@ -53,6 +59,9 @@ internal static class RoomMeasurements
             var (host, guest) = (await Member.Connect(server, HomeOf(number, 1)), await Member.Connect(server, HomeOf(number, 2)));
             await host.Ask("Create", code);
             await guest.Ask("Join", code);
+            await host.Ask("Call", Eleven);
+            await guest.Ask("Call", Eleven);
+            await host.Ask("Call", new RoomCall(RoomCall.LoadGame, Stadium: "Tarnwick_stadium"));
             (host.Other, guest.Other) = (guest, host);
             members.Add(host);
             members.Add(guest);

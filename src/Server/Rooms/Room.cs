@@ -7,21 +7,23 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 {
     public const double SecondsOfSeat = 30;
     public const double SecondsWhenEmpty = 60;
-    public const double SecondsOfSilence = 120;
 
     private readonly Seat?[] seats = new Seat?[2];
     private Side master;
     private Verdict? verdict;
     private string mom = PlayerValues.Nobody;
     private (Side By, RoomCall Call)? start;
+    private BattingClock[] clocks = [];
     private long emptySince;
     private bool wasGivenUp;
+    private bool wasClosed;
 
     public string Code => code;
 
     public bool IsInLobby => isInLobby;
 
-    public bool IsClosed { get; private set; }
+    /// <summary>Nobody else comes in.</summary>
+    public bool IsClosed => wasClosed || start != null;
 
     public bool IsFull => seats.All(static seat => seat is { IsGivenUp: false });
 
@@ -57,7 +59,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     public int Leave(Seat seat)
     {
         seat.Member!.Seat = null;
-        (seat.Member, seat.Since, emptySince) = (null, time.GetTimestamp(), time.GetTimestamp());
+        (seat.Member, seat.AwaySince, emptySince) = (null, time.GetTimestamp(), time.GetTimestamp());
         Tell(new(News.Left) { Side = seat.Side });
         if (seat.IsGivenUp)
             Release(seat);
@@ -71,14 +73,14 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public int Close()
     {
-        IsClosed = true;
+        wasClosed = true;
         return Answer.Done;
     }
 
     /// <summary>Nobody else comes in, and when he leaves he has left for good.</summary>
     public int Destroy(Seat seat)
     {
-        IsClosed = seat.IsGivenUp = true;
+        wasClosed = seat.IsGivenUp = true;
         return Answer.Done;
     }
 
@@ -93,110 +95,116 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     {
         if (!rules.Allows(said) || (said.CountDown is not (null or PlayerValues.CountDownAtFirst) && master != seat.Side))
             return Answer.Refused;
-        (seat.Since, seat.Values) = (time.GetTimestamp(), seat.Values.With(said));
-        if (mom == PlayerValues.Nobody && said.Mom is { Length: > 0 })
-            mom = said.Mom;
+        seat.Values = seat.Values.With(said);
         Tell(new(News.PlayerChanged) { Side = seat.Side, Player = said });
-        return said.Result is Outcome.Won or Outcome.Tie ? Settle(seat, said.Result.Value) : Answer.Done;
+        return Answer.Done;
     }
 
+    /// <summary>One ball at a time, until the match is decided. A total that is said again changes nothing.</summary>
     public int SetScore(Seat seat, Score said)
     {
-        if (!rules.Allows(said, seat.Score))
+        if (said == seat.Score)
+            return Answer.Done;
+        if (start == null || verdict != null || !rules.Follows(said, seat.Score))
             return Answer.Refused;
-        (seat.Since, seat.Score) = (time.GetTimestamp(), said);
+
+        // Wides and no-balls give him no time.
+        if (said.Balls > seat.Score.Balls)
+            clocks[(int)seat.Side].BallIsBowled();
+        seat.Score = said;
         Tell(new(News.ScoreChanged) { Side = seat.Side, Score = said });
+        Judge();
         return Answer.Done;
     }
 
     public int Call(Seat seat, RoomCall said)
     {
-        if (!rules.Allows(said) || (said.Name == RoomCall.LoadGame && master != seat.Side))
+        if (!rules.Allows(said) || (said.Balls is [.., var last] && last.Total != seat.Score))
             return Answer.Refused;
-        seat.Since = time.GetTimestamp();
-        if (said.Name != RoomCall.LoadGame)
-            seat.Keep(said);
-        else if (start == null)
-            start = (seat.Side, said);
-        else
-            return Answer.Done;
+        if (said.Name == RoomCall.LoadGame)
+            return Begin(seat, said);
+        seat.Keep(said);
         Tell(new(News.Called) { Side = seat.Side, Call = said });
         if (said.Name == RoomCall.ForceResult)
             End(new(seat.Side, Outcome.Lost));
         return Answer.Done;
     }
 
-    /// <summary>Lets go of who has been away or silent for too long.</summary>
+    /// <summary>Lets go of who has been away for too long, and ends a match that waits for somebody who doesn't bat.</summary>
     /// <returns>It is still needed.</returns>
     public bool Review()
     {
         foreach (var seat in Taken.ToList())
-            if (seat.Member == null ? IsPast(seat.Since, SecondsOfSeat) && verdict == null : IsAwaited(seat) && IsPast(seat.Since, SecondsOfSilence))
-            {
-                if (seat.Member is { } silent)
-                {
-                    Leave(seat);
-                    silent.Hear(new(News.Dismissed));
-                }
+            if (seat.Member == null && IsPast(seat.AwaySince, SecondsOfSeat) && verdict == null)
                 Release(seat);
-            }
+            else if (start != null && verdict == null && !HasFinished(seat) && clocks[(int)seat.Side].IsUp)
+                End(new(seat.Side, Outcome.Lost));
         return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (Taken.Any(static seat => !seat.IsGivenUp) || !wasGivenUp));
     }
 
     private void TakeUp(Seat seat, Member member, bool isNew)
     {
-        (seat.Member, seat.Since, member.Seat) = (member, time.GetTimestamp(), seat);
+        (seat.Member, member.Seat) = (member, seat);
         member.Hear(new(News.Joined) { Room = new(code, seat.Side, master, isNew, [.. Taken.Select(static each => each.Describe())], mom, verdict) });
         foreach (var other in Present.Where(other => other != seat))
             other.Member!.Hear(new(News.Entered) { Side = seat.Side, Seat = seat.Describe() });
+    }
+
+    // Only the master picks the ground, once, and after both have said who plays: who is told before that can't follow.
+    private int Begin(Seat seat, RoomCall said)
+    {
+        if (start != null)
+            return start.Value.By == seat.Side ? Answer.Done : Answer.Refused;
+        if (master != seat.Side || Taken.Count(static each => each.HasCalled(RoomCall.SetOpponent)) < seats.Length)
+            return Answer.Refused;
+        (start, clocks) = ((seat.Side, said), [new(time), new(time)]);
+        Tell(new(News.Called) { Side = seat.Side, Call = said });
+        return Answer.Done;
     }
 
     private void Release(Seat seat)
     {
         if (seats[(int)seat.Side] != seat)
             return;
+        wasGivenUp |= seat.IsGivenUp;
+
+        // Nobody waits for him any more: his innings stands, and the other one still bats against it.
+        if (HasFinished(seat))
+            return;
 
         // The first whose time is up has lost. He may still come back to learn that.
-        if (start != null && Other(seat) != null)
+        if (Other(seat) != null)
             End(new(seat.Side, Outcome.Lost));
 
         // What he has scored stands, for the one who was away in the end.
         if (verdict == null)
             seats[(int)seat.Side] = null;
-        wasGivenUp |= seat.IsGivenUp;
         Tell(new(News.Gone) { Side = seat.Side });
     }
 
-    /// <summary>
-    /// A match is decided when everybody who doesn't lose it says so, and both scores bear him out: who has lost his line
-    /// in that moment can't have been told that he won, and takes himself for the loser.
-    /// </summary>
-    private int Settle(Seat seat, int result)
+    /// <summary>A match is over when no ball that is still to come can change its end. What the members say of that counts for nothing.</summary>
+    private void Judge()
     {
-        if (verdict != null)
-            return Answer.Done;
-        if (Other(seat) is not { } other || !rules.IsOver(other.Score))
-            return Answer.Refused;
-        if (result == Outcome.Won && seat.Score.Runs > other.Score.Runs)
-            End(new(seat.Side, Outcome.Won));
-        else if (result == Outcome.Tie && rules.IsOver(seat.Score) && seat.Score.Runs == other.Score.Runs)
-            End(other.Values.Result == Outcome.Tie ? new(seat.Side, Outcome.Tie) : null);
-        else
-            return Answer.Refused;
-        return Answer.Done;
+        if (seats is not [{ } host, { } guest])
+            return;
+        var lead = host.Score.Runs - guest.Score.Runs;
+        var (behind, ahead) = lead < 0 ? (host, guest) : (guest, host);
+        if (HasFinished(behind) && lead != 0)
+            End(new(ahead.Side, Outcome.Won));
+        else if (HasFinished(behind) && HasFinished(ahead))
+            End(new(ahead.Side, Outcome.Tie));
     }
 
-    private void End(Verdict? reached)
+    private void End(Verdict reached)
     {
-        if (verdict != null || reached == null)
+        if (verdict != null || start == null)
             return;
         verdict = reached;
+        mom = reached.Result == Outcome.Tie ? PlayerValues.Nobody : seats[(int)reached.Winner]?.Values.Mom ?? PlayerValues.Nobody;
         Tell(new(News.Settled) { Side = reached.Side, Verdict = reached });
     }
 
-    // Who has finished may wait in silence for the other.
-    private bool IsAwaited(Seat seat) =>
-        start != null && verdict == null && (!rules.IsOver(seat.Score) || Other(seat) is not { } other || rules.IsOver(other.Score));
+    private bool HasFinished(Seat seat) => rules.IsOver(seat.Score);
 
     private Seat? Other(Seat seat) => seats[1 - (int)seat.Side];
 

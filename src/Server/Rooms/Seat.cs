@@ -16,8 +16,8 @@ internal sealed class Seat(Room room, Side side, string player, string name)
     /// <summary>None while his line is down.</summary>
     public Member? Member { get; set; }
 
-    /// <summary>Since he was last heard of, or since his line went down.</summary>
-    public long Since { get; set; }
+    /// <summary>When his line went down.</summary>
+    public long AwaySince { get; set; }
 
     /// <summary>It ends with his line.</summary>
     public bool IsGivenUp { get; set; }
@@ -30,6 +30,8 @@ internal sealed class Seat(Room room, Side side, string player, string name)
     public IEnumerable<RoomCall> LastCalls => lastCalls.Values;
 
     public SeatState Describe() => new(side, name, Member != null, Values, Score);
+
+    public bool HasCalled(string name) => lastCalls.ContainsKey(name);
 
     public void Keep(RoomCall call) => lastCalls[call.Name] = call;
 }

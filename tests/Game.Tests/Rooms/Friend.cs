@@ -94,6 +94,12 @@ internal sealed class Friend : IFriend
         screen.BtnEnterCode();
     }
 
+    public void StopWaiting()
+    {
+        if (Top is UiLobbyVsScreen versus && RealtimeLauncher.instance.Room?.Opponent == null)
+            versus.OnBack();
+    }
+
     public void PlayAnybody()
     {
         wantsOpponent = true;
@@ -111,6 +117,10 @@ internal sealed class Friend : IFriend
         var verdict = result._Verdict.Text == I2Utility.GetTermValue("KEY_RESULT_WON") ? "KEY_RESULT_LOST" : result._Verdict.Text == I2Utility.GetTermValue("KEY_RESULT_LOST") ? "KEY_RESULT_WON" : "KEY_RESULT_TIE";
         return $"{I2Utility.GetTermValue(verdict)} {result._Opponent._Score.Text} in {result._Opponent._Overs.Text}";
     }
+
+    // Before the match he goes back into his room, as the button that stands out suggests.
+    private static bool MayRetry(UiDialog dialog) =>
+        !RealtimeLauncher.instance.isLoad && dialog._TextButton is [_, var second, ..] && second.Text == I2Utility.GetTermValue("KEY_RETRY");
 
     private static UiLobbyMainScreen? MainScreen()
     {
@@ -141,7 +151,7 @@ internal sealed class Friend : IFriend
                 result.OnContinue();
                 break;
             case UiDialog dialog:
-                dialog.ButtonClick(UiDialog.BTN_OK);
+                dialog.ButtonClick(MayRetry(dialog) ? UiDialog.BTN_CANCEL : UiDialog.BTN_OK);
                 break;
         }
     }

@@ -85,9 +85,11 @@ internal sealed class FriendsMatch : IDisposable
     // They try until they meet.
     private void Meet(int number)
     {
-        if (!IsOut(friends[number]) || hasServerGone || friends.Any(static friend => friend.Outcome.Length > 0))
+        if (friends.Any(static friend => friend.Outcome.Length > 0))
+            friends[number].StopWaiting();
+        else if (!IsOut(friends[number]) || hasServerGone)
             return;
-        if (number == 0)
+        else if (number == 0)
             friends[0].Host();
         else if (friends[0].Code is { Length: > 0 } code)
             friends[1].Join(code);

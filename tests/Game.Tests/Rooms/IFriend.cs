@@ -38,6 +38,9 @@ public interface IFriend : IDisposable
 
     void Join(string code);
 
+    /// <summary>Leaves a room to which nobody comes.</summary>
+    void StopWaiting();
+
     /// <summary>Plays for the e-sports boards, against whoever is waiting.</summary>
     void PlayAnybody();
 

@@ -50,7 +50,7 @@ public sealed class RoomDoorTests : IDisposable
     {
         using var peer = Call(known.Token);
         peer.Send("Create", "A7KQ29");
-        var answers = Enumerable.Range(0, 100).Select(_ => peer.Send("SetScore", new Score(1, 1, 0))).ToList();
+        var answers = Enumerable.Range(0, 100).Select(_ => peer.Send("Flush")).ToList();
         Assert.Equal(Answer.Done, answers[0]);
         Assert.InRange(answers.Count(static answer => answer == Answer.Done), 25, 60);
         Assert.ThrowsAny<Exception>(() => peer.Send("SetPlayer", new PlayerValues(Mom: new('x', 9000))));

@@ -9,6 +9,9 @@ public sealed class RoomHouseTests
 {
     private const string Ground = "Tarnwick_stadium";
 
+    private static readonly RoomCall Eleven = new(RoomCall.SetOpponent, [.. Enumerable.Range(1, 11)]);
+    private static readonly RoomCall Begin = new(RoomCall.LoadGame, Stadium: Ground);
+
     private readonly WalkClock clock = new();
     private readonly RoomHouse house;
     private readonly Player cid;
@@ -60,40 +63,83 @@ public sealed class RoomHouseTests
             ],
             call => Assert.Equal(Answer.Refused, ben.Call(call)));
         Assert.Equal(Answer.Refused, ann.Call(new(RoomCall.LoadGame, Stadium: "../x")));
-        Assert.Equal(Answer.Done, ben.Bat(12, 6, 1));
-        Assert.All((Score[])[new(11, 6, 1), new(12, 5, 1), new(12, 6, 0), new(1000, 7, 1), new(12, 19, 1), new(12, 7, 11)], said => Assert.Equal(Answer.Refused, ben.Bat(said.Runs, said.Balls, said.Wickets)));
         Assert.Equal(Answer.Refused, cid.Bat(1, 1, 0));
     }
 
+    /// <summary>The most that one ball can bring, and then each part of it once more.</summary>
     [Fact]
-    public void A_win_needs_scores_that_bear_it_out()
+    public void An_innings_grows_by_one_ball_at_a_time()
+    {
+        ann.Do(house.Create, code);
+        Assert.Equal(Answer.Refused, ann.Bat(6, 1, 0));
+        StartMatch();
+        Assert.Equal(Answer.Done, ben.Bat(20, 0, 0));
+        Assert.Equal(Answer.Refused, ben.Bat(21, 0, 0));
+        Assert.Equal(Answer.Done, ben.Bat(40, 1, 1));
+        Assert.All(
+            (Score[])[new(61, 2, 1), new(40, 3, 1), new(40, 2, 3), new(39, 2, 1), new(40, 0, 1), new(40, 2, 0)],
+            said => Assert.Equal(Answer.Refused, ben.Bat(said.Runs, said.Balls, said.Wickets)));
+        Assert.Equal(Answer.Done, ben.Bat(60, 2, 2));
+        Assert.Equal(Answer.Refused, ben.Call(new(RoomCall.SendScore, Balls: [new("6", 0, 0, 61, 2, 2, false, false)])));
+        Assert.Equal(Answer.Done, ben.Call(new(RoomCall.SendScore, Balls: [new("6", 0, 0, 40, 1, 1, false, false), new("W", 0, 1, 60, 2, 2, false, false)])));
+
+        ann.PlayInnings(20, 10, 10);
+        Assert.Equal(Answer.Refused, ann.Bat(21, 11, 10));
+    }
+
+    /// <summary>Ann has played her eighteen balls for twenty. Whatever Ben says of the result, it follows from the two innings, and not before.</summary>
+    [Theory]
+    [InlineData(19, 18, 0, Outcome.Lost)]
+    [InlineData(20, 18, 0, Outcome.Tie)]
+    [InlineData(20, 12, 10, Outcome.Tie)]
+    [InlineData(21, 2, 0, Outcome.Won)]
+    [InlineData(20, 17, 9, null)]
+    public void The_room_decides_by_the_two_innings(int runs, int balls, int wickets, int? bens)
     {
         StartMatch();
-        ben.Bat(36, 6, 0);
-        Assert.Equal(Answer.Refused, ben.Say(new(Result: Outcome.Won)));
-        ann.Bat(20, 18, 3);
-        Assert.Equal(Answer.Refused, ann.Say(new(Result: Outcome.Won)));
-        Assert.Equal(Answer.Done, ann.Say(new(Result: Outcome.Lost)));
-        Assert.Null(ben.Verdict);
-        Assert.Equal(Answer.Done, ben.Say(new(Result: Outcome.Won)));
-        Assert.Equal(new Verdict(Side.Guest, Outcome.Won), ann.Verdict);
+        ann.Say(new(Mom: "Ann's best 12 (9)"));
+        ben.Say(new(Mom: "Ben's best 15 (6)"));
+        ann.PlayInnings(20, 18, 3);
+        Assert.All((int[])[Outcome.Won, Outcome.Tie, Outcome.Lost], said => ben.Say(new(Result: said)));
+        Assert.Null(ann.Verdict);
+        ben.PlayInnings(runs, balls, wickets);
         Assert.Equal(ann.Verdict, ben.Verdict);
+        Assert.Equal(bens, ann.Verdict is not { } verdict ? null : verdict.Result == Outcome.Tie ? Outcome.Tie : verdict.Winner == Side.Guest ? Outcome.Won : Outcome.Lost);
+        ben.Leave();
+        ben = new(house, "Ben");
+        ben.Do(house.Rejoin, code);
+        Assert.Equal(bens switch { Outcome.Won => "Ben's best 15 (6)", Outcome.Lost => "Ann's best 12 (9)", _ => PlayerValues.Nobody }, ben.Room.Mom);
     }
 
     [Fact]
-    public void A_tie_needs_both_and_a_concession_only_the_loser()
+    public void Who_gives_up_has_lost_but_not_before_the_match()
     {
-        StartMatch();
-        ann.Bat(20, 18, 3);
-        ben.Bat(20, 12, 10);
-        ann.Say(new(Result: Outcome.Tie));
+        ann.Do(house.Create, code);
+        ben.Do(house.Join, code);
+        ben.Call(new(RoomCall.ForceResult));
         Assert.Null(ann.Verdict);
-        ben.Say(new(Result: Outcome.Tie));
-        Assert.Equal(Outcome.Tie, ann.Verdict?.Result);
-
         StartMatch();
         ben.Call(new(RoomCall.ForceResult));
         Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Verdict);
+    }
+
+    /// <summary>Whoever hears of the ground before he has named his eleven would never get there.</summary>
+    [Fact]
+    public void A_match_begins_once_and_when_both_have_said_who_plays()
+    {
+        ann.Do(house.Create, code);
+        ann.Call(Eleven);
+        Assert.Equal(Answer.Refused, ann.Call(Begin));
+        ben.Do(house.Join, code);
+        Assert.Equal(Answer.Refused, ann.Call(Begin));
+        ben.Call(Eleven);
+        Assert.Equal(Answer.Refused, ben.Call(Begin));
+        Assert.Equal(Answer.Done, ann.Call(Begin));
+        Assert.Equal(Answer.Done, ann.Call(Begin));
+        Assert.Single(ben.Heard, static report => report.Call is { Stadium: not null });
+        ben.Leave();
+        new Player(house, "Ben").Do(house.Create, "B2B2B2");
+        Assert.Equal(Answer.RoomHasEnded, cid.Do(house.Join, code));
     }
 
     [Fact]
@@ -102,7 +148,7 @@ public sealed class RoomHouseTests
         StartMatch();
         ann.Leave();
         Assert.Equal(News.MasterChanged, ben.Heard[^1].News);
-        ben.Bat(30, 18, 2);
+        ben.PlayInnings(30, 18, 2);
         ben.Call(new(RoomCall.PowerPlayState, State: true));
         Pass(Room.SecondsOfSeat - 1);
         ann = new(house, "Ann");
@@ -110,7 +156,7 @@ public sealed class RoomHouseTests
         Assert.Equal(Answer.Done, ann.Do(house.Rejoin, code));
         Assert.Equal((Side.Host, Side.Guest), (ann.Room.Own, ann.Room.Master));
         Assert.Equal(new Score(30, 18, 2), ann.Room.Seats[1].Score);
-        Assert.Equal([RoomCall.LoadGame, RoomCall.PowerPlayState], ann.Heard.Where(static report => report.News == News.Called).Select(static report => report.Call!.Name));
+        Assert.Equal([RoomCall.LoadGame, RoomCall.SetOpponent, RoomCall.PowerPlayState], ann.Heard.Where(static report => report.News == News.Called).Select(static report => report.Call!.Name));
         Assert.Null(ben.Verdict);
     }
 
@@ -128,33 +174,41 @@ public sealed class RoomHouseTests
     }
 
     [Fact]
-    public void Who_was_away_in_the_end_still_sees_what_the_winner_has_scored()
+    public void Who_has_batted_may_go_and_his_innings_stands()
     {
         StartMatch();
-        ben.Bat(20, 18, 3);
+        ben.PlayInnings(20, 18, 3);
         ben.Leave();
-        ann.Bat(21, 15, 0);
-        ann.Say(new(Result: Outcome.Won));
+        ann.PlayInnings(14, 6, 0);
+        Pass(Room.SecondsOfSeat + 1);
+        Assert.Null(ann.Verdict);
+        ann.Bat(21, 7, 0);
+        Assert.Equal(new Verdict(Side.Host, Outcome.Won), ann.Verdict);
         ann.Destroy();
         ann.Leave();
         ben = new(house, "Ben");
         Assert.Equal(Answer.Done, ben.Do(house.Rejoin, code));
-        Assert.Equal(new Score(21, 15, 0), ben.Room.Seats[0].Score);
+        Assert.Equal((new Score(21, 7, 0), ann.Verdict), (ben.Room.Seats[0].Score, ben.Room.Verdict));
     }
 
+    /// <summary>Nothing but a further ball gives him time, and never more than a minute.</summary>
     [Fact]
-    public void Who_stays_silent_while_he_should_bat_is_sent_off_but_not_who_waits_for_the_other()
+    public void Who_keeps_the_other_waiting_loses()
     {
         StartMatch();
-        ann.Bat(20, 18, 3);
-        for (var ball = 1; ball <= 3; ball++)
-        {
-            Pass(Room.SecondsOfSilence - 1);
-            ben.Bat(ball, ball, 0);
-        }
+        ann.PlayInnings(20, 18, 3);
+        Pass(BattingClock.SecondsToFirstBall - 1);
+        ben.PlayInnings(10, 8, 0);
+        Pass(BattingClock.MostSecondsLeft - 1);
         Assert.Null(ann.Verdict);
-        Pass(Room.SecondsOfSilence + 1);
-        Assert.Equal(News.Dismissed, ben.Heard[^1].News);
+        ben.Bat(11, 9, 0);
+        Pass(BattingClock.SecondsABall - 1);
+        ben.Bat(11, 9, 0);
+        ben.Bat(12, 9, 0);
+        ben.Say(new(Mom: "Nobody 0 (0)"));
+        ben.Call(new(RoomCall.PowerPlayState, State: true));
+        Assert.Null(ann.Verdict);
+        Pass(3);
         Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Verdict);
     }
 
@@ -206,7 +260,9 @@ public sealed class RoomHouseTests
         code = $"A7KQ2{++rooms}";
         ann.Do(house.Create, code);
         ben.Do(house.Join, code);
-        Assert.Equal(Answer.Done, ann.Call(new(RoomCall.LoadGame, Stadium: Ground)));
+        ann.Call(Eleven);
+        ben.Call(Eleven);
+        Assert.Equal(Answer.Done, ann.Call(Begin));
     }
 
     private void Pass(double seconds)

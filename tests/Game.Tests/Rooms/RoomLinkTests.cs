@@ -3,6 +3,7 @@ using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
+using Game.Match;
 using Game.Services;
 using Game.Tests.Account;
 using Wire;
@@ -47,9 +48,10 @@ public sealed class RoomLinkTests : IDisposable
         Host();
         Assert.Equal(["connected", "created", "joined", "opponent came"], news);
         Assert.Equal(("Guest User", 2), (Rooms.Room!.Opponent!.Name, Rooms.Room.PlayerCount));
-        peer.Send("SetScore", new Score(7, 3, 1));
+        BeginMatch();
+        peer.Send("SetScore", new Score(7, 1, 1));
         World.Current.Tick();
-        Assert.Equal((7, 3, 1), (Rooms.CheckRoomScore().GetRuns(), Rooms.CheckRoomScore().GetBalls(), Rooms.CheckRoomScore().GetWickets()));
+        Assert.Equal((7, 1, 1), (Rooms.CheckRoomScore().GetRuns(), Rooms.CheckRoomScore().GetBalls(), Rooms.CheckRoomScore().GetWickets()));
     }
 
     [Fact]
@@ -67,17 +69,19 @@ public sealed class RoomLinkTests : IDisposable
     public void What_was_said_while_the_line_was_down_is_said_on_return()
     {
         Host();
+        BeginMatch();
         news.Clear();
         GWManager.instance.IsUnplugged = true;
         World.Current.Tick();
-        Rooms.SetScoreInRoom(12, 4, 0);
+        Rooms.SetScoreInRoom(4, 1, 0);
+        Rooms.SetScoreInRoom(12, 2, 0);
         GWManager.instance.IsUnplugged = false;
         Rooms.ReConnect();
         World.Current.Tick();
         Rooms.ReJoinRoom();
         World.Current.Tick(2);
         Assert.Equal(["disconnected Timeout", "connected", "joined"], news);
-        Assert.Equal(new Score(12, 4, 0), peer.Await(News.ScoreChanged).Score);
+        Assert.Equal([new(4, 1, 0), new(12, 2, 0)], [peer.Await(News.ScoreChanged).Score!, peer.Await(News.ScoreChanged).Score!]);
         Visitor.Pass(Rooms.NETWORK_WAIT_TIME + 1);
         Assert.DoesNotContain("final PLAYER", news);
     }
@@ -122,6 +126,15 @@ public sealed class RoomLinkTests : IDisposable
         Rooms.CreateRoom(RoomCode.Draw());
         World.Current.Tick();
         peer.Send("Join", Rooms.roomCode);
+        World.Current.Tick();
+    }
+
+    private void BeginMatch()
+    {
+        var eleven = new RoomCall(RoomCall.SetOpponent, LineUp: StaticGameData.Instance.GetTeamInfo(2, GameMode.LOBBY)!._PlayerList);
+        peer.Send("Call", eleven);
+        Rooms.Call(eleven);
+        Rooms.Call(new(RoomCall.LoadGame, Stadium: StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeStadium[0]));
         World.Current.Tick();
     }
 }

@@ -42,6 +42,16 @@ public class DialogTests
     }
 
     [Fact]
+    public void Closing_all_of_them_leaves_none_that_could_still_be_answered()
+    {
+        var before = Ask();
+        world.Tick(2);
+        var justNow = Dialogs.Tell("Gone", "He has left.")!;
+        manager.CloseDialogs();
+        Assert.False(before.IsAlive || justNow.IsAlive);
+    }
+
+    [Fact]
     public void What_is_missing_has_its_picture_and_amount_and_as_many_buttons_as_there_are_ways_on()
     {
         var notice = (NotCurrencyPopup)Dialogs.SayMissing("Short", "#amount# gems", SetRewardType.PREMIUMCURRENCY, 12)!;

@@ -33,10 +33,10 @@ public sealed partial class UiScreenManager
         return dialog;
     }
 
-    /// <summary>Closes all popups in front of the screen, unanswered.</summary>
+    /// <summary>Closes all popups, unanswered; also one that was opened in this tick and isn't on the stack yet.</summary>
     public void CloseDialogs()
     {
-        while (Top is UiDialog dialog)
+        foreach (var dialog in Object.GetComponentsInChildren<UiDialog>().ToList())
             dialog.HideImmediately();
     }
 

@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.App.Screens;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
@@ -16,11 +17,15 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     public SceneObject _ManOfTheMatchTag = null!;
     public Label _ManOfTheMatchTxt = null!;
     public Button _ScoreCardBtn = null!;
+    public Button _LeaveBtn = null!;
     public SceneObject _EsportsPointsPanel = null!;
     public TableView _Points = null!;
     public Label _TotalEsportsPointsVal = null!;
 
     private readonly Subscriptions listening = new();
+
+    /// <summary>Whether he really wants to go before the match is decided.</summary>
+    private UiDialog? question;
 
     protected override bool GoesOnWithBack => false;
 
@@ -35,6 +40,17 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         else
             RoomReports.MatchEnded(Match, "Score_Clicked");
         GamePlay.TriggerScoreBoard(() => Root.ShowChildScreen(mID));
+    }
+
+    /// <summary>Nobody has to wait for the other one.</summary>
+    public void OnLeave() => question = Dialogs.Confirm("KEY_RESULT_LEAVE_TITLE", "KEY_RESULT_LEAVE_BODY", RoomMatch.Leave);
+
+    public override void OnBack()
+    {
+        if (Match.IsDecided)
+            base.OnBack();
+        else
+            OnLeave();
     }
 
     protected override void SetInfo()
@@ -79,9 +95,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
 
     private void Redraw()
     {
-        var rival = Match.Race.Rival;
-        _Own.ShowInnings(Score.mRun, Score.mWicket, Score.Overs);
-        _Opponent.ShowInnings(rival.Runs, rival.Wickets, $"{rival.Balls / CurrentOver.BallsInOver}.{rival.Balls % CurrentOver.BallsInOver}");
+        ShowInnings();
         _Verdict.Term = Match.mGameResult switch
         {
             _ when !Match.IsDecided => "KEY_RESULT_WAITING",
@@ -94,11 +108,27 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         _ManOfTheMatchTag.IsActive = Match.IsDecided && best.Length > 0;
         _ManOfTheMatchTxt.Text = best;
         _ScoreCardBtn.Object.IsActive = Match.IsDecided;
+        _LeaveBtn.Object.IsActive = !Match.IsDecided;
+        if (Match.IsDecided)
+            question?.HideImmediately();
         _EsportsPointsPanel.IsActive = Match.IsDecided && IsEsports;
         if (_EsportsPointsPanel.IsActive)
             ShowPoints(EsportsPoints.Of(Match));
         if (Match.IsDecided != IsReady)
             SetReady(Match.IsDecided);
+    }
+
+    // A ball that he played while the match was being decided isn't in what the other one sees.
+    private void ShowInnings()
+    {
+        var rival = Match.Race.Rival;
+        if (Match.IsDecided && RealtimeLauncher.instance.Room?.Me?.Score is { } counted)
+            _Own.ShowInnings(counted.GetRuns(), counted.GetWickets(), Overs(counted.GetBalls()));
+        else
+            _Own.ShowInnings(Score.mRun, Score.mWicket, Score.Overs);
+        _Opponent.ShowInnings(rival.Runs, rival.Wickets, Overs(rival.Balls));
+
+        static string Overs(int balls) => new OverCount(balls / CurrentOver.BallsInOver, balls % CurrentOver.BallsInOver).ToString();
     }
 
     private void ShowPoints(EsportsPoints[] points)

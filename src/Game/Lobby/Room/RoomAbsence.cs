@@ -97,7 +97,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
             return;
         SetPaused(isWaiting);
         cover?.HideImmediately();
-        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, GoHome, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, RoomMatch.Leave, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
     }
 
     private void WaitOn()
@@ -109,10 +109,10 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
     private void LineIsLost(DisconnectCause cause)
     {
         if (cause == DisconnectCause.ByServerLogic)
-            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", GoHome);
+            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", RoomMatch.Leave);
     }
 
-    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell("KEY_LOBBY_ROOM_DESTOYED_TITLE", "KEY_LOBBY_ROOM_DESTOYED_BODY", GoHome);
+    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell("KEY_LOBBY_ROOM_DESTOYED_TITLE", "KEY_LOBBY_ROOM_DESTOYED_BODY", RoomMatch.Leave);
 
     private void SomebodyIsGone(RealtimeUserType who)
     {
@@ -141,10 +141,4 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
                 AnalyticsEvent.FPvpMatchMakingLostEvent(isCutOff: false, hasOpponentLeft: true);
             Decide(GameResult.WON);
         });
-
-    private static void GoHome()
-    {
-        RealtimeController.End();
-        MainContoller.pInstance.SwitchScene(SceneNames.Home);
-    }
 }

@@ -26,4 +26,11 @@ internal static class RoomMatch
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }
+
+    /// <summary>Out of the room for good, and home without a result.</summary>
+    public static void Leave()
+    {
+        RealtimeController.End();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
 }

@@ -62,9 +62,11 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         if (bowled == deliveries)
             return;
         deliveries = bowled;
+
+        // Before the ball that may decide the match: with the verdict both know whom the winner names.
+        Rooms.SetManOfTheMatchInRoom(Describe(card.Batted.MaxBy(static batsman => batsman.mRun)!));
         Rooms.SetScoreInRoom(card.mScore.mRun, card.mScore.mBall, card.mScore.mWicket);
         feed.Add(card.mScore.mOverDataList[^1], card);
-        Claim();
     }
 
     private void Publish(IReadOnlyList<RealtimeScoreData> balls) => Rooms.Call(new(RoomCall.SendScore, Balls: [.. balls.Select(BallRecords.ToWire)]));
@@ -106,18 +108,6 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         foreach (var ball in balls[(known + 1)..])
             rival.Add(BallRecords.FromWire(ball));
         lastHeard = balls is [.., var last] ? last : lastHeard;
-        Claim();
-    }
-
-    // Who doesn't lose says so, and the room decides once nobody can object.
-    private void Claim()
-    {
-        var result = RaceResult.Of(new(match.mScoreCard.mScore.mRun, match.IsInningsOver), rival.ForResult);
-        if (result is not (GameResult.WON or GameResult.TIE) || match.IsDecided)
-            return;
-        if (result == GameResult.WON)
-            Rooms.SetManOfTheMatchInRoom(Describe(match.mScoreCard.Batted.MaxBy(static batsman => batsman.mRun)!));
-        Rooms.SetResultInRoom(result);
     }
 
     // Where somebody has gone, the player is told before it counts.
@@ -138,6 +128,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
             FriendlyPvpChallenges.MatchEnds(decided);
         if (decided.mGameResult == GameResult.LOST && Rooms.Room is { Verdict: null })
             Rooms.Call(new(RoomCall.ForceResult));
+        Rooms.SetResultInRoom(decided.mGameResult);
         RealtimeData.OPPONENT_GAME_FINISH = true;
         Rooms.StopTimer();
     }

@@ -65,13 +65,12 @@ public sealed class JoinedRoom
                 return true;
             case { News: News.PlayerChanged, Player: { } said } when member != null && rules.Allows(said):
                 member.Values = member.Values.With(said);
-                NoteManOfTheMatch(said.Mom);
                 return true;
-            case { News: News.ScoreChanged, Score: { } score } when member != null && rules.Allows(score, new(0, 0, 0)):
+            case { News: News.ScoreChanged, Score: { } score } when member != null && rules.Allows(score):
                 member.Score = RoomMember.DataOf(score);
                 return true;
             case { News: News.Settled, Verdict: { Result: Outcome.Won or Outcome.Lost or Outcome.Tie } verdict }:
-                Verdict ??= verdict;
+                Settle(verdict);
                 return true;
             case { News: News.Called, Call: { } call }:
                 return member != null && rules.Allows(call);
@@ -82,15 +81,24 @@ public sealed class JoinedRoom
 
     private bool Seat(SeatState seat)
     {
-        if (!rules.Allows(seat.Player) || !rules.Allows(seat.Score, new(0, 0, 0)) || !RoomRules.IsText(seat.Name))
+        if (!rules.Allows(seat.Player) || !rules.Allows(seat.Score) || !RoomRules.IsText(seat.Name))
             return false;
         members[seat.Side == Side.Host ? 0 : 1] = new(seat);
         return true;
     }
 
+    private void Settle(Verdict reached)
+    {
+        if (Verdict != null)
+            return;
+        Verdict = reached;
+        if (reached.Result != Outcome.Tie)
+            NoteManOfTheMatch(members[reached.Winner == Side.Host ? 0 : 1]?.Values.Mom);
+    }
+
     private void NoteManOfTheMatch(string? said)
     {
-        if (ManOfTheMatch.Length == 0 && said is { Length: > 0 } and not PlayerValues.Nobody && RoomRules.IsText(said))
+        if (said is { Length: > 0 } and not PlayerValues.Nobody && RoomRules.IsText(said))
             ManOfTheMatch = said;
     }
 }

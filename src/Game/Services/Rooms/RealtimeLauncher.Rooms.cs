@@ -78,7 +78,8 @@ public sealed partial class RealtimeLauncher
 
     public void SetManOfTheMatchInRoom(string name) => Say("mom", new PlayerValues(Mom: name));
 
-    public void SetScoreInRoom(int run, int ball, int wicket) => words.Say(LineInRoom, "score", "SetScore", new Score(run, ball, wicket));
+    /// <summary>The room takes one ball at a time: none is left out, also when several are said again.</summary>
+    public void SetScoreInRoom(int run, int ball, int wicket) => words.Say(LineInRoom, $"score {run} {ball} {wicket}", "SetScore", new Score(run, ball, wicket));
 
     public void ResetRealtimeData() => Say("all", PlayerValues.AtFirst);
 
