@@ -20,7 +20,7 @@ internal static class AtHome
         else if (page == StoreCategory.FriendsTicket)
             UiTopBar.ShowLobbyStorePopUp(page);
         else
-            UiHome.Current?.OnClickStore(page);
+            UiTopBar.Current?.OpenStore(page);
     }
 
     public static void SayNoConnection() => Notices.NoInternet();

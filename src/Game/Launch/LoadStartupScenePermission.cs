@@ -9,7 +9,6 @@ namespace Game.Launch;
 /// <summary>The very first screen on a computer. Until the player agrees nobody is signed in and nothing is recorded.</summary>
 public sealed class LoadStartupScenePermission : Component
 {
-    private const string ConsentKey = "KEY_PERMISSION_UPDATED";
     private const float PulseScale = 1.3f;
     private const float PulseSeconds = 0.4f;
     private const float SecondsBetweenPulses = 0.3f;
@@ -24,7 +23,7 @@ public sealed class LoadStartupScenePermission : Component
     private RunningTask? pulse;
     private TermsAndConditionPopup? privacy;
 
-    public static bool HasConsent => PlayerPrefsPlus.GetBool(ConsentKey);
+    public static bool HasConsent => PlayerPrefsPlus.GetBool(PlayerPrefsPlus.ConsentKey);
 
     public void OnQuit() => World.Current.Quit();
 
@@ -43,7 +42,7 @@ public sealed class LoadStartupScenePermission : Component
         if (!_AcceptanceToggle.IsOn)
             return;
         Object.IsActive = false;
-        PlayerPrefsPlus.SetBool(ConsentKey, true);
+        PlayerPrefsPlus.SetBool(PlayerPrefsPlus.ConsentKey, true);
         LoginPopup.AskOnce();
         GameScenes.Open("start");
     }

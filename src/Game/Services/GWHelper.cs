@@ -155,7 +155,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
             return;
         if (!user.attribs.ContainsKey(ProfileAttributes.Timestamp))
             user.SetAttribute(ProfileAttributes.Timestamp, "");
-        _IsLoggedIn = true;
+        (notice, _IsLoggedIn) = (null, true);
         End();
     }
 

@@ -121,6 +121,8 @@ public sealed partial class UiScreenManager : Component
             return;
         if (MainContoller.IsIntanceCreated() && MainContoller.pInstance.IsLeaving)
             return;
+        if (World.Current.Scenes.FindFirst<HoldsBackKey>() != null)
+            return;
         if (Top is UiDialog dialog)
         {
             var mayDismiss = dialog._HideOnBack;

@@ -36,7 +36,10 @@ public static class GoldPassCycle
 
             // Marked, so that a second machine of this player doesn't settle it again. An end beyond the next was noted by a clock that has been set back since.
             if (!IsAhead(pendingEnd))
+            {
                 ProfileManager.Instance.PayOnce($"gold-pass-{UtcText.Write(pendingEnd)}", CheckForGoldPass);
+                PlayerPrefsPlus.SetInt(AchievedKey, ProfileManager.Instance.GetCurrUserFanPoints());
+            }
         }
         PlayerPrefsPlus.DeleteKey(PendingEndKey);
         if (IsAhead(PeriodEnd))
@@ -55,6 +58,5 @@ public static class GoldPassCycle
             player.ResetFanPoints(taken, aTag: SyncPoint.TAG_PROFILE_SCORE);
         if (isWon)
             player.AddGoldPass(1, aTag: SyncPoint.TAG_PROFILE_SCORE);
-        PlayerPrefsPlus.SetInt(AchievedKey, player.GetCurrUserFanPoints());
     }
 }

@@ -4,6 +4,7 @@ namespace Game.Data;
 public sealed partial class OfflineModeProfileData
 {
     private const string FixtureFile = "FIXTURE_TEAM_ID_FILE";
+    private const string TargetKey = "KEY_LEAGUE_DRAWN_TARGET";
     private const string TeamKey = "KEY_LEAGUE_CURRENT_TEAM_ID";
     private const string TrophyKey = "KEY_LEAGUE_TROPHY_STATUS";
 
@@ -35,6 +36,16 @@ public sealed partial class OfflineModeProfileData
     }
 
     public OfflineModeFileData GetFixtureTeamIds() => ObjectPrefsManager.Instance.Load<OfflineModeFileData>(FixtureFile) ?? new();
+
+    /// <summary>What has to be chased. It is drawn once for each try, however often the player looks at it.</summary>
+    public int TargetOf(int fixture, int least, int most)
+    {
+        if (!PlayerPrefsPlus.HasKey(TargetKey + fixture))
+            PlayerPrefsPlus.SetInt(TargetKey + fixture, RandomSource.Play.Range(least, most + 1));
+        return PlayerPrefsPlus.GetInt(TargetKey + fixture);
+    }
+
+    public void ForgetTargetOf(int fixture) => PlayerPrefsPlus.DeleteKey(TargetKey + fixture);
 
     /// <summary>Only a win of the newest fixture counts. The next one is opened by the fixture screen, which knows its level.</summary>
     public void BookLeagueWin(int fixture)

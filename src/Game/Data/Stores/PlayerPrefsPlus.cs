@@ -8,12 +8,15 @@ public static class PlayerPrefsPlus
     /// <summary>Holds what is added to the keys of the account that plays; a guest has none.</summary>
     public const string AccountKey = "OTHER_USER";
 
+    /// <summary>He who sits at this machine has agreed to what is stored and sent.</summary>
+    public const string ConsentKey = "KEY_PERMISSION_UPDATED";
+
     private const string KnownAccountsKey = "KEY_KNOWN_ACCOUNTS";
 
     // These must survive a change of account.
     private static readonly HashSet<string> DeviceWideKeys =
     [
-        "KEY_PERMISSION_UPDATED", "KEY_FB_LOGIN_STATUS", "KEY_APPLE_LOGIN_STATUS",
+        ConsentKey, "KEY_FB_LOGIN_STATUS", "KEY_APPLE_LOGIN_STATUS",
         "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", "KEY_CLUB_ACCOUNT_ID", "KEY_APPLE_ID", "UDID",
     ];
 
@@ -69,10 +72,10 @@ public static class PlayerPrefsPlus
         Store.Set(KnownAccountsKey, string.Join(' ', KnownAccounts.Union([suffix])));
     }
 
-    /// <summary>Whether a stored name belongs to the account that plays. The guest's is all that is nobody else's.</summary>
+    /// <summary>Whether a stored name belongs to the account that plays. The guest's is all that is nobody else's, but for the consent.</summary>
     internal static bool IsOfAccount(string name) => OfAccount("") is { Length: > 0 } suffix
         ? name.EndsWith(suffix, StringComparison.Ordinal)
-        : name != KnownAccountsKey && !KnownAccounts.Any(other => name.EndsWith(other, StringComparison.Ordinal));
+        : name is not (KnownAccountsKey or ConsentKey) && !KnownAccounts.Any(other => name.EndsWith(other, StringComparison.Ordinal));
 
     /// <summary>The name under which the account that plays keeps something of its own.</summary>
     internal static string OfAccount(string name) => name + Store.Get(AccountKey, "");

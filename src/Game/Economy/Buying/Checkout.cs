@@ -84,7 +84,8 @@ internal sealed class Checkout(InGameStoreManager store)
     private void PayByWatching(StoreProductData product)
     {
         PurchaseReports.AdAskedFor(product);
-        RewardedAd.Watch(store, AdsManager.AdsPlacementName.free_gem, wasWatched =>
+        var placement = product._Category == StoreCategory.FriendsTicket ? AdsManager.AdsPlacementName.free_friend_ticket : AdsManager.AdsPlacementName.free_gem;
+        RewardedAd.Watch(store, placement, wasWatched =>
         {
             if (!wasWatched)
             {
@@ -101,14 +102,18 @@ internal sealed class Checkout(InGameStoreManager store)
     private IEnumerator<Wait> PayInCurrency(StoreProductData product, Cost cost)
     {
         var isConfirmed = false;
-        if (cost.IsCovered)
+        if (cost.IsCovered && Ownership.Reason(product) == null)
         {
             var question = StoreNotices.AskToConfirm(product, cost, () => isConfirmed = true);
             yield return Wait.For(() => !question.IsAlive);
         }
-        if (!cost.IsCovered)
+        // The last unit of energy may have come by itself while the page or the question was open.
+        var needless = Ownership.Reason(product);
+        if (needless != null)
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(needless));
+        else if (!cost.IsCovered)
             cost.SayMissing();
-        if (!isConfirmed || !cost.IsCovered)
+        if (!isConfirmed || needless != null || !cost.IsCovered)
         {
             Fail(PurchaseError.UserCancelled);
             yield break;

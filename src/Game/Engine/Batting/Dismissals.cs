@@ -46,6 +46,6 @@ public static class Dismissals
         ball.PassesAt > mMaxWideXRange ? batsman <= ball.PassesAt : ball.PassesAt < mMinWideXRange && batsman >= ball.PassesAt;
 
     /// <summary>Pitched outside leg never is; a ball from outside off may have turned enough.</summary>
-    private static bool IsLBWOutPossible(float pitchedAt) =>
+    public static bool IsLBWOutPossible(float pitchedAt) =>
         pitchedAt >= -DrsPitchThrashHoldVal && (pitchedAt <= DrsPitchThrashHoldVal || RandomSource.Play.Range(0, 2) == 0);
 }

@@ -55,7 +55,8 @@ internal sealed class BallFate(MatchSituation match, BowledBall bowled)
         if (isMissJudged || Result != BallResult.eMiss)
             return;
         isMissJudged = true;
-        Out = Dismissals.OfMiss(bowled.AtStumps, Dismissals.IsBeforeStumps(match.StrikerX));
+        var isBefore = Dismissals.IsBeforeStumps(match.StrikerX);
+        Out = isBefore && IsWronglyGiven ? OutThroughResult.eOutThroughLBW : Dismissals.OfMiss(bowled.AtStumps, isBefore);
     }
 
     /// <summary>The ball has gone past the batsman.</summary>
@@ -65,6 +66,10 @@ internal sealed class BallFate(MatchSituation match, BowledBall bowled)
         if (match.UserBats && Result == BallResult.eMiss && mIsBallCanbeWideForBatting)
             Result = BallResult.eWide;
     }
+
+    /// <summary>Now and then the umpire errs, but only against a player who can still ask for a review.</summary>
+    private bool IsWronglyGiven => bowled.BarelyMisses && match.Ball.willhitStumps && Dismissals.IsLBWOutPossible(bowled.AtStumps.PitchedAt)
+        && match is { UserBats: true, Rules.IsInNets: false } && match.Engine.CEI_GetGamePlayBase() is IHasReviews { mDrs_Count_BattingTeam: > 0 };
 
     private void UpdateWideBallResult() => mIsBallCanbeWideForBatting &= Dismissals.IsWide(bowled.AtStumps, match.StrikerX * match.OffSide);
 }

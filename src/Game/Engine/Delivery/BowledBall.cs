@@ -9,6 +9,9 @@ internal sealed class BowledBall(MatchSituation match)
     /// <summary>The path ends so far behind the keeper.</summary>
     private const float PastKeeper = 2;
 
+    /// <summary>From the stumps to the middle of the ball: there is less than half a ball between them.</summary>
+    private const float MostSeenAsHitting = 2 * BallMotion.Radius;
+
     /// <summary>Seconds that the bowler's pace takes for a unit of the path.</summary>
     public float Speed { get; set; } = 0.025f;
 
@@ -37,6 +40,9 @@ internal sealed class BowledBall(MatchSituation match)
 
     /// <summary>Nothing that the player bowls while he is taught gets anybody out.</summary>
     public bool CanBowlHim => HitsStumpsInPlay && !match.TeachesBowling;
+
+    /// <summary>It goes past the stumps so closely that from where the umpire stands it may look out.</summary>
+    public bool BarelyMisses => !HitsStumps && MathF.Abs(StumpPoint.X) <= Pitch.StumpsHalfWidth + MostSeenAsHitting && StumpPoint.Y <= Pitch.StumpsHeight + MostSeenAsHitting;
 
     public BallAtStumps AtStumps => new(CanBowlHim, PitchesAt.X * match.OffSide, StumpPoint.X * match.OffSide);
 

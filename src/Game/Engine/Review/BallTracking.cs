@@ -37,8 +37,15 @@ internal sealed class BallTracking(MatchSituation match, BowledBall bowled, Pitc
 
     public void Reset() => Finding = default;
 
-    /// <summary>Keeps this ball for the end of the over.</summary>
-    public void SetBallHawkeyeData() => StaticGameData.Instance.GetHawkeyeDataHolder()._HawkeyeSingleBallData.Add(HawkEye.Record(bowled.Path, bowled.CanBowlHim));
+    /// <summary>Keeps this ball for the end of the over. One that never came onto the card, as the match was left, makes room.</summary>
+    public void SetBallHawkeyeData()
+    {
+        var (kept, over) = (StaticGameData.Instance.GetHawkeyeDataHolder()._HawkeyeSingleBallData, match.Score?.GetCurrentOver());
+        var scored = over is { IsComplete: false } ? over._ListBall.Count : 0;
+        if (kept.Count > scored)
+            kept.RemoveRange(scored, kept.Count - scored);
+        kept.Add(HawkEye.Record(bowled.Path, bowled.CanBowlHim));
+    }
 
     public void ShowOver(Action done)
     {

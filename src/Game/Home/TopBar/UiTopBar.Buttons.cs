@@ -17,17 +17,26 @@ public sealed partial class UiTopBar
     public void TopUp(SetRewardType kind)
     {
         HideInboxPopup();
-        var page = Counter.Of(kind)?.StorePage;
+        if (kind == SetRewardType.LEAGUE_TICKET && Layout.Shows(kind))
+            AnalyticsEvent.PVP_Menu_NavEvent("League_ticket");
+        OpenStore(Counter.Of(kind)?.StorePage);
+    }
+
+    public void OpenStore(string? page)
+    {
         if (page != null && Layout.Shows(SetRewardType.LEAGUE_TICKET))
         {
-            if (kind == SetRewardType.LEAGUE_TICKET)
-                AnalyticsEvent.PVP_Menu_NavEvent("League_ticket");
             ShowPvpStorePopUp(page);
         }
         else if (page != null && Layout.Shows(SetRewardType.FRIENDS_TICKET))
+        {
             ShowLobbyStorePopUp(page);
+        }
         else
+        {
+            CloseDialogs();
             _RefUiHome?.OnClickStore(page);
+        }
     }
 
     public static void ShowPvpStorePopUp(string category, int missing = 0) =>
@@ -93,6 +102,18 @@ public sealed partial class UiTopBar
     }
 
     public void ShowInboxBadge(bool isShown) => _inboxBadge.IsActive = isShown;
+
+    // The store screen opens below them. Each is told first, as by the back key.
+    private static void CloseDialogs()
+    {
+        var screens = UiScreenManager.pInstance!;
+        for (var left = screens.Count; left > 0 && screens.pCurrentScreen is UiDialog { IsAlive: true } dialog; left--)
+        {
+            if (!dialog.IsClosing)
+                dialog.ButtonClick(UiDialog.BTN_BACK);
+            dialog.HideImmediately();
+        }
+    }
 
     private void FollowInbox() => ShowInboxBadge(UserInbox.Instance.HasNews);
 

@@ -78,13 +78,16 @@ public abstract partial class GamePlayBase
             SaveMatch();
     }
 
+    /// <summary>Who bowls, and in which order.</summary>
+    protected virtual BowlingLineup MakeBowlingLineup() => new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
+
     /// <summary>Two elevens and an empty card, for an innings from its first ball.</summary>
     protected void SetUpElevens(int starId)
     {
         mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
         mBattingLineup = new BattingLineup(this, mBattingTeam, starId);
-        mBowlingLineup = new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
+        mBowlingLineup = MakeBowlingLineup();
         if (mBowlingLineup._WicketKeeperIndex < 0)
             mBowlingLineup.SetCurrWicketKeeperAbsoluteIndex(Array.FindIndex(mBowlingTeam.GetCricketerList(), static player => player._PlayingMode == Cricketer.Mode.WICKET_KEEPER));
         mScoreCard = new ScoreCard(this);

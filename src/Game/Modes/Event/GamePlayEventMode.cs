@@ -56,5 +56,7 @@ public sealed class GamePlayEventMode : LoadedMatch
         return loader.LoadSides();
     }
 
+    protected override BowlingLineup MakeBowlingLineup() => new(this, mBowlingTeam, aCurrentBowlerId: -1);
+
     private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of an event");
 }

@@ -26,6 +26,7 @@ public static class EnergyOffer
     /// <summary>Whether he has the energy for a match; none is taken. If not he is offered some, and has to ask again afterwards.</summary>
     public static bool Require(string purpose)
     {
+        Player.CatchUpEnergy();
         if (Player.HasUnlimitedEnergy || Player.GetCurrEnergyCnt() > 0)
             return true;
         Open(purpose);

@@ -54,6 +54,8 @@ public sealed class NoEnergyPopup : UiDialog
         _Refill.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, Price);
     }
 
+    protected override void Tick() => Player.CatchUpEnergy();
+
     /// <summary>The last unit may have come by itself while the popup was open: then there is nothing left to sell.</summary>
     private bool HasFilledUp()
     {

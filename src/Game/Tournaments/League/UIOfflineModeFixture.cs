@@ -126,7 +126,7 @@ public sealed class UIOfflineModeFixture : LeagueScreen
     {
         var (row, own, opponent) = (RowOf(position), League.GetLeagueTeamId(), fixtures._FixtureTeamId[position]);
         if (isNewGame)
-            League.SetLastScore(RandomSource.Play.Range(row._MinScore, row._MaxScore + 1), ProfileDataFor.eForOfflineMode, AnySeason);
+            League.SetLastScore(League.TargetOf(position, row._MinScore, row._MaxScore), ProfileDataFor.eForOfflineMode, AnySeason);
         ProfileManager.Instance.mCurrGameMode = GameMode.OFFLINE;
         ProfileManager.Instance.mCurrPlayingMatchData = new OfflineMatchData
         {

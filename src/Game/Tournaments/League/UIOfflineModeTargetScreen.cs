@@ -36,6 +36,7 @@ public sealed class UIOfflineModeTargetScreen : LeagueScreen
         if (mMatchStarted || !IsReady)
             return;
         mMatchStarted = true;
+        League.ForgetTargetOf(Data._MatchIndexInFixture);
         AnalyticsEvent.OfflineLeagueMatchStart(Data._MatchIndexInFixture + 1, _Sides[0]._TeamName.Text, _Sides[1]._TeamName.Text, Data._TargetScore);
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);

@@ -9,6 +9,9 @@ public sealed partial class ProfileManager
 
     public int GetCurrEnergyCnt() => mUserProfile?._Energy.Currentvalue ?? 0;
 
+    /// <summary>Timers rest while a match is played; who is asked for energy there gets what has come meanwhile.</summary>
+    public void CatchUpEnergy() => mUserProfile?._Energy.Update(GlobalTimer.Instance.mRunningTime, error: !GlobalTimer.Instance.Ready);
+
     public void AddEnergy(int aEnergy) => mUserProfile?._Energy.IncreaseLevel(aEnergy);
 
     /// <summary>False, and nothing is taken, when he hasn't so much.</summary>

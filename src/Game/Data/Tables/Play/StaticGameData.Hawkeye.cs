@@ -5,19 +5,16 @@ namespace Game.Data;
 /// <summary>The balls that the player bowled in the current over, kept for each series.</summary>
 public sealed partial class StaticGameData
 {
-    private HawkeyeDataHolder? hawkeyeBalls;
-    private string hawkeyeSeries = "";
+    private readonly PerPlayer<(string Series, HawkeyeDataHolder? Balls)> hawkeye = new();
 
     private string HawkeyeKey => "KEY_SEASON_HAWK_EYE_BALL" + CurrentSeriesId;
 
     public HawkeyeDataHolder GetHawkeyeDataHolder()
     {
-        if (hawkeyeBalls == null || hawkeyeSeries != CurrentSeriesId)
-        {
-            hawkeyeBalls = PlayerPrefsPlus.GetObject(HawkeyeKey, new HawkeyeDataHolder());
-            hawkeyeSeries = CurrentSeriesId;
-        }
-        return hawkeyeBalls;
+        ref var kept = ref hawkeye.Value;
+        if (kept.Balls == null || kept.Series != CurrentSeriesId)
+            kept = (CurrentSeriesId, PlayerPrefsPlus.GetObject(HawkeyeKey, new HawkeyeDataHolder()));
+        return kept.Balls!;
     }
 
     /// <summary>Nothing instead of balls forgets what was kept.</summary>
@@ -27,7 +24,6 @@ public sealed partial class StaticGameData
             PlayerPrefsPlus.DeleteKey(HawkeyeKey);
         else
             PlayerPrefsPlus.SetObject(HawkeyeKey, balls);
-        hawkeyeBalls = balls;
-        hawkeyeSeries = CurrentSeriesId;
+        hawkeye.Value = (CurrentSeriesId, balls);
     }
 }
