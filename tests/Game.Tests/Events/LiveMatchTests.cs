@@ -5,6 +5,8 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Events;
 using Game.Launch;
+using Game.Match;
+using Game.Modes;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
 using Game.Tests.Walk;
@@ -78,11 +80,38 @@ public sealed class LiveMatchTests : IDisposable
         player.Await<UIPlayingXIManagementScreen>().OnBack();
         Assert.Equal((40, true), (Player.GetCurrGrindCurrencyCnt(), player.Await<UiLiveTeamSelectionScreen>().continueButton.Object.IsActive));
         sides.OnBack();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         player.Await<UILiveTournamentHomeScreen>();
         sides = EnterLiveMatch(player);
         sides.OnClickConsumeCurrency();
         Assert.Equal("NOT ENOUGH CURRENCY.", sides._Message._discardText.Text);
         Assert.Equal(40, Player.GetCurrGrindCurrencyCnt());
+    }
+
+    [Fact]
+    public void Who_has_taken_the_other_club_elsewhere_is_told_and_plays_for_that()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        var sides = EnterLiveMatch(player);
+        var clubs = Playing.Config.mEventDetailData._TeamIds;
+        GWManager.LiveTournament_SetUserTeamFormMatch(Playing.mEventId, Player.mUserProfile!.pUser, clubs[1], clubs[0], "elsewhere");
+        GWManager.instance.WaitForReplies();
+
+        sides.m_liveTeams.Chosen = 0;
+        sides.OnClickContinue();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        GWManager.instance.WaitForReplies();
+        player.Until(() => player.Reads("other club"));
+        Assert.Equal((clubs[1], 1), (Playing.Progress._selectedTeamID, sides.m_liveTeams.Chosen));
+    }
+
+    [Fact]
+    public void A_match_takes_no_tickets_whoever_bats()
+    {
+        server.Play();
+        var (rows, rules) = (StagedEvent.Choose(isLive: true).Config.m_LiveTournamantMatchRewards, Playing.Config.liveTournamentEventData);
+        foreach (var (isWon, overs) in new[] { (false, GameOvers.Over2), (false, GameOvers.Over5), (true, GameOvers.Over2), (true, GameOvers.Over5) })
+            Assert.InRange(MatchReward.Of(rows, isWon, rules.gameDifficulty, overs, isAutoplayed: true).Total.Tickets, 0, 100);
     }
 
     [Fact]

@@ -27,8 +27,11 @@ internal sealed class LiveMatch(EventData of)
 
     public PaidEntry Entry { get; } = new(of.mEventId);
 
-    /// <summary>Some matches a day are free. Later ones are paid for one by one.</summary>
-    public bool IsEntryDue => Rules.NoOFFreeEntry >= 0 && of.Progress._noOfMatchPlayed >= Rules.NoOFFreeEntry && !Entry.IsPaid;
+    /// <summary>So many more matches of today are free; none where all are.</summary>
+    public int? FreeLeft => Rules.NoOFFreeEntry < 0 ? null : Math.Max(0, Rules.NoOFFreeEntry - of.Progress._noOfMatchPlayed);
+
+    /// <summary>Later ones are paid for one by one.</summary>
+    public bool IsEntryDue => FreeLeft == 0 && !Entry.IsPaid;
 
     public Cost Price => EventDoor.PriceOf(new() { _Type = Rules.entryCostType, _Value = Rules.entryCostValue }) ?? default;
 

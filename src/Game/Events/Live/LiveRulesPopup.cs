@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 
 namespace Game.Events;
@@ -6,6 +7,11 @@ namespace Game.Events;
 public sealed class LiveRulesPopup : UiDialog
 {
     private const string SeenKey = "SHOW_INFO_POPUP";
+
+    public Pager _Pages = null!;
+    public Button _BtnNext = null!;
+
+    private bool IsLast => _Pages.Page == _Pages.Count - 1;
 
     public static void Open()
     {
@@ -19,5 +25,15 @@ public sealed class LiveRulesPopup : UiDialog
             return;
         Preferences.Store.Set(SeenKey, 1);
         Open();
+    }
+
+    public void OnPage(int page) => _BtnNext.Text = I2Utility.GetTermValue(IsLast ? "KEY_OK" : "KEY_NEXT");
+
+    public void BtnNext()
+    {
+        if (IsLast)
+            Hide();
+        else
+            _Pages.Turn(1);
     }
 }

@@ -15,6 +15,9 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
 {
     private const string Entry = "Event_Match_Entry";
 
+    /// <summary>The server's word for a player who has taken the other club.</summary>
+    private const int TakenCode = 4000007;
+
     public Label _ScreenTitle = null!;
     public Countdown _TextTimer = null!;
     public Label teamSelectionStatus = null!;
@@ -24,6 +27,7 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
     public Label gameDifficultyText = null!;
     public Label _Ground = null!;
     public Label _Stakes = null!;
+    public Label _FreeLeft = null!;
     public MessageLine _Message = null!;
     public Button continueButton = null!;
     public Button advButton = null!;
@@ -37,15 +41,22 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
 
     private TeamDataContainer? Chosen => m_liveTeams.Chosen is >= 0 and var side ? match.Sides[side] : null;
 
-    // What was paid for the next match is given up; he is told so before he pays.
+    // What was paid for the next match is given up.
     public override void OnBack()
     {
-        if (IsReady)
-            match.Entry.IsPaid = false;
-        mUiHome.OnClickLiveTournament();
+        if (IsReady && match is { Entry.IsPaid: true, Event.HasEnded: false })
+            Dialogs.Confirm("KEY_LIVE_GIVE_UP", "KEY_LIVE_GIVE_UP_INFO", Leave);
+        else
+            Leave();
     }
 
-    public void OnOversToggle(int index) =>
+    public void OnOversToggle(int index)
+    {
+        ProfileManager.Instance.SetQMTGameOvers(index, GameMode.LIVETOURNAMENT_EVENT);
+        ShowStakes(index);
+    }
+
+    private void ShowStakes(int index) =>
         _Stakes.Text = I2Utility.Format("KEY_LIVE_STAKES", match.Rules.GetMatchPoint((GameOvers)index, isMatchWin: true), match.Rules.GetMatchPoint((GameOvers)index, isMatchWin: false));
 
     public void OnClickContinue() => WithSide(GotoPlayerSelectionScreen);
@@ -111,6 +122,13 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         ShowEntry();
     }
 
+    private void Leave()
+    {
+        if (IsReady)
+            match.Entry.IsPaid = false;
+        mUiHome.OnClickLiveTournament();
+    }
+
     private void ShowSides()
     {
         foreach (var (side, club) in _Sides.Zip(match.Sides))
@@ -126,9 +144,11 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
     {
         for (var length = 0; length < QuickMatchEntry.kOvers.Count; length++)
             _ItemOverSelection.Toggles[length].Object.IsActive = match.Lengths.Contains(QuickMatchEntry.kOvers[length]);
-        var usual = QuickMatchEntry.kOvers.ToList().IndexOf(match.Lengths[Math.Min(1, match.Lengths.Count - 1)]);
-        _ItemOverSelection.SetWithoutTelling(usual);
-        OnOversToggle(usual);
+        var last = ProfileManager.Instance.GetQMTGameOvers(GameMode.LIVETOURNAMENT_EVENT);
+        if (!_ItemOverSelection.Toggles[last].Object.IsActive)
+            last = QuickMatchEntry.kOvers.ToList().IndexOf(match.Lengths[Math.Min(1, match.Lengths.Count - 1)]);
+        _ItemOverSelection.SetWithoutTelling(last);
+        ShowStakes(last);
     }
 
     private void ShowEntry()
@@ -136,6 +156,9 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         continueButton.Object.IsActive = !match.IsEntryDue;
         advButton.Object.IsActive = currencyButton.Object.IsActive = match.IsEntryDue;
         (_IconSmallImage.Source, _Price.Text) = (match.Price.Icon, match.Price.Figure);
+        _FreeLeft.Text = match.Entry.IsPaid ? I2Utility.GetTermValue("KEY_LIVE_ENTRY_PAID")
+            : match.FreeLeft is { } left ? I2Utility.Format("KEY_LIVE_FREE_LEFT", left)
+            : "";
     }
 
     // He takes a side before he pays, and it is his when the server has it.
@@ -144,7 +167,7 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         if (!IsReady)
             return;
         if (match.Event.HasEnded)
-            Dialogs.Ask("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", ("KEY_EXIT", OnBack), ("KEY_NO", null));
+            Dialogs.Ask("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", ("KEY_EXIT", Leave), ("KEY_NO", null));
         else if (match.Taken != null)
             goOn();
         else if (Chosen is not { } chosen)
@@ -157,12 +180,12 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
     {
         if (ProfileManager.Instance.mUserProfile is not { pUser: var user })
         {
-            Failed();
+            AskAgain();
             return;
         }
         _LoadingBar.IsActive = true;
         var tag = match.Event.mEventId;
-        OneReply.Await(Hub.OnTeamRegistrationSucess, Hub.OnTeamRegistrationFail, tag, Registered, _ => Failed());
+        OneReply.Await(Hub.OnTeamRegistrationSucess, Hub.OnTeamRegistrationFail, tag, Registered, Failed);
         GWManager.LiveTournament_SetUserTeamFormMatch(tag, user, chosen._TeamId, match.OpponentOf(chosen)._TeamId, tag);
 
         void Registered()
@@ -175,13 +198,25 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
             goOn();
         }
 
-        void Failed()
+        // He has taken the other club on another computer, or the day is over.
+        void Failed(GWException failure)
         {
             if (!Object.IsActive)
                 return;
             _LoadingBar.IsActive = false;
-            Dialogs.AskToRetry(() => SubmittUSerTeamForCurrentMatchEvent(chosen, goOn), mUiHome.OnClickHome);
+            if (!failure.IsFinal)
+                AskAgain();
+            else if (failure.err_code != TakenCode)
+                Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", Leave);
+            else
+            {
+                match.Take(match.OpponentOf(chosen));
+                ShowSides();
+                Dialogs.Tell("KEY_LIVE_TAKEN", "KEY_LIVE_TAKEN_INFO");
+            }
         }
+
+        void AskAgain() => Dialogs.AskToRetry(() => SubmittUSerTeamForCurrentMatchEvent(chosen, goOn), mUiHome.OnClickHome);
     }
 
     private void GotoPlayerSelectionScreen()
