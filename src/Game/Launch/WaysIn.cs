@@ -60,6 +60,7 @@ public static class WaysIn
         ["esports"] = new StagedEsports(),
         ["events"] = new StagedEvent(static home => home.OnClickEvents()),
         ["event"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()),
+        ["event-ladder"] = new StagedEvent(static home => home.OnClickEventLeaderBoard()) { Trophies = 70, PointsBefore = 30, Points = 190 },
         ["event-board"] = new StagedEvent(ShowEventBoard) { Trophies = 70 },
         ["line-up"] = new StagedEvent(static home => home.OnClickEventCricketerSelection()),
         ["event-match"] = new StagedEvent(),

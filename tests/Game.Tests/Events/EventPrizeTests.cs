@@ -89,6 +89,28 @@ public sealed class EventPrizeTests
         }
     }
 
+    [Fact]
+    public void After_a_match_the_ladder_fills_rung_by_rung_and_pays_each_that_is_full()
+    {
+        using var server = new OwnServer(new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) });
+        using var player = new HomePlayer(server.CreateWorld());
+        GameScenes.Open("event-ladder");
+        var ladder = player.Await<EventMilestones>();
+        Assert.Null(player.Find<MilestoneRewardPopup>());
+        for (var milestone = 1; milestone <= 2; milestone++)
+        {
+            var reward = player.Await<MilestoneRewardPopup>();
+            Assert.EndsWith($" {milestone}", reward._TextBody!.Text, StringComparison.Ordinal);
+            Assert.Equal(1, ladder._Steps.At<MilestoneUITemplate>(milestone - 1).milestoneProgressBar.Amount);
+            reward.ButtonClick(UiDialog.BTN_OK);
+            player.Until(() => !reward.IsAlive);
+        }
+        player.World.Tick(120);
+        Assert.Null(player.Find<MilestoneRewardPopup>());
+        Assert.Equal(0.4f, ladder._Steps.At<MilestoneUITemplate>(2).milestoneProgressBar.Amount, tolerance: 0.001f);
+        Assert.Equal(2, EventFrameworkManager.Instance.mPlayingEvent!.Progress._milestoneRewardCollectedIndex);
+    }
+
     private static void WinTrophies(EventData played)
     {
         var won = played.Progress with { _Id = played.mEventId, _TrophyCnt = 2000 };

@@ -34,7 +34,7 @@ internal sealed class EventMatchStart
             EventTeam.ConsumeStamina();
             EventFrameworkManager.Instance.MatchBegins(played);
         });
-        (Player.mCurrPlayingMatchData, Player.mCurrGameMode, Player.mPrevMileStonePoints) = (match, GameMode.EVENT, 0);
+        (Player.mCurrPlayingMatchData, Player.mCurrGameMode, Player.mPrevMileStonePoints) = (match, GameMode.EVENT, null);
         AnalyticsEvent.FBScreenEvents("LiveEvent_OpponentDetailsScreen", "EVENTMODE");
         return new(screen, played, match);
     }
@@ -77,6 +77,7 @@ internal sealed class EventMatchStart
         popup.HideImmediately();
         if (EventTutorial.IsMatchDue)
             AnalyticsEvent.FTUEEventMode("Continue_To_Bat");
+        MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
     }
 }

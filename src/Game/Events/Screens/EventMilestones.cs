@@ -1,47 +1,85 @@
 using Framework.Ui;
+using Game.App.Screens;
+using Game.Home;
+using static Game.Data.UserProfileDataContainer;
 
 namespace Game.Events;
 
-/// <summary>The ladder of milestones. After a match its bar rises; what has been reached is collected one by one.</summary>
+/// <summary>The ladder of milestones. After a match it fills rung by rung, and what has been reached is collected on the way.</summary>
 public sealed class EventMilestones : Component
 {
-    private const float RiseSeconds = 0.8f;
+    private const float SecondsBeforeReward = 0.4f;
 
     public Rows _Steps = null!;
-    public ProgressBar _Bar = null!;
+    public Label _Points = null!;
     public Label _Percent = null!;
 
-    private EventData shown = null!;
+    private EventData? shown;
+    private IReadOnlyList<MilestoneUITemplate> rungs = [];
+    private RunningTask? climbing;
 
     private static ProfileManager Player => ProfileManager.Instance;
+
+    private List<MileStoneSegment> Segments => shown!.Milestones.MileStoneSegmentData;
+
+    private EventProgressionData Progress => shown!.Progress;
 
     public void Show(EventData of)
     {
         shown = of;
-        var milestones = of.Milestones;
-        var (before, points) = (Player.mPrevMileStonePoints, of.Progress._mileStonePoints);
-        Refresh();
-        _Percent.Text = FormattableString.Invariant($"{MathF.Ceiling(milestones.Progress(points))}%");
-        Player.mPrevMileStonePoints = 0;
-        _Bar.Amount = milestones.Progress(before == 0 ? points : before) / 100;
-        _Bar.GlideTo(milestones.Progress(points) / 100, RiseSeconds);
-        if (of.HasRewardToCollect)
-            OfferNext();
+        _Points.Text = I2Utility.Format("KEY_MILESTONE_PTS", Progress._mileStonePoints);
+        _Percent.Text = FormattableString.Invariant($"{MathF.Ceiling(of.Milestones.Progress(Progress._mileStonePoints))}%");
+        Climb();
     }
 
-    private void Refresh()
+    // He may have looked at the board before all was collected.
+    protected override void Enabled()
     {
-        var progress = shown.Progress;
-        _Steps.Show(shown.Milestones.MileStoneSegmentData.Index(), (MilestoneUITemplate step, (int Index, MileStoneSegment Segment) row) =>
-            step.SetData(row.Index + 1, row.Segment, progress._mileStonePoints >= row.Segment.pointsToBeAchieved, row.Index < progress._milestoneRewardCollectedIndex));
+        if (shown != null)
+            Climb();
     }
 
-    private void OfferNext() => MilestoneClaims.Offer(shown, () =>
+    private void Climb()
     {
-        if (!IsAlive || !Object.IsActive)
-            return;
-        Refresh();
-        if (shown.HasRewardToCollect)
-            OfferNext();
-    });
+        climbing?.Stop();
+        climbing = StartTask(Steps());
+    }
+
+    private IEnumerator<Wait> Steps()
+    {
+        var from = Player.mPrevMileStonePoints;
+        Player.mPrevMileStonePoints = null;
+        ShowRungs();
+        while (true)
+        {
+            var next = Progress._milestoneRewardCollectedIndex;
+            if (from is { } previous && next < rungs.Count)
+            {
+                var isFilled = false;
+                rungs[next].UpdateMilestoneProgress(previous, Progress._mileStonePoints, _ => isFilled = true);
+                yield return Wait.For(() => isFilled);
+            }
+            if (!shown!.HasRewardToCollect)
+                yield break;
+            yield return Wait.Seconds(SecondsBeforeReward, Clocks.Screen);
+            yield return Wait.For(static () => !UiScreenManager.pInstance!.GetDialog() && !RewardFlight.IsPlaying);
+            var isCollected = false;
+            MilestoneClaims.Offer(shown, () => isCollected = true);
+            yield return Wait.For(() => isCollected);
+            ShowRungs();
+            if (from != null)
+                from = Segments[next].pointsToBeAchieved;
+        }
+
+        // Above the rung that fills there is nothing yet.
+        void ShowRungs()
+        {
+            var (collected, points) = (Progress._milestoneRewardCollectedIndex, Progress._mileStonePoints);
+            rungs = _Steps.Show(Segments.Index(), (MilestoneUITemplate rung, (int Index, MileStoneSegment Segment) row) =>
+            {
+                rung.SetData(row.Index + 1, row.Index == 0 ? 0 : Segments[row.Index - 1].pointsToBeAchieved, row.Segment, row.Index < collected);
+                rung.UpdateMilestoneProgress(0, from == null || row.Index < collected ? points : 0);
+            });
+        }
+    }
 }

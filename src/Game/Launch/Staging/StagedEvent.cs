@@ -16,6 +16,11 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
     /// <summary>What he has won in it so far.</summary>
     public int Trophies { get; init; }
 
+    /// <summary>With these he has come from a match that brought the rest.</summary>
+    public ulong? PointsBefore { get; init; }
+
+    public ulong Points { get; init; }
+
     public void Enter()
     {
         if (Show != null)
@@ -57,7 +62,8 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
         var played = Choose(IsLive);
         if (Trophies > 0)
         {
-            ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _TrophyCnt = Trophies }, updateOnServer: true);
+            ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _TrophyCnt = Trophies, _mileStonePoints = Points }, updateOnServer: true);
+            ProfileManager.Instance.mPrevMileStonePoints = PointsBefore;
             played.Board.PostScore(Trophies);
         }
         Show!(home);

@@ -8,8 +8,8 @@ public sealed partial class ProfileManager
 {
     private const string BestRankScore = "KEY_EVENT_HIGHEST_SCORE";
 
-    /// <summary>Milestone points before the last match: the bar of the event rises from there.</summary>
-    public ulong mPrevMileStonePoints;
+    /// <summary>Milestone points before the last match: the event's ladder fills from there. None when he has seen it since.</summary>
+    public ulong? mPrevMileStonePoints;
 
     /// <returns>False when he is in it already, and offline.</returns>
     public bool EnterToEvent(string eventId)
