@@ -94,7 +94,7 @@ public sealed class EventData
         var detail = Config.mEventDetailData;
         var match = new EventModeMatchData
         {
-            _OpponentTeamId = RandomSource.Play.Pick(detail._TeamIds),
+            _OpponentTeamId = RandomSource.Play.Pick(EventTeam.OpponentsAmong(detail._TeamIds)),
             _BallsToPlay = RandomSource.Play.Pick(detail._OverLimits) * CurrentOver.BallsInOver,
             _StadiumSceneName = RandomSource.Play.Pick(detail._StadiumNames),
             _WinStreak = Progress._WinStreakCnt,

@@ -84,6 +84,33 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_meets_himself_and_the_eleven_that_is_picked_for_him_bats_in_order()
+    {
+        server.Play();
+        var played = StagedEvent.Choose();
+        int[] own = [1, 2, 3, 4, 16, 17, 31, 32, 46, 61, 76];
+        Player.SetEventModeUserTeam(own);
+        var met = new HashSet<int>();
+        for (var match = 0; match < 60; match++)
+        {
+            var drawn = played.DrawMatch();
+            met.Add(drawn._OpponentTeamId);
+            var men = drawn.GetOppoTeamInfo()!.GetCricketerList();
+            Assert.Equal(11, men.DistinctBy(static man => man._CricketerId).Count());
+            Assert.DoesNotContain(men, man => own.Contains(man._CricketerId));
+        }
+        Assert.Equal(8, met.Count);
+        Player.SetEventModeUserTeam([.. Enumerable.Range(1, 11)]);
+        Assert.All(Enumerable.Range(0, 30), _ => Assert.NotEqual(1, played.DrawMatch()._OpponentTeamId));
+
+        var picked = EventTeam.Pick(Player.pList_AllCard);
+        int[] batting = [.. picked.Select(static card => card.pCricketer!._BaseBattingPower)];
+        Assert.Equal(11, picked.Distinct().Count());
+        Assert.Equal(batting.OrderDescending(), batting);
+        Assert.True(picked.Count(static card => card.pCricketer!._BaseBowlingPower > 100) >= 5);
+    }
+
+    [Fact]
     public void News_of_an_event_that_come_between_two_lists_hold_nobody_up()
     {
         server.Play();

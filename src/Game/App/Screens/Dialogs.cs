@@ -62,12 +62,13 @@ public static class Dialogs
     }
 
     /// <summary>Goes on at once when the server answers. Otherwise the player has "Home" and "Retry", until it answers or he leaves.</summary>
-    public static void WhenConnected(Action goOn, Action leave)
+    /// <param name="leaveText">"Home" where none is given.</param>
+    public static void WhenConnected(Action goOn, Action leave, LocalizationKey leaveText = default)
     {
         if (InternetReachabilityVerifier.IsVerified)
             goOn();
         else
-            AskToRetry(() => Connect(() => WhenConnected(goOn, leave)), leave);
+            AskToRetry(() => Connect(() => WhenConnected(goOn, leave, leaveText)), leave, leaveText: leaveText);
     }
 
     /// <summary>Something needs the server, which doesn't answer: "Home" or "Retry". The back key leaves as well.</summary>

@@ -49,20 +49,28 @@ public sealed class EventRewardsBlockPopup : UiDialog
     private void ShowPast(EventData shown)
     {
         SetTitleText(I2Utility.Format("KEY_IS_NOW_OVER", shown.mEventName));
-        ShowMissed(shown);
-        if (shown.mIsParticipated)
-            shown.Board.FindOwn(this, outcome =>
-            {
-                if (outcome == ResponseTypeEnum.eSuccess && shown.Board.Own is { _RewardBracket: { } bracket } own)
-                    ShowWon((long)own._Rank, shown.Config.mEventRewardList[bracket]._RewardBlockList);
-            });
+        if (!shown.mIsParticipated)
+        {
+            ShowNone("KEY_YOU_MISSED", "KEY_EVENT_REWARD_MISSEDTXT", shown.Config.mEventRewardList.FirstOrDefault()?._RewardBlockList ?? []);
+            return;
+        }
+        ShowNone("KEY_EVENT_TOOK_PART", "KEY_EVENT_LOOKING_FOR_RANK", []);
+        shown.Board.FindOwn(this, outcome =>
+        {
+            if (outcome != ResponseTypeEnum.eSuccess)
+                ShowNone("KEY_EVENT_TOOK_PART", "KEY_EVENT_BOARD_FAILED", []);
+            else if (shown.Board.Own is { _RewardBracket: { } bracket } own)
+                ShowWon((long)own._Rank, shown.Config.mEventRewardList[bracket]._RewardBlockList);
+            else
+                ShowNone("KEY_EVENT_TOOK_PART", "KEY_EVENT_NO_TROPHIES", []);
+        });
     }
 
-    private void ShowMissed(EventData shown)
+    private void ShowNone(string headline, string why, IReadOnlyList<RewardBlock> missed)
     {
         _PastPanel.IsActive = true;
-        (_LEarned.Term, _LRewardAdded.Term, _Rank.Text) = ("KEY_YOU_MISSED", "KEY_EVENT_REWARD_MISSEDTXT", "");
-        _Rewards.SetRewards(shown.Config.mEventRewardList.FirstOrDefault()?._RewardBlockList ?? []);
+        (_LEarned.Term, _LRewardAdded.Term, _Rank.Text) = (headline, why, "");
+        _Rewards.SetRewards(missed);
     }
 
     private void ShowWon(long rank, IReadOnlyList<RewardBlock> rewards)

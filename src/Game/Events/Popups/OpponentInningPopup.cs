@@ -44,10 +44,13 @@ public sealed class OpponentInningPopup : UiDialog
         {
             view.SetInfo(card);
             view.SetInTeamTag(false);
+
+            // A card of the same man may be the player's own; how tired that is concerns nobody here.
+            view._Stamina.IsActive = view._ImageLowStaminaTag.IsActive = false;
             view._ButtonCard.IsInteractable = false;
         });
         _Video.Object.IsActive = !EventTutorial.IsMatchDue && RewardedAd.CanBeOffered && !DailyCaps.IsReached(nameof(AdsManager.AdsPlacementName.PrematchGemsEvents));
-        _Video.IsOn = PlayerPrefsPlus.GetBool(VideoKey);
+        _Video.IsOn = PlayerPrefsPlus.GetBool(VideoKey, defaultValue: true);
         _GetGemsTextInfo.Text = I2Utility.Format("KEY_EVENT_GEMS_FOR_VIDEO", Gems);
         EventReports.MatchStarts(played, match, IsVideoChosen);
         if (EventTutorial.IsMatchDue)

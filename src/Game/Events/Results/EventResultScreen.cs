@@ -71,7 +71,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     public void ShowVideoAd()
     {
         AcceptPresses(false);
-        AnalyticsEvent.ADClicksEvent(BonusName);
+        AnalyticsEvent.ADClicksEvent(BonusName, eventId: Earned.Event.mEventId, leaderboardId: Earned.Event.mEventId);
         RewardedAd.Watch(this, AdsPlacementName.reward_doubler, wasWatched =>
         {
             if (!wasWatched)
@@ -79,7 +79,7 @@ public abstract class EventResultScreen : UiOverlayScreen
                 AcceptPresses(true);
                 return;
             }
-            AnalyticsEvent.AdWatchedEvent(BonusName, gems: 0, coins: 0);
+            AnalyticsEvent.AdWatchedEvent(BonusName, gems: 0, coins: 0, eventId: Earned.Event.mEventId, leaderboardId: Earned.Event.mEventId);
             bonus = (Doubled - 1) * Earned.Coins;
             ProfileManager.Instance.AddGrindCurrency(bonus, aTag: SyncPoint.TAG_WALLET);
             _Coins.Text = Figure(Earned.Coins + bonus);

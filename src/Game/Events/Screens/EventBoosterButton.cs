@@ -46,6 +46,7 @@ public sealed class EventBoosterButton : Component
             return;
         }
         _Time._Term = isResting ? "KEY_MILESTONE_BOOSTER_WILL_BE_READY_IN" : "KEY_EARN_2X_MILESTONE_POINTS_FOR";
-        _Time.Follow(() => booster.TimeLeft, Refresh);
+        var state = booster.EBoosterState;
+        _Time.Follow(() => booster.EBoosterState == state ? booster.TimeLeft : TimeSpan.Zero, Refresh);
     }
 }

@@ -49,16 +49,18 @@ public sealed class UiEventCricketerSelection : LineUpScreen
     // Whoever is tired plays only when there is nobody else.
     protected override IReadOnlyList<CricketerCard> FindCards() => [.. Player.GetOwnedCricketerCards().OrderBy(static card => card.pCurrentStamina == 0)];
 
+    protected override IReadOnlyCollection<CricketerCard> InOrderOfWorth(IReadOnlyCollection<CricketerCard> from) => EventTeam.Pick(from);
+
     protected override void Fill()
     {
         base.Fill();
         AnalyticsEvent.FBScreenEvents("LiveEvent_TeamSelectionScreen", "EVENTMODE");
         if (EventFrameworkManager.Instance.mPlayingEvent is { } playing)
             EventTimes.Show(_TextTime, playing);
-        if (!EventTutorial.IsTeamDue)
+        if (!EventTutorial.IsTeamDue || Side.IsFull)
             return;
         AnalyticsEvent.FTUEEventMode("Start_Tutorial");
-        Spotlight.Show(_Places, I2Utility.GetTermValue("KEY_FTUE_SELECTION_WELCOME"));
+        Teach((_Places, I2Utility.GetTermValue("KEY_FTUE_SELECTION_WELCOME")));
     }
 
     protected override void Changed()

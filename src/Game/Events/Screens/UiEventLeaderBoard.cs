@@ -56,7 +56,7 @@ public class UiEventLeaderBoard : ModeScreen
         }
         else
         {
-            Dialogs.WhenConnected(() => start = EventMatchStart.Begin(this, Playing!), static () => { });
+            Dialogs.WhenConnected(() => start = EventMatchStart.Begin(this, Playing!), static () => { }, "KEY_EXIT");
         }
     }
 
@@ -86,7 +86,8 @@ public class UiEventLeaderBoard : ModeScreen
         _Board.Show(shown);
         if (EventDoor.IsFirstVisit(shown))
             OnMilestoneInfoclicked();
-        mUiHome.ShowLevelUpPopup();
+        if (!mUiHome.ShowLevelUpPopup() && shown.mIsFTUEEvent && !EventTutorial.IsTeamDue)
+            OnContinue();
     }
 }
 

@@ -18,7 +18,7 @@ public sealed class EventModeMatchData : MatchDataBase
     public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= PlayersTeam();
 
     public override TeamDataContainer? GetOppoTeamInfo() =>
-        mAITeamContainer ??= TeamOf(_OpponentTeamId, GameMode.EVENT, isPlayers: false);
+        mAITeamContainer ??= TeamOf(_OpponentTeamId, GameMode.EVENT, isPlayers: false) is { } side ? WithoutOwn(side) : null;
 
     /// <summary>The better the computer bats against the player's bowling, and the longer his streak, the more it has made.</summary>
     public override void CalculateAIScore()
@@ -41,6 +41,27 @@ public sealed class EventModeMatchData : MatchDataBase
         return batting == 0
             ? limits._AIScoreMinAdvantage
             : Math.Clamp((int)MathF.Round(100f * (batting - bowling) / batting), limits._AIScoreMinAdvantage, limits._AIScoreMaxAdvantage);
+    }
+
+    // Nobody bowls to himself: who plays for the player today makes room for another of the squad, of the same trade if there is one.
+    private static TeamDataContainer WithoutOwn(TeamDataContainer side)
+    {
+        var own = ProfileManager.Instance.pUserData.pEventModeUserTeam;
+        var reserves = side._TotalPlayerList.Except(side._PlayerList).Except(own).ToList();
+        var others = side.Copy();
+        others.SetCustomCricketerList([.. side._PlayerList.Select(InPlaceOf)]);
+        return others;
+
+        int InPlaceOf(int man)
+        {
+            if (!own.Contains(man) || reserves.Count == 0)
+                return man;
+            var reserve = reserves.OrderByDescending(one => TradeOf(one) == TradeOf(man)).First();
+            reserves.Remove(reserve);
+            return reserve;
+        }
+
+        static Cricketer.Mode? TradeOf(int id) => StaticGameData.Instance.GetCricketerInfo(id - 1, GameMode.EVENT)?._PlayingMode;
     }
 
     private static TeamDataContainer? PlayersTeam()

@@ -40,7 +40,7 @@ internal sealed class CutSceneCards : Component
             case Striker_Entry_To_Ground or Nonstriker_Entry_Into_Ground:
                 Cards?.SetBatsmanEntryInfo(type == Striker_Entry_To_Ground ? striker : partner, isLeftCard: false);
                 break;
-            case Two_Batsman_Entry_Without_Fielder:
+            case Two_Batsman_Entry or Two_Batsman_Entry_Without_Fielder:
                 Cards?.SetBatsmanEntryInfo(striker, isLeftCard: false);
                 Cards?.SetBatsmanEntryInfo(partner, isLeftCard: true);
                 break;
@@ -54,7 +54,7 @@ internal sealed class CutSceneCards : Component
     {
         if (type is TimelineType.BowlerEntry or Striker_Back_To_Pavilion or Nonstriker_Back_To_Pavilion)
             Cards?.PlayerInfoPanelExit();
-        else if (type is Striker_Entry_To_Ground or Nonstriker_Entry_Into_Ground or Two_Batsman_Entry_Without_Fielder)
+        else if (type is Striker_Entry_To_Ground or Nonstriker_Entry_Into_Ground or Two_Batsman_Entry or Two_Batsman_Entry_Without_Fielder)
             Cards?.FlushBatsmanEntryData();
     }
 
