@@ -30,10 +30,15 @@ internal static class Tournaments
     private const int MostRows = 100;
     private const int RowsAhead = 6;
 
-    /// <summary>The one that is on. Between two of them the game is told that the last is over.</summary>
-    public static Tournament Running(Call call) => call.Calendar.Tournaments.At(call.Now) is var tournament && tournament.IsOpenAt(call.Now)
-        ? tournament
-        : throw new Refusal(404, NotFoundCode, "ERR_ACTIVE_TOURNAMENT_NOT_FOUND", "No tournament is on today.", new JsonObject { ["tournament_status"] = "PAST" });
+    /// <summary>The one that is on. Between two of them the game is told that the last is over, and when the next begins.</summary>
+    public static Tournament Running(Call call)
+    {
+        var tournament = call.Calendar.Tournaments.At(call.Now);
+        if (tournament.IsOpenAt(call.Now))
+            return tournament;
+        var next = new JsonObject { ["tournament_status"] = "PAST", ["next_start"] = Output.Date(tournament.Week.Later(1).Start) };
+        throw new Refusal(404, NotFoundCode, "ERR_ACTIVE_TOURNAMENT_NOT_FOUND", "No tournament is on today.", next);
+    }
 
     /// <summary>The caller takes part from his first look on.</summary>
     public static void Enter(Call call, Tournament tournament) => call.Db.Execute(

@@ -106,24 +106,24 @@ public sealed class EsportsTests : IDisposable
         signUp.userRegisteredMobile.Text = number;
         signUp.RequestForOtp();
         player.Until(() => signUp.otpPanel.IsActive);
-        var code = signUp._Code.Text;
+        var code = signUp.OTPField.Text;
         signUp.OTPField.Text = code == "100000" ? "100001" : "100000";
         signUp.VerifyOtp();
         player.Until(() => signUp._Answer.Text == "Otp is Invalid!");
         signUp.OTPField.Text = code;
-        signUp.VerifyOtp();
-        player.Until(() => !signUp.IsAlive);
+        player.EnterUntil(() => !signUp.IsAlive);
         Assert.True(Running.mIsRegisteredUser);
         Assert.False(screen._btnRegister.Object.IsActive);
     }
 
     [Fact]
-    public void On_sunday_nobody_plays_and_the_finalists_are_shown()
+    public void On_sunday_nobody_plays_and_the_winner_is_named()
     {
         clock.Now += TimeSpan.FromDays(6);
         using var player = Enter(out var screen);
         player.Until(() => screen._Board._Stage._TableRows.Count > 0);
-        Assert.Equal((false, 3, 2), (screen._PlayBtn.IsInteractable, screen._Board.lstQualifiers.Chosen, screen._Board._Stage._TableRows.Count));
+        Assert.Equal((false, 3, 2), (screen._PlayBtn.IsActive, screen._Board.lstQualifiers.Chosen, screen._Board._Stage._TableRows.Count));
+        Assert.True(player.Reads("has won the tournament") && player.Reads("Begins again in 1"));
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class EsportsTests : IDisposable
         player.Await<ESportsRegistrationPopup>();
         clock.Now += TimeSpan.FromDays(6);
         GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
-        player.Until(() => screen is { IsReady: true, _PlayBtn.IsInteractable: false });
+        player.Until(() => screen is { IsReady: true, _PlayBtn.IsActive: false });
         Assert.IsType<ESportsRegistrationPopup>(player.Top);
     }
 

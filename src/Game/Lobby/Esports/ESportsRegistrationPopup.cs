@@ -8,8 +8,8 @@ using Game.Services;
 namespace Game.Lobby;
 
 /// <summary>
-/// The sign-up for the tournament: with his name and an entry number the player asks for a code, and types it. The number is made
-/// up, and the code stands on the next page: nothing is sent to anybody.
+/// The sign-up for the tournament: with his name and an entry number the player asks for a code, and confirms it. The number is made
+/// up, and the code is filled in on the next page: nothing is sent to anybody.
 /// </summary>
 public sealed class ESportsRegistrationPopup : UiDialog
 {
@@ -25,8 +25,8 @@ public sealed class ESportsRegistrationPopup : UiDialog
     public Button btnSendOtp = null!;
 
     public SceneObject otpPanel = null!;
-    public Label _Code = null!;
     public InputField OTPField = null!;
+    public Button _Verify = null!;
     public Button btnResendOtp = null!;
     public Countdown _ResendTimer = null!;
 
@@ -110,7 +110,8 @@ public sealed class ESportsRegistrationPopup : UiDialog
             return;
         }
         (credentialPanel.IsActive, otpPanel.IsActive) = (false, true);
-        (_Code.Text, OTPField.Text) = (code.extra_data, "");
+        OTPField.Text = code.extra_data;
+        World.Current.Ui.SetFocus(_Verify);
         btnResendOtp.IsInteractable = false;
         _ResendTimer.Run(TimeSpan.FromSeconds(code.OTP_expiry), () => btnResendOtp.IsInteractable = true);
     }

@@ -96,7 +96,10 @@ public sealed class EsportsBoardPanel : Component
         (_Table.Object.IsActive, _Stage.Object.IsActive) = (HasPoints, !HasPoints);
         if (!HasPoints)
         {
-            _Stage.Show(rows, static row => [$"{row.rank}", row.displayname]);
+            var isFinal = asked == EsportsStage.All[^1].Board;
+            _Stage.Show(rows, static row => [$"{row.rank}", row.displayname], row => isFinal && row.rank == 1);
+            if (isFinal && rows is [var winner, ..])
+                txtEntriesTitle.Text = I2Utility.Format("KEY_ESPORTS_WINNER", winner.displayname ?? "");
             return;
         }
         _Table.Show(rows, CellsOf, static row => row.local_user);

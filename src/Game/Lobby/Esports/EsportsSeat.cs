@@ -77,6 +77,11 @@ public sealed class EsportsSeat : Component
             Dialogs.WhenConnected(() => isConnected = true, RoomNotices.GoHome);
             if (!isConnected)
                 yield return Wait.For(() => isConnected);
+            if (Screen.IsOnTop)
+                continue;
+            // He is in the store or reads his letters: the match waits for him.
+            yield return Wait.For(() => Screen.IsOnTop);
+            seconds = CountFrom + 1;
         }
         Load();
     }

@@ -27,12 +27,16 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
     private readonly Dictionary<string, List<GWPvpEsportsTournamentLBRow>> boards = [];
     private readonly List<(Component Asker, Action<ResponseTypeEnum> Answered)> waiting = [];
     private ResponseTypeEnum status;
+    private DateTime? nextStart;
 
     /// <summary>None before it is fetched, and on days without one.</summary>
     public PvpEsportsTournamentData? mRunningPvpEsportsTournament { get; private set; }
 
     /// <summary>How the last question for a tournament ended, or that it has ended since.</summary>
     public ResponseTypeEnum pCurrentTournamentStatus => mRunningPvpEsportsTournament is { } running && running.TimeLeft <= TimeSpan.Zero ? eEsportsTournamentFinished : status;
+
+    /// <summary>Between two tournaments: until the next.</summary>
+    public TimeSpan? NextBeginsIn => nextStart - GlobalTimer.Instance.GetCurrentDateTime();
 
     /// <summary>He has been asked to sign up, and said later.</summary>
     internal bool HasBeenInvited { get; set; }
@@ -54,7 +58,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         waiting.Add((asker, answered));
         if (waiting.Count > 1)
             return;
-        OneReply.Await(Hub.OnUserTournamentDetails, Hub.OnUserTournamentDetailsRequestFailed, TournamentTag, told => Took(new(told), eSuccess), error => Took(null, OutcomeOf(error)));
+        OneReply.Await(Hub.OnUserTournamentDetails, Hub.OnUserTournamentDetailsRequestFailed, TournamentTag, told => Took(new(told), eSuccess), error => Took(null, OutcomeOf(error), error.extra_data?["next_start"].Date()));
         GWManager.FetchEsportsTournament(user, TournamentTag);
     }
 
@@ -105,9 +109,9 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
             _ => eNoEsportsTournamentFound,
         };
 
-    private void Took(PvpEsportsTournamentData? running, ResponseTypeEnum outcome)
+    private void Took(PvpEsportsTournamentData? running, ResponseTypeEnum outcome, DateTime? next = null)
     {
-        (mRunningPvpEsportsTournament, status) = (running, outcome);
+        (mRunningPvpEsportsTournament, status, nextStart) = (running, outcome, next);
         boards.Clear();
         (Component Asker, Action<ResponseTypeEnum> Answered)[] asked = [.. waiting];
         waiting.Clear();

@@ -105,12 +105,13 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
     {
         var isRunning = Running != null && !IsOver;
         (_EnergySection.IsActive, _TextPreQualifiersOver.Object.IsActive) = (isRunning, IsOver);
-        _TournamentTimer.Object.IsActive = isRunning;
-        _PlayBtn.IsInteractable = isRunning;
+        _PlayBtn.Object.IsActive = isRunning;
         _btnRegister.Object.IsActive = Running is { MayRegister: true };
+        _TournamentTimer.Object.IsActive = isRunning || Manager.NextBeginsIn != null;
+        _TournamentTimer._Term = isRunning ? "KEY_ESPORTS_ENDS_IN" : "KEY_ESPORTS_BEGINS_IN";
+        _TournamentTimer.Follow(() => (isRunning ? Running?.TimeLeft : Manager.NextBeginsIn) ?? default, Renew);
         if (!isRunning)
             return;
-        _TournamentTimer.Follow(() => Running?.TimeLeft ?? default, Renew);
         CheckForUserEnergy();
     }
 
