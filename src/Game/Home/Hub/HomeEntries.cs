@@ -76,7 +76,7 @@ public static class HomeEntries
         Screen = SCREEN_PVP_MODE_MAIN_SCREEN,
         Tab = "versus",
         Mode = GameMode.PVP,
-        TopBar = TopBarLayout.PvpMain,
+        TopBar = TopBarLayout.Pvp,
         UnlockLevel = static tables => tables.mPvpModeGlobalData._PvpModeUnlockLevenNo,
         LockedText = "KEY_NOT_ENOUGH_LEVEL_FOR_PVP_POPUP_INFO",
         Open = static home => home.OnClickPvp(),

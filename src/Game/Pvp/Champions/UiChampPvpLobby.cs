@@ -8,7 +8,7 @@ using Game.Services;
 namespace Game.Pvp;
 
 /// <summary>Before a champions match: what it costs, and what a win pays.</summary>
-public sealed class UiChampPvpLobby : PvpEntryScreen
+public sealed class UiChampPvpLobby : PvpScreen
 {
     private const float SecondsOfHand = 2;
 
@@ -70,7 +70,6 @@ public sealed class UiChampPvpLobby : PvpEntryScreen
         _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].ToString("N0", CultureInfo.InvariantCulture);
         _WagerReward.Text = ChampionsEntry.CoinsOfWin.ToString("N0", CultureInfo.InvariantCulture);
         _PointsFactor.Text = string.Create(CultureInfo.InvariantCulture, $"× {ChampionsEntry.PointsFactor}");
-        ShowBoosters();
         _UpdateTeam.IsActive = !PvpTeam.IsReady;
         ShowPrice(_Play, ChampionsEntry.Tickets(isPremium: false));
         ShowPrice(_PlayPremium, ChampionsEntry.Tickets(isPremium: true));

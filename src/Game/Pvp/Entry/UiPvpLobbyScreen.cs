@@ -7,7 +7,7 @@ using Game.Services;
 namespace Game.Pvp;
 
 /// <summary>Before each match: what it costs, what the streak pays, and which boosters he has with him.</summary>
-public sealed class UiPvpLobbyScreen : PvpEntryScreen
+public sealed class UiPvpLobbyScreen : PvpScreen
 {
     public Label _ScreenTitle = null!;
     public Countdown _Round = null!;
@@ -65,7 +65,6 @@ public sealed class UiPvpLobbyScreen : PvpEntryScreen
         _TeamFlag.Source = "pictures/teams/" + PvpSquad.Team!._FlagId;
         _TeamInfo.Text = $"{PvpSquad.Team._DisplayName}  {PvpTeam.Rating.ToString("N0", CultureInfo.InvariantCulture)}";
         _UpdateTeam.IsActive = !PvpTeam.IsReady;
-        ShowBoosters();
         ShowStreak();
         ShowPrices();
         if (PvpTutorial.IsMatchDue && PvpTeam.IsReady)

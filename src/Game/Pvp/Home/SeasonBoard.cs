@@ -10,6 +10,11 @@ public sealed class SeasonBoard : Component
 
     public TableView _Rows = null!;
 
+    /// <summary>Where those stand who go up, as long as the list is at its top.</summary>
+    public Widget _Climbers = null!;
+
+    private int? ownRow;
+
     /// <summary>His own rank; none while he isn't on the board.</summary>
     public int? Rank { get; private set; }
 
@@ -17,10 +22,18 @@ public sealed class SeasonBoard : Component
     {
         var own = rows.ToList().FindIndex(static row => row.local_user);
         Rank = own >= 0 ? rows[own].rank : null;
+        ownRow = own >= 0 ? Math.Min(own + RowsBelow, rows.Count - 1) : null;
         _Rows.Show(rows, row => CellsOf(row, league), static row => row.local_user);
-        if (own >= 0)
-            _Rows._TableRows.ScrollTo(Math.Min(own + RowsBelow, rows.Count - 1));
+        ScrollToOwn();
     }
+
+    public void ScrollToOwn()
+    {
+        if (ownRow is { } row)
+            _Rows._TableRows.ScrollTo(row);
+    }
+
+    public void ScrollToClimbers() => _Rows._TableRows.ScrollTo(0);
 
     private static string?[] CellsOf(GWPvpSeasonLB row, PvpSeasonDetailData league) =>
         [MarkOf(row.rank, league), $"{row.rank}", row.displayname, row.country, row.isBot ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "", $"{row.trophy}"];

@@ -44,6 +44,16 @@ public static class SeasonWelcome
         else if (PvpTutorial.IsMatchDue)
             Spotlight.Show(screen._Play, I2Utility.GetTermValue("KEY_PVP_FTUE_FIRST_MATCH"));
         else if (PvpTutorial.IsBoardDue)
-            Spotlight.Show(screen._Board.GetComponent<Framework.Ui.Widget>(), I2Utility.GetTermValue("KEY_PVP_FTUE_BOARD"), PvpTutorial.FinishBoard);
+            ExplainBoard(screen._Board);
+    }
+
+    private static void ExplainBoard(SeasonBoard board)
+    {
+        board.ScrollToClimbers();
+        Spotlight.Show(board._Climbers, I2Utility.GetTermValue("KEY_PVP_FTUE_BOARD"), () =>
+        {
+            PvpTutorial.FinishBoard();
+            board.ScrollToOwn();
+        });
     }
 }

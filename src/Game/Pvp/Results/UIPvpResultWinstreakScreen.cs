@@ -13,6 +13,7 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
     public Label _Info = null!;
     public RewardBlockPanel _Bonus = null!;
     public SceneObject _BonusCard = null!;
+    public SceneObject _Boosters = null!;
     public PriceButton _Secure = null!;
     public Button _Continue = null!;
 
@@ -39,7 +40,7 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
     {
         var earned = Earned;
         _Title.Text = I2Utility.Format("KEY_PVP_WINSTREAK_TITLE", earned.StreakSlot);
-        _BonusCard.IsActive = earned.ChampionTickets > 0;
+        (_BonusCard.IsActive, _Boosters.IsActive) = (earned.ChampionTickets > 0, earned.Result == GameResult.WON);
         _Bonus.SetRewards([new(RewardTypeEnum.eChampionTicket, earned.ChampionTickets)]);
         _Secure.Object.IsActive = _Continue.Object.IsActive = false;
         _Streak.Show(earned.Steps, earned.Result == GameResult.WON ? earned.Step - 1 : ReachedBefore);

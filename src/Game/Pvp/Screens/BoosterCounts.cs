@@ -3,18 +3,21 @@ using Framework.Ui;
 
 namespace Game.Pvp;
 
-/// <summary>The last screen before an opponent is sought: what the match costs, and which boosters the player has with him.</summary>
-public abstract class PvpEntryScreen : PvpScreen
+/// <summary>How many of each booster the player has, also while he buys or wins some.</summary>
+public sealed class BoosterCounts : Component
 {
-    protected const float SecondsOfPaying = 1.6f;
-
     private static readonly RewardTypeEnum[] Boosters = [RewardTypeEnum.eBoosterFreeHit, RewardTypeEnum.eBoosterDoubleScore, RewardTypeEnum.eBoosterBonusBall];
 
     public Label[] _BoosterCounts = [];
 
-    protected void ShowBoosters()
+    private readonly int?[] shown = new int?[Boosters.Length];
+
+    protected override void Enabled() => Tick();
+
+    protected override void Tick()
     {
-        foreach (var (label, booster) in _BoosterCounts.Zip(Boosters))
-            label.Text = new Cost(booster, 0).Balance.ToString(CultureInfo.InvariantCulture);
+        for (var index = 0; index < Boosters.Length; index++)
+            if (new Cost(Boosters[index], 0).Balance is var count && count != shown[index])
+                _BoosterCounts[index].Text = (shown[index] = count).Value.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -6,6 +6,9 @@ namespace Game.Pvp;
 /// <summary>A screen of the season at home.</summary>
 public abstract class PvpScreen : ModeScreen
 {
+    /// <summary>Tickets and coins are seen to go before it goes on.</summary>
+    protected const float SecondsOfPaying = 1.6f;
+
     protected static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
 
     protected static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
