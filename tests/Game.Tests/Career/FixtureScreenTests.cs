@@ -38,6 +38,21 @@ public sealed class FixtureScreenTests
     }
 
     [Fact]
+    public void A_reward_whose_points_were_missed_in_won_matches_is_no_longer_promised()
+    {
+        using var player = CareerPlayer.AtFixtures("LANTERN", wins: 1);
+        var (season, milestone) = (player.Season, player.Screen.Timeline.Pages.OfType<SeasonModeMilestone>().First());
+        var all = season.PointsLeft(0, 0);
+        Assert.True(season.PointsLeft(0, 1) < all && season.PointsLeft(1, 1) > 0);
+
+        var rewards = season.MilestoneDetails[0].Rewards();
+        rewards[^1].requiredCPPoints = all;
+        milestone._Track.Show(rewards, 0, season.PointsLeft(0, 1));
+
+        Assert.Equal([false, true], milestone._Track.Steps.TakeLast(2).Select(static step => step._Faded.IsActive));
+    }
+
+    [Fact]
     public void A_fee_is_taken_once_through_a_double_click_and_a_kill_and_a_retry_costs_less()
     {
         using var player = CareerPlayer.AtFixtures("LIVE");

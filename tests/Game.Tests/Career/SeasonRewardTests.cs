@@ -186,7 +186,7 @@ public sealed class SeasonRewardTests
         var milestone = new MilestoneDetail { RewardStoreItemIds = "5014,5001,5002,5004", RewardItemCount = "20,1,1,1", RequiredRewardPoints = "0,100,250,500" };
         var start = player.World.TickCount;
 
-        popup.SetData(new() { milestoneRewardUIData = new() { lstMilestoneRewardUIData = milestone.Rewards(), earnedCPPoints = to - from, userCPPoints = to } });
+        popup.SetData(new() { milestoneRewardUIData = new() { lstMilestoneRewardUIData = milestone.Rewards(), earnedCPPoints = to - from, userCPPoints = to } }, pointsLeft: 0);
         player.Until(() => !popup._Track.IsFilling);
 
         Assert.Equal(1.2 * barsThatMove, (player.World.TickCount - start) / (double)World.TicksPerSecond, 0.1);

@@ -50,6 +50,12 @@ public sealed partial class SeasonModeData
     /// <summary>The milestone that the points of a fixture count towards; the first one when none follows the fixture.</summary>
     public int MilestoneOf(int fixtureIndex) => Math.Max(0, MilestoneDetails.FindIndex(milestone => milestone.LastMatchIndex >= fixtureIndex));
 
+    /// <summary>The points that the challenges up to a milestone can still bring. What is missed in a match that is won is gone.</summary>
+    public int PointsLeft(int milestone, int nextFixture) => Enumerable.Range(0, FixtureDetails.Count)
+        .Where(fixture => fixture >= nextFixture && MilestoneOf(fixture) == milestone)
+        .SelectMany(fixture => PlayoffChallenges.OfFixture(this, fixture))
+        .Sum(static challenge => challenge.isChallangeComplete ? 0 : challenge.reward.playoffChallangeRewards.ChallengePoints);
+
     /// <summary>Under this id the challenges of a fixture are kept.</summary>
     public string ChallengeRecordId(int fixtureIndex) => $"{SeasonId}_{fixtureIndex}";
 }

@@ -11,13 +11,15 @@ public sealed class PlayoffChallengeRewardPopup : UiDialog
     public MilestoneTrack _Track = null!;
     public Label txtEarnedPts = null!;
 
-    public void SetData(PlayoffMatchRewardUIData match)
+    /// <param name="match">What it has brought.</param>
+    /// <param name="pointsLeft">What the matches before the milestone can still bring.</param>
+    public void SetData(PlayoffMatchRewardUIData match, int pointsLeft)
     {
         var milestone = match.milestoneRewardUIData;
         PlayoffChallengeStatusTemplate.Show(_Challenges, match.matchChallenges, PlayoffChallengeStatusTemplate.Marks.All);
         txtEarnedPts.Text = "+" + I2Utility.Format("KEY_FIXTURE_CP_POINTS", milestone.earnedCPPoints);
         var before = milestone.userCPPoints - milestone.earnedCPPoints;
-        _Track.Show(milestone.lstMilestoneRewardUIData, before);
+        _Track.Show(milestone.lstMilestoneRewardUIData, before, milestone.earnedCPPoints + pointsLeft);
         _Track.Fill(before, milestone.userCPPoints);
         foreach (var challenge in match.matchChallenges)
             AnalyticsEvent.TournamentChallengeEvent(

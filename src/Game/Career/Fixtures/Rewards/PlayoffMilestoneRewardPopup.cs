@@ -22,7 +22,7 @@ public sealed class PlayoffMilestoneRewardPopup : ClaimPopup
     public void SetData(PlayoffMilestoneRewardUIData milestone)
     {
         var entries = milestone.lstMilestoneRewardUIData;
-        _Track.Show(entries, milestone.userCPPoints);
+        _Track.Show(entries, milestone.userCPPoints, left: 0);
         foreach (var (step, entry) in _Track.Steps.Zip(entries))
             step._Faded.IsActive = !entry.canClaim;
         Blocks = [.. _Track.Steps.Where((_, index) => entries[index].canClaim).Select(static step => step.reward)];

@@ -143,7 +143,7 @@ public sealed class SeasonRewardChain(Component owner, SeasonModeData season, Re
     private IEnumerator<Wait> ShowChallenges(PlayoffMatchRewardUIData match)
     {
         var asked = new AskedPopup<PlayoffChallengeRewardPopup>("PlayoffChallengesRewardPopup");
-        asked.Popup.SetData(match);
+        asked.Popup.SetData(match, season.PointsLeft(season.MilestoneOf(match.matchIndex), match.matchIndex + (match.isMatchWon ? 1 : 0)));
         yield return Step(asked.ConfirmedOnline());
         pending.Match = null;
         if (asked.Popup._Track.IsFilling)

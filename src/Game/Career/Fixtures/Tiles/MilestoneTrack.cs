@@ -16,10 +16,16 @@ public sealed class MilestoneTrack : Component
 
     public bool IsFilling { get; private set; }
 
-    public void Show(IReadOnlyList<PlayoffMilestoneRewardUISingleEntry> entries, int points)
+    /// <param name="entries">In the order of the points that they ask.</param>
+    /// <param name="points">What he has.</param>
+    /// <param name="left">What the challenges before the milestone can still bring him.</param>
+    public void Show(IReadOnlyList<PlayoffMilestoneRewardUISingleEntry> entries, int points, int left)
     {
         Steps = _Steps.Show(entries.Index(), (PlayoffMilestoneRewardTemplate step, (int Index, PlayoffMilestoneRewardUISingleEntry Item) each) =>
-            step.SetData(new(each.Item.rewardId, each.Item.rewardCount), each.Index == 0 ? 0 : entries[each.Index - 1].requiredCPPoints, each.Item.requiredCPPoints));
+        {
+            step.SetData(new(each.Item.rewardId, each.Item.rewardCount), each.Index == 0 ? 0 : entries[each.Index - 1].requiredCPPoints, each.Item.requiredCPPoints);
+            step.ShowReach(points + left);
+        });
         ShowPoints(points);
     }
 

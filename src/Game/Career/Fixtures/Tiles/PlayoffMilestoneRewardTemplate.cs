@@ -33,6 +33,14 @@ public sealed class PlayoffMilestoneRewardTemplate : Component
         txtChallengePts.Text = I2Utility.Format("KEY_FIXTURE_CP_POINTS", high);
     }
 
+    /// <param name="most">The points that can be had before the milestone.</param>
+    public void ShowReach(int most)
+    {
+        _Faded.IsActive = HasBar && highCP > most;
+        if (_Faded.IsActive)
+            txtChallengePts.Text = I2Utility.Format("KEY_FIXTURE_OUT_OF_REACH", highCP);
+    }
+
     public void ShowPoints(float points)
     {
         var part = points >= highCP ? 1 : Math.Max(0, points - lowCP) / Math.Max(1, highCP - lowCP);

@@ -22,6 +22,9 @@ public sealed class SeasonModeFixture : SeasonFixtureBaseTile
 
     public Widget _ChallengePanel = null!;
     public Rows _Challenges = null!;
+
+    /// <summary>What he misses in a match that he wins stays missed, so he is told before.</summary>
+    public SceneObject _OpenUntilWon = null!;
     public SceneObject _RewardSection = null!;
     public Rows _Rewards = null!;
 
@@ -72,7 +75,7 @@ public sealed class SeasonModeFixture : SeasonFixtureBaseTile
 
     private void ShowPlace(Place place, bool isUnderWay)
     {
-        (_Won.IsActive, _RewardSection.IsActive) = (place == Place.Past, place != Place.Past);
+        (_Won.IsActive, _RewardSection.IsActive, _OpenUntilWon.IsActive) = (place == Place.Past, place != Place.Past, place != Place.Past);
         _Locked.IsActive = _Dimmed.IsActive = place == Place.Future;
         _Play.Object.IsActive = _CurrentEdge.IsActive = place == Place.Current;
         (_NextTag.IsActive, _UnderWayTag.IsActive) = (place == Place.Current && !isUnderWay, isUnderWay);

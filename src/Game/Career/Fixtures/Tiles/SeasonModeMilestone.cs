@@ -19,7 +19,7 @@ public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
         var isPassed = milestone.LastMatchIndex < run.NextFixture;
         _Message.Text = I2Utility.Format(isPassed ? "KEY_FIXTURE_MILESTONE_PASSED" : "KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1);
         _Points.Text = $"{userCP}";
-        _Track.Show(milestone.Rewards(), userCP);
+        _Track.Show(milestone.Rewards(), userCP, Season.PointsLeft(_fixtureIndex, run.NextFixture));
         tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), isPassed ? Past : Future);
     }
 }
