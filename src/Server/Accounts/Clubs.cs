@@ -52,6 +52,7 @@ internal static class Clubs
         if (linked != null || !IsSignedInTo(call, account) || Players.OfAccount(call, account) != null)
             throw Refusal.NotYours();
         call.Db.Execute("update players set account = @account where id = @Player", new { account, call.Player });
+        Profiles.Profile.TakeNameOf(call, account);
     }
 
     private static async Task<JsonNode?> Create(Call call)

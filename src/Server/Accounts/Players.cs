@@ -33,6 +33,8 @@ internal static class Players
         call.Db.Execute(
             "insert into players (id, device, device_secret_hash, account, joined) values (@Player, @device, @hash, @account, @Now)",
             new { call.Player, device, hash = device == null ? null : HashOfDeviceSecret(call), account, call.Now });
+        if (account != null)
+            Profiles.Profile.TakeNameOf(call, account);
         foreach (var module in Modules.All)
             module.Welcome?.Invoke(call);
     }

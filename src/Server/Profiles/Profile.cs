@@ -57,6 +57,15 @@ internal static class Profile
         call.LimitLetters("attributes", "value", LongestValues);
     }
 
+    /// <summary>Who has no name yet goes by that of his club account, as far as it is fit to be one.</summary>
+    public static void TakeNameOf(Call call, string account)
+    {
+        var name = call.Db.ExecuteScalar<string?>("select name from club_accounts where id = @account", new { account }) ?? "";
+        name = new string([.. name.Where(char.IsAsciiLetterOrDigit).Take(LongestName)]);
+        if (IsFitToShow(call, name))
+            call.Db.Execute("insert into attributes select id, @DisplayName, @name from players where account = @account on conflict do nothing", new { account, DisplayName, name });
+    }
+
     public static bool IsFitToShow(Call call, string name) =>
         name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit) && IsDecent(call, name);
 

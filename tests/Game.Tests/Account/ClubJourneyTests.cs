@@ -94,11 +94,13 @@ public sealed class ClubJourneyTests : IDisposable
         GameSocialAdapter.Instance.UnlockAchievement(Achievement.Duck);
         Enter("Anna", Password, "Create");
         Assert.True(Coins == 570 && endings == 1 && GWHelper.ClubAccountId.Length > 0);
+        Assert.Equal("Anna", ProfileManager.Instance.GetUserName());
         Disconnect();
         Assert.True(Coins == 570 && endings == 2 && GWHelper.ClubAccountId == "" && Credentials.AccountToken == "");
 
         Enter("Ben", Password, "Create");
         Assert.True(Coins == 500 && endings == 2 && !GPGSAdapter.IsUnlocked(Achievement.Duck));
+        Assert.Equal("Ben", ProfileManager.Instance.GetUserName());
         Assert.NotNull(Find<UiDailyReward>());
         ProfileManager.Instance.AddGrindCurrency(1);
         Disconnect();

@@ -48,6 +48,16 @@ public sealed class HubTests
         hub.Until(() => hub.Home.ShownScreenId == HomeEntries.Events.Screen);
     }
 
+    [Fact]
+    public void A_locked_tile_says_how_far_it_is_and_no_lock_lies_over_what_is_open()
+    {
+        using var hub = new Hub(level: 1);
+        var (career, rivals) = (hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Career)!, hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Pvp)!);
+
+        Assert.Equal((true, "Opens at level 3, 145 XP away"), (career._Cover.IsActive, career._Note.Text));
+        Assert.Equal((false, career._Note.Text), (rivals._Cover.IsActive, rivals._Note.Text));
+    }
+
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]

@@ -50,7 +50,9 @@ public sealed class HomeTile : Component
         var news = HomeNews.Of(entry).FirstOrDefault();
         _Headline?.Show(news);
         _Note.Text = NoteOn(entry, news);
-        _Cover.IsActive = entry.IsCutOff || entry.IsLocked;
+
+        // No lock lies over a tile while something in it is open.
+        _Cover.IsActive = entry.IsCutOff || (entry.IsLocked && others.All(static other => other.IsLocked));
         _CoverIcon.Source = entry.CoverIcon;
         Doors = _Doors?.Show(others, (HomeDoor door, HomeEntry other) => door.Show(other, home!)) ?? [];
         _Doors?.Object.IsActive = others.Count > 0;
@@ -82,7 +84,7 @@ public sealed class HomeTile : Component
         if (entry.IsCutOff)
             return I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER");
         if (entry.IsLocked)
-            return $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {entry.Level}";
+            return I2Utility.Format("KEY_HOME_LOCKED", entry.Level, StaticGameData.Instance.GetLevelUpInfo(entry.Level - 1).mUserXPRequired - ProfileManager.Instance.GetCurrUserXP());
         if (news != null)
             return news.Title;
         var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;

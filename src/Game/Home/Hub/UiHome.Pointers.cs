@@ -23,7 +23,7 @@ public sealed partial class UiHome
     {
         if (!PlayerPrefsPlus.GetBool(StoryIsNextKey) || Player.LastUnlockedPlace != default || OpenTileOf(HomeEntries.Legendary) is not { } tile)
             return false;
-        pointer = Spotlight.Show(tile.Button, I2Utility.GetTermValue("KEY_HOME_STORY_OPEN"), static () => PlayerPrefsPlus.DeleteKey(StoryIsNextKey));
+        pointer = Spotlight.Show(tile.Button, I2Utility.Format("KEY_HOME_STORY_OPEN", HomeEntries.Career.Level), static () => PlayerPrefsPlus.DeleteKey(StoryIsNextKey));
         return true;
     }
 

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Home;
 
 namespace Game.Pvp;
 
@@ -8,6 +9,8 @@ public sealed class UiPvpLobbyLandingScreen : PvpScreen
 {
     public Label _TextLeagueTitle = null!;
     public Countdown _TextTimerPvp = null!;
+    public SceneObject _PanelLockPvp = null!;
+    public Label _TextLockPvp = null!;
     public SceneObject _PVPLoadingBar = null!;
     public SceneObject[] _PanelNotInternet = [];
 
@@ -25,6 +28,8 @@ public sealed class UiPvpLobbyLandingScreen : PvpScreen
     {
         _TextLeagueTitle.Text = "";
         (_TextTimerPvp.Object.IsActive, _PVPLoadingBar.IsActive) = (false, true);
+        _PanelLockPvp.IsActive = HomeEntries.Pvp.IsLocked;
+        _TextLockPvp.Text = $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {HomeEntries.Pvp.Level}";
         ShowCutOff(ProfileManager.Instance.isGameOffline);
         Season.RequestForSeason(this, Took);
     }

@@ -81,6 +81,9 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         {
             GWHelper.Instance.AddOrUpdateAttribs(LinkAttribute, Account.userId);
             GWHelper.Instance.SyncAttribs("fb_id_update");
+
+            // A profile without a name has taken that of the account.
+            GWHelper.Instance.ReFetchProfile("fb_id_update");
             Connected(needsRestart: false);
         }
     }
