@@ -35,9 +35,8 @@ public sealed record Options
     /// <summary>The server to play at, in place of the game's own.</summary>
     public Uri? Join { get; init; }
 
-    public int Width { get; init; } = 1280;
-
-    public int Height { get; init; } = 720;
+    /// <summary>In pixels. Without it the window is as large as the display makes other things.</summary>
+    public (int Width, int Height)? Size { get; init; }
 }
 
 public static class CommandLine
@@ -108,6 +107,6 @@ public static class CommandLine
         value.Split('x') is [var width, var height]
         && int.TryParse(width, CultureInfo.InvariantCulture, out var across) && across is >= 320 and <= 7680
         && int.TryParse(height, CultureInfo.InvariantCulture, out var down) && down is >= 200 and <= 4320
-            ? options with { Width = across, Height = down }
+            ? options with { Size = (across, down) }
             : null;
 }

@@ -17,6 +17,9 @@ internal static class FullScreen
         if (world.Drawn.IsFullScreen == Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
             return;
         Raylib.ToggleBorderlessWindowed();
+        // On Windows it needn't be above all others to cover the taskbar, and would hide whatever the player turns to.
+        if (OperatingSystem.IsWindows())
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         Preferences.Store.Set(Key, world.Drawn.IsFullScreen ? 1 : 0);
     }
 }

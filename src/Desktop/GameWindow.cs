@@ -30,6 +30,8 @@ public sealed class GameWindow : IDisposable
     /// <summary>Ctrl+C, a closed terminal, a player who logs off: each ends the game as the closed window does, and nothing is left half done.</summary>
     private static readonly PosixSignal[] EndingSignals = [PosixSignal.SIGINT, PosixSignal.SIGHUP, PosixSignal.SIGTERM];
 
+    private const int UsualWidth = 1280;
+    private const int UsualHeight = 720;
     private const int LeastWidth = 960;
     private const int LeastHeight = 600;
 
@@ -53,7 +55,10 @@ public sealed class GameWindow : IDisposable
         Open(options);
         screens = new ScreenSurface(pictures);
         if (options.Shot == null)
+        {
+            WindowIcon.Show(pictures);
             Rehearsal.Run(screens);
+        }
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
         DeveloperMode.IsOn = options.IsDeveloper;
         if (options.IsDeveloper)
@@ -121,10 +126,12 @@ public sealed class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux())
             DisplayCheck.Pass();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Unless it always runs, a minimised window sleeps until it is back, and the match never hears that it has to pause.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(options.Width, options.Height, "Ravlo Cricket");
+        var (width, height) = options.Size ?? (UsualWidth, UsualHeight);
+        WindowOpening.Open(width, height, "Ravlo Cricket");
+        if (options is { Size: null, Shot: null })
+            WindowSize.Suit();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
     }

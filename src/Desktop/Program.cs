@@ -22,7 +22,7 @@ static int Run(Options options)
         options = options with { DataFolder = ServerChoice.DataFolderFor(options.Join) };
     if (options.DataFolder != null && !FolderClaim.Take(options.DataFolder))
     {
-        Console.Error.WriteLine("The game is open already.");
+        ParentTerminal.Complain("The game is open already.");
         return 1;
     }
     try
@@ -37,12 +37,12 @@ static int Run(Options options)
     }
     catch (CannotStartException reason)
     {
-        Console.Error.WriteLine(reason.Message);
+        ParentTerminal.Complain(reason.Message);
         return 1;
     }
     catch (Exception damage) when (damage is TemplateException or XmlException or DamagedContentException)
     {
-        Console.Error.WriteLine($"The game's files are damaged: {damage.Message}");
+        ParentTerminal.Complain($"The game's files are damaged: {damage.Message}");
         return 1;
     }
 }

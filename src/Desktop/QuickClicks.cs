@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Desktop;
 
 /// <summary>
-/// Counts every press of a mouse button, as the display tells it. The window only tells how the buttons stand when
+/// Counts every press of the left mouse button, as the system tells it. The window only tells how the buttons stand when
 /// a frame begins, so a click that is over by then would be lost: on slow machines, and from tools that click for
 /// the player.
 /// </summary>
@@ -13,11 +13,12 @@ internal sealed unsafe partial class QuickClicks
     private const int RawButtonPress = 15;
     private const int AllMasterDevices = 1;
     private const int EventBytes = 192;
-    private const int Buttons = 3;
+    private const int LeftButton = 1;
+    private const int ButtonsAreSwapped = 23;
 
     private readonly nint display;
     private readonly int extension;
-    private readonly int[] presses = new int[Buttons + 1];
+    private int presses;
 
     public QuickClicks()
     {
@@ -33,14 +34,19 @@ internal sealed unsafe partial class QuickClicks
         XFlush(display);
     }
 
-    /// <summary>How often a button went down since this was asked last: 1 left, 2 middle, 3 right.</summary>
-    public int Take(int button)
+    /// <summary>How often it went down since this was asked last; on Windows at most once.</summary>
+    public int Take()
     {
+        if (OperatingSystem.IsWindows())
+            return WasPressedOnWindows() ? 1 : 0;
         Read();
-        var count = presses[button];
-        presses[button] = 0;
+        var count = presses;
+        presses = 0;
         return count;
     }
+
+    /// <summary>Windows is asked for the left or the right key of the mouse itself, whatever the player's settings make of them.</summary>
+    private static bool WasPressedOnWindows() => (GetAsyncKeyState(GetSystemMetrics(ButtonsAreSwapped) == 0 ? 1 : 2) & 1) != 0;
 
     private void Read()
     {
@@ -53,11 +59,17 @@ internal sealed unsafe partial class QuickClicks
             XNextEvent(display, place);
             if (news->Type != GenericEvent || news->Extension != extension || XGetEventData(display, news) == 0)
                 continue;
-            if (news->Kind == RawButtonPress && ((RawEvent*)news->Data)->Button is > 0 and <= Buttons and var button)
-                presses[button]++;
+            if (news->Kind == RawButtonPress && ((RawEvent*)news->Data)->Button == LeftButton)
+                presses++;
             XFreeEventData(display, news);
         }
     }
+
+    [LibraryImport("user32.dll")]
+    private static partial short GetAsyncKeyState(int key);
+
+    [LibraryImport("user32.dll")]
+    private static partial int GetSystemMetrics(int which);
 
     [LibraryImport("libX11.so.6")]
     private static partial nint XOpenDisplay(nint name);

@@ -46,7 +46,7 @@ internal sealed class WindowInput
         var input = world.Input;
         FindQuickKeys();
         wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt) || quickKeys.Contains(Key.Alt);
-        input.MovePointer(world.Ui.FromPixel(Raylib.GetMousePosition() * PixelsPerUnit));
+        input.MovePointer(world.Ui.FromPixel(Raylib.GetMousePosition() * WindowSize.PixelsPerUnit));
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
             input.TurnWheel(wheel.Y);
         foreach (var (window, game) in Buttons)
@@ -65,9 +65,6 @@ internal sealed class WindowInput
             input.ReleaseAll();
         hadFocus = hasFocus;
     }
-
-    /// <summary>The mouse is told in the window's own units: on most systems those are pixels, however large texts are there.</summary>
-    private static Vector2 PixelsPerUnit => new((float)Raylib.GetRenderWidth() / Raylib.GetScreenWidth(), (float)Raylib.GetRenderHeight() / Raylib.GetScreenHeight());
 
     private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
         Enumerable.Range(0, count).Select(index => (first + index, game + index));
@@ -89,7 +86,7 @@ internal sealed class WindowInput
     /// </summary>
     private void ReadQuickClick()
     {
-        var pressed = quickClicks.Take(button: 1);
+        var pressed = quickClicks.Take();
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
         {
             unseenClicks = 0;

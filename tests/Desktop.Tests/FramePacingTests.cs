@@ -44,7 +44,7 @@ public class FramePacingTests
 
     private static List<Vector3> PlayDrawn(double framesPerSecond)
     {
-        using var window = new GameWindow(new Options { Screen = "nets", Seed = Seed, Width = 320, Height = 200 });
+        using var window = new GameWindow(new Options { Screen = "nets", Seed = Seed, Size = (320, 200) });
         var player = AddPlayer();
         while (player.Balls < 1)
         {

@@ -10,11 +10,7 @@ public static class DataFolder
 
     private static int count;
 
-    static DataFolder() => AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-    {
-        if (Directory.Exists(Temporary))
-            Directory.Delete(Temporary, recursive: true);
-    };
+    static DataFolder() => AppDomain.CurrentDomain.ProcessExit += (_, _) => DeleteTemporary();
 
     /// <summary>The platform's place for it: $XDG_DATA_HOME, the library folder, the local application data.</summary>
     public static string OfPlayer => Path.Combine(
@@ -30,6 +26,19 @@ public static class DataFolder
 
     /// <summary>The full path of a file that lasts as long as this process, whichever game is running.</summary>
     public static string PathOfTemporary(string name) => Path.Combine(Temporary, name);
+
+    private static void DeleteTemporary()
+    {
+        try
+        {
+            if (Directory.Exists(Temporary))
+                Directory.Delete(Temporary, recursive: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Windows keeps what is still open. The system tidies up its temporary files.
+        }
+    }
 
     private static string NewTemporary() => Path.Combine(Temporary, (++count).ToString());
 }

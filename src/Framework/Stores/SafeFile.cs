@@ -8,6 +8,9 @@ namespace Framework.Stores;
 /// </summary>
 public static class SafeFile
 {
+    private const int MostTries = 6;
+    private const int MillisecondsBetweenTries = 20;
+
     /// <summary>Where damaged files lie now, until somebody has told the player.</summary>
     public static ConcurrentQueue<string> KeptAside { get; } = [];
 
@@ -20,7 +23,24 @@ public static class SafeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        File.Move(arriving, path, overwrite: true);
+        Replace(path, arriving);
+    }
+
+    /// <summary>Windows refuses while another program has the old file open, such as one that looks for viruses. It is soon done.</summary>
+    private static void Replace(string path, string arriving)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                File.Move(arriving, path, overwrite: true);
+                return;
+            }
+            catch (Exception fault) when (tries < MostTries && fault is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(MillisecondsBetweenTries);
+            }
+        }
     }
 
     /// <summary>Takes a file that can't be read out of the way, so that it counts as absent but isn't lost.</summary>

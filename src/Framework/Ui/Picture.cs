@@ -63,6 +63,9 @@ public sealed class Picture : Widget
         set => Change(ref covers, value);
     }
 
+    /// <summary>An icon goes by its name alone, any other picture by its path.</summary>
+    public static bool IsIcon(string source) => !source.AsSpan().ContainsAny('/', '\\');
+
     protected override Vector2 MeasureContent(Vector2 room) =>
         view != null ? new Vector2(view.Width, view.Height) : World.Current.Ui.Pictures.SizeOf(source);
 }

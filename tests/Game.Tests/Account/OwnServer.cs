@@ -53,10 +53,18 @@ internal sealed class OwnServer : IDisposable
     /// <summary>Leaves the files as a kill would: with what was written so far, and without the tidying of an orderly end.</summary>
     public void Kill()
     {
-        var files = new[] { DatabasePath, DatabasePath + "-wal" }.ToDictionary(static path => path, File.ReadAllBytes);
+        var files = new[] { DatabasePath, DatabasePath + "-wal" }.ToDictionary(static path => path, ReadWhileOpen);
         Stop();
         foreach (var (path, bytes) in files)
             File.WriteAllBytes(path, bytes);
+    }
+
+    private static byte[] ReadWhileOpen(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
     }
 
     /// <summary>Starts the game on that machine. The game before it is killed: what it hadn't stored is gone.</summary>

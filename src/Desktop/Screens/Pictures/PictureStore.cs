@@ -74,7 +74,8 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         return named[name] = Source.None;
     }
 
-    private Source Open(string path) => files.GetOrAdd(path, static path => new Lazy<Source>(() => Read(path))).Value;
+    // One file has several paths where both kinds of slash count.
+    private Source Open(string path) => files.GetOrAdd(Path.GetFullPath(path), static path => new Lazy<Source>(() => Read(path))).Value;
 
     private static Source Read(string path)
     {
@@ -107,7 +108,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
     /// <summary>An icon by its name alone; any other picture by its path in the content folder or from the root.</summary>
     private static string? PathOf(string name)
     {
-        var path = name.Contains('/') ? ContentFolder.PathOf(name) : ContentFolder.PathOf($"icons/{name}");
+        var path = ContentFolder.PathOf(Picture.IsIcon(name) ? $"icons/{name}" : name);
         return File.Exists(path) ? path : Endings.Select(ending => path + ending).FirstOrDefault(File.Exists);
     }
 

@@ -66,7 +66,7 @@ public sealed class Toggle : Control
             return;
         var style = isOn ? onText : text;
         Object.GetComponentInChildren<Label>()?.Style = style;
-        if (Object.FindChild("Icon")?.GetComponent<Picture>() is { Source: { } source } icon && !source.Contains('/'))
+        if (Object.FindChild("Icon")?.GetComponent<Picture>() is { Source: { } source } icon && Picture.IsIcon(source))
             icon.Tint = style.Colour;
     }
 }

@@ -33,7 +33,7 @@ internal static class ButtonContent
         var side = size != null ? Values.Number(size) : button.Look.Text?.Size ?? 0;
         (picture.Width, picture.Height) = (side, side);
         // Icons are white and take the colour of the text; pictures from other folders have their own.
-        if (button.Look.Text is { } style && !icon.Contains('/'))
+        if (button.Look.Text is { } style && Picture.IsIcon(icon))
             picture.Tint = style.Colour;
     }
 

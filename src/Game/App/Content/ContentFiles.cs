@@ -5,6 +5,9 @@ public static class ContentFiles
 {
     private static readonly string[] Places = ["tables", "texts", "pictures"];
 
+    /// <summary>The usual way to match, made for old names, finds nothing where Windows programs run on another system.</summary>
+    private static readonly EnumerationOptions MatchPlainly = new() { MatchType = MatchType.Simple };
+
     /// <summary>The path of a file; a name without an ending is a table. Nothing when there is no such file.</summary>
     public static string? Find(string folder, string fileName)
     {
@@ -18,7 +21,7 @@ public static class ContentFiles
     public static string? FindPicture(string folder, string name)
     {
         var place = ContentFolder.PathOf(Path.Combine("pictures", folder));
-        return name.Length > 0 && Directory.Exists(place) ? Directory.EnumerateFiles(place, name + ".*").FirstOrDefault() : null;
+        return name.Length > 0 && Directory.Exists(place) ? Directory.EnumerateFiles(place, name + ".*", MatchPlainly).FirstOrDefault() : null;
     }
 
     public static string Read(string folder, string fileName) => Find(folder, fileName) is { } path ? Read(path) : "";
