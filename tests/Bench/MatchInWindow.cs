@@ -19,13 +19,17 @@ internal static class MatchInWindow
     public const string OpeningStarts = "match-opening";
     public const string ReplayStart = "match-replay";
 
+    public const string HomeAfterMatch = "home-after-match";
+
     private const int Frames = 300;
+    private const int SecondsAtHome = 10;
+    private const ulong Seed = 7;
     private const int FramesAtHome = 30;
 
     /// <summary>Counts only the frames in which a hit ball is being fielded: then everybody moves and the whole ground is seen.</summary>
     public static double PicturesWhileFielding()
     {
-        using var window = new GameWindow(new Options { Screen = "match" });
+        using var window = new GameWindow(new Options { Screen = "match", Seed = Seed });
         new ModelPlayer().TakeControls();
         var (frames, took) = (0, TimeSpan.Zero);
         while (frames < Frames)
@@ -110,31 +114,57 @@ internal static class MatchInWindow
     public static double MegabytesInSecondMatch()
     {
         using var window = new GameWindow(new Options { Screen = "own-home" });
-        var scenes = World.Current.Scenes;
-        RunUntil(static () => true);
-        for (var match = 1; ; match++)
-        {
-            StartNewMatch();
-            RunUntil(() => scenes.FindFirst<GameManager>() != null);
-            var player = new ModelPlayer().TakeControls();
-            RunUntil(() => scenes.FindFirst<GamePlayBase>()?.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
-            for (var frame = 0; frame < Frames; frame++)
-                window.RunFrame();
-            if (match == 2)
-                return Environment.WorkingSet / 1e6;
-            player.Destroy();
-            World.Current.Input.ReleaseAll();
-            MainContoller.pInstance.SwitchScene(SceneNames.Home);
-            RunUntil(() => scenes.Find(SceneNames.Home) != null);
-        }
+        RunUntil(window, static () => true);
+        BeginMatchAndLeave(window);
+        BeginMatch(window);
+        return Environment.WorkingSet / 1e6;
+    }
 
-        void RunUntil(Func<bool> isThere)
-        {
-            while (!isThere() || scenes.Find(SceneNames.Loading) != null)
-                window.RunFrame();
-            for (var frame = 0; frame < FramesAtHome; frame++)
-                window.RunFrame();
-        }
+    /// <summary>What the home screen takes of one core, in percent, while the player who is back from a match does nothing.</summary>
+    public static double LoadOfHomeAfterMatch()
+    {
+        using var window = new GameWindow(new Options { Screen = "own-home" });
+        RunUntil(window, static () => true);
+        BeginMatchAndLeave(window);
+        RunFor(window, SecondsAtHome);
+        var (began, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+        RunFor(window, SecondsAtHome);
+        return 100 * (Environment.CpuUsage.TotalTime - before) / Stopwatch.GetElapsedTime(began);
+    }
+
+    private static void BeginMatchAndLeave(GameWindow window)
+    {
+        var player = BeginMatch(window);
+        player.Destroy();
+        World.Current.Input.ReleaseAll();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        RunUntil(window, static () => World.Current.Scenes.Find(SceneNames.Home) != null);
+    }
+
+    private static Component BeginMatch(GameWindow window)
+    {
+        var scenes = World.Current.Scenes;
+        StartNewMatch();
+        RunUntil(window, () => scenes.FindFirst<GameManager>() != null);
+        var player = new ModelPlayer().TakeControls();
+        RunUntil(window, () => scenes.FindFirst<GamePlayBase>()?.mCurrGamePlayState == GamePlayState.STATE_WAIT_FOR_USER_INPUT);
+        for (var frame = 0; frame < Frames; frame++)
+            window.RunFrame();
+        return player;
+    }
+
+    private static void RunUntil(GameWindow window, Func<bool> isThere)
+    {
+        while (!isThere() || World.Current.Scenes.Find(SceneNames.Loading) != null)
+            window.RunFrame();
+        for (var frame = 0; frame < FramesAtHome; frame++)
+            window.RunFrame();
+    }
+
+    private static void RunFor(GameWindow window, int seconds)
+    {
+        for (var began = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(began).TotalSeconds < seconds;)
+            window.RunFrame();
     }
 
     private static void StartNewMatch()

@@ -1,3 +1,5 @@
+using Framework;
+using Framework.Graphics;
 using Framework.Input;
 using Framework.Stores;
 using Framework.Ui;
@@ -69,6 +71,7 @@ public class TournamentJourneyTests
         match.Game.Player.Destroy();
         MainContoller.pInstance.SwitchScene(SceneNames.Home);
         Assert.Equal("CONTINUE", player.Await<UITournamentMainMenuScreen>()._PlayText.Text);
+        Assert.Empty(World.Current.Drawn.Of<Camera>());
 
         Enter(player, TRI_SERIES, overs: 0, GameDifficulty.EASY);
         player.EnterTo<UIPlayingXIManagementScreen>();

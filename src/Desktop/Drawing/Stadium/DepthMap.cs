@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Desktop.Drawing.Stadium;
 
@@ -29,6 +30,7 @@ internal sealed class DepthMap
     public Vector3 Towards => towards;
 
     /// <summary>Enters a triangle that stops the light.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(Vector3 a, Vector3 b, Vector3 c)
     {
         var (p, q, r) = (Project(a), Project(b), Project(c));
@@ -63,6 +65,7 @@ internal sealed class DepthMap
     }
 
     /// <summary>1 where nothing stands between the point and the light.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public float Reaches(Vector3 point, float slack)
     {
         var at = Project(point);
@@ -70,6 +73,7 @@ internal sealed class DepthMap
     }
 
     /// <summary>The mean over a small square round the point, for soft edges.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float ReachesSoftly(Vector3 point, float slack, float softness)
     {
         const int taps = 5;
@@ -81,6 +85,7 @@ internal sealed class DepthMap
     }
 
     /// <summary>Narrows a run of cells to those in which a corner's weight is not below 0.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static void KeepInside(float weight, float step, ref float from, ref float to)
     {
         if (step > 0)
@@ -91,8 +96,10 @@ internal sealed class DepthMap
             to = -1;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private bool IsOpen(int x, int y, float depth) => (uint)x >= side || (uint)y >= side || nearest[y * side + x] <= depth;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Vector3 Project(Vector3 point) => new(
         Vector3.Dot(point, right) * scale + side / 2f,
         Vector3.Dot(point, up) * scale + side / 2f,

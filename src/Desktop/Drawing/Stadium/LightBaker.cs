@@ -1,11 +1,12 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Desktop.Drawing.Stadium;
 
 /// <summary>
 /// Works out once how much light arrives where: the lamps past everything that stands in their way, the sky past
-/// roofs and walls, and what the grass throws back.
+/// roofs and walls, and what the grass throws back. It runs once and for long, so its loops are compiled fully at once.
 /// </summary>
 internal sealed class LightBaker
 {
@@ -40,6 +41,7 @@ internal sealed class LightBaker
     public float Sun(Vector3 place, float softness) => lamps[0].ReachesSoftly(place, 0.25f, softness);
 
     /// <summary>Share of the sky that a surface sees, weighed by how squarely it faces it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Sky(Vector3 place, Vector3 normal)
     {
         var (seen, all) = (0f, 0f);
@@ -54,6 +56,7 @@ internal sealed class LightBaker
     }
 
     /// <summary>All the light that falls on a surface.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public Vector3 Arriving(Vector3 place, Vector3 normal)
     {
         place += normal * 0.25f;
@@ -70,6 +73,7 @@ internal sealed class LightBaker
         return sum + skyLight * upwards * open + bounce * ((1 - upwards) * (0.35f + 0.65f * open)) + Indoors * light.ShareAt(place);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Enter(DepthMap map, MeshBuilder shape)
     {
         var vertices = CollectionsMarshal.AsSpan(shape.Vertices);

@@ -71,6 +71,13 @@ public sealed partial class CoreCameraScript : Component
         CameraVals();
     }
 
+    /// <summary>The main camera outlives the match: left on, it would draw an empty ground behind every screen at home.</summary>
+    protected override void Disabled()
+    {
+        resetThirdUmpireReplay();
+        SwitchOff(mainCamera);
+    }
+
     protected override void Tick()
     {
         if (Engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
