@@ -96,7 +96,8 @@ public sealed class PlayerInput
         if (ignoresForTicks > 0)
         {
             ignoresForTicks--;
-            Array.ForEach(ignored, Consume);
+            foreach (var key in ignored)
+                Consume(key);
         }
 
         PointerMove = waitingPointer - Pointer;
