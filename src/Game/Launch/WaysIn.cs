@@ -64,6 +64,8 @@ public static class WaysIn
         ["event-board"] = new StagedEvent(ShowEventBoard) { Trophies = 70 },
         ["line-up"] = new StagedEvent(static home => home.OnClickEventCricketerSelection()),
         ["event-match"] = new StagedEvent(),
+        ["event-won"] = new StagedEvent { Result = GameResult.WON },
+        ["event-lost"] = new StagedEvent { Result = GameResult.LOST },
         ["live"] = new StagedEvent(static home => home.OnClickLiveTournament()),
         ["live-match"] = new StagedEvent(static home => home.OnClickLiveTournamentEvenetTile()) { IsLive = true },
 

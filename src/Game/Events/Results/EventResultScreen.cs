@@ -27,6 +27,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     public Label _CoinsInfo = null!;
     public Label _Xp = null!;
     public Label _XpInfo = null!;
+    public SceneObject _Earned = null!;
     public Widget _CoinsCard = null!;
     public Widget _XpCard = null!;
     public Button _BtnContinue = null!;
@@ -115,9 +116,10 @@ public abstract class EventResultScreen : UiOverlayScreen
             new("4's", "", trophies.Fours),
             new(I2Utility.GetTermValue("KEY_EVENT_WICKETS_LOST"), "", trophies.Wickets),
         ]);
-        _Milestones.Show(earned.Milestones.Total,
+        _Milestones.Show(earned.Milestones.Earned,
             [.. earned.Milestones.Lines.Select(static line => new EventReckoning.Line(line.Caption, FormattableString.Invariant($"× {line.Count}"), line.Points))],
-            earned.Milestones.IsDoubled);
+            earned.Milestones.IsDoubled ? earned.Milestones.Total : null);
+        _Earned.IsActive = earned.Coins > 0 || earned.Xp > 0;
         _CoinsCard.Object.IsActive = earned.Coins > 0;
         _Coins.Text = Figure(earned.Coins);
         _CoinsInfo.Text = earned.StreakCoins > 0 ? I2Utility.Format("KEY_EVENT_STREAK_COINS", Figure(earned.StreakCoins)) : "";

@@ -1,7 +1,9 @@
 using Game.Backend;
 using Game.Events;
 using Game.Home;
+using Game.Hud;
 using Game.Match;
+using Game.Modes;
 
 namespace Game.Launch;
 
@@ -21,6 +23,9 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
 
     public ulong Points { get; init; }
 
+    /// <summary>So his match ends at once.</summary>
+    public GameResult? Result { get; init; }
+
     public void Enter()
     {
         if (Show != null)
@@ -31,6 +36,8 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
         var match = Choose().DrawMatch();
         (ProfileManager.Instance.mCurrPlayingMatchData, ProfileManager.Instance.mCurrGameMode) = (match, GameMode.EVENT);
         MatchScene.LoadAtOnce();
+        if (Result is { } result)
+            MainContoller.pInstance.StartTask(End(result));
     }
 
     /// <summary>Makes today's event the one that he plays.</summary>
@@ -55,6 +62,15 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
             EventFrameworkManager.Instance.SetAsPlayingEvent(found.First(each => each.Config.eventCatagory == (isLive ? EventCatagory.TOURNAMENT_EVENT : EventCatagory.LEAGUES_EVENT))));
         GWManager.instance.WaitForReplies();
         return events.mPlayingEvent!;
+    }
+
+    private static IEnumerator<Wait> End(GameResult result)
+    {
+        yield return Wait.For(static () => World.Current.Scenes.FindFirst<UIEventModeHud>() is { IsActive: true });
+        var match = World.Current.Scenes.FindFirst<GamePlayEventMode>()!;
+        var innings = match.mScoreCard.mScore;
+        (innings.mRun, innings.mBall, innings.mWicket) = (19, 10, 2);
+        match.Decide(result);
     }
 
     private void Open(UiHome home)

@@ -17,7 +17,9 @@ public sealed class GamePlayEventMode : LoadedMatch
     }
 
     /// <summary>Whoever leaves has lost, and that is booked as any other defeat.</summary>
-    public void GiveUp() => rules.Decide(GameResult.LOST, LOSE_REASON_FORFEITED);
+    public void GiveUp() => Decide(GameResult.LOST, LOSE_REASON_FORFEITED);
+
+    public void Decide(GameResult result, string? loseReason = null) => rules.Decide(result, loseReason);
 
     /// <param name="over">The first is 1.</param>
     public bool GetOverPowerPlayStatus(int over) => mPowerPlayOvers.Contains(over);
