@@ -97,6 +97,13 @@ public class ElevenTests
         player.Press(Key.Escape);
         player.EnterTo<UIPlayingXIManagementScreen>();
         Assert.Equal(first.Select(static one => one._Name), column.Eleven.Select(static one => one._Name));
+
+        PressRow(column._widgets, column.Eleven[1]);
+        PressRow(column._widgets, column.Eleven[2]);
+        first.Reverse(1, 2);
+        player.Press(Key.Escape);
+        player.EnterTo<UIPlayingXIManagementScreen>();
+        Assert.Equal(first.Select(static one => one._Name), column.Eleven.Select(static one => one._Name));
     }
 
     [Fact]

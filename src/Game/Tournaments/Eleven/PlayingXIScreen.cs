@@ -52,6 +52,14 @@ public abstract class PlayingXIScreen : ModeScreen
         GoOn();
     }
 
+    /// <summary>Whichever way he leaves it, an eleven that may play is the same next time.</summary>
+    public override void Hide()
+    {
+        if (IsReady && _xiPlayersView.isDirty && ElevenRules.CheckForSquadArrangement(_xiPlayersView.Eleven) == null)
+            Coming.Saved(IsOwn).Save(_xiPlayersView.Eleven);
+        base.Hide();
+    }
+
     /// <summary>The eleven may play.</summary>
     protected abstract void GoOn();
 
