@@ -164,7 +164,7 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     private void Answer(Question question, ResponseTypeEnum outcome = ResponseTypeEnum.eSuccess)
     {
-        if (!question.Asker.IsAlive)
+        if (!question.Asker.IsActive)
             return;
         List<EventData> shown = [];
         if (IsTutorialDue)

@@ -100,7 +100,7 @@ public sealed class EventBoard(EventData of)
 
         void Ended(ResponseTypeEnum outcome, List<LeaderboardData> rows)
         {
-            if (asker.IsAlive)
+            if (asker.IsActive)
                 answered(outcome, rows);
         }
     }
