@@ -24,7 +24,8 @@ public sealed class InboxRewardItem : Component
         CricketerCard? card = null;
         if (reward._Type == RewardTypeEnum.eCricketerCard && ProfileManager.Instance.TryGetCrickterCardInfoBasedOnStoreId(reward._Value, out card))
             card.SetCricketerImage(_ImageIcon);
-        _ImageIcon.Object.IsActive = card == null || _Card == null;
+        // A whole card bears his name itself.
+        _ImageIcon.Object.IsActive = _TextValue.Object.IsActive = card == null || _Card == null;
         _Card?.Object.Parent!.IsActive = card != null;
         if (card != null)
             _Card?.SetInfo(card);
