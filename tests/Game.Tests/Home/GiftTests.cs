@@ -189,9 +189,9 @@ public sealed partial class GiftTests : IDisposable
     }
 
     [Fact]
-    public void Three_popups_greet_a_new_player_one_at_a_time_and_none_comes_again()
+    public void Three_popups_greet_a_new_player_one_each_time_he_comes_and_none_comes_again()
     {
-        foreach (var expected in (Type[][])[[typeof(UiDailyReward), typeof(Game.Tournaments.QMTModeRewardPopup), typeof(UICommentaryOncePopUp)], []])
+        foreach (var expected in (Type[][])[[typeof(UiDailyReward)], [typeof(Game.Tournaments.QMTModeRewardPopup)], [typeof(UICommentaryOncePopUp)], []])
         {
             Arrive(isNew: true);
             var met = new List<Type>();
@@ -203,8 +203,8 @@ public sealed partial class GiftTests : IDisposable
                 World.Current.Tick(2 * World.TicksPerSecond);
             }
             Assert.Equal(expected, met);
-            Assert.Equal(2000, Player.GetTournamentTickets());
         }
+        Assert.Equal(2000, Player.GetTournamentTickets());
     }
 
     [Fact]

@@ -124,6 +124,12 @@ public sealed class HubTests
         Assert.Equal([(10004, 10003)], ReturnOffers.Due().Select(static offer => (offer.Product._ProductId, offer.AtFullPrice._ProductId)).ToArray());
         Assert.Empty(ReturnOffers.Due());
 
+        Assert.Equal([0, 1, 1], Enumerable.Range(1, 3).Select(static _ =>
+        {
+            ReturnOffers.StoreIsVisited();
+            return ReturnOffers.Due().Count();
+        }).ToArray());
+
         hub.Player.GetUserSubscriptionsData().AddOrUpdateUserSubscriptionList(hub.Player.GetYearlyPremiumSubscriptionProduct()!, updateToServer: true);
         for (var match = 0; match < 3; match++)
         {

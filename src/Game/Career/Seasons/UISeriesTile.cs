@@ -25,6 +25,9 @@ public sealed class UISeriesTile : SeasonTile
 
     public bool WasWon => Record._TotalTourWinCount > 0;
 
+    /// <summary>He can go on with it, or has the tokens for a new run.</summary>
+    public bool IsOpenToHim => !IsLocked && TokensDue <= Player.GetCurrPlayoffTokenCnt();
+
     private int Cost => Math.Abs(Season!.GetRequiredItemCountForEntry().FirstOrDefault());
 
     private int TokensDue => IsUnderWay || Player.IsUserSubscribedForFeature(ESubscriptionRewards.PLAY_OFF_UNLIMITED_ENTRY) ? 0 : Cost;

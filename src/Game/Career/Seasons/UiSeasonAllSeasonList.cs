@@ -43,7 +43,7 @@ public sealed class UiSeasonAllSeasonList : CareerScreen
             current.BtnTileClick();
         else if (IsInTutorial && lstSeriesTile is [var first, ..])
             Teach(first);
-        else if (mayOffer && Player.IsSeasonFTUECompeleted())
+        else if (mayOffer && Player.IsSeasonFTUECompeleted() && !lstSeriesTile.Any(static tile => tile.IsOpenToHim))
             StoreFront.SuggestSubscription(ESubscriptionRewards.PLAY_OFF_UNLIMITED_ENTRY, _ => RefreshSeriesCost());
     }
 

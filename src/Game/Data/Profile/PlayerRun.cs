@@ -16,6 +16,9 @@ public sealed class PlayerRun
     /// <summary>He was short of tournament tickets: the home screen may offer them at a discount.</summary>
     public bool bShowDiscountedTournamentTicketPopup;
 
+    /// <summary>He has looked round the store: the home screen may offer him a pass.</summary>
+    public bool WasInStore;
+
     /// <summary>The season whose data the season screens show.</summary>
     public string CurrentSeasonId = "";
     public GameSeasonMode mCurrSeasonGameMode;

@@ -30,6 +30,6 @@ public sealed class HomeTab : Component
         Entry?.Open(home!);
         home?.mUiHomeBottomBar.Relight();
         if (Entry == HomeEntries.Store)
-            ReturnOffers.AtStoreDoor()?.Show();
+            ReturnOffers.StoreIsVisited();
     }
 }

@@ -12,6 +12,8 @@ public static class ReturnOffers
 
     private const string StarterPackSeenKey = "KEY_STARTER_PACK_REMINDER_SHOWN";
 
+    private const string StoreSeenKey = "KEY_STORE_SEEN";
+
     private static readonly TimeSpan LastCall = TimeSpan.FromDays(1);
 
     private static ProfileManager Player => ProfileManager.Instance;
@@ -32,11 +34,20 @@ public static class ReturnOffers
             yield return tickets;
         if (Take(ref Tables.OfPlayer.bShowDiscountedPopupsOnMatchWin) && AfterWin() is { } tournaments)
             yield return tournaments;
+        if (Take(ref Tables.OfPlayer.WasInStore) && AfterStore() is { } pass)
+            yield return pass;
         if (Player.GetMatchFinishedFlag() && !IsPremiumMember && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
         {
             Player.UpdateMatchFinishedFlag();
             yield return premium;
         }
+    }
+
+    /// <summary>The first time he only looks. After that he may be offered a pass, but on his way out: in the store it would hide what he came to see.</summary>
+    public static void StoreIsVisited()
+    {
+        Tables.OfPlayer.WasInStore = PlayerPrefsPlus.GetBool(StoreSeenKey);
+        PlayerPrefsPlus.SetBool(StoreSeenKey, true);
     }
 
     /// <summary>Once, on the last day of the starter pack.</summary>
@@ -51,8 +62,8 @@ public static class ReturnOffers
         return isEnding;
     }
 
-    /// <summary>One of the monthly passes that he hasn't got, for a player who opens the store by its tab.</summary>
-    public static Offer? AtStoreDoor()
+    /// <summary>One of the monthly passes that he hasn't got, for a player who has been to the store.</summary>
+    private static Offer? AfterStore()
     {
         int[] passes =
         [

@@ -1,9 +1,10 @@
 using Game.App.Screens;
+using Game.Match;
 using Game.Tournaments;
 
 namespace Game.Home;
 
-/// <content>The popups that meet the player when he arrives or comes back: one at a time, each opening the next.</content>
+/// <content>The popups that meet the player when he arrives or comes back: one each time, while the others keep.</content>
 public sealed partial class UiHome
 {
     private const string CommentaryChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
@@ -23,11 +24,12 @@ public sealed partial class UiHome
 
     private void Greet() => DamageNotice.TellThen(() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward));
 
-    /// <summary>Between two matches of a mode one popup is enough, a new level included: the others keep until he comes back again.</summary>
+    /// <summary>One popup is enough, a new level included: the others keep until he comes back again. A friend who waits for the next match sees him held up by none.</summary>
     /// <param name="greeting">Calls what it is given when its popup has gone, or at once when it has none.</param>
     private void GreetWith(Action<Action> greeting, Action next)
     {
-        if (!IsHomeMiddlebarActive() && (isGreeted || pIsLevelUpInProgress))
+        var isWithFriend = !IsHomeMiddlebarActive() && Player.mCurrGameMode == GameMode.LOBBY;
+        if (isGreeted || pIsLevelUpInProgress || isWithFriend)
         {
             next();
             return;
