@@ -21,7 +21,7 @@ public sealed class ManualFieldingDataHolder
     {
         var setting = new ManualFieldingDataForSingleBtn
         {
-            _Name = $"Fielding{number + 1}",
+            _Name = ManualFieldingDataForSingleBtn.NameOfOwn + (number + 1),
             _FieldRestrictionType = number < FieldsForAnyOver ? eFieldRestrictionType.Non_PowerPlay : eFieldRestrictionType.PowerPlay,
         };
         setting.Place(map.GetPlayerDefaultPosIndex(number), map);
@@ -34,6 +34,9 @@ public sealed class ManualFieldingDataForSingleBtn
 {
     public const int Fielders = 9;
 
+    internal const string NameOfOwn = "Fielding";
+
+    /// <summary>What the player has called it, or "Fielding" and its number.</summary>
     public string _Name = "";
 
     /// <summary>Where the nine fielders stand on the map.</summary>
@@ -48,6 +51,9 @@ public sealed class ManualFieldingDataForSingleBtn
     public int[] _PlayerPosIndex = [];
     public List<string> _InnerName = [];
     public List<string> _OuterName = [];
+
+    /// <summary>A field that he hasn't named yet goes by what it is good for.</summary>
+    public string ShownName => _Name.StartsWith(NameOfOwn, StringComparison.Ordinal) && Terms.Find($"KEY_{_Name.ToUpperInvariant()}") is { } use ? use : _Name;
 
     /// <summary>Puts the nine at the places with those numbers, and finds the gaps between them.</summary>
     public void Place(int[] places, FieldingPresetDataHolder map)

@@ -76,7 +76,7 @@ public sealed class ManualFields(GamePlayBase match)
         var isLefty = match.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand == Cricketer.HAND.LEFT;
         GamePlayData.Instance._GamePlayParams._FieldPresets.LoadManualPosition(isLefty ? FieldPresetData.Hand.LEFT : FieldPresetData.Hand.RIGHT);
         match.pGameManagerRef.mCoreEngineRef.CEI_SetField();
-        var name = Profile.GetManualFieldingData()._ManualFieldingDataForBtn[FieldPresetIndexList[index]]._Name;
+        var name = Profile.GetManualFieldingData()._ManualFieldingDataForBtn[FieldPresetIndexList[index]].ShownName;
         if (name != prevFieldName)
             NameChanged.Raise(prevFieldName = name);
     }

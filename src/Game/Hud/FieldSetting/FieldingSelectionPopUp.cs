@@ -60,7 +60,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
     {
         FieldSettingConfirmPopup? naming = null;
         naming = (FieldSettingConfirmPopup)UiScreenManager.pInstance!.ShowPopup("PfFieldSettingConfirmPopup", Answered, aCanDissmissFromOutSide: true)!;
-        naming.Name = Settings[mCurrentFieldingBtnIndex]._Name;
+        naming.Name = Settings[mCurrentFieldingBtnIndex].ShownName;
 
         void Answered(int button)
         {
@@ -146,7 +146,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
         _Tabs.SetWithoutTelling(plan.IsPowerPlay ? 1 : 0);
         _container.Show(
             plan.IsPowerPlay ? Enumerable.Range(Regular, Settings.Length - Regular) : Enumerable.Range(0, Regular),
-            (UiCustomFieldRow row, int setting) => row.SetInfo(setting, Settings[setting]._Name, IsUnlocked(setting), setting == mCurrentFieldingBtnIndex, this));
+            (UiCustomFieldRow row, int setting) => row.SetInfo(setting, Settings[setting].ShownName, IsUnlocked(setting), setting == mCurrentFieldingBtnIndex, this));
         _Map.Show(plan.Places);
         _OutsideCount.Text = $"{plan.Outside} / {plan.MostOutside}";
         _SquareLegCount.Text = $"{plan.BehindSquareLeg} / {FieldPlan.MostBehindSquareLeg}";
