@@ -56,7 +56,7 @@ internal sealed class PointerRouter(UiSystem ui)
     private void PressDown(Widget? under, Vector2 point)
     {
         // A press on a page beside the chosen one brings that page, and presses nothing on it.
-        if (under?.Object.GetComponentInParents<Pager>() is { } pager && pager.IsAside(under))
+        if (under?.Object.GetComponentInParents<Pager>() is { } pager && pager.IsAside(under) && under is not Button { AnswersAside: true })
             under = pager;
         ui.SetFocus(under as Control);
         if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })

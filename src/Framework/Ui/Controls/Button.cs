@@ -14,6 +14,9 @@ public sealed class Button : Control
     /// <summary>Only Enter presses it, never Space: that key is tapped all through a match.</summary>
     public bool IgnoresSpace { get; set; }
 
+    /// <summary>A click presses it also on a page beside the middle one of a <see cref="Pager"/>, where others only turn there.</summary>
+    public bool AnswersAside { get; set; }
+
     /// <summary>Its label; none for a button with only an icon.</summary>
     public Label? Label => Object.GetComponentInChildren<Label>();
 
