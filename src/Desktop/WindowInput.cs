@@ -30,6 +30,9 @@ internal sealed class WindowInput
     private readonly QuickClicks quickClicks = new();
     private readonly List<Key> quickKeys = [];
     private int unseenClicks;
+
+    /// <summary>The window tells keys and letters apart from each other: of the letters of this frame so many belong to the field that Tab leaves.</summary>
+    private int lettersBeforeTab;
     private bool hadFocus = true;
 
     /// <summary>At some moment of this frame: a slow one can hold a whole Alt+Enter.</summary>
@@ -49,6 +52,7 @@ internal sealed class WindowInput
         input.MovePointer(world.Ui.FromPixel(Raylib.GetMousePosition() * WindowSize.PixelsPerUnit));
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
             input.TurnWheel(wheel.Y);
+        PassLetters(lettersBeforeTab);
         foreach (var (window, game) in Buttons)
             Pass(Raylib.IsMouseButtonPressed(window), Raylib.IsMouseButtonReleased(window), game);
         foreach (var (window, game) in Keys)
@@ -56,14 +60,19 @@ internal sealed class WindowInput
         foreach (var key in quickKeys)
             Pass(pressed: true, released: true, key);
         ReadQuickClick();
-        for (var letter = Raylib.GetCharPressed(); letter > 0; letter = Raylib.GetCharPressed())
-            if (Rune.IsValid(letter))
-                input.Type(new Rune(letter));
+        PassLetters(int.MaxValue);
 
         var hasFocus = (bool)Raylib.IsWindowFocused();
         if (hadFocus && !hasFocus)
             input.ReleaseAll();
         hadFocus = hasFocus;
+    }
+
+    private void PassLetters(int most)
+    {
+        for (var letter = 0; most > 0 && (letter = Raylib.GetCharPressed()) > 0; most--)
+            if (Rune.IsValid(letter))
+                world.Input.Type(new Rune(letter));
     }
 
     private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
@@ -75,9 +84,15 @@ internal sealed class WindowInput
     private void FindQuickKeys()
     {
         quickKeys.Clear();
+        (lettersBeforeTab, var letters) = (int.MaxValue, 0);
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
+        {
             if (!Raylib.IsKeyDown(key))
                 quickKeys.Add(GameKey(key));
+            if (key == KeyboardKey.Tab)
+                lettersBeforeTab = Math.Min(lettersBeforeTab, letters);
+            letters += key is >= KeyboardKey.Space and <= KeyboardKey.Grave ? 1 : 0;
+        }
     }
 
     /// <summary>

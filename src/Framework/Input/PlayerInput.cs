@@ -17,6 +17,10 @@ public sealed class PlayerInput
     private readonly bool[] wentDown = new bool[KeyCount];
     private readonly bool[] wentUp = new bool[KeyCount];
     private readonly StringBuilder waitingText = new();
+
+    /// <summary>Typed after a Tab that nobody has heard yet: it belongs to the next field.</summary>
+    private readonly StringBuilder textAfterTab = new();
+    private bool isTabWaiting;
     private Vector2 waitingPointer;
     private float waitingWheel;
     private Key[] ignored = [];
@@ -69,7 +73,11 @@ public sealed class PlayerInput
         Array.Clear(wentUp);
     }
 
-    public void Press(Key key) => waiting.Enqueue((key, true));
+    public void Press(Key key)
+    {
+        waiting.Enqueue((key, true));
+        isTabWaiting |= key == Key.Tab;
+    }
 
     public void Release(Key key) => waiting.Enqueue((key, false));
 
@@ -77,7 +85,7 @@ public sealed class PlayerInput
 
     public void TurnWheel(float notches) => waitingWheel += notches;
 
-    public void Type(Rune letter) => waitingText.Append(letter.ToString());
+    public void Type(Rune letter) => (isTabWaiting ? textAfterTab : waitingText).Append(letter.ToString());
 
     /// <summary>Lets go of everything, as when the window loses the keyboard.</summary>
     public void ReleaseAll()
@@ -106,6 +114,12 @@ public sealed class PlayerInput
         waitingWheel = 0;
         Text = waitingText.Length == 0 ? "" : waitingText.ToString();
         waitingText.Clear();
+        if (isTabWaiting && (wentDown[(int)Key.Tab] || waiting.Count == 0))
+        {
+            isTabWaiting = false;
+            waitingText.Append(textAfterTab);
+            textAfterTab.Clear();
+        }
     }
 
     /// <returns>False when this change must wait for the next tick.</returns>

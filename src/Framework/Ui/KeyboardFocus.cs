@@ -52,7 +52,10 @@ internal sealed class KeyboardFocus(UiSystem ui)
             input.Consume(Key.Enter);
             input.Consume(Key.Escape);
             if (input.WentDown(Key.Tab) && Current == field)
+            {
                 Step(input.IsHeld(Key.Shift) ? -1 : 1);
+                (Current as InputField)?.Submit();
+            }
             return;
         }
         if (input.WentDown(Key.Escape) && ui.Unfinished is { IsActive: true } unfinished)

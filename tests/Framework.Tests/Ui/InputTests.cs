@@ -141,6 +141,40 @@ public class InputTests
         Assert.Equal(["Ravl"], pressed);
     }
 
+    [Fact]
+    public void Tab_leads_to_the_next_field_with_all_that_is_typed_after_it_and_control_A_chooses_the_whole_text()
+    {
+        var (name, password) = (AddField(100), AddField(200));
+        Click(name);
+
+        TypeText("Bo");
+        world.Input.Press(Key.Tab);
+        TypeText("bat");
+        world.Tick(2);
+        world.Input.Release(Key.Tab);
+        Assert.Equal(("Bo", "bat"), (name.Text, password.Text));
+
+        world.Input.Press(Key.Control);
+        Type(Key.A);
+        world.Input.Release(Key.Control);
+        TypeText("ball");
+        world.Tick();
+        Assert.Equal("ball", password.Text);
+
+        InputField AddField(float top)
+        {
+            var field = new SceneObject("field").AddComponent<InputField>();
+            (field.Width, field.Height, field.Margin) = (400, 60, new Edges(300, top, 0, 0));
+            return field;
+        }
+
+        void TypeText(string text)
+        {
+            foreach (var letter in text.EnumerateRunes())
+                world.Input.Type(letter);
+        }
+    }
+
     private Button AddButton(string name, float top, Widget? parent = null)
     {
         var button = new SceneObject(name, parent?.Object).AddComponent<Button>();

@@ -110,12 +110,18 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
     private void DrawTyped(SKCanvas canvas, InputField field, float alpha)
     {
         const float dimmed = 0.5f;
+        const float chosen = 0.3f;
         const float caretPerSize = 0.08f;
         if (field.Look.Text is not { } style)
             return;
         var (padding, height) = (field.Padding, field.Bounds.Height);
         var empty = field.Text.Length == 0 && field.Placeholder != null;
         var shown = shaper.Shape(empty ? Framework.World.Current.Ui.Translate(field.Placeholder!) : field.Shown, style, style.Size, float.PositiveInfinity);
+        if (field.IsAllChosen)
+        {
+            ink.ColorF = style.Colour.ToSkia(alpha * chosen);
+            canvas.DrawRect(padding.Left, (height - style.Size) / 2, shown.Width, style.Size, ink);
+        }
         ink.ColorF = style.Colour.ToSkia(empty ? alpha * dimmed : alpha);
         shown.Draw(canvas, padding.Left, (height - shown.Height) / 2, 0, 0, ink);
         if (!field.IsEditing)

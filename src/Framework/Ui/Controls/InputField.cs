@@ -10,6 +10,7 @@ public sealed class InputField : Control
     private string text = "";
     private int caret;
     private bool isEditing;
+    private bool isAllChosen;
 
     /// <summary>Is told the text after every change.</summary>
     public Signal<string> ValueChanged { get; } = new();
@@ -56,6 +57,13 @@ public sealed class InputField : Control
         private set => Change(ref caret, value);
     }
 
+    /// <summary>What is typed next takes the place of the whole text.</summary>
+    public bool IsAllChosen
+    {
+        get => isAllChosen;
+        private set => Change(ref isAllChosen, value && text.Length > 0);
+    }
+
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
@@ -67,7 +75,7 @@ public sealed class InputField : Control
     {
         if (!AcceptsInput)
             return;
-        IsEditing = true;
+        (IsEditing, IsAllChosen) = (true, false);
         Caret = text.Length;
     }
 
@@ -76,7 +84,7 @@ public sealed class InputField : Control
     {
         if (!isEditing)
             return;
-        IsEditing = false;
+        IsEditing = IsAllChosen = false;
         EditEnded.Raise(text);
     }
 
@@ -85,23 +93,34 @@ public sealed class InputField : Control
     {
         foreach (var letter in input.Text.EnumerateRunes())
             Insert(letter);
+        if (input.IsHeld(Key.Control) && input.WentDown(Key.A))
+            IsAllChosen = true;
         if (input.IsHeld(Key.Control) && input.WentDown(Key.C) && !IsMasked)
             input.Clipboard.Text = text;
         if (input.IsHeld(Key.Control) && input.WentDown(Key.V))
             foreach (var letter in input.Clipboard.Text.EnumerateRunes())
                 Insert(letter);
-        if (input.WentDown(Key.Backspace) && caret > 0)
+        if (IsAllChosen && (input.WentDown(Key.Backspace) || input.WentDown(Key.Delete)))
+        {
+            Text = "";
+            IsAllChosen = false;
+        }
+        else if (input.WentDown(Key.Backspace) && caret > 0)
+        {
             Cut(caret - 1);
-        if (input.WentDown(Key.Delete) && caret < text.Length)
+        }
+        else if (input.WentDown(Key.Delete) && caret < text.Length)
+        {
             Cut(caret);
+        }
         if (input.WentDown(Key.Left))
-            Caret = Math.Max(0, caret - 1);
+            MoveTo(Math.Max(0, caret - 1));
         if (input.WentDown(Key.Right))
-            Caret = Math.Min(text.Length, caret + 1);
+            MoveTo(Math.Min(text.Length, caret + 1));
         if (input.WentDown(Key.Home))
-            Caret = 0;
+            MoveTo(0);
         if (input.WentDown(Key.End))
-            Caret = text.Length;
+            MoveTo(text.Length);
         if (input.WentDown(Key.Enter) || input.WentDown(Key.Escape) || input.WentDown(Key.Tab))
             EndEdit();
     }
@@ -112,10 +131,17 @@ public sealed class InputField : Control
         EndEdit();
     }
 
+    private void MoveTo(int place) => (Caret, IsAllChosen) = (place, false);
+
     private void Insert(Rune letter)
     {
         var added = letter.ToString();
-        if (Rune.IsControl(letter) || (MostLetters > 0 && text.Length + added.Length > MostLetters))
+        if (Rune.IsControl(letter))
+            return;
+        if (IsAllChosen)
+            Text = "";
+        IsAllChosen = false;
+        if (MostLetters > 0 && text.Length + added.Length > MostLetters)
             return;
         var place = caret;
         Text = text.Insert(place, added);
