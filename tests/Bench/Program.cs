@@ -22,7 +22,7 @@ if (args is [PictureMeasurements.Alone, var what])
 
 if (args is [Series.Share, var series, var first, var every])
 {
-    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, PvpMeasurements.Seasons, WalkMeasurements.Walks, RoomMeasurements.Matches];
+    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, .. TimingMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, PvpMeasurements.Seasons, WalkMeasurements.Walks, RoomMeasurements.Matches];
     known.Single(candidate => candidate.Name == series)
         .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
     return Verdict();
@@ -37,6 +37,7 @@ IEnumerable<Measurement> all =
     .. BoardMeasurements.All,
     .. TickMeasurements.All,
     .. BattingMeasurements.All,
+    .. TimingMeasurements.All,
     .. DeliveryMeasurements.All,
     .. NetsMeasurements.All,
     .. MatchMeasurements.All,

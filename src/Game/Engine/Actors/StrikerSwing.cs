@@ -8,7 +8,7 @@ namespace Game.Engine;
 internal sealed class StrikerSwing
 {
     /// <summary>However late he is, a batsman needs this long from the top of his swing to the ball.</summary>
-    private const float FastestSwing = 0.15f;
+    private const float FastestSwing = 0.06f;
     private const float BlendIntoShot = 0.12f;
 
     // For each second by which he is early or late the bat may be so far beside the ball. A push goes straight down its line.
@@ -46,7 +46,8 @@ internal sealed class StrikerSwing
         }
         var late = shot.PerfectShotTime - path.SecondsToContact;
         var start = Math.Clamp(late, 0, Math.Max(0, shot.PerfectShotTime - FastestSwing));
-        figure.CrossFade(shot.ShotName, BlendIntoShot, shot.PerfectNormlizedTime - (shot.PerfectShotTime - start) / shot.ClipSeconds);
+        var swings = shot.PerfectShotTime - start;
+        figure.CrossFade(shot.ShotName, MathF.Min(BlendIntoShot, swings), shot.PerfectNormlizedTime - swings / shot.ClipSeconds);
         MakeUpForLateStart(figure);
 
         var contact = shots.GetPerfectShotPos() + new Vector3(figure.Transform.Position.X - path.GetBatsmanFixedPosX(), 0, 0);

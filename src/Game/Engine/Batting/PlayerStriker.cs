@@ -131,15 +131,12 @@ internal sealed class PlayerStriker(
 
     private void WaitForShot()
     {
-        if (HasBallPassed)
-        {
-            PlayNoShot();
-            return;
-        }
-        if (!HasChosen && Swipes.Ended is { } swipe)
+        if (Swipes.Ended is { } swipe)
             TakeSwipe(swipe);
         if (HasChosen)
             StartShotWhenDue();
+        else if (HasBallPassed)
+            PlayNoShot();
     }
 
     /// <summary>Until the ball is near enough nothing shows.</summary>
