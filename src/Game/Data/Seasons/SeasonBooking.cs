@@ -58,7 +58,7 @@ internal sealed class SeasonBooking(SeasonModeData season)
         if (season.FixtureDetails.ElementAtOrDefault(index) is { } fixture)
         {
             var outcome = Outcome(index);
-            outcome.isMatchWon = true;
+            (outcome.isMatchWon, outcome.winCount) = (true, record._TotalTourMacthWinCount);
             outcome.lstMatchRewards = PvpSingleWinstreakReward.From(fixture.RewardStoreItemIds, fixture.RewardItemCount)?.lstPvpRewards ?? [];
             Saved.SetPendingMatchRewardStatus(outcome, season.SeasonId);
         }
@@ -78,6 +78,7 @@ internal sealed class SeasonBooking(SeasonModeData season)
     private void ReachMilestone(SeasonModeGWData record, int milestone)
     {
         var standing = Standing(milestone);
+        (standing.winCount, standing.fixtureIndex) = (record._TotalTourMacthWinCount, record._LastUnlockMacthIndex);
         var (banked, total) = (standing.prevCPPoints, standing.userCPPoints);
 
         // The live seasons share one record, and what was won in an earlier one doesn't count in this.

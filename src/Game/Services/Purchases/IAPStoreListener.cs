@@ -12,6 +12,9 @@ public sealed class IAPStoreListener(IAPManager owner)
     private TillSheet? sheet;
     private bool isOrderUnderWay;
 
+    /// <summary>The till's answer to an order never came: its goods may be waited for in a match.</summary>
+    private bool isOrderInDoubt;
+
     /// <summary>The server's time at which the till has news: a new day, a renewal, or the fate of an order whose answer was lost.</summary>
     private long nextLook = long.MaxValue;
 
@@ -56,7 +59,7 @@ public sealed class IAPStoreListener(IAPManager owner)
         if (!owner.IsAlive)
             return;
         var isFirst = State == null;
-        State = state;
+        (State, isOrderInDoubt) = (state, false);
         nextLook = state.Subscriptions.Select(static held => (long)(held.NextBilling - DateTime.UnixEpoch).TotalSeconds)
             .Append((state.Now / SecondsPerDay + 1) * SecondsPerDay).Min();
         if (isFirst)
@@ -79,7 +82,7 @@ public sealed class IAPStoreListener(IAPManager owner)
 
     internal void LookAgainWhenDue()
     {
-        if (GlobalTimer.Instance.mRunningTime < nextLook || isOrderUnderWay || StaticGameData.Instance.GetGamePlayRunningStatus())
+        if (GlobalTimer.Instance.mRunningTime < nextLook || isOrderUnderWay || (!isOrderInDoubt && StaticGameData.Instance.GetGamePlayRunningStatus()))
             return;
         nextLook = long.MaxValue;
         Till.Fetch(
@@ -133,6 +136,7 @@ public sealed class IAPStoreListener(IAPManager owner)
             error =>
             {
                 EndOrder();
+                isOrderInDoubt = !error.IsFinal;
                 LookAgainSoon();
                 OnPurchaseFailed(product, error.IsFinal ? PurchaseError.Unknown : PurchaseError.Pending);
             });

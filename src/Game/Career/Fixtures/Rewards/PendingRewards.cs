@@ -19,25 +19,27 @@ internal sealed class PendingRewards(SeasonModeData season)
     }
 
     /// <summary>The tokens that a video would bring now.</summary>
-    public int Bonus => season.IsTimeBase && !Player.IsPaid(Mark("bonus"))
+    public int Bonus => season.IsTimeBase && !Player.IsPaid(Mark("bonus", LatestWin))
         ? season.FixtureDetails.ElementAtOrDefault(new SeasonRun(season).NextFixture)?.GetRewardTokenForAd().FirstOrDefault() ?? 0
         : 0;
+
+    private int LatestWin => season.GetSeasonModeGwData()._TotalTourMacthWinCount;
 
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
     /// <summary>Its challenges stay, to be shown next.</summary>
-    public void PayMatch(PlayoffMatchRewardUIData match) => Pay("match", () => Give(match.lstMatchRewards), () =>
+    public void PayMatch(PlayoffMatchRewardUIData match) => Pay(Mark("match", match.winCount), () => Give(match.lstMatchRewards), () =>
     {
         match.lstMatchRewards = [];
         Match = match;
     });
 
-    public void PayBonus(int tokens) => Player.PayOnce(Mark("bonus"), () => Player.AddWalletCurrency(ePlayoffToken, tokens, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET));
+    public void PayBonus(int tokens) => Player.PayOnce(Mark("bonus", LatestWin), () => Player.AddWalletCurrency(ePlayoffToken, tokens, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET));
 
-    /// <summary>Only this opens the fixture after the milestone.</summary>
-    public void PayMilestone(IReadOnlyList<PvpSingleReward> rewards, int tournamentXp) => Pay("milestone", () =>
+    /// <summary>Only this opens the fixture after the milestone, unless another computer has meanwhile.</summary>
+    public void PayMilestone(PlayoffMilestoneRewardUIData milestone, IReadOnlyList<PvpSingleReward> rewards, int tournamentXp) => Pay(Mark("milestone", milestone.winCount), () =>
     {
         Give(rewards);
         if (tournamentXp > 0)
@@ -45,7 +47,8 @@ internal sealed class PendingRewards(SeasonModeData season)
     }, () =>
     {
         Milestone = null;
-        season.AdvanceToNextFixture();
+        if (milestone.fixtureIndex < 0 || milestone.fixtureIndex == season.GetSeasonModeGwData()._LastUnlockMacthIndex)
+            season.AdvanceToNextFixture();
     });
 
     private void Give(IReadOnlyList<PvpSingleReward> rewards)
@@ -65,9 +68,9 @@ internal sealed class PendingRewards(SeasonModeData season)
     }
 
     // Another computer may have been paid for the same win: then the claim still has to end here.
-    private void Pay(string what, Action credit, Action endClaim)
+    private void Pay(string mark, Action credit, Action endClaim)
     {
-        var isPaidNow = Player.PayOnce(Mark(what), () =>
+        var isPaidNow = Player.PayOnce(mark, () =>
         {
             credit();
             endClaim();
@@ -77,5 +80,5 @@ internal sealed class PendingRewards(SeasonModeData season)
     }
 
     /// <summary>The count of wins goes on through replays and changes of team, so it names one win.</summary>
-    private string Mark(string what) => $"season-{season.SeasonId}-win-{season.GetSeasonModeGwData()._TotalTourMacthWinCount}-{what}";
+    private string Mark(string what, int win) => $"season-{season.SeasonId}-win-{win}-{what}";
 }

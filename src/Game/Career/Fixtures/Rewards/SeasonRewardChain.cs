@@ -158,7 +158,7 @@ public sealed class SeasonRewardChain(Component owner, SeasonModeData season, Re
     {
         if (milestone.GetReamainingRewardsCount() < 1)
         {
-            pending.PayMilestone([], tournamentXp: 0);
+            pending.PayMilestone(milestone, [], tournamentXp: 0);
             host.Redraw?.Invoke();
             yield break;
         }
@@ -166,7 +166,7 @@ public sealed class SeasonRewardChain(Component owner, SeasonModeData season, Re
         var popup = asked.Popup;
         popup.SetData(milestone);
         var rewards = popup.GetRewards();
-        yield return Step(Claim(asked, () => pending.PayMilestone(rewards, popup.RXpVal), () => popup.Beat(static _ => true, CollectSeconds)));
+        yield return Step(Claim(asked, () => pending.PayMilestone(milestone, rewards, popup.RXpVal), () => popup.Beat(static _ => true, CollectSeconds)));
         var hasFanPoints = rewards.Exists(static reward => reward.iRewardType == eFanPoint);
         if (hasFanPoints)
         {

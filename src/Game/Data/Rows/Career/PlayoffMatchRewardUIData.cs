@@ -10,4 +10,7 @@ public sealed class PlayoffMatchRewardUIData
     public bool isMatchWon;
     public bool isAnyNewChallengeCompleted;
     public int matchIndex;
+
+    /// <summary>Which of all his wins it was: each is paid once, wherever he collects it.</summary>
+    public int winCount;
 }

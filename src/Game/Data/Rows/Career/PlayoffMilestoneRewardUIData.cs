@@ -13,6 +13,10 @@ public sealed class PlayoffMilestoneRewardUIData
     /// <summary>The last reward that the points have reached, counted from 1; 0 for none.</summary>
     public int achievedMilestoneNo;
 
+    /// <summary>The win that has reached it, and its fixture; -1 where that isn't known.</summary>
+    public int winCount;
+    public int fixtureIndex = -1;
+
     public int GetReamainingRewardsCount() => lstMilestoneRewardUIData.Count(static reward => reward.canClaim);
 }
 
