@@ -10,6 +10,7 @@ internal static class Modules
         Operation.Switches.Module,
         Operation.PublicSettings.Module,
         Writes.Bookings.Module,
+        Writes.NewestWords.Module,
         Profiles.Profile.Module,
         Profiles.Scores.Module,
         Profiles.StoredState.Module,

@@ -10,7 +10,7 @@ internal static class Profile
         "create table attributes (player text not null references players on delete cascade, name text not null, value text not null, primary key (player, name))")
     {
         Routes = [Route.Get(Route.Game + "profile", Describe), Route.Get(Route.Game + "profile/with-storage", Describe)],
-        Writes = [new("attributes", "PUT", Route.Game + "profile/update", Update, static (_, _, _) => null)],
+        Writes = [new("attributes", "PUT", Route.Game + "profile/update", Update, Tell)],
     };
 
     private const string LinkedAccount = "fbid";
@@ -49,7 +49,7 @@ internal static class Profile
                 throw Refusal.Malformed($"A name is {ShortestName} to {LongestName} letters or digits, and offends nobody.");
             else if (name == Country && !(value.Text("The country") is var country && RoomRules.IsText(country) && IsDecent(call, country)))
                 throw Refusal.Malformed("That is no country.");
-            else
+            else if (Writes.NewestWords.Note(call, "attribute", name))
                 call.Db.Execute(
                     "insert into attributes values (@Player, @name, @value) on conflict (player, name) do update set value = @value",
                     new { call.Player, name = Input.Name(name), value = value.Text("An attribute", LongestValue) });
@@ -65,6 +65,10 @@ internal static class Profile
         if (IsFitToShow(call, name))
             call.Db.Execute("insert into attributes select id, @DisplayName, @name from players where account = @account on conflict do nothing", new { account, DisplayName, name });
     }
+
+    // Another machine may have had a newer word.
+    private static JsonObject Tell(Call call, string target, JsonObject changes) => call.Db.Query<(string, string)>(
+        "select name, value from attributes where player = @Player and name in @names", new { call.Player, names = changes.Select(static change => change.Key) }).ToObject();
 
     public static bool IsFitToShow(Call call, string name) =>
         name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit) && IsDecent(call, name);

@@ -28,7 +28,8 @@ internal static class Scores
         foreach (var (name, change) in changes.Where(static member => member.Key != Override))
             Add(call, name, change.Number("A change", LargestChange));
         foreach (var (name, value) in changes[Override]?.Object(Override) ?? [])
-            Write(call, name, value.Number("A score", LargestChange), isAdded: false);
+            if (Writes.NewestWords.Note(call, "score", name))
+                Write(call, name, value.Number("A score", LargestChange), isAdded: false);
         call.LimitRows("scores", MostScores);
         if (changes[Override] is { } figures)
             Pvp.Opponents.NoteInnings(call, figures);

@@ -38,7 +38,7 @@ internal static class StoredState
 
     private static void Store(Call call, string target, JsonObject states)
     {
-        foreach (var (key, state) in states)
+        foreach (var (key, state) in states.Where(state => Writes.NewestWords.Note(call, "state", state.Key)))
             call.Db.Execute(
                 "insert into states values (@Player, @name, @data, @Now) on conflict (player, name) do update set data = @data, modified = @Now",
                 new { call.Player, name = Input.Name(key), data = state.Object("A state")["data"].Text("Its data", LongestText), call.Now });

@@ -68,6 +68,24 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void What_a_machine_sends_late_leaves_what_another_has_written_since()
+    {
+        var player = server.Register("shared");
+        var numbers = new Dictionary<string, int>();
+        foreach (var (machine, word, ago, holds) in ((string, int, int, int)[])[("home", 1, 0, 1), ("laptop", 2, 0, 2), ("home", 3, 3600, 2), ("laptop", 4, 60, 4), ("home", 5, 0, 5)])
+        {
+            Put("PUT", "profile/update", $$"""{"packs": "{{word}}"}""");
+            Put("POST", "storage/user-state/set-many", $$$"""{"SEASON": {"data": "{{{word}}}"}}""");
+            Put("PUT", "scores/set", $$$"""{"override": {"LEVEL": {{{word}}}}, "XP": 1}""");
+            var profile = server.Profile(player.Token);
+            Assert.Equal(($"{holds}", $"{holds}", holds), ((string)profile["packs"]!, (string)profile["storage"]![0]!["value"]!["data"]!, (int)profile["scores"]!["LEVEL"]!));
+
+            void Put(string method, string path, string body) => Assert.Equal(200, server.Ask(
+                method, "v2/play/1/" + path, body, ("Authorization", player.Token), ("writer", machine), ("write-number", $"{numbers[machine] = numbers.GetValueOrDefault(machine) + 1}"), ("written-ago", $"{ago}")).Status);
+        }
+    }
+
+    [Fact]
     public void What_is_won_while_the_server_is_gone_is_booked_at_the_next_start()
     {
         server.Play();

@@ -219,10 +219,11 @@ public sealed partial class GWUser
 
     internal void RecountAttributes() => attributes.Recount(Writes.Pending);
 
-    internal Action TakeAttributes(Write write)
+    /// <param name="data">How they stand now: another machine may have had a newer word.</param>
+    internal Action TakeAttributes(Write write, JsonNode? data)
     {
         foreach (var (name, value) in write.Body)
-            attributes.Book(name, value.Text());
+            attributes.Book(name, data?[name]?.Text() ?? value.Text());
         if (write.Body[getModeForService(mode)].Text() is { Length: > 0 } changed)
             id = changed;
         return () => Events.UserProfile.OnProfileUpdated.Raise(this, write.Tag);

@@ -10,13 +10,19 @@ public sealed record Write(WriteKind Kind, JsonObject Body, string? Tag, string 
     /// <summary>Its writer has heard of a failure, and needn't with every further try.</summary>
     internal bool HasFailed { get; set; }
 
+    /// <summary>When it was made, in seconds by this machine's clock.</summary>
+    internal long At { get; set; }
+
     internal static Write FromJson(JsonNode stored) => new(
         WriteKind.Named(stored.Need("kind").Text()),
         stored.Need("body").DeepClone().AsObject(),
         Tag: null,
         stored.Need("target").Text(),
-        (int)stored.Need("item").Whole());
+        (int)stored.Need("item").Whole())
+    {
+        At = stored["at"]?.Whole() ?? 0,
+    };
 
     /// <summary>Without the tag: whoever waited for it is gone when the write is read again.</summary>
-    internal JsonObject ToJson() => new() { ["kind"] = Kind.Name, ["target"] = Target, ["item"] = ItemId, ["body"] = Body.DeepClone() };
+    internal JsonObject ToJson() => new() { ["kind"] = Kind.Name, ["target"] = Target, ["item"] = ItemId, ["body"] = Body.DeepClone(), ["at"] = At };
 }

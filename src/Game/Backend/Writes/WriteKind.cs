@@ -31,7 +31,7 @@ public sealed record WriteKind(
         Events.PvpEsportsTournament.OnTournamentUserEnergyUpdateFailed);
 
     public static readonly WriteKind Attributes =
-        new("attributes", Endpoints.UpdateProfile, static (user, write, _) => user.TakeAttributes(write), Events.UserProfile.OnProfileUpdateFailed);
+        new("attributes", Endpoints.UpdateProfile, static (user, write, data) => user.TakeAttributes(write, data), Events.UserProfile.OnProfileUpdateFailed);
 
     public static readonly WriteKind State =
         new("state", Endpoints.UpdateState, static (user, write, data) => user.storage.TakeUpdate(write, data), Events.Storage.OnStateUpdateFailed);

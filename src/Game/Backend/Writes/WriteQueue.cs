@@ -35,6 +35,8 @@ public sealed class WriteQueue(GWUser owner)
 
     internal string Writer => journal?.Writer ?? "";
 
+    private static long Now => World.Current.RealTime.GetUtcNow().ToUnixTimeSeconds();
+
     /// <param name="send">False keeps it on this machine until something else is sent, or the game starts again.</param>
     public void Add(Write write, bool send = true)
     {
@@ -43,6 +45,7 @@ public sealed class WriteQueue(GWUser owner)
             write.Kind.Failed?.Raise(GWException.NoNetwork(), write.Tag);
             return;
         }
+        write.At = Now;
         journal.Add(open ??= journal.Begin(), write);
         pending.Add(write);
         if (send)
@@ -134,6 +137,9 @@ public sealed class WriteQueue(GWUser owner)
                 Body = new JsonObject { ["writes"] = new JsonArray([.. booking.Writes.Select(static write => write.ToJson())]) },
             };
         request.AddHeader("writer", Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
+        // A newer word from another machine holds.
+        if (Now - booking.Writes[0].At is > 0 and var seconds && booking.Writes[0].At > 0)
+            request.AddHeader("written-ago", seconds.ToString(CultureInfo.InvariantCulture));
         Run(request, data => Confirmed(booking, data), (error, _) => Failed(booking, error));
     }
 
