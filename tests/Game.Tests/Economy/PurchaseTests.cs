@@ -14,7 +14,7 @@ namespace Game.Tests.Economy;
 
 public sealed class PurchaseTests : IDisposable
 {
-    private const int FewCoins = 6101, CoinChest = 6102, FewGems = 6002, GemForVideo = 6110, GemChest = 6113, StarterPack = 6001, NoAds = 5282, RareCard = 2;
+    private const int FewCoins = 6101, CoinChest = 6102, FewGems = 6002, GemForVideo = 6110, GemChest = 6113, StarterPack = 6001, FullEnergy = 6121, NoAds = 5282, RareCard = 2;
 
     private readonly Shopper shopper = new();
 
@@ -92,7 +92,68 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void A_paid_order_whose_answer_is_lost_arrives_by_itself()
+    public void Energy_that_has_come_while_he_was_asked_is_not_sold()
+    {
+        shopper.Player.ConsumeEnergy(1);
+        Store.BuyProduct(Product(FullEnergy));
+        var question = shopper.Await<UiDialog>();
+        shopper.Player.AddEnergy(1);
+        question.ButtonClick(UiDialog.BTN_YES);
+        shopper.Settle();
+        Assert.Equal((500, 20), shopper.Has);
+    }
+
+    [Fact]
+    public void A_ticket_for_a_video_is_there_also_when_the_free_gems_of_the_day_are_gone()
+    {
+        var tickets = shopper.Player.GetInventoryItemCount(5009);
+        for (var video = 0; video < 5; video++)
+            DailyCaps.Count($"{AdsManager.AdsPlacementName.free_gem}");
+        Store.BuyProduct(StaticGameData.Instance.GetSocialStoreProductList(StoreCategory.FriendsTicket).First(static product => product._PurchaseVia == StoreProductData.ConsumeVia.AD));
+        Pass(6);
+        shopper.Settle();
+        Assert.Equal(tickets + 1, shopper.Player.GetInventoryItemCount(5009));
+    }
+
+    [Fact]
+    public void The_way_to_more_opens_the_store_of_where_he_is_with_nothing_over_it()
+    {
+        UiTopBar.Current!.Lay(TopBarLayout.Lobby);
+        GetMore();
+        shopper.Await<LobbyStorePopup>();
+        Assert.False(AtHome.IsInStore);
+
+        UiTopBar.Current.Lay(TopBarLayout.Home);
+        GetMore();
+        shopper.Await<UiStore>();
+        Assert.False(UiScreenManager.pInstance!.GetDialog());
+
+        void GetMore()
+        {
+            new Cost(RewardTypeEnum.ePremium, 350).SayMissing();
+            shopper.Await<NotCurrencyPopup>().ButtonClick(UiDialog.BTN_OK);
+        }
+    }
+
+    [Fact]
+    public void The_back_key_waits_until_the_goods_have_flown_in()
+    {
+        bool? isBought = null;
+        Store.OfferPack(new(RewardTypeEnum.eGrind, 900), Product(FewCoins), null, answer => isBought = answer);
+        shopper.Await<PurchaseItemPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        shopper.Until(() => Top is not PurchaseItemPopup and UiDialog);
+        ((UiDialog)Top!).ButtonClick(UiDialog.BTN_YES);
+        shopper.Until(static () => Store.pIsPlayingAnimation);
+        Pass(0.2f);
+        Press(Key.Escape);
+        shopper.Until(() => isBought != null);
+        Assert.Equal((true, (1000, 10)), (isBought, shopper.Has));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_paid_order_whose_answer_is_lost_arrives_by_itself(bool isInMatch)
     {
         shopper.Server.Transport = async request =>
         {
@@ -104,6 +165,8 @@ public sealed class PurchaseTests : IDisposable
         shopper.Dismiss("On its way");
         Assert.Equal((500, 20), shopper.Has);
 
+        StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(isInMatch);
+        StaticGameData.Instance.SetGamePlayRunningStatus(isInMatch);
         shopper.PassDays(0.001);
         shopper.Until(() => shopper.Has.Gems == 45);
         shopper.Start();

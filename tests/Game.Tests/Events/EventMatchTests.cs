@@ -51,6 +51,19 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_bowls_two_overs_running_and_the_order_is_drawn()
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        using var game = new ModelMatch(world);
+        game.AwaitBall();
+        var match = game.Playing;
+        var bowlers = Enumerable.Range(0, 40).Select(_ => match.mBowlingLineup.GetNextBowler()._CricketerId).ToList();
+        Assert.DoesNotContain(bowlers.Zip(bowlers.Skip(1)), static pair => pair.First == pair.Second);
+        Assert.Equal(match.mBowlingLineup._ListBowler.Length, bowlers.Distinct().Count());
+    }
+
+    [Fact]
     public void A_win_after_the_end_of_the_event_brings_coins_but_no_trophies()
     {
         var clock = new WalkClock();

@@ -30,6 +30,15 @@ public sealed class LeagueTests : IDisposable
     {
         var fixtures = ChooseClub();
         Assert.Equal((14, 13), (Tiles(fixtures).Length, Tiles(fixtures).Count(tile => tile._LockPanel.IsActive)));
+        var targets = new HashSet<string>();
+        for (var look = 0; look < 8; look++)
+        {
+            player.Find<UIOfflineModeFixture>()!.OnClickContinue();
+            targets.Add(player.Await<UIOfflineModeTargetScreen>()._Target.Text);
+            player.Press(Key.Escape);
+            player.Await<UIOfflineModeFixture>();
+        }
+        Assert.Single(targets);
         WalkOut();
         Assert.InRange(Match.pCurrMatchData._TargetScore, 12, 15);
         Play("6 W 1 . . W 4 6");
