@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
@@ -5,8 +6,10 @@ using Game.Events;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.Cards;
 using Game.Tests.Account;
 using Game.Tests.Modes;
+using Game.Tests.Tournaments;
 using Game.Tests.Walk;
 using Hub = Game.Backend.Events.Leagues;
 
@@ -121,6 +124,30 @@ public sealed class EventMatchTests : IDisposable
         Assert.Equal(11, picked.Distinct().Count());
         Assert.Equal(batting.OrderDescending(), batting);
         Assert.True(picked.Count(static card => card.pCricketer!._BaseBowlingPower > 100) >= 5);
+    }
+
+    [Fact]
+    public void A_newcomer_is_shown_how_to_pick_a_team_and_led_on_to_his_match()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        GameScenes.Open(new HomeVisit(static home =>
+        {
+            Veteran.Make();
+            Player.mUserProfile!._ProfilData.UpdateUserAttribs("displayname", "Sampler");
+            Player.WelocmeEventCompleted();
+            home.OnClickEvents();
+        }));
+        player.Await<UiEvents>();
+        GWManager.instance.WaitForReplies();
+        player.Until(() => player.Find<UiEventLandingTile>() != null);
+        player.Find<UiEventLandingTile>()!.OnEventTileClick();
+        var team = player.Await<UiEventCricketerSelection>();
+        player.Until(() => player.Find<Spotlight>() != null);
+        player.Find<Spotlight>()!.Advance();
+        player.Until(() => team._Places.Object.GetComponentsInChildren<UiCricketerBlock>().Any(static place => place.mCricketerCard != null));
+        team.OnClickAutoSelect();
+        team.OnContinue();
+        player.Await<OpponentInningPopup>();
     }
 
     [Fact]

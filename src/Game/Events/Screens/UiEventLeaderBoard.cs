@@ -86,7 +86,7 @@ public class UiEventLeaderBoard : ModeScreen
         _Board.Show(shown);
         if (EventDoor.IsFirstVisit(shown))
             OnMilestoneInfoclicked();
-        if (!mUiHome.ShowLevelUpPopup() && shown.mIsFTUEEvent && !EventTutorial.IsTeamDue)
+        if (!mUiHome.ShowLevelUpPopup() && shown.mIsFTUEEvent && !EventTutorial.IsTeamDue && EventTutorial.IsMatchDue)
             OnContinue();
     }
 }
