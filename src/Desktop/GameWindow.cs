@@ -221,10 +221,12 @@ public sealed class GameWindow : IDisposable
         return ReadScreen();
     }
 
-    private static Image ReadScreen()
+    // Raylib's own way takes a display that shows things larger for a larger picture.
+    private static unsafe Image ReadScreen()
     {
         Rlgl.DrawRenderBatchActive();
-        return Raylib.LoadImageFromScreen();
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        return new Image { Data = Rlgl.ReadScreenPixels(width, height), Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
     }
 
     private Image StripFrom(Image first)

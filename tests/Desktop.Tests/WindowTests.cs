@@ -37,6 +37,15 @@ public class WindowTests
     public void A_picture_of_the_nets_waits_until_there_is_something_to_see() =>
         Assert.InRange(ShareOfColours("--screen", "nets"), 0.75, 1);
 
+    [Fact]
+    public void A_picture_is_whole_on_a_scaled_display_too()
+    {
+        DisplayScale.Set(150);
+        var share = ShareOfColours("--show", "stadium:NetPractice/release", "--at", "0.5");
+        DisplayScale.Set(100);
+        Assert.InRange(share, 0.75, 1);
+    }
+
     /// <summary>How much of a picture is neither black nor grey.</summary>
     private static double ShareOfColours(params string[] words)
     {
