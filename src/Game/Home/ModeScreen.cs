@@ -11,6 +11,12 @@ public abstract class ModeScreen : UiOverlayScreen
 
     protected UiHome mUiHome => (UiHome)mParent!;
 
+    private Action<bool> TurnsAway => field ??= isAway =>
+    {
+        if (isAway && IsReady)
+            Keep();
+    };
+
     /// <summary>One of the numbers in <see cref="UiScreenID"/>.</summary>
     protected abstract int Id { get; }
 
@@ -21,6 +27,13 @@ public abstract class ModeScreen : UiOverlayScreen
     {
         base.Show();
         Renew();
+    }
+
+    public override void Hide()
+    {
+        if (IsReady)
+            Keep();
+        base.Hide();
     }
 
     public void BtnBack() => OnBack();
@@ -44,6 +57,11 @@ public abstract class ModeScreen : UiOverlayScreen
 
     protected abstract void Fill();
 
+    /// <summary>He goes, by a tab too, or turns away from the game: what he has arranged here is the same when he comes back.</summary>
+    protected virtual void Keep()
+    {
+    }
+
     /// <summary>Loads and fills itself once more, and stays behind any popup.</summary>
     protected void Renew() => StartTask(Load());
 
@@ -54,6 +72,18 @@ public abstract class ModeScreen : UiOverlayScreen
     {
         base.Created();
         mID = Id;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        InterruptHandler.OnApplicationPauseEvent.Add(TurnsAway);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        InterruptHandler.OnApplicationPauseEvent.Remove(TurnsAway);
     }
 
     private IEnumerator<Wait> LoadTables()

@@ -1,5 +1,6 @@
 using Framework;
 using Framework.Input;
+using Game.App.Lifetime;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
@@ -110,10 +111,13 @@ public sealed class PvpSquadTests : IDisposable
         Assert.Equal([3, 1, 2], PvpTeam.LineUp[..3]);
         Assert.Equal([3, 1, 2], Open(isFirst: false).Side.Ids[..3]);
 
-        // A tab keeps it as the way back does.
+        // A tab keeps it as the way back does, and so does the end of the game.
+        squad.Side.Move(0, 2);
+        InterruptHandler.OnApplicationPauseEvent.Raise(true);
+        Assert.Equal([1, 2, 3], PvpTeam.LineUp[..3]);
         squad.Side.Move(0, 2);
         hub.Home.OnClickPlayerCards();
-        Assert.Equal([1, 2, 3], PvpTeam.LineUp[..3]);
+        Assert.Equal([2, 3, 1], PvpTeam.LineUp[..3]);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class UiEventCricketerSelection : LineUpScreen
         Spotlight.Show(_Continue, I2Utility.GetTermValue("KEY_FTUE_SELECTION_CONTINUE"), OnContinue);
     }
 
-    protected override void Keep(int[] left) => Player.SetEventModeUserTeam(left);
+    protected override void Keep() => Player.SetEventModeUserTeam(Side.Ids);
 
     private void Leave()
     {

@@ -109,10 +109,10 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
 
     protected override void Leave() => GoOn(isFirst: false);
 
-    protected override void Keep(int[] left)
+    protected override void Keep()
     {
-        if (PvpSquad.IsTeamChosen)
-            PvpTeam.Arrange(left);
+        if (PvpSquad.IsTeamChosen && PvpSquad.Team != null)
+            PvpTeam.Arrange(Side.Ids);
     }
 
     // Once is enough until the game is started again.

@@ -52,18 +52,17 @@ public abstract class PlayingXIScreen : ModeScreen
         GoOn();
     }
 
-    /// <summary>Whichever way he leaves it, an eleven that may play is the same next time.</summary>
-    public override void Hide()
-    {
-        if (IsReady && _xiPlayersView.isDirty && ElevenRules.CheckForSquadArrangement(_xiPlayersView.Eleven) == null)
-            Coming.Saved(IsOwn).Save(_xiPlayersView.Eleven);
-        base.Hide();
-    }
-
     /// <summary>The eleven may play.</summary>
     protected abstract void GoOn();
 
     protected virtual void ShowEleven() => _xiPlayersView.UpdateView(Coming.Saved(IsOwn).Load(Squad));
+
+    // One that may not play isn't kept.
+    protected override void Keep()
+    {
+        if (_xiPlayersView.isDirty && ElevenRules.CheckForSquadArrangement(_xiPlayersView.Eleven) == null)
+            Coming.Saved(IsOwn).Save(_xiPlayersView.Eleven);
+    }
 
     protected override void Created()
     {

@@ -75,14 +75,6 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
         Changed();
     }
 
-    /// <summary>Whichever way he leaves it, by a tab too.</summary>
-    public override void Hide()
-    {
-        if (IsReady && Side is { } side)
-            Keep(side.Ids);
-        base.Hide();
-    }
-
     /// <summary>Puts a card into a place, or says why it can't stand there.</summary>
     internal void Put(CricketerCard card, int place)
     {
@@ -101,11 +93,6 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     {
         base.Disabled();
         lesson?.End();
-    }
-
-    /// <summary>What becomes of the side as he leaves it. Where he has to confirm it, nothing.</summary>
-    protected virtual void Keep(int[] left)
-    {
     }
 
     /// <summary>Tells a newcomer these things one after the other, and then shows him how a card gets into the side.</summary>
