@@ -158,9 +158,9 @@ public sealed class HubTests
     }
 
     [Theory]
-    [InlineData("ab", "ab is not a valid name, Invalid character or length!!", "Guest User")]
-    [InlineData("Open er", "Open er is not a valid name, Invalid character or length!!", "Guest User")]
-    [InlineData("BigBastard9", "BigBastard9 is not a valid name !!", "Guest User")]
+    [InlineData("ab", "ab is not a valid name: take 3 to 16 letters or digits.", "Guest User")]
+    [InlineData("Open er", "Open er is not a valid name: take 3 to 16 letters or digits.", "Guest User")]
+    [InlineData("BigBastard9", "BigBastard9 is not a valid name.", "Guest User")]
     [InlineData("Opener7", "Name Updated Successfully.", "Opener7")]
     public void A_name_is_checked_before_it_stands_in_the_bar(string name, string answer, string shown)
     {
