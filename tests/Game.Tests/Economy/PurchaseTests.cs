@@ -104,6 +104,18 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Energy_that_has_come_during_a_match_counts_when_it_is_needed_there()
+    {
+        shopper.Player.ConsumeEnergy(5);
+        StaticGameData.Instance.SetCurretnSceneAsBallphysicsStatus(open: true);
+        StaticGameData.Instance.SetGamePlayRunningStatus(running: true);
+        shopper.PassDays(0.03);
+        Assert.Equal(0, shopper.Player.GetCurrEnergyCnt());
+        Assert.True(EnergyOffer.Require(EnergyOffer.ToRetry));
+        Assert.Equal(1, shopper.Player.GetCurrEnergyCnt());
+    }
+
+    [Fact]
     public void A_ticket_for_a_video_is_there_also_when_the_free_gems_of_the_day_are_gone()
     {
         var tickets = shopper.Player.GetInventoryItemCount(5009);

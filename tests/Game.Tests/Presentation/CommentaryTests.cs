@@ -57,6 +57,17 @@ public sealed class CommentaryTests
     }
 
     [Fact]
+    public void A_match_is_welcomed_in_its_first_innings_alone()
+    {
+        using var match = new ModelMatch(new Friendly { Overs = 1 });
+        match.AwaitBall();
+        Assert.True(StaticGameData.Instance.mIsFreshMatchStart);
+        match.PlayInnings();
+        match.PlayBall();
+        Assert.False(StaticGameData.Instance.mIsFreshMatchStart);
+    }
+
+    [Fact]
     public void The_toss_is_called_before_there_is_a_score_card()
     {
         using var match = new ModelMatch();
