@@ -116,4 +116,21 @@ public class BattingChoiceTests
         player.Game.World.Tick();
         Assert.False(meter._BattingTimingMeterObj.IsActive);
     }
+
+    [Fact]
+    public void Whoever_is_bowled_reads_how_his_shot_was_until_the_umpire_comes()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (engine, meter) = (player.Game.Engine, player.Hud._TimingMeter);
+        for (var ball = 0; engine.currGameState != CoreEngineInterfaceScript.CEI_GAMESTATE.BOWLEDOUT && ball < 30; ball++)
+        {
+            player.Game.AwaitBall();
+            player.Press(Key.Space);
+            player.Game.Until(() => engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
+            player.Game.Until(() => engine.currGameState != CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
+        }
+
+        player.Settle();
+        Assert.Equal((true, "MISS"), (meter._BattingTimingText.IsActive, meter._BattingTimingText.Text));
+    }
 }
