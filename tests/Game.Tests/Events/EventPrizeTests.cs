@@ -90,6 +90,23 @@ public sealed class EventPrizeTests
     }
 
     [Fact]
+    public void A_booster_that_ends_while_its_event_is_open_says_that_it_rests()
+    {
+        var clock = new WalkClock();
+        using var server = new OwnServer(clock);
+        using var player = new HomePlayer(server.CreateWorld());
+        player.World.RealTime = clock;
+        GameScenes.Open("event");
+        var screen = player.Await<UiEventLeaderBoard>();
+        EventFrameworkManager.Instance.mPlayingEvent!.Booster.ActivateBooster();
+        screen.Show();
+        player.Until(() => player.Reads("Double points for"));
+
+        clock.PassHours(1);
+        player.Until(() => player.Reads("Ready again in"));
+    }
+
+    [Fact]
     public void After_a_match_the_ladder_fills_rung_by_rung_and_pays_each_that_is_full()
     {
         using var server = new OwnServer(new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) });
