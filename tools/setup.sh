@@ -6,6 +6,8 @@ command -v dotnet >/dev/null || die "This game is built with the .NET 10 SDK: in
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 # The C library reads this before the game can say it (NativeHeap): a match holds 100 MB less.
 export MALLOC_ARENA_MAX=2
+# The same for large pages: the driver clears the textures of a screen that opens, and small pages cost half of that time.
+export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 
 # need PACKAGE TEST...: installs a Debian package when its test fails and we may; else says what is missing.
 need() {

@@ -13,8 +13,21 @@ internal static unsafe partial class DisplayCheck
     private const int ProfileMask = 0x9126;
     private const int CoreProfile = 1;
 
+    private static Task? asking;
+
+    /// <summary>The driver takes a while to answer: meanwhile the game gets ready.</summary>
+    public static void Begin() => asking = OperatingSystem.IsLinux() ? Task.Run(Ask) : null;
+
     /// <summary>Returns when the game can open its window; says why not otherwise.</summary>
     public static void Pass()
+    {
+        if (asking == null)
+            Begin();
+        asking?.GetAwaiter().GetResult();
+        asking = null;
+    }
+
+    private static void Ask()
     {
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (string.IsNullOrEmpty(name))

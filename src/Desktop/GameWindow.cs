@@ -124,8 +124,7 @@ public sealed class GameWindow : IDisposable
 
     private static void Open(Options options)
     {
-        if (OperatingSystem.IsLinux())
-            DisplayCheck.Pass();
+        DisplayCheck.Pass();
         // Unless it always runs, a minimised window sleeps until it is back, and the match never hears that it has to pause.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         var (width, height) = options.Size ?? (UsualWidth, UsualHeight);

@@ -1,8 +1,10 @@
 using System.Xml;
 using Desktop;
+using Desktop.Screens;
 using Framework;
 using Framework.Stores;
 using Framework.Ui;
+using Game.App.Screens;
 
 ParentTerminal.Join();
 AppDomain.CurrentDomain.UnhandledException += static (_, fault) => Log.Error("The game breaks off", (Exception)fault.ExceptionObject);
@@ -29,6 +31,8 @@ static int Run(Options options)
     {
         if (!ContentFolder.IsThere)
             throw new CannotStartException($"The game's files are missing: there is no folder \"content\" beside {AppContext.BaseDirectory}");
+        DisplayCheck.Begin();
+        ScreenContent.ReadAhead(Rehearsal.Screens);
         using var server = ServerChoice.Connect(options);
         using var window = new GameWindow(options);
         var code = window.Run();

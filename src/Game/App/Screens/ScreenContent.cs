@@ -10,6 +10,14 @@ public static class ScreenContent
     private static readonly Lazy<Theme> Theme = new(static () => ThemeReader.Read(ContentFolder.PathOf("theme")));
     private static readonly TemplateLibrary Templates = new(ContentFolder.PathOf("ui"));
 
+    /// <summary>On another thread. A damaged file is told to whoever needs it first.</summary>
+    public static void ReadAhead(string[] templates) => Task.Run(() =>
+    {
+        _ = Theme.Value;
+        foreach (var name in templates)
+            Templates.Find(name);
+    });
+
     public static void Give(World world)
     {
         world.Ui.Theme = Theme.Value;
