@@ -22,7 +22,6 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
         ScoreBoard = SCREEN_SEASON_MODE_SCORE_BOARD,
         WagonWheel = SCREEN_SEASON_MODE_WAGON_WHEEL_SELECTION,
         StrikerKey = "KEY_STRIKER_ID_SEASON_MODE",
-        CannotPause = CannotPauseHere,
     };
 
     public static readonly HudMode QuickPlay = new(SCREEN_QMT_MODE_HUD, "PfSeasonModePausePopup", TwoInnings)
@@ -32,24 +31,18 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
         StrikerKey = "KEY_STRIKER_ID_QMTM_MODE",
     };
 
-    public static readonly HudMode Legendary = new(SCREEN_LEGEND_HUD, "PfPausePopup", Chase | StarsInnings | Presets | FreeHit)
-    {
-        CannotPause = CannotPauseHere,
-    };
+    public static readonly HudMode Legendary = new(SCREEN_LEGEND_HUD, "PfPausePopup", Chase | StarsInnings | Presets | FreeHit);
 
-    public static readonly HudMode Event = new(SCREEN_EVENT_HUD, "PfPausePopup", Chase | PowerPlayBadge | Presets | FreeHit | SettingsButton)
-    {
-        CannotPause = CannotPauseHere,
-    };
+    public static readonly HudMode Event = new(SCREEN_EVENT_HUD, "PfPausePopup", Chase | PowerPlayBadge | Presets | FreeHit | SettingsButton);
 
     public static readonly HudMode Offline = new(SCREEN_OFFLINE_HUD, "PfOfflineModePausePopup", Chase | PowerPlayBadge)
     {
         ScoreBoard = SCREEN_OFFLINE_SCORE_BOARD,
     };
 
-    public static readonly HudMode Pvp = new(SCREEN_PVP_MODE_HUD, "", Versus) { CannotPause = CannotPauseHere };
+    public static readonly HudMode Pvp = new(SCREEN_PVP_MODE_HUD, "", Versus);
 
-    public static readonly HudMode Lobby = new(SCREEN_LOBBY_MODE_HUD, "", Versus) { CannotPause = CannotPauseHere };
+    public static readonly HudMode Lobby = new(SCREEN_LOBBY_MODE_HUD, "", Versus);
 
     public static readonly HudMode Practice = new(SCREEN_PRACTICE_HUD, "PfPracticeModePausePopup", SettingsButton | ResumesAfterAdverts);
 
@@ -62,9 +55,6 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
 
     /// <summary>Under which the batsman who faced the last no-ball is kept; none where the field can't be changed anyway.</summary>
     public string? StrikerKey { get; private init; }
-
-    /// <summary>What the player is told when the back key comes at a wrong moment.</summary>
-    public string CannotPause { get; private init; } = "KEY_BACK_KEY_IS_NOT_WORK";
 
     public bool CanPause => PausePopup.Length > 0;
 

@@ -35,7 +35,7 @@ public sealed class LoadStartupScene : Component
     protected override void Tick()
     {
         if (World.Current.Input.WentDown(Key.Escape))
-            Notices.RefuseBackKey();
+            Notices.RefuseBackKey("KEY_BACK_KEY_IS_NOT_WORK");
     }
 
     private IEnumerator<Wait> LoadTips()

@@ -37,7 +37,7 @@ public sealed class Loading : Component
     protected override void Tick()
     {
         if (World.Current.Input.WentDown(Key.Escape))
-            Notices.RefuseBackKey();
+            Notices.RefuseBackKeyWhileWaiting();
     }
 
     private IEnumerator<Wait> LoadingNext(string target)

@@ -58,7 +58,7 @@ public static class Dialogs
         busy?.ShowSyncingOnly(isGreyedOut, $"{caption}");
         return busy;
 
-        static void RefuseBackKey(int button) => Notices.RefuseBackKey();
+        static void RefuseBackKey(int button) => Notices.RefuseBackKeyWhileWaiting();
     }
 
     /// <summary>Goes on at once when the server answers. Otherwise the player has "Home" and "Retry", until it answers or he leaves.</summary>

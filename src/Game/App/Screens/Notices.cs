@@ -8,7 +8,13 @@ public static class Notices
 {
     private const float FadeSeconds = 2;
 
-    public static void RefuseBackKey() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_BACK_KEY_IS_NOT_WORK"));
+    /// <summary>Says what has to be done first, or that a button leads on.</summary>
+    public static void RefuseBackKey() => RefuseBackKey(Spotlight.IsShown ? "KEY_BACK_KEY_IN_LESSON" : "KEY_BACK_KEY_NEEDS_BUTTON");
+
+    /// <summary>What was asked for is on its way.</summary>
+    public static void RefuseBackKeyWhileWaiting() => RefuseBackKey("KEY_BACK_KEY_WHILE_WAITING");
+
+    public static void RefuseBackKey(LocalizationKey why) => ShowToast.Instance.ShowToastOnUiThread($"{why}");
 
     /// <summary>The server doesn't answer.</summary>
     public static void NoInternet()

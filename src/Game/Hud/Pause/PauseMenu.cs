@@ -81,7 +81,7 @@ internal sealed class PauseMenu(MatchHud hud)
         if (MayPause)
             Open(isButtonTapped: false);
         else
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(hud.Mode.CannotPause));
+            Notices.RefuseBackKey(HudMode.CannotPauseHere);
     }
 
     public void Resume()
@@ -198,7 +198,7 @@ internal sealed class PauseMenu(MatchHud hud)
         if (MayPause)
             Open(isButtonTapped: false);
         else if (hud.Mode.Has(HudFeatures.Match) && !hud.Path.IsTracking)
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(HudMode.CannotPauseHere));
+            Notices.RefuseBackKey(HudMode.CannotPauseHere);
     }
 
     private void OnInterstitialClosed()

@@ -21,7 +21,7 @@ public sealed class UiIngameFTUE() : MatchHud(HudMode.Tutorial), IEngineHud
     /// <summary>Swipes are drawn and played.</summary>
     internal bool TakesSwipes { get; set; }
 
-    public override void OnBack() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(Mode.CannotPause));
+    public override void OnBack() => Notices.RefuseBackKey(HudMode.CannotPauseHere);
 
     public void OnStartAction(int aBallIndex, bool aIsForceShot, bool aIsOnlyAdjustNotThrow) => _UIFTUEWaitForInput.OnStartAction();
 

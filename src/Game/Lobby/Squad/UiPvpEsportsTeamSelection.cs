@@ -19,7 +19,7 @@ public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
     public override void OnBack()
     {
         if (IsSearching)
-            Notices.RefuseBackKey();
+            Notices.RefuseBackKeyWhileWaiting();
         else
             mUiHome.GoTo(UiScreenID.SCREEN_PVP_ESPORTS_MAIN_SCREEN);
     }

@@ -78,8 +78,10 @@ public abstract class MatchChildScreen : UiOverlayScreen
     {
         if (IsReady && GoesOnWithBack)
             GoOn();
-        else
+        else if (IsReady)
             Notices.RefuseBackKey();
+        else
+            Notices.RefuseBackKeyWhileWaiting();
     }
 
     internal void Join(ScreenMode mode, int id) => (Mode, mID) = (mode, id);

@@ -43,7 +43,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
 
     private Action Stop => field ??= () => running?.Stop();
 
-    public override void OnBack() => Notices.RefuseBackKey();
+    public override void OnBack() => Notices.RefuseBackKeyWhileWaiting();
 
     public void OnRefresh()
     {
