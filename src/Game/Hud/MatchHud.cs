@@ -159,6 +159,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         if (!UserBats || !Mode.Has(HudFeatures.Match) || Engine.isReplayOn)
             return;
         _RunButtons.Offer(type, shown);
+        if (shown && type == RunScript.RunButtonType.RUN_BUTTON)
+            _Batting.HasDone(BattingHints.Lesson.Run);
         if (shown)
             Show(HudPieces.BatsmansControls, shown: false);
     }

@@ -81,7 +81,7 @@ public sealed class TutorialTests : IDisposable
         Reach(eSpineBallSwipeShotInfo);
         Drag(OnTheGrass, new Vector2(150, -150));
         Assert.True(Engine.isPaused);
-        Assert.Contains("Nearly", Find<SwipeHint>()!._FtueSwipeDirText.Text, StringComparison.Ordinal);
+        Assert.Contains("Down and to the left", Find<SwipeHint>()!._FtueSwipeDirText.Text, StringComparison.Ordinal);
         Drag(OnTheGrass, new Vector2(-150, -50));
         Until(static () => Engine.batHitBall);
 

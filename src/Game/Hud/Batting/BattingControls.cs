@@ -22,7 +22,7 @@ public sealed class BattingControls : HudPart
     {
         isShown = toShow;
         if (toShow)
-            _Hints.Show(Scheme);
+            _Hints.Show(Scheme, runs: Hud.Mode.Has(HudFeatures.Match));
         else
             _Hints.Hide();
         _Steps.Show(toShow);

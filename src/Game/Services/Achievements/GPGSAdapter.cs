@@ -55,24 +55,32 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
             StartTask(TellNews());
     }
 
+    private static bool IsAsked => UiScreenManager.pInstance?.GetDialog() == true;
+
     private static Achievement? Find(string id) => StaticGameData.Instance.Achievements.FirstOrDefault(achievement => achievement.Id == id);
 
     private IEnumerator<Wait> TellNews()
     {
         const float secondsEach = 3;
         const int mostWaiting = 2;
-        for (; news.Count > 0; news.Dequeue())
+        while (news.Count > 0)
         {
             // On a new computer he earns all his levels again at once.
             while (news.Count > mostWaiting)
                 news.Dequeue();
 
+            // It would cover what a popup asks and what he has to pay with; one that opens now sends it away for as long.
+            yield return Wait.For(static () => !IsAsked);
+
             // It is kept, for it goes in the middle of the next ball.
             banner ??= World.Current.Ui.Templates.Get("AchievementBanner").Create(Object);
             banner.IsActive = true;
             banner.GetComponentInChildren<AchievementRow>()!.Show(news.Peek());
-            yield return Wait.Seconds(secondsEach, Clocks.Screen);
+            var ends = Clocks.Screen.Now + secondsEach;
+            yield return Wait.For(() => IsAsked || Clocks.Screen.Now >= ends);
             banner.IsActive = false;
+            if (Clocks.Screen.Now >= ends)
+                news.Dequeue();
         }
     }
 }
