@@ -56,7 +56,7 @@ public sealed class PvpSquadTests : IDisposable
         var squad = hub.Await<UiPvpCricketerSelection>();
         hub.Until(() => FirstOf(squad) != null, pressing: Key.Enter);
         Assert.Equal("Ravlo Kolvane", FirstOf(squad)!.pCricketer!._Name);
-        squad.OnClickAutoSelect();
+        hub.Until(() => squad.Side.IsFull, pressing: Key.Enter);
         Assert.Equal(("1153", "1020"), (squad._BattingPowText.Text, squad._BowlingPowText.Text));
         Assert.True(hub.Reads("(0/10)"));
 

@@ -24,6 +24,9 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     public Button _Continue = null!;
     public Button _Details = null!;
 
+    /// <summary>Enter presses it as long as hardly anybody stands in the side.</summary>
+    public Button _PickForMe = null!;
+
     private IReadOnlyList<CricketerCard> cards = [];
     private LineUpLesson? lesson;
 
@@ -49,6 +52,8 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     {
         Side.Select(InOrderOfWorth(cards));
         Refresh();
+        if (MayContinue && !Spotlight.IsShown)
+            World.Current.Ui.SetFocus(_Continue);
     }
 
     /// <summary>All, batsmen, bowlers, wicket-keepers or all-rounders.</summary>
@@ -137,6 +142,7 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
         _BattingPowText.Text = Side.Batting.ToString(CultureInfo.InvariantCulture);
         _BowlingPowText.Text = Side.Bowling.ToString(CultureInfo.InvariantCulture);
         _Continue.IsInteractable = MayContinue;
+        _PickForMe.IsDefault = !Side.Cards.Skip(1).Any();
     }
 
     private static CricketerCard? CardOf(SceneObject? item) =>
