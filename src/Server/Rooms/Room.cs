@@ -29,6 +29,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public bool IsEmpty => !Present.Any();
 
+    /// <summary>Somebody is there, or may come back.</summary>
+    public bool IsHeld => Taken.Any(static seat => !seat.IsGivenUp);
+
     private IEnumerable<Seat> Taken => seats.OfType<Seat>();
 
     private IEnumerable<Seat> Present => Taken.Where(static seat => seat.Member != null);
@@ -38,7 +41,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     public void Sit(Member member, bool isNew = false)
     {
         var side = seats[(int)Side.Host] == null ? Side.Host : Side.Guest;
-        if (isNew)
+        if (IsEmpty)
             master = side;
         TakeUp(seats[(int)side] = new(this, side, member.Player, member.Name), member, isNew);
     }
@@ -139,7 +142,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
                 Release(seat);
             else if (start != null && verdict == null && !HasFinished(seat) && clocks[(int)seat.Side].IsUp)
                 End(new(seat.Side, Outcome.Lost));
-        return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (Taken.Any(static seat => !seat.IsGivenUp) || !wasGivenUp));
+        return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (IsHeld || !wasGivenUp));
     }
 
     private void TakeUp(Seat seat, Member member, bool isNew)

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Threading.RateLimiting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.SignalR;
 using Wire;
@@ -14,22 +13,20 @@ internal sealed class RoomDoor : IDisposable
 {
     private const string VisitorKey = "visitor";
     private const string Told = "Told";
-    private const int WrongCodesPerMinute = 10;
     private const int MostUnheard = 256;
     private const int ReviewsBetweenChecks = 3;
 
     private readonly FrontDesk desk;
     private readonly bool isHosted;
     private readonly ConcurrentDictionary<RoomLine, bool> lines = [];
-    private readonly PartitionedRateLimiter<string> wrongCodes = PartitionedRateLimiter.Create<string, string>(static who =>
-        RateLimitPartition.GetFixedWindowLimiter(who, static _ => new() { PermitLimit = WrongCodesPerMinute, Window = TimeSpan.FromMinutes(1) }));
+    private readonly WrongCodes wrongCodes;
     private readonly Timer timer;
     private int reviews;
 
     public RoomDoor(FrontDesk desk, bool isHosted)
     {
         (this.desk, this.isHosted) = (desk, isHosted);
-        House = new(ReadRules(), desk.Time);
+        (House, wrongCodes) = (new(ReadRules(), desk.Time), new(desk.Time));
         timer = new(_ => Review(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
     }
 
@@ -44,12 +41,19 @@ internal sealed class RoomDoor : IDisposable
         return call.InTransaction(() => new Visitor(token, call.Player, Profiles.Profile.NameOf(call), address));
     }
 
-    /// <summary>Over the network a line begins as a request.</summary>
+    /// <summary>Over the network a line begins as a request. Anything else that is asked here would leave something behind on the server.</summary>
     public async Task Admit(HttpContext context, RequestDelegate next)
     {
+        if (!context.WebSockets.IsWebSocketRequest)
+        {
+            await FrontDesk.AnswerUnknown(context);
+            return;
+        }
         try
         {
-            context.Items[VisitorKey] = await Admit(context.Request.Headers.Authorization.ToString(), context.Connection.RemoteIpAddress?.ToString());
+            var address = Doorkeeper.AddressOf(context.Connection.RemoteIpAddress);
+            using var turn = await desk.Doorkeeper.TakeTurn(address);
+            context.Items[VisitorKey] = await Admit(context.Request.Headers.Authorization.ToString(), address);
         }
         catch (Refusal refusal)
         {
@@ -114,26 +118,19 @@ internal sealed class RoomDoor : IDisposable
         House.Exit(line.Member);
     }
 
-    /// <summary>Codes can't be guessed: who has tried too many waits a minute.</summary>
+    /// <summary>Codes can't be guessed.</summary>
     public int Guard(RoomLine line, Func<int> tryCode)
     {
         string[] names = line.Visitor.Address is { } address ? [line.Visitor.Player, address] : [line.Visitor.Player];
-        foreach (var name in names)
-            using (var left = wrongCodes.AttemptAcquire(name, permitCount: 0))
-                if (!left.IsAcquired)
-                    return Answer.TooManyTries;
+        if (wrongCodes.AreTooMany(names))
+            return Answer.TooManyTries;
         var answer = tryCode();
         if (answer is Answer.NoSuchRoom or Answer.RoomHasEnded)
-            foreach (var name in names)
-                wrongCodes.AttemptAcquire(name).Dispose();
+            wrongCodes.Count(names);
         return answer;
     }
 
-    public void Dispose()
-    {
-        timer.Dispose();
-        wrongCodes.Dispose();
-    }
+    public void Dispose() => timer.Dispose();
 
     private void Review()
     {

@@ -86,7 +86,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
             return Rejoin(member, code!);
         if (room.IsFull)
             return Answer.RoomIsFull;
-        if (room.IsClosed || room.IsEmpty)
+        if (room.IsClosed || !room.IsHeld)
             return Answer.RoomHasEnded;
         return SitDown(member, room);
     }

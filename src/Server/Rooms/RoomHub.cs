@@ -78,9 +78,14 @@ internal sealed class RoomLine(Visitor visitor, Member member, HubCallerContext 
 {
     private const int MostPerSecond = 30;
 
+    /// <summary>No game ever says so much too much.</summary>
+    private const int MostIgnored = 300;
+
     private readonly TokenBucketRateLimiter? limiter = isLimited
         ? new(new() { TokenLimit = MostPerSecond, TokensPerPeriod = MostPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), AutoReplenishment = false })
         : null;
+
+    private int ignored;
 
     public Visitor Visitor => visitor;
 
@@ -88,9 +93,14 @@ internal sealed class RoomLine(Visitor visitor, Member member, HubCallerContext 
 
     public void Cut() => context.Abort();
 
+    /// <summary>Who floods the line is cut off.</summary>
     public bool MaySpeak()
     {
         limiter?.TryReplenish();
-        return limiter?.AttemptAcquire().IsAcquired ?? true;
+        if (limiter?.AttemptAcquire().IsAcquired ?? true)
+            return true;
+        if (++ignored == MostIgnored)
+            Cut();
+        return false;
     }
 }

@@ -27,7 +27,7 @@ internal static class RoomServices
     public static void Map(WebApplication app, RoomDoor door)
     {
         app.UseWebSockets();
-        app.UseWhen(static context => context.Request.Path == Path, branch => branch.Use(door.Admit));
+        app.UseWhen(static context => context.Request.Path.StartsWithSegments(Path), branch => branch.Use(door.Admit));
         app.MapHub<RoomHub>(Path, static options => options.Transports = HttpTransportType.WebSockets);
     }
 }

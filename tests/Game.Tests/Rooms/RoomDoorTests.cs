@@ -1,6 +1,8 @@
 using Framework.Stores;
 using Game.Backend;
 using Game.Tests.Account;
+using Game.Tests.Walk;
+using Server.Rooms;
 using Wire;
 
 namespace Game.Tests.Rooms;
@@ -46,6 +48,38 @@ public sealed class RoomDoorTests : IDisposable
     }
 
     [Fact]
+    public void A_new_minute_brings_new_tries()
+    {
+        var clock = new WalkClock();
+        var codes = new WrongCodes(clock);
+        string[] names = ["ann", "127.0.0.1"];
+        for (var tries = 0; tries < WrongCodes.MostPerMinute; tries++)
+        {
+            Assert.False(codes.AreTooMany(names));
+            codes.Count(names);
+        }
+        Assert.True(codes.AreTooMany(["ben", "127.0.0.1"]));
+        Assert.False(codes.AreTooMany(["ben", "127.0.0.2"]));
+        clock.PassHours(1);
+        Assert.False(codes.AreTooMany(names));
+    }
+
+    /// <summary>Only a web socket opens a line. Whatever else a client of such hubs may ask for first would stay in the server's memory.</summary>
+    [Theory]
+    [InlineData("POST", "rooms/negotiate?negotiateVersion=1")]
+    [InlineData("POST", "rooms/negotiate/")]
+    [InlineData("POST", "ROOMS/Negotiate")]
+    [InlineData("GET", "rooms")]
+    [InlineData("GET", "rooms/")]
+    public async Task Nothing_else_is_answered_there(string method, string path)
+    {
+        var request = new HttpRequestMessage(new(method), path);
+        request.Headers.TryAddWithoutValidation("Authorization", known.Token);
+        using var reply = await client.SendAsync(request, TestContext.Current.CancellationToken);
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, reply.StatusCode);
+    }
+
+    [Fact]
     public void Who_talks_too_much_is_not_heard_and_who_shouts_is_cut_off()
     {
         using var peer = Call(known.Token);
@@ -54,6 +88,19 @@ public sealed class RoomDoorTests : IDisposable
         Assert.Equal(Answer.Done, answers[0]);
         Assert.InRange(answers.Count(static answer => answer == Answer.Done), 25, 60);
         Assert.ThrowsAny<Exception>(() => peer.Send("SetPlayer", new PlayerValues(Mom: new('x', 9000))));
+    }
+
+    [Fact]
+    public void Who_floods_his_line_loses_it()
+    {
+        using var peer = Call(known.Token);
+        var heard = 0;
+        Assert.ThrowsAny<Exception>(() =>
+        {
+            for (; heard < 1000; heard++)
+                peer.Send("Flush");
+        });
+        Assert.InRange(heard, 300, 999);
     }
 
     [Fact]

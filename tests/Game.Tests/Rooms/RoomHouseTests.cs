@@ -217,8 +217,9 @@ public sealed class RoomHouseTests
     {
         ann.Do(house.Create, code);
         ann.Leave();
+        Pass(Room.SecondsOfSeat + 1);
         Assert.Equal(Answer.RoomHasEnded, ben.Do(house.Join, code));
-        Pass(Room.SecondsWhenEmpty + 1);
+        Pass(Room.SecondsWhenEmpty - Room.SecondsOfSeat);
         Assert.Equal(Answer.NoSuchRoom, ben.Do(house.Join, code));
 
         StartMatch();
@@ -227,6 +228,18 @@ public sealed class RoomHouseTests
         ann.Leave();
         ben = new(house, "Ben");
         Assert.Equal(Answer.Done, ben.Do(house.Rejoin, code));
+    }
+
+    [Fact]
+    public void A_friend_gets_in_while_the_hosts_line_is_down()
+    {
+        ann.Do(house.Create, code);
+        ann.Leave();
+        Assert.Equal(Answer.Done, ben.Do(house.Join, code));
+        Assert.Equal((Side.Guest, Side.Guest), (ben.Room.Own, ben.Room.Master));
+        ann = new(house, "Ann");
+        Assert.Equal(Answer.Done, ann.Do(house.Rejoin, code));
+        Assert.Equal((Side.Host, Side.Guest), (ann.Room.Own, ann.Room.Master));
     }
 
     [Fact]
