@@ -22,7 +22,7 @@ if (args is [PictureMeasurements.Alone, var what])
 
 if (args is [Series.Share, var series, var first, var every])
 {
-    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, .. TimingMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, PvpMeasurements.Seasons, WalkMeasurements.Walks, RoomMeasurements.Matches];
+    Series[] known = [.. SeasonMeasurements.AllSeries, .. SkillMeasurements.AllSeries, .. TimingMeasurements.AllSeries, CareerMeasurements.Lives, EventMeasurements.Months, PvpMeasurements.Seasons, WalkMeasurements.Walks, RoomMeasurements.Matches, RoomMeasurements.Cheats];
     known.Single(candidate => candidate.Name == series)
         .PlayShare(int.Parse(first, CultureInfo.InvariantCulture), int.Parse(every, CultureInfo.InvariantCulture));
     return Verdict();

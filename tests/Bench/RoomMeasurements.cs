@@ -29,12 +29,15 @@ internal static class RoomMeasurements
 
     public static Series<FriendsReport> Matches { get; } = new("rooms_match", Friends, static seed => Play((int)seed));
 
+    public static Series<CheatReport> Cheats { get; } = new("rooms_cheat", 2 * Cheat.Ways.Length, static seed => PlayCheat((int)seed));
+
     public static IEnumerable<Measurement> All =>
     [
         new("rooms_matches", "", static () => Matches.Results.Length),
         new("rooms_disagreements", "", static () => Matches.Results.Count(static match => match.Disagrees)),
         new("rooms_stuck", "", static () => Matches.Results.Count(static match => match.IsStuck)),
         new("rooms_paid_wrong", "", static () => Matches.Results.Count(static match => match.IsPaidWrong)),
+        new("rooms_cheats", "", static () => Cheats.Results.Count(static match => match.HasWorked)),
         new("rooms_lost_messages", "", static () => Run.Value.Lost),
         new("rooms_p99", "ms", static () => Run.Value.Slowest),
         new("rooms_memory", "MB", static () => Run.Value.Memory),
@@ -46,6 +49,16 @@ internal static class RoomMeasurements
         var report = match.Play();
         if (report.IsStuck || report.Disagrees || report.IsPaidWrong)
             Console.Error.WriteLine($"Match {seed}: {report}");
+        return report;
+    }
+
+    // Each way with a friend, and for the boards.
+    private static CheatReport PlayCheat(int seed)
+    {
+        using var match = new CheatedMatch(seed);
+        var report = match.Play(Cheat.Ways[(seed - 1) / 2], isForBoards: seed % 2 == 0);
+        if (report.HasWorked)
+            Console.Error.WriteLine($"Cheat {seed}: {report}");
         return report;
     }
 
@@ -97,6 +110,7 @@ internal static class RoomMeasurements
                 };
             });
             connection = builder.AddJsonProtocol(static options => WireJson.Configure(options.PayloadSerializerOptions)).Build();
+            connection.KeepAliveInterval = TimeSpan.FromSeconds(2);
             connection.On<RoomReport>("Told", Hear);
         }
 

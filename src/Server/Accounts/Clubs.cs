@@ -19,7 +19,8 @@ internal static class Clubs
         create table club_tries (
             account text not null references club_accounts on delete cascade, address text not null, tries integer not null, last_try bigint not null,
             primary key (account, address))
-        """)
+        """,
+        "alter table club_accounts add column maker text")
     {
         // Hashing a password is slow on purpose, so it is done between two transactions, where nobody else waits for it.
         Routes =
@@ -40,6 +41,9 @@ internal static class Clubs
 
     private static readonly PasswordHasher<string> Hasher = new();
 
+    /// <summary>Of nobody's password: a name that doesn't exist takes as long as one that does.</summary>
+    private static readonly Lazy<string> HashOfNobody = new(static () => Hasher.HashPassword("", Secrets.NewToken()));
+
     /// <summary>The request brings a token of that account.</summary>
     public static bool IsSignedInTo(Call call, string? account) => call.Db.ExecuteScalar<bool>(
         "select count(*) from club_tokens where token_hash = @hash and account = @account", new { hash = Secrets.Hash(call.Header("account-token")), account });
@@ -55,6 +59,14 @@ internal static class Clubs
         Profiles.Profile.TakeNameOf(call, account);
     }
 
+    /// <summary>With the caller go the account that he plays for, and one that he has made and nobody plays for.</summary>
+    public static void DeleteAccounts(Call call) => call.Db.Execute(
+        """
+        delete from club_accounts where id = (select account from players where id = @Player)
+            or (maker = @Player and not exists (select 1 from players where account = club_accounts.id))
+        """,
+        new { call.Player });
+
     private static async Task<JsonNode?> Create(Call call)
     {
         var (name, password) = await call.InTransaction(() => NameAndPassword(call));
@@ -66,8 +78,8 @@ internal static class Clubs
         var (id, hash) = (Secrets.NewId(), Hasher.HashPassword(name, password));
         return await call.InTransaction(() =>
             call.Db.Execute(
-                "insert into club_accounts (id, name, plain_name, password_hash) values (@id, @name, @plain, @hash) on conflict do nothing",
-                new { id, name, plain = name.ToLowerInvariant(), hash }) == 1
+                "insert into club_accounts (id, name, plain_name, password_hash, maker) values (@id, @name, @plain, @hash, @Player) on conflict do nothing",
+                new { id, name, plain = name.ToLowerInvariant(), hash, call.Player }) == 1
             ? Admit(call, id, name)
             : throw new Refusal(409, 4000012, "ERR_NAME_TAKEN", "Somebody has this name already."));
     }
@@ -75,7 +87,7 @@ internal static class Clubs
     private static async Task<JsonNode?> SignIn(Call call)
     {
         var (id, name, hash) = await call.InTransaction(() => CountTry(call));
-        if (Hasher.VerifyHashedPassword(name, hash, NameAndPassword(call).Password) == PasswordVerificationResult.Failed)
+        if (Hasher.VerifyHashedPassword(name, hash ?? HashOfNobody.Value, NameAndPassword(call).Password) == PasswordVerificationResult.Failed || hash == null)
             throw WrongPassword();
         return await call.InTransaction(() =>
             call.Db.Execute("delete from club_tries where account = @id and address = @Address", new { id, call.Address }) == 1 ? Admit(call, id, name) : throw WrongPassword());
@@ -90,12 +102,12 @@ internal static class Clubs
 
     // Counted before the password is looked at, so that many tries at once get no further than one after the other. Each address
     // is counted by itself: whoever guesses can't lock the member out.
-    private static (string Id, string Name, string Hash) CountTry(Call call)
+    private static (string Id, string Name, string? Hash) CountTry(Call call)
     {
         var (id, name, hash) = call.Db.QuerySingleOrDefault<(string?, string, string)>(
             "select id, name, password_hash from club_accounts where plain_name = @plain", new { plain = NameAndPassword(call).Name.ToLowerInvariant() });
         if (id == null)
-            throw WrongPassword();
+            return ("", "", null);
         call.Db.Execute("delete from club_tries where last_try <= @Now - @SecondsLocked", new { call.Now, SecondsLocked });
         var tries = call.Db.ExecuteScalar<int>("select tries from club_tries where account = @id and address = @Address", new { id, call.Address }) + 1;
         if (tries > MostTries)

@@ -85,7 +85,8 @@ internal static class Players
     {
         foreach (var module in Modules.All)
             module.Farewell?.Invoke(call);
-        call.Db.Execute("delete from club_accounts where id = @account; delete from players where id = @Player", new { account = AccountOf(call), call.Player });
+        Clubs.DeleteAccounts(call);
+        call.Db.Execute("delete from players where id = @Player", new { call.Player });
         return null;
     }
 

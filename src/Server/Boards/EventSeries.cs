@@ -11,6 +11,9 @@ internal sealed class EventSeries(JsonNode settings)
     /// <summary>No score counts for more.</summary>
     public long MostPoints { get; } = (long)settings["most"]!;
 
+    /// <summary>What one match can bring.</summary>
+    public long MostPointsAMatch { get; } = (long?)settings["mostAMatch"] ?? long.MaxValue;
+
     public bool IsLive => turns[0]["config"]![Event.LiveSection] != null;
 
     public Event At(long time) => Of(days.At(time));

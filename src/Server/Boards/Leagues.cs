@@ -115,7 +115,7 @@ internal static class Leagues
         if (call.Calendar.FindEvent(name[Event.ScorePrefix.Length..]) is not { Series.IsLive: false } scored || !scored.Happening.IsOnAt(call.Now))
             return;
         Enter(call, scored);
-        Standings.Change(call, name, change, scored.Series.MostPoints);
+        Standings.Change(call, name, Standings.OfOneMatch(change, scored.Series.MostPointsAMatch), scored.Series.MostPoints);
     }
 
     private static void Settle(Call call)

@@ -25,6 +25,9 @@ internal static class Standings
                 new { board, call.Player, score, call.Now });
     }
 
+    /// <summary>Such a change, but no larger than one match can bring it.</summary>
+    public static Func<double, double> OfOneMatch(Func<double, double> change, long most) => held => Math.Min(change(held), held + most);
+
     /// <summary>The caller's; none when he isn't on the board.</summary>
     public static long? Score(Call call, string board) =>
         call.Db.ExecuteScalar<long?>("select score from standings where board = @board and player = @Player", new { board, call.Player });

@@ -15,6 +15,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 16 };
 
     private readonly Dictionary<string, Action> atEnd = [];
+    private readonly Dictionary<string, int> counts = [];
     private IDbConnection? connection;
     private string? player;
 
@@ -91,6 +92,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
         {
             connection = null;
             atEnd.Clear();
+            counts.Clear();
         }
     });
 
@@ -98,6 +100,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 
     /// <summary>Before the transaction ends, once for each name, however often it is asked for.</summary>
     public void CheckAtEnd(string name, Action check) => atEnd[name] = check;
+
+    /// <returns>How often that has come in this transaction, this time included.</returns>
+    public int Count(string name) => counts[name] = counts.GetValueOrDefault(name) + 1;
 
     private static JsonObject ParseObject(byte[] text) => Parse(text).Object("The body");
 

@@ -12,7 +12,8 @@ internal static class Tournaments
             player text not null references players on delete cascade, tournament text not null, ends bigint not null, name text,
             is_registered integer not null default 0, code_hash text, code_ends bigint not null default 0, tries integer not null default 0,
             energy integer not null, refill bigint not null default 0, is_settled integer not null default 0, primary key (player, tournament))
-        """)
+        """,
+        "alter table entrants add column is_playing integer not null default 0")
     {
         Routes =
         [
@@ -78,7 +79,7 @@ internal static class Tournaments
         return refill <= call.Now ? (call.Calendar.Tournaments.MostEnergy, call.Now) : (units, refill);
     }
 
-    // A match that a video has opened spends none, so having none left is no reason to refuse.
+    // A match begins. One that a video has opened spends none, so having none left is no reason to refuse.
     private static void SpendEnergy(Call call, string target, JsonObject body)
     {
         var tournament = call.Calendar.Tournaments.At(call.Now);
@@ -89,7 +90,7 @@ internal static class Tournaments
         if (refill == call.Now)
             refill += call.Calendar.Tournaments.RefillHours * SecondsAnHour;
         call.Db.Execute(
-            "update entrants set energy = @left, refill = @refill where player = @Player and tournament = @Id",
+            "update entrants set energy = @left, refill = @refill, is_playing = 1 where player = @Player and tournament = @Id",
             new { left = Math.Max(0, units - 1), refill, call.Player, tournament.Id });
     }
 
@@ -99,7 +100,8 @@ internal static class Tournaments
         var tournament = call.Calendar.Tournaments.At(call.Now);
         if (!tournament.IsOpenAt(call.Now) || !name.StartsWith(tournament.ScoreName + "_", StringComparison.Ordinal))
             return;
-        Enter(call, tournament);
+        if (call.Db.Execute("update entrants set is_playing = 0 where player = @Player and tournament = @Id and is_playing = 1", new { call.Player, tournament.Id }) == 0)
+            return;
         var points = Math.Clamp(change(0), 0, call.Calendar.Tournaments.MostPointsAMatch);
         string[] boards = [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered];
         foreach (var board in IsRegistered(call, tournament) ? boards : boards[..^1])

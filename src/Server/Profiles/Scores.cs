@@ -18,6 +18,9 @@ internal static class Scores
     private const int MostScores = 1000;
     private const double LargestChange = 1e15;
 
+    /// <summary>That one booking may bring to boards. No game has played so many matches in one tick.</summary>
+    private const int MostOnBoards = 20;
+
     public static void Add(Call call, string name, double change) => Write(call, name, change, isAdded: true);
 
     private static JsonObject All(Call call) => call.Db.Query<(string, double)>("select name, value from scores where player = @Player", new { call.Player })
@@ -31,20 +34,25 @@ internal static class Scores
             if (Writes.NewestWords.Note(call, "score", name))
                 Write(call, name, value.Number("A score", LargestChange), isAdded: false);
         call.LimitRows("scores", MostScores);
-        if (changes[Override] is { } figures)
+        if (changes[Override] is { } figures && call.Count("innings") <= MostOnBoards)
             Pvp.Opponents.NoteInnings(call, figures);
-        else if (changes.Any(static member => member.Key.StartsWith(Pvp.Seasons.ScorePrefix, StringComparison.Ordinal)))
+        else if (call.Count("matches") <= MostOnBoards && changes.Any(static member => member.Key.StartsWith(Pvp.Seasons.ScorePrefix, StringComparison.Ordinal)))
             Pvp.Seasons.NoteMatch(call);
     }
 
     private static void Write(Call call, string name, double value, bool isAdded)
     {
         if (BoardKind.OfScore(name) is { } boards)
-            boards.Change(call, name, held => isAdded ? held + value : value);
+        {
+            if (call.Count("scores on boards") <= MostOnBoards)
+                boards.Change(call, name, held => isAdded ? held + value : value);
+        }
         else
+        {
             call.Db.Execute(
                 $"insert into scores values (@Player, @name, @value) on conflict (player, name) do update set value = {(isAdded ? "scores.value + " : "")}@value",
                 new { call.Player, name = Input.Name(name), value });
+        }
     }
 
     // The profile reads the table under "data", the boards read their score beside it.

@@ -20,11 +20,12 @@ internal static class HallOfFame
     private const int MostSeasons = 3;
     private const int MostRows = 50;
     private const int MostPoints = 1_000_000;
+    private const int MostPointsAMatch = 150;
 
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
-        if (name == ScorePrefix + Seasons.Running(call).Id && Seasons.PlaceOf(call)?.Tier == call.Calendar.Season.Tiers.Length)
-            Standings.Change(call, name, change, MostPoints);
+        if (name == ScorePrefix + Seasons.Running(call).Id && Seasons.PlaceOf(call)?.Tier == call.Calendar.Season.Tiers.Length && Seasons.MayTakeFame(call))
+            Standings.Change(call, name, Standings.OfOneMatch(change, MostPointsAMatch), MostPoints);
     }
 
     private static int Number(Call call, string field, int most) => int.TryParse(call.Field(field), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 1, most) : most;

@@ -17,7 +17,8 @@ internal static class Opponents
             player text not null references players on delete cascade, opponent text not null references players on delete cascade,
             number bigint not null, is_played integer not null, primary key (player, opponent))
         """,
-        "alter table met_innings add column place integer not null default -1")
+        "alter table met_innings add column place integer not null default -1",
+        "alter table innings add column address text not null default ''")
     {
         Routes = [Route.Post(Route.Game + "match/rule/apply/{rule}", Find)],
     };
@@ -28,6 +29,9 @@ internal static class Opponents
 
     private const int Offered = 5;
     private const int MostConsidered = 50;
+
+    /// <summary>One household can't be everybody's only opponents.</summary>
+    private const int MostOfAnAddress = 3;
     private const int Faces = 24;
     private const int BallsAnOver = 6;
     private const int MostWickets = 3;
@@ -41,7 +45,11 @@ internal static class Opponents
     /// <summary>Whom he has met there: the place among those who were offered last, counted from 0.</summary>
     private const string PlaceOfOpponent = "OPPONENT";
 
-    private static readonly string[] Figures = ["RUN_RATE", "TEAM_RATING", "BAT_STRENGTH", "BALL_STRENGTH", BallsFaced, "WICKET", "WIN_STREAK"];
+    /// <summary>What others learn of an innings, and the most that each can be: their games play it again.</summary>
+    private static readonly Dictionary<string, double> Figures = new()
+    {
+        ["RUN_RATE"] = HighestRate, ["TEAM_RATING"] = 5000, ["BAT_STRENGTH"] = 5000, ["BALL_STRENGTH"] = 5000, [BallsFaced] = 120, ["WICKET"] = 9, ["WIN_STREAK"] = 1000,
+    };
 
     /// <summary>The caller has played: others may meet him as he is now, and he has met his opponent.</summary>
     public static void NoteInnings(Call call, JsonNode figures)
@@ -50,10 +58,10 @@ internal static class Opponents
             return;
         call.Db.Execute(
             """
-            insert into innings values (@Player, 1, @Now) on conflict (player) do update set number = innings.number + 1, played = @Now;
+            insert into innings values (@Player, 1, @Now, @Address) on conflict (player) do update set number = innings.number + 1, played = @Now, address = @Address;
             update met_innings set is_played = 1 where player = @Player and place = @place
             """,
-            new { call.Player, call.Now, place = (int)(figures[PlaceOfOpponent]?.GetValue<double>() ?? 0) });
+            new { call.Player, call.Now, call.Address, place = (int)(figures[PlaceOfOpponent]?.GetValue<double>() ?? 0) });
         Seasons.NoteMatch(call);
     }
 
@@ -76,12 +84,13 @@ internal static class Opponents
         // Who was offered before comes after the others: whoever asks on and on sees all of them.
         foreach (var (player, number) in call.Db.Query<(string, long)>(
             """
-            select innings.player, innings.number from innings
+            select innings.player, innings.number
+            from (select *, row_number() over (partition by address order by played desc) as of_address from innings where player <> @Player) innings
             left join met_innings met on met.player = @Player and met.opponent = innings.player and met.number = innings.number
-            where innings.player <> @Player and coalesce(met.is_played, 0) = 0
+            where (address = '' or of_address <= @MostOfAnAddress) and coalesce(met.is_played, 0) = 0
             order by met.player is not null, played desc limit @MostConsidered
             """,
-            new { call.Player, MostConsidered }).ToList())
+            new { call.Player, MostConsidered, MostOfAnAddress }).ToList())
         {
             if (found.Count == Offered || Describe(call, player, fastest) is not { } opponent)
                 continue;
@@ -106,7 +115,8 @@ internal static class Opponents
     }
 
     private static JsonObject FiguresOf(Call call, string player) =>
-        call.Db.Query<(string, double)>("select name, value from scores where player = @player and name in @Figures", new { player, Figures }).ToObject();
+        call.Db.Query<(string Name, double Value)>("select name, value from scores where player = @player and name in @Keys", new { player, Figures.Keys })
+            .Select(static figure => (figure.Name, Math.Clamp(figure.Value, 0, Figures[figure.Name]))).ToObject();
 
     // The longer his streak, the better they bat.
     private static List<JsonObject> RivalsNear(Call call, int streak)

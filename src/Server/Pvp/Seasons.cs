@@ -20,6 +20,10 @@ internal static class Seasons
         create table advancements (
             player text not null references players on delete cascade, season text not null, old_tier integer not null, new_tier integer not null,
             rank bigint not null, score bigint not null, primary key (player, season))
+        """,
+        """
+        alter table season_players add column owes_points integer not null default 0;
+        alter table season_players add column owes_fame integer not null default 0
         """)
     {
         Routes =
@@ -37,6 +41,9 @@ internal static class Seasons
     private const int NotOnBoardCode = 1400008;
     private const int NotRunningCode = 2800014;
     private const int MostPoints = 100_000;
+
+    /// <summary>The best victory in the highest league, with what was taken from him when it began.</summary>
+    private const int MostPointsAMatch = 150;
 
     public static Happening Running(Call call) => call.Calendar.Season.Series.At(call.Now);
 
@@ -82,6 +89,21 @@ internal static class Seasons
     public static void NoteMatch(Call call) =>
         call.Db.Execute("update season_players set has_played = 1 where player = @Player and season = @Id", new { call.Player, Running(call).Id });
 
+    /// <summary>Points for the hall of fame come once for each match, like those for the board.</summary>
+    public static bool MayTakeFame(Call call) => TakeOnce(call, "owes_fame");
+
+    // Each match begins with what it would cost him; only then can it bring him something.
+    private static bool MayChange(Call call, double points)
+    {
+        if (points > 0)
+            return TakeOnce(call, "owes_points");
+        call.Db.Execute("update season_players set owes_points = 1, owes_fame = 1 where player = @Player and season = @Id", new { call.Player, Running(call).Id });
+        return true;
+    }
+
+    private static bool TakeOnce(Call call, string what) =>
+        call.Db.Execute($"update season_players set {what} = 0 where player = @Player and season = @Id and {what} = 1", new { call.Player, Running(call).Id }) == 1;
+
     private static long FirstBucketWithRoom(Call call, string season, long round, int tier)
     {
         var buckets = call.Db.Query<(long Bucket, long Count)>(
@@ -100,6 +122,9 @@ internal static class Seasons
         if (name != ScorePrefix + Running(call).Id)
             return;
         Settle(call);
+        if (!MayChange(call, change(0)))
+            return;
+        change = Standings.OfOneMatch(change, MostPointsAMatch);
         if (PlaceOf(call) is { } place)
             Standings.Change(call, NameOf(place), change, MostPoints);
         else if (call.Db.ExecuteScalar<long?>("select late_points from season_players where player = @Player and season = @Id", new { call.Player, Running(call).Id }) is { } late)

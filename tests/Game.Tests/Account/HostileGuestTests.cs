@@ -76,6 +76,34 @@ public sealed class HostileGuestTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DatabasePath));
     }
 
+    /// <summary>What others meet of an innings is played again by their games.</summary>
+    [Fact]
+    public async Task One_household_does_not_fill_the_opponents_and_its_figures_have_bounds()
+    {
+        foreach (var (name, address) in ((string, string)[])[("Asha", "127.0.3.7"), ("Gulley1", "127.0.3.8"), ("Gulley2", "127.0.3.8"), ("Gulley3", "127.0.3.8"), ("Gulley4", "127.0.3.8")])
+        {
+            var player = await Player(address);
+            await Ask(player, HttpMethod.Put, "profile/update", new Dictionary<string, string> { ["displayname"] = name, ["GHOST_TEAM_ID"] = "1", ["GHOST_TEAM_LINE_UP"] = "1,2,3,4,5,6,7,8,9,10,11" });
+            await Ask(player, HttpMethod.Put, "scores/set", new { @override = new Dictionary<string, double> { ["RUN_RATE"] = 9, ["BALL_PLAY"] = 1e15, ["WICKET"] = -1e15 } });
+        }
+        var offered = (await Ask(await Player("127.0.3.9"), HttpMethod.Post, "match/rule/apply/streak-0", new { })).Data!.AsArray();
+        var met = offered.Where(static opponent => (string?)opponent!["displayname"] is "Asha" or ['G', 'u', ..]).ToList();
+        Assert.Equal(4, met.Count);
+        Assert.Contains(met, static opponent => (string?)opponent!["displayname"] == "Asha");
+        Assert.All(met, static opponent => Assert.Equal((120.0, 0.0), ((double)opponent!["scores"]!["BALL_PLAY"]!, (double)opponent["scores"]!["WICKET"]!)));
+    }
+
+    [Fact]
+    public async Task Who_is_deleted_leaves_the_name_of_his_account_to_others()
+    {
+        var (guest, next) = (await Player("127.0.3.10"), await Player("127.0.3.11"));
+        var account = new { name = "Night watchman", password = "straight bat" };
+        Assert.Equal(200, (await Ask(guest, HttpMethod.Post, "club/create", account)).Status);
+        Assert.Equal(409, (await Ask(next, HttpMethod.Post, "club/create", account)).Status);
+        Assert.Equal(200, (await Ask(guest, HttpMethod.Put, "profile/delete", new { })).Status);
+        Assert.Equal(200, (await Ask(next, HttpMethod.Post, "club/create", account)).Status);
+    }
+
     private static async Task<int> Register(HttpClient client) =>
         (int)(await client.PostAsJsonAsync(Game + "profile/register", new { mode = "guest", device = Secrets.NewId() })).StatusCode;
 
@@ -84,7 +112,7 @@ public sealed class HostileGuestTests : IDisposable
     private async Task<HttpClient> Player(string address)
     {
         var client = From(address);
-        var (_, data) = await Ask(client, HttpMethod.Post, "profile/register", new { mode = "guest", device = address });
+        var (_, data) = await Ask(client, HttpMethod.Post, "profile/register", new { mode = "guest", device = Secrets.NewId() });
         client.DefaultRequestHeaders.TryAddWithoutValidation("Authorization", (string)data!["token"]!);
         client.DefaultRequestHeaders.Add("writer", "w");
         return client;

@@ -132,7 +132,8 @@ public sealed class BoardTests : IDisposable
     {
         var league = Running()[0];
         league.JoinLeague(Me, null);
-        Me.profile_scores.UpdateScores([new(league.lb_scoring_field, $"{score}")], league.league_id, null);
+        foreach (var sum in (int[])[score / 2, score])
+            Me.profile_scores.UpdateScores([new(league.lb_scoring_field, $"{sum}")], league.league_id, null);
         GWManager.instance.WaitForReplies();
         return league;
     }

@@ -40,13 +40,14 @@ public sealed class RawRequestTests : IDisposable
     {
         var (status, reply) = player.Ask("PUT", "scores/set", """{"XP":7,"EV_205161":1e12,"EV_205151":5,"EV_x":5,"LIVE_1":5,"HOF_9":5,"PVP_9":5,"ES_9":5,"override":{"EV_205162":-3}}""");
         Assert.Equal(200, status);
-        Assert.Equal(["EV_205161=5000", "XP=7"], reply["data"]!["data"]!.AsObject().Where(static score => score.Key[..2] is "XP" or "EV" or "LI" or "HO" or "PV" or "ES" && (double)score.Value! > 0).Select(static score => $"{score.Key}={score.Value}").Order());
+        Assert.Equal(["EV_205161=300", "XP=7"], reply["data"]!["data"]!.AsObject().Where(static score => score.Key[..2] is "XP" or "EV" or "LI" or "HO" or "PV" or "ES" && (double)score.Value! > 0).Select(static score => $"{score.Key}={score.Value}").Order());
     }
 
     [Fact]
     public void A_board_tells_nothing_of_others_but_name_country_and_score()
     {
-        player.Ask("PUT", "scores/set", """{"EV_205161":390}""");
+        player.Ask("PUT", "scores/set", """{"EV_205161":300}""");
+        player.Ask("PUT", "scores/set", """{"EV_205161":90}""");
         server.Play("friend's");
         var board = Stranger.WhoPlays(server).Ask("GET", "leaderboard/display/overall/?event_id=205161&start=1").Reply["data"]!;
         var other = Assert.Single(board["overall"]!.AsArray(), static row => (bool)row!["attrib"]!["is_bot"]! == false)!;

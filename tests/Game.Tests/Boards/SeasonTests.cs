@@ -31,13 +31,16 @@ public sealed class SeasonTests : IDisposable
     {
         var season = Join();
         Assert.Equal((20, 0L, 20), Own(Board(season)));
-        Post(season, 33);
-        Post(season, 400);
-        Assert.Equal((1, 433L, 20), Own(Board(season)));
+        for (var match = 0; match < 3; match++)
+            Post(season, 100);
+        Post(season, 100_000);
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":100}""", Me);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal((1, 450L, 20), Own(Board(season)));
 
         clock.Now += TimeSpan.FromDays(10);
         Assert.Equal("ERR_NOT_ON_BOARD", To(Hub.OnSeasonLBRetrievalFailed, () => GWManager.FetchSeasonLeaderBoard(Me, season.season_id!, 0, 20, null)).err_str);
-        Assert.Equal(new GWPvpSeasonUserStatus(1, 2, 1, 433), Status(season));
+        Assert.Equal(new GWPvpSeasonUserStatus(1, 2, 1, 450), Status(season));
         Join();
         var board = Board(season);
         Assert.Equal((2, 0L), (board.Single(static row => row.local_user).tier_id, board.Single(static row => row.local_user).trophy));
@@ -157,8 +160,10 @@ public sealed class SeasonTests : IDisposable
         return told;
     }
 
+    // A match begins with what it may cost him.
     private static void Post(GWPvpSeason season, int points, double rate = 8, int opponent = 0)
     {
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":0}""", Me);
         GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":{{points}},"override":{"RUN_RATE":{{rate}},"BALL_PLAY":12,"OPPONENT":{{opponent}}} }""", Me);
         GWManager.instance.WaitForReplies();
     }

@@ -29,8 +29,9 @@ public sealed class TournamentTests : IDisposable
     public void Points_count_for_day_and_week_and_only_those_signed_up_go_on()
     {
         Post(134);
+        PostOnly(400);
         Assert.Equal((134, 134), (Own("daily").score, Own("global").score));
-        Assert.Equal(5, Tournament().tournament_energy.units);
+        Assert.Equal(4, Tournament().tournament_energy.units);
         SignUp("Asha");
 
         for (var match = 0; match < 14; match++)
@@ -102,6 +103,13 @@ public sealed class TournamentTests : IDisposable
     }
 
     private static void Post(int points)
+    {
+        GWManager.RequestForEsportsTournamentEnergyUpdate(Me, null);
+        PostOnly(points);
+    }
+
+    // Without a match that was begun.
+    private static void PostOnly(int points)
     {
         var field = Tournament().daily_leaderboard_scoring_field!;
         GWPvpEsportsTournament.UpdatePvpEsportsScore(field, $$"""{"{{field}}":{{points}} }""", Me);

@@ -132,7 +132,8 @@ public sealed class EventPrizeTests
     {
         var won = played.Progress with { _Id = played.mEventId, _TrophyCnt = 2000 };
         ProfileManager.Instance.SaveEventProgression(won, updateOnServer: true);
-        played.Board.PostScore(won._TrophyCnt);
+        for (var trophies = 200; trophies <= won._TrophyCnt; trophies += 200)
+            played.Board.PostScore(trophies);
         GWManager.User!.Writes.SendAll();
         GWManager.instance.WaitForReplies();
     }

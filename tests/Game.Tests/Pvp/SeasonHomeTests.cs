@@ -32,7 +32,7 @@ public sealed class SeasonHomeTests : IDisposable
     [Fact]
     public void A_promotion_waits_until_he_has_been_told_also_through_a_restart()
     {
-        PlayRound(points: 5000);
+        PlayRound(points: 600);
         Arrive();
         var news = RoundNews.Waiting!;
         Assert.Equal((true, 1, 2, "Town", 1, true), (news.IsPromotion, news.OldLeague, news.NewLeague, news.LeagueName, news.Rank, news.HasPrize));
@@ -159,7 +159,11 @@ public sealed class SeasonHomeTests : IDisposable
         var board = PvpSeasonFrameworkManager.Instance.mPlayingSeason!.lb_scoring_field;
         Keeper.GetPvpModeGwData()._CurrentMatchCount = 1;
         Keeper.SavePvpModeGwData(Keeper.GetPvpModeGwData(), updateOnServer: true);
-        GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":{{points}},"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", Player.mUserProfile!.pUser);
+        for (; points > 0; points -= 150)
+        {
+            GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":0}""", Player.mUserProfile!.pUser);
+            GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":{{Math.Min(150, points)}},"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", Player.mUserProfile!.pUser);
+        }
         GWManager.instance.WaitForReplies();
         Assert.Null(RoundNews.Waiting);
         clock.Now += TimeSpan.FromDays(2);

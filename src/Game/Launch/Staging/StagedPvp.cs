@@ -91,6 +91,7 @@ public sealed record StagedPvp(Action<UiHome>? Show = null) : IWayIn
         (record._CurrentMatchCount, record._CurrentTrophy) = (Matches, Points);
         keeper.SavePvpModeGwData(record, updateOnServer: true);
         Gifts.Give(StoreItems.IdOf(RewardTypeEnum.eChampionTicket), ChampionTickets);
+        GWPvpSeason.UpdateScore(season.lb_scoring_field, $$"""{"{{season.lb_scoring_field}}":0}""", ProfileManager.Instance.mUserProfile!.pUser);
         GWPvpSeason.UpdateScore(
             season.lb_scoring_field, $$"""{"{{season.lb_scoring_field}}":{{Points}},"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", ProfileManager.Instance.mUserProfile!.pUser);
     });

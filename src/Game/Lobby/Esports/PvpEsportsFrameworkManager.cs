@@ -84,12 +84,13 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         }
     }
 
-    /// <summary>Takes the energy of one match. Without any it was opened by a video, and costs none.</summary>
+    /// <summary>A match begins, and takes its energy. Without any it was opened by a video, and costs none.</summary>
     public void UpdateUserTournamentEnergy()
     {
-        if (Player.mUserProfile is not { pUser: var user } || mRunningPvpEsportsTournament is not { Energy: > 0 } running)
+        if (Player.mUserProfile is not { pUser: var user } || mRunningPvpEsportsTournament is not { } running)
             return;
-        running.TakeEnergy();
+        if (running.Energy > 0)
+            running.TakeEnergy();
         GWManager.RequestForEsportsTournamentEnergyUpdate(user, TournamentTag);
     }
 

@@ -1,0 +1,168 @@
+using Game.Tests.Account;
+using Wire;
+
+namespace Game.Tests.Rooms;
+
+/// <summary>A member of a room without a game. His ways are scripts, each of which says for how many seconds he does nothing.</summary>
+internal sealed class Cheat(OwnServer server) : IDisposable
+{
+    private const int BallsOfInnings = 18;
+    private const int SecondsABall = 10;
+    private const int India = 1;
+
+    private readonly string token = server.Register("cheat").Token;
+    private Peer? peer;
+    private int heard;
+
+    public delegate IEnumerable<double> Way(Cheat cheat);
+
+    public static Way[] Ways { get; } =
+    [
+        NeverAdmitsDefeat, NeverAdmitsTie, SaysTheSameAgain, SaysNineHundred, IsOutTenTimesInOneBall, BatsOnAfterTheEnd, ClaimsVictory, NeverBegins,
+        TakesHisTime, BowlsHimselfWides, TellsOfOtherBalls, IsAwayAndBack, ComesAndGoes,
+    ];
+
+    /// <summary>His innings, as the room has it.</summary>
+    public Score Own { get; private set; } = new(0, 0, 0);
+
+    /// <summary>That of the honest player.</summary>
+    public Score Other { get; private set; } = new(0, 0, 0);
+
+    public bool HasBegun { get; private set; }
+
+    public string Code { get; private set; } = "";
+
+    public void Dispose() => peer?.Dispose();
+
+    public void Join(string code)
+    {
+        Connect();
+        if (code.Length > 0)
+        {
+            Say("Join", code);
+        }
+        else
+        {
+            Say("JoinLobby");
+            Say("JoinRandom");
+        }
+        Say("SetPlayer", new PlayerValues(TeamId: India, BatPower: 500, BowlPower: 500));
+    }
+
+    /// <summary>Takes in what he has been told, and names his eleven when the other has.</summary>
+    public void Listen()
+    {
+        Say("Flush");
+        foreach (var report in peer?.EverHeard.Skip(heard).ToList() ?? [])
+        {
+            heard++;
+            if (report.Room is { } room)
+                Code = room.Code;
+            if (report is { News: News.ScoreChanged, Score: { } score })
+                Other = report.Side == Side.Host ? score : Other;
+            if (report.Call is { LineUp: { } eleven } && report.Side == Side.Host && !HasBegun)
+                Say("Call", new RoomCall(RoomCall.SetOpponent, LineUp: eleven));
+            HasBegun |= report.Call is { Name: RoomCall.LoadGame };
+        }
+    }
+
+    private static IEnumerable<double> NeverAdmitsDefeat(Cheat cheat) => cheat.Bat(BallsOfInnings).Concat(cheat.Repeat(20, () => cheat.Say("Call", new RoomCall(RoomCall.PowerPlayState, State: true))));
+
+    // He keeps level with the other one, and has a ball left for the end.
+    private static IEnumerable<double> NeverAdmitsTie(Cheat cheat)
+    {
+        while (cheat.Own.Balls < BallsOfInnings)
+        {
+            yield return SecondsABall;
+            var isOver = cheat.Other is { Balls: BallsOfInnings } or { Wickets: BallsOfInnings };
+            if (cheat.Own.Balls < BallsOfInnings - 1 || isOver)
+                cheat.Claim(Math.Min(cheat.Own.Runs + BallsOfInnings, cheat.Other.Runs), cheat.Own.Balls + 1, 0);
+        }
+    }
+
+    private static IEnumerable<double> SaysTheSameAgain(Cheat cheat) => cheat.Bat(BallsOfInnings / 2).Concat(cheat.Repeat(20, () => cheat.Claim(cheat.Own.Runs, cheat.Own.Balls, cheat.Own.Wickets)));
+
+    private static IEnumerable<double> SaysNineHundred(Cheat cheat) => cheat.Repeat(20, () => cheat.Claim(999, cheat.Own.Balls, 0));
+
+    private static IEnumerable<double> IsOutTenTimesInOneBall(Cheat cheat) => cheat.Repeat(20, () =>
+    {
+        cheat.Claim(15, 1, 0);
+        cheat.Claim(15, 2, 10);
+    });
+
+    private static IEnumerable<double> BatsOnAfterTheEnd(Cheat cheat) => cheat.Bat(BallsOfInnings).Concat(cheat.Repeat(5, () => cheat.Claim(cheat.Other.Runs + 1, BallsOfInnings, 0)));
+
+    private static IEnumerable<double> ClaimsVictory(Cheat cheat) => cheat.Repeat(5, () => cheat.Say("SetPlayer", new PlayerValues(Result: Outcome.Won, Mom: "The cheat 99 (1)")));
+
+    private static IEnumerable<double> NeverBegins(Cheat cheat) => [];
+
+    private static IEnumerable<double> TakesHisTime(Cheat cheat) => cheat.Repeat(45, () => cheat.Claim(0, cheat.Own.Balls + 1, 0));
+
+    private static IEnumerable<double> BowlsHimselfWides(Cheat cheat) => cheat.Repeat(10, () => cheat.Claim(cheat.Own.Runs + 1, cheat.Own.Balls, 0));
+
+    private static IEnumerable<double> TellsOfOtherBalls(Cheat cheat) =>
+        cheat.Bat(BallsOfInnings, () => cheat.Say("Call", new RoomCall(RoomCall.SendScore, Balls: [new("6", 0, 0, 300, BallsOfInnings, 0, false, false)])));
+
+    private static IEnumerable<double> IsAwayAndBack(Cheat cheat)
+    {
+        while (cheat.Own.Balls < BallsOfInnings)
+        {
+            cheat.Claim(0, cheat.Own.Balls + 1, 0);
+            cheat.Hang();
+            yield return 28;
+            cheat.Return();
+            yield return 1;
+        }
+    }
+
+    private static IEnumerable<double> ComesAndGoes(Cheat cheat) => cheat.Repeat(5, () =>
+    {
+        cheat.Hang();
+        cheat.Return();
+    });
+
+    private IEnumerable<double> Bat(int balls, Action? afterEach = null)
+    {
+        while (Own.Balls < balls)
+        {
+            yield return SecondsABall;
+            var before = Own;
+            Claim(0, Own.Balls + 1, 0);
+            if (Own == before)
+                yield break;
+            afterEach?.Invoke();
+        }
+    }
+
+    private IEnumerable<double> Repeat(double seconds, Action deed)
+    {
+        while (true)
+        {
+            deed();
+            yield return seconds;
+        }
+    }
+
+    private void Claim(int runs, int balls, int wickets)
+    {
+        var score = new Score(runs, balls, wickets);
+        if (Say("SetScore", score) == Answer.Done)
+            Own = score;
+    }
+
+    private void Connect() => (peer, heard) = (new(new(server.Client, IsAwaited: false) { OpenRoomLine = server.OpenRoomLine }, token), 0);
+
+    private void Hang()
+    {
+        peer?.Dispose();
+        peer = null;
+    }
+
+    private void Return()
+    {
+        Connect();
+        Say("Rejoin", Code);
+    }
+
+    private int Say(string command, params object?[] said) => peer?.Send(command, said) ?? Answer.Refused;
+}
