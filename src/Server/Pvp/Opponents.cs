@@ -48,7 +48,13 @@ internal static class Opponents
     /// <summary>What others learn of an innings, and the most that each can be: their games play it again.</summary>
     private static readonly Dictionary<string, double> Figures = new()
     {
-        ["RUN_RATE"] = HighestRate, ["TEAM_RATING"] = 5000, ["BAT_STRENGTH"] = 5000, ["BALL_STRENGTH"] = 5000, [BallsFaced] = 120, ["WICKET"] = 9, ["WIN_STREAK"] = 1000,
+        ["RUN_RATE"] = HighestRate,
+        ["TEAM_RATING"] = 5000,
+        ["BAT_STRENGTH"] = 5000,
+        ["BALL_STRENGTH"] = 5000,
+        [BallsFaced] = 120,
+        ["WICKET"] = 9,
+        ["WIN_STREAK"] = 1000,
     };
 
     /// <summary>The caller has played: others may meet him as he is now, and he has met his opponent.</summary>

@@ -15,11 +15,15 @@ internal sealed class RoomDoor : IDisposable
     private const string Told = "Told";
     private const int MostUnheard = 256;
     private const int ReviewsBetweenChecks = 3;
+    private const int SecondsShutOut = 30;
 
     private readonly FrontDesk desk;
     private readonly bool isHosted;
     private readonly ConcurrentDictionary<RoomLine, bool> lines = [];
     private readonly WrongCodes wrongCodes;
+
+    /// <summary>Tokens on which a line was flooded, and when.</summary>
+    private readonly ConcurrentDictionary<string, long> shutOut = [];
     private readonly Timer timer;
     private int reviews;
 
@@ -44,7 +48,7 @@ internal sealed class RoomDoor : IDisposable
     /// <summary>Over the network a line begins as a request. Anything else that is asked here would leave something behind on the server.</summary>
     public async Task Admit(HttpContext context, RequestDelegate next)
     {
-        if (!context.WebSockets.IsWebSocketRequest)
+        if (!context.WebSockets.IsWebSocketRequest || shutOut.ContainsKey(context.Request.Headers.Authorization.ToString()))
         {
             await FrontDesk.AnswerUnknown(context);
             return;
@@ -112,6 +116,13 @@ internal sealed class RoomDoor : IDisposable
         }
     }
 
+    /// <summary>He floods his line: it ends, and he gets no other for a while.</summary>
+    public void ShutOut(RoomLine line)
+    {
+        shutOut[line.Visitor.Token] = desk.Time.GetTimestamp();
+        line.Cut();
+    }
+
     public void LetOut(RoomLine line)
     {
         lines.TryRemove(line, out _);
@@ -135,6 +146,9 @@ internal sealed class RoomDoor : IDisposable
     private void Review()
     {
         House.Review();
+        foreach (var (token, since) in shutOut)
+            if (desk.Time.GetElapsedTime(since).TotalSeconds >= SecondsShutOut)
+                shutOut.TryRemove(token, out _);
         if (++reviews % ReviewsBetweenChecks == 0)
             foreach (var line in lines.Keys)
                 _ = Check(line);

@@ -70,7 +70,14 @@ internal sealed class RoomHub(RoomDoor door) : Hub
 
     private void InRoom(int number, Func<Seat, int> command) => Do(number, () => Me.Seat is { } seat ? command(seat) : Answer.Refused);
 
-    private void Do(int number, Func<int> command) => door.House.Do(Me, number, Own.MaySpeak() ? command : static () => Answer.Refused);
+    private void Do(int number, Func<int> command)
+    {
+        var maySpeak = Own.MaySpeak();
+        if (Own.IsFlooded)
+            door.ShutOut(Own);
+        else
+            door.House.Do(Me, number, maySpeak ? command : static () => Answer.Refused);
+    }
 }
 
 /// <summary>One connection of a player, and how much he may say on it.</summary>
@@ -87,20 +94,21 @@ internal sealed class RoomLine(Visitor visitor, Member member, HubCallerContext 
 
     private int ignored;
 
+    /// <summary>He has gone on and on without being heard.</summary>
+    public bool IsFlooded => ignored >= MostIgnored;
+
     public Visitor Visitor => visitor;
 
     public Member Member => member;
 
     public void Cut() => context.Abort();
 
-    /// <summary>Who floods the line is cut off.</summary>
     public bool MaySpeak()
     {
         limiter?.TryReplenish();
         if (limiter?.AttemptAcquire().IsAcquired ?? true)
             return true;
-        if (++ignored == MostIgnored)
-            Cut();
+        ignored++;
         return false;
     }
 }

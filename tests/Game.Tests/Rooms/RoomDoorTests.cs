@@ -101,6 +101,7 @@ public sealed class RoomDoorTests : IDisposable
                 peer.Send("Flush");
         });
         Assert.InRange(heard, 300, 999);
+        Assert.ThrowsAny<AggregateException>(() => Call(known.Token));
     }
 
     [Fact]
