@@ -35,13 +35,20 @@ internal static class RoomNotices
     /// <summary>Out of the room, to the screen from which he came into it.</summary>
     public static void GoBack()
     {
-        RealtimeController.End();
+        End();
         UiHome.Current?.ShowChildScreen(IsEsports ? SCREEN_PVP_ESPORTS_MAIN_SCREEN : SCREEN_LOBBY_MAIN_SCREEN);
     }
 
     public static void GoHome()
     {
-        RealtimeController.End();
+        End();
         UiHome.Current?.OnClickHome();
+    }
+
+    // A question about this room would stand in for the same one about the next.
+    private static void End()
+    {
+        UiScreenManager.pInstance?.CloseDialogs();
+        RealtimeController.End();
     }
 }
