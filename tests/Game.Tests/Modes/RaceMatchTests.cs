@@ -9,6 +9,7 @@ using Game.Match;
 using Game.Modes;
 using Game.Pvp;
 using Game.Tests.Account;
+using Game.Tests.Tournaments;
 using Game.VersusUi;
 using static Game.Match.GameResult;
 
@@ -156,6 +157,42 @@ public sealed class RaceMatchTests
 
         Assert.Equal((LOST, GamePlayBase.LOSE_REASON_FORFEITED), (match.Game.Race.pResult, match.Game.Race.loseReason));
         Assert.Equal(I2Utility.GetTermValue("KEY_RACE_GIVEN_UP"), board._InfoTxt.Text);
+    }
+
+    [Fact]
+    public void WhoMustGoIsAskedAndHasTimeToAnswer()
+    {
+        using var match = new ModelMatch(new StagedRace { Overs = 2, IsRivalLive = true, PowerPlay = [0] });
+        match.Player.IsEnabled = false;
+
+        match.World.Strike(Key.Escape, after: 2);
+        match.Until(() => match.Playing.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);
+        Popup()!.ButtonClick(UiDialog.BTN_YES);
+
+        Assert.Equal((LOST, GamePlayBase.LOSE_REASON_FORFEITED), (match.Race.pResult, match.Race.loseReason));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoClosesTheGameInTheMiddleOfARaceHearsAtTheNextStartThatItIsLost(bool isDecided)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (var match = new ModelMatch(new StagedRace { Overs = 2, Runs = 12, Wickets = 0 }, dataFolder: folder))
+        {
+            match.PlayBall();
+            if (isDecided)
+                match.Race.Decide(WON);
+            match.World.Tick();
+        }
+
+        using (var player = new HomePlayer(Startup.CreateWorld(seed: 3, folder)))
+        {
+            GameScenes.Open("own-home");
+            player.Until(static () => Popup() != null);
+            Assert.Equal(!isDecided, player.Reads(I2Utility.GetTermValue("KEY_RACE_LEFT_TITLE")));
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

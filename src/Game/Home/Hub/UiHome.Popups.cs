@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Match;
+using Game.Modes;
 using Game.Tournaments;
 
 namespace Game.Home;
@@ -22,7 +23,7 @@ public sealed partial class UiHome
 
     public void ShowRecurringRewardPopup() => pCanShowRecurringRewardPopup = true;
 
-    private void Greet() => DamageNotice.TellThen(() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward));
+    private void Greet() => DamageNotice.TellThen(() => RaceUnderWay.TellThen(() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward)));
 
     /// <summary>One popup is enough, a new level included: the others keep until he comes back again. A friend who waits for the next match sees him held up by none.</summary>
     /// <param name="greeting">Calls what it is given when its popup has gone, or at once when it has none.</param>

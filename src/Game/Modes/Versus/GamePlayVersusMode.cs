@@ -41,6 +41,8 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     /// <summary>Ends the match at once, as when somebody gives up or is away for too long. Its ball doesn't count any more.</summary>
     public void Decide(GameResult result, string? loseReason = null) => rules.Decide(result, loseReason);
 
+    public void GiveUp() => Decide(GameResult.LOST, LOSE_REASON_FORFEITED);
+
     public bool GetOverPowerPlayStatus(int aCurrentOver) => !Race.CallsPowerPlay && Race._PowerPlay.Contains(aCurrentOver);
 
     /// <summary>The next batsman in the order comes in; nobody is asked.</summary>
@@ -107,6 +109,7 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
         Race.BeginRace();
+        RaceUnderWay.Begin(Race._RivalName);
         Race.Rival.Changed.Add(rules.JudgeAgain);
         SetUpElevens(Cricketer.StarId);
         powerPlays = new PowerPlayCalls(mTotalOvers, Race.PowerPlaysToCall);

@@ -19,9 +19,19 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
     {
     }
 
-    protected override void BookResult(GameResult result) => OnRaceDecided.Raise(aGamePlay);
+    protected override void BookResult(GameResult result)
+    {
+        RaceUnderWay.End();
+        OnRaceDecided.Raise(aGamePlay);
+    }
 
-    protected override void InningsIsClosed() => aGamePlay.mUIGame?.ShowChildScreen(aGamePlay.WaitingScreen);
+    protected override void InningsIsClosed()
+    {
+        // In a room his innings stands, also without him.
+        if (aGamePlay.Race._IsRivalLive)
+            RaceUnderWay.End();
+        aGamePlay.mUIGame?.ShowChildScreen(aGamePlay.WaitingScreen);
+    }
 }
 
 public sealed class PvpStateApplyGameRule(int aStateId, GamePlayPvpMode aGamePlay) : VersusRules(aStateId, aGamePlay);

@@ -6,8 +6,8 @@ using Game.Modes;
 namespace Game.VersusUi;
 
 /// <summary>
-/// Where the player waits once his innings is over, and then reads the result. While the rival can still win there is
-/// nothing to press; only who is all out may give up.
+/// Where the player waits once his innings is over, and then reads the result. While the rival can still win only who is all out
+/// is offered to give up; the back key asks everybody.
 /// </summary>
 public abstract class VersusScoreBoard : ScoreBoardScreen
 {
@@ -26,6 +26,15 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
 
     private Action Redraw => field ??= DrawAnew;
 
+    /// <summary>Who must go needn't wait for the rival.</summary>
+    public override void OnBack()
+    {
+        if (IsOver)
+            base.OnBack();
+        else
+            OnForfiet();
+    }
+
     protected override void SetInfo()
     {
         base.SetInfo();
@@ -43,7 +52,7 @@ public abstract class VersusScoreBoard : ScoreBoardScreen
         return I2Utility.Format("KEY_RACE_RIVAL_NEEDS", race._RivalName, ahead + 1, race.LastBall - race.Rival.Balls);
     }
 
-    protected override void GiveUp() => Match.Decide(GameResult.LOST, GamePlayBase.LOSE_REASON_FORFEITED);
+    protected override void GiveUp() => Match.GiveUp();
 
     protected override void Enabled()
     {

@@ -18,6 +18,9 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
 
     private UiDialog? mPowerPlayPopup;
 
+    /// <summary>Whether he really gives the match away.</summary>
+    private UiDialog? question;
+
     internal GamePlayVersusMode Match => (GamePlayVersusMode)GamePlay;
 
     internal VersusMatchData Race => Match.Race;
@@ -29,6 +32,13 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     private bool AsksForPowerPlay => mPowerPlayPopup is { IsAlive: true, IsClosing: false };
 
     private Action ShowLead => field ??= () => _Lead.Show(Race);
+
+    /// <summary>Nothing stops a race, but whoever must go can.</summary>
+    public override void OnBack()
+    {
+        if (!Match.IsDecided)
+            question = Dialogs.Confirm("KEY_FORFEIT_POPUP_TITLE", "KEY_PVP_FORFEITING_BODY", Match.GiveUp);
+    }
 
     public override void HideUI(bool hide)
     {
@@ -99,6 +109,7 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         Lesson.Close();
         if (AsksForPowerPlay)
             mPowerPlayPopup!.HideImmediately();
+        question?.HideImmediately();
     }
 
     private void GoOn(double secondsLost)
@@ -120,12 +131,13 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
         _BallTimer.Run();
     }
 
-    // Whatever is open then lies in the way of the ball.
+    // Whatever is open then lies in the way of the ball. Only who wants to go has time to say so.
     private void BowlUnasked()
     {
         if (AsksForPowerPlay)
             Match.CallPowerPlay();
-        mUIManager?.CloseDialogs();
+        if (question is not { IsAlive: true, IsClosing: false })
+            mUIManager?.CloseDialogs();
         OnContinue();
     }
 
