@@ -38,6 +38,9 @@ public abstract class ModeScreen : UiOverlayScreen
 
     public void BtnBack() => OnBack();
 
+    /// <summary>He goes elsewhere by a tab or the top bar. Where somebody else counts on him he is asked first.</summary>
+    public virtual void LeaveFor(Action elsewhere) => elsewhere();
+
     /// <summary>Sounds like the button that does the same.</summary>
     internal override void OnBackKey()
     {

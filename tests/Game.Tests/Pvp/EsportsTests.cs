@@ -1,3 +1,4 @@
+using Game.App.Lifetime;
 using Game.App.Screens;
 using Game.App.Timers;
 using Game.Backend;
@@ -44,6 +45,27 @@ public sealed class EsportsTests : IDisposable
         Assert.Equal(50 + 3 + 6 + 50, points);
         GWManager.instance.WaitForReplies();
         Assert.Equal((points, points), (PointsOn(GWManager.LBL_DAILY_LB), PointsOn(GWManager.LBL_GLOBAL_LB)));
+    }
+
+    /// <summary>He would be in a match that he doesn't see.</summary>
+    [Fact]
+    public void While_the_game_is_minimised_nobody_meets_the_player_and_no_match_begins()
+    {
+        using var stranger = new Peer(server);
+        stranger.Send("JoinLobby");
+        using var player = Enter(out var screen);
+        screen.OnPlayBtnClicked();
+        var teams = player.Await<UiPvpEsportsTeamSelection>();
+        InterruptHandler.Instance.IsMinimised = true;
+        teams.BtnContiune();
+        player.Await<UiLobbyVsScreen>();
+        Visitor.Pass(40);
+        Assert.Null(RealtimeData._opponentProfile);
+        Assert.Equal(Wire.Answer.NothingOpen, stranger.Send("JoinRandom"));
+
+        InterruptHandler.Instance.IsMinimised = false;
+        player.Until(static () => RealtimeLauncher.instance.Room is { Me.HasTeam: true });
+        Assert.Equal(Wire.Answer.Done, stranger.Send("JoinRandom"));
     }
 
     [Fact]

@@ -60,11 +60,12 @@ public sealed class FriendsTeamTests : IDisposable
     }
 
     [Fact]
-    public void Two_who_bring_the_same_country_wear_different_kits()
+    public void Two_who_bring_the_same_country_wear_different_kits_and_play_with_its_men()
     {
         hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
         hub.Await<UiLobbyTeamSelection>();
-        var match = new LobbyModeMatchData { _PlayerTeamId = 3, _OpponentTeamId = 3 };
+        var match = new LobbyModeMatchData { _PlayerTeamId = 3, _OpponentTeamId = 3, _PlayerLineUp = [.. Enumerable.Range(1, 11)] };
+        Assert.Equal(StaticGameData.Instance.GetTeamInfo(3, GameMode.LOBBY)!._PlayerList, match.GetUserTeamInfo()!.GetCricketerList().Select(static man => man._CricketerId));
         Assert.NotEqual(match.GetUserTeamInfo()!._JersyId, match.GetOppoTeamInfo()!._JersyId);
     }
 

@@ -55,6 +55,22 @@ public sealed class RoomScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_tab_leaves_a_friend_only_when_the_player_says_so_and_then_he_hears_of_it()
+    {
+        var tabs = UiHome.Current!.GetBottomBar();
+        tabs.OnClickHome();
+        player.Until(() => Asks("KEY_ROOM_LEAVE_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_NO);
+        Assert.Equal(2, Rooms.Room!.PlayerCount);
+
+        tabs.TabOf(HomeEntries.Pvp)!.OnClick();
+        player.Until(() => Asks("KEY_ROOM_LEAVE_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_YES);
+        friend.Await(Wire.News.Gone);
+        Assert.Equal(HomeEntries.Pvp.Screen, UiHome.Current.ShownScreenId);
+    }
+
+    [Fact]
     public void A_friend_who_leaves_while_the_player_chooses_his_team_is_reported_there()
     {
         Find<UiLobbyVsScreen>().BtnTeamSelect();

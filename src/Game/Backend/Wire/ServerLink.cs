@@ -25,6 +25,9 @@ public sealed record ServerLink(HttpClient Client, bool IsAwaited)
     /// <summary>Opens a line to the rooms of a server in this process, for the holder of a token. Without it they are reached over the network.</summary>
     public Func<string, IDuplexPipe>? OpenRoomLine { get; init; }
 
+    /// <summary>It runs in this process, and nobody else comes there.</summary>
+    public bool IsOwn => OpenRoomLine != null;
+
     /// <summary>Gives a link to each world that brings none. The program sets it once; without it the game is offline.</summary>
     public static Func<ServerLink>? Usual { get; set; }
 

@@ -27,9 +27,15 @@ public sealed class HomeTab : Component
 
     public void OnClick()
     {
-        Entry?.Open(home!);
+        if (Entry is { } entry && home is { } hub)
+            hub.LeaveFor(() => Open(entry, hub));
         home?.mUiHomeBottomBar.Relight();
-        if (Entry == HomeEntries.Store)
+    }
+
+    private static void Open(HomeEntry entry, UiHome home)
+    {
+        entry.Open(home);
+        if (entry == HomeEntries.Store)
             ReturnOffers.StoreIsVisited();
     }
 }

@@ -21,6 +21,15 @@ public sealed partial class UiHome
     /// <summary>The page at which the store was last asked to open; none for its first.</summary>
     public string? StorePage { get; private set; }
 
+    /// <summary>The player himself goes to another part of the game, and not by the way that the screen offers.</summary>
+    public void LeaveFor(Action elsewhere)
+    {
+        if (mOverlayScreen is ModeScreen { IsActive: true } shown)
+            shown.LeaveFor(elsewhere);
+        else
+            elsewhere();
+    }
+
     /// <summary>Leaves the mode and its screens.</summary>
     public void OnClickHome()
     {
@@ -215,6 +224,7 @@ public sealed partial class UiHome
             return false;
         // The screen that goes may lay the bar out too, so it goes first.
         HideChildScreen();
+        LeaveRoom();
         Player.mCurrGameMode = entry.Mode ?? Player.mCurrGameMode;
         _RefUiTopBar.Lay(entry.TopBar);
         ShowChildScreen(id);

@@ -25,7 +25,7 @@ public sealed class UiHomeBottomBar : Component
     public void OnClickHome()
     {
         if (home is { IsReady: true } && home.ShownScreenId != UiScreenID.SCREEN_HOME)
-            home.OnClickHome();
+            home.LeaveFor(home.OnClickHome);
         Relight();
     }
 

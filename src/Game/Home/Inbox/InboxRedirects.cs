@@ -28,7 +28,7 @@ internal static class InboxRedirects
         if (Elsewhere.TryGetValue(redirect, out var go) && home != null)
         {
             inbox.HideImmediately();
-            go(home);
+            home.LeaveFor(() => go(home));
         }
         else if (redirect == "settings")
             home?._RefUiTopBar.OnSetting();

@@ -35,7 +35,7 @@ public sealed partial class UiTopBar
         else
         {
             CloseDialogs();
-            _RefUiHome?.OnClickStore(page);
+            _RefUiHome?.LeaveFor(() => _RefUiHome.OnClickStore(page));
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class UiTopBar
 
     public void OnTournamentTicketClick() => TopUp(SetRewardType.TOURNAMENT_TICKETS);
 
-    public void OnHome() => _RefUiHome?.OnClickHome();
+    public void OnHome() => _RefUiHome?.LeaveFor(_RefUiHome.OnClickHome);
 
     public void OnQuit() => _RefUiHome?.ShowExitConfirmation();
 

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Backend;
 using Game.Home;
 using Game.Match;
 using Game.Presentation.Sound;
@@ -8,12 +9,16 @@ namespace Game.Lobby;
 
 /// <summary>
 /// Stands on the screen before a match. In e-sports nobody is invited: who comes is the opponent. When nobody does, the room is
-/// left, a computer takes the seat, and the match begins after a countdown. So it does when the opponent has gone again.
+/// left, a computer takes the seat, and the match begins after a countdown. So it does when the opponent has gone again. While the
+/// game is minimised nobody meets the player, and nothing begins.
 /// </summary>
 public sealed class EsportsSeat : Component
 {
     /// <summary>So much of the time for finding somebody is never used up; how much more is chance.</summary>
     private const int LeastSecondsLeft = 5;
+
+    /// <summary>On a server of his own, where nobody can come.</summary>
+    private const int MostSecondsAlone = 15;
 
     private const int CountFrom = 5;
 
@@ -21,6 +26,15 @@ public sealed class EsportsSeat : Component
     private RunningTask? running;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    private static bool IsMinimised => InterruptHandler.Instance.IsMinimised;
+
+    /// <summary>Within which a computer comes in any case.</summary>
+    private static int SecondsToFind => StaticGameData.Instance.mLobbyModeGlobalData._EsportsMatchMakingTimer is var seconds && ServerLink.Current is { IsOwn: true }
+        ? Math.Min(MostSecondsAlone, seconds)
+        : seconds;
+
+    private EsportsSearch Search => Object.GetComponent<EsportsSearch>()!;
 
     private UiLobbyVsScreen Screen => Object.GetComponent<UiLobbyVsScreen>()!;
 
@@ -36,6 +50,7 @@ public sealed class EsportsSeat : Component
     protected override void Enabled()
     {
         listening.To(Rooms.HandleOpponentJoinRoom, StopWaiting);
+        listening.To(Search.Found, MeetWhoWaits);
         if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS && Rooms.Room is not { Opponent: not null })
             running = StartTask(AwaitOpponent());
     }
@@ -55,10 +70,17 @@ public sealed class EsportsSeat : Component
     // A second without a line isn't one in which somebody could have come.
     private IEnumerator<Wait> AwaitOpponent()
     {
-        var left = StaticGameData.Instance.mLobbyModeGlobalData._EsportsMatchMakingTimer;
-        for (var last = RandomSource.Play.Range(LeastSecondsLeft, left); left > last; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
+        var left = SecondsToFind;
+        for (var last = RandomSource.Play.Range(LeastSecondsLeft, MostSecondsAlone); left > last; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
         {
             Screen.ShowSeconds(left);
+            if (IsMinimised)
+            {
+                Rooms.DestoryRoom();
+                Rooms.LeaveRoom();
+                yield return Wait.For(static () => !IsMinimised);
+                Search.Begin();
+            }
             yield return Wait.Seconds(1, Clocks.Screen);
         }
         foreach (var wait in Replace())
@@ -77,13 +99,19 @@ public sealed class EsportsSeat : Component
             Dialogs.WhenConnected(() => isConnected = true, RoomNotices.GoHome);
             if (!isConnected)
                 yield return Wait.For(() => isConnected);
-            if (Screen.IsOnTop)
+            if (Screen.IsOnTop && !IsMinimised)
                 continue;
-            // He is in the store or reads his letters: the match waits for him.
-            yield return Wait.For(() => Screen.IsOnTop);
+            // He is in the store, reads his letters or is out of the game: the match waits for him.
+            yield return Wait.For(() => Screen.IsOnTop && !IsMinimised);
             seconds = CountFrom + 1;
         }
         Load();
+    }
+
+    private void MeetWhoWaits()
+    {
+        if (Rooms.Room is { Opponent: not null })
+            StopWaiting();
     }
 
     private void StopWaiting()

@@ -1,3 +1,5 @@
+using Game.App.Screens;
+using Game.Match;
 using Game.Services;
 
 namespace Game.Lobby;
@@ -9,8 +11,28 @@ namespace Game.Lobby;
 public sealed class RoomKeeper : Component
 {
     private readonly Subscriptions listening = new();
+    private UiDialog? question;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
+
+    /// <summary>A friend would wait for nothing, or type a code that he was given in vain: the player is asked before he goes.</summary>
+    public void AskToLeave(Action elsewhere)
+    {
+        if (Rooms.isLoad)
+            Notices.RefuseBackKeyWhileWaiting();
+        else if (Rooms.Room is { Opponent: not null })
+            question = Dialogs.Confirm("KEY_ROOM_LEAVE_TITLE", "KEY_ROOM_LEAVE_BODY", Leave);
+        else if (Rooms.Room != null && ProfileManager.Instance.mCurrGameMode == GameMode.LOBBY)
+            question = Dialogs.Confirm("KEY_ROOM_LEAVE_TITLE", "KEY_ROOM_LEAVE_CODE_BODY", Leave);
+        else
+            Leave();
+
+        void Leave()
+        {
+            RealtimeController.End();
+            elsewhere();
+        }
+    }
 
     protected override void Enabled()
     {
@@ -23,6 +45,9 @@ public sealed class RoomKeeper : Component
     protected override void Disabled()
     {
         listening.End();
+
+        // The other one may have left first, or the match may have begun.
+        question?.HideImmediately();
     }
 
     private static void Return()

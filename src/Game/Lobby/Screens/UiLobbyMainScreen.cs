@@ -119,7 +119,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         _codeInput.Text = "";
         ValueChangeCheck();
         _btnHost.Show(Fee.Icon, Fee.Amount);
-        _ServerNote.Term = ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
+        _ServerNote.Term = ServerLink.Current is { IsOwn: true } ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
         if (!RoomFee.GiveBack(mUiHome))
             UIDisplayNamepopup.Gate(Teach);
         _Challenges.ReadChallengesFromServer();

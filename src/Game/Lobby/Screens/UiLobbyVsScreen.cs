@@ -26,7 +26,6 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     private readonly Subscriptions listening = new();
     private readonly RoomLesson lesson = new();
-    private UiDialog? question;
     private int count;
     private double nextCount;
 
@@ -40,16 +39,19 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     private bool IsCountingDown => Rooms.isGameReady;
 
-    /// <summary>The other player would wait for nothing, so he is asked first.</summary>
+    private RoomKeeper Keeper => Object.GetComponent<RoomKeeper>()!;
+
     public override void OnBack()
     {
-        if (IsCountingDown || Spotlight.IsShown)
+        if (Spotlight.IsShown)
             Notices.RefuseBackKey();
         else if (Opponent == null)
             Leave();
         else
-            question = Dialogs.Confirm("KEY_ROOM_LEAVE_TITLE", "KEY_ROOM_LEAVE_BODY", Leave);
+            Keeper.AskToLeave(Leave);
     }
+
+    public override void LeaveFor(Action elsewhere) => Keeper.AskToLeave(elsewhere);
 
     public void BtnTeamSelect()
     {
@@ -73,9 +75,8 @@ public sealed class UiLobbyVsScreen : ModeScreen
         _ScreenTitle.Term = IsEsports ? "KEY_HOME_TILE_TEXT_ESPORTS" : "KEY_ROOM_TITLE";
         _textOvers.Text = $"{StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeTotaMatchBall / CurrentOver.BallsInOver} {I2Utility.GetTermValue("KEY_OVERS")}";
         _textCode.Text = Rooms.roomCode;
-        _ServerNote.Term = IsEsports ? "KEY_ESPORTS_WAIT_NOTE" : ServerLink.Current?.OpenRoomLine != null ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_TELL_CODE";
-        if (RealtimeData.PLAYER_TEAM_ID > 0 && !Rooms.AlreadySetTeamId())
-            PublishTeam();
+        _ServerNote.Term = IsEsports ? "KEY_ESPORTS_WAIT_NOTE" : ServerLink.Current is { IsOwn: true } ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_TELL_CODE";
+        PublishTeam();
         Redraw();
         if (!IsEsports)
             lesson.Begin(this);
@@ -88,6 +89,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         // The last room may have been left in the middle of it.
         count = 0;
         HideSeconds();
+        listening.To(Rooms.HandleJoinRoom, PublishTeam);
         listening.To(Rooms.HandleRoomChange, Redraw);
         listening.To(Rooms.HandleGameReady, BeginCountDown);
         listening.To(Rooms.HandleCountDown, ShowCount);
@@ -98,10 +100,6 @@ public sealed class UiLobbyVsScreen : ModeScreen
         base.Disabled();
         lesson.End();
         listening.End();
-
-        // The other one may have left first, or the match may have begun.
-        if (question is { IsAlive: true })
-            question.HideImmediately();
     }
 
     protected override void Tick()
@@ -115,6 +113,8 @@ public sealed class UiLobbyVsScreen : ModeScreen
 
     private static void PublishTeam()
     {
+        if (RealtimeData.PLAYER_TEAM_ID == 0 || Rooms.AlreadySetTeamId())
+            return;
         var team = FriendsTeam.Find(RealtimeData.PLAYER_TEAM_ID)!;
         Rooms.SetTeamId(team._TeamId, team.GetBattingStrength(), team.GetBowlingStrength());
     }

@@ -9,6 +9,8 @@ public sealed class UiLobbyTeamSelection : RoomTeamScreen
 
     public override void OnBack() => mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_VS_SCREEN);
 
+    public override void LeaveFor(Action elsewhere) => Object.GetComponent<RoomKeeper>()!.AskToLeave(elsewhere);
+
     protected override void Fill()
     {
         base.Fill();

@@ -10,7 +10,8 @@ public sealed class LobbyModeMatchData : VersusMatchData
 
     protected override TeamDataContainer? SideOf(int id, int[] lineUp, string player, bool isPlayers)
     {
-        var team = base.SideOf(id, lineUp, player, isPlayers);
+        // A country that he has hired plays with her own men.
+        var team = base.SideOf(id, id == OwnTeam ? lineUp : [], player, isPlayers);
         if (team != null && id == OwnTeam && player.Length > 0)
             team._DisplayName = team._CountryShortName = team._JsersyDisplayName = OwnSideOf(player);
         return team;
