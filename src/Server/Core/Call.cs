@@ -31,9 +31,6 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>Seconds since 1970 on the server's clock.</summary>
     public long Now { get; private set; }
 
-    /// <summary>The game that calls has started this server for itself.</summary>
-    public bool IsOwnersOwn => desk.IsOwnersOwn;
-
     /// <summary>Where the request comes from; empty for the own game.</summary>
     public string Address => Doorkeeper.AddressOf(request.HttpContext.Connection.RemoteIpAddress);
 

@@ -23,8 +23,6 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public Doorkeeper Doorkeeper { get; } = new();
 
-    public bool IsOwnersOwn => isOwnersOwn;
-
     public TimeProvider Time => options.Time;
 
     public Catalogue Catalogue => field ??= new(ReadContent);

@@ -36,7 +36,4 @@ internal sealed record WriteKind(string Name, string Method, string Path, Action
 
     /// <summary>Its reply tells only of the target; other kinds tell the same whatever it is.</summary>
     public bool TellsOfTarget { get; init; }
-
-    /// <summary>A server that is hosted for others refuses it.</summary>
-    public bool IsOnlyForOwner { get; init; }
 }

@@ -20,7 +20,7 @@ internal static class Wallets
         Writes =
         [
             new("wallet", "PUT", Route.Game + "wallet/update", Update, Tell),
-            new("wallet debit", "PUT", Route.Game + "wallet/debit", Spend, Tell) { IsOnlyForOwner = true },
+            new("wallet debit", "PUT", Route.Game + "wallet/debit", Spend, Tell),
         ],
         Welcome = Open,
         Describe = static (call, profile) => profile["wallet"] = Balances(call),

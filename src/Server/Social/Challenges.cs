@@ -29,6 +29,10 @@ internal static class Challenges
 
     private static readonly Dictionary<string, string> Opposite = new() { ["win"] = "loss", ["loss"] = "win", ["tie"] = "tie" };
 
+    /// <summary>The session is gone, and stands in his history.</summary>
+    public static bool HasPlayed(Call call, string session) =>
+        call.Db.ExecuteScalar<bool>("select count(*) from match_history where player = @Player and session = @session", new { call.Player, session });
+
     private static JsonObject Begin(Call call)
     {
         var (opponent, score) = (People.Need(call, "oppn:"), Input.Number(call.Field("score"), "The score"));

@@ -98,7 +98,8 @@ internal static class Groups
 
     public static JsonObject Reply(Call call, string group) => new() { [call.Part("kind") == Faction ? Faction : Clan] = Describe(call, group) };
 
-    public static JsonObject Describe(Call call, string group)
+    /// <param name="viewer">Without one, the caller. Members alone are told what it has.</param>
+    public static JsonObject Describe(Call call, string group, string? viewer = null)
     {
         var (kind, name, description, image, membership, attributes) = call.Db.QuerySingle<(string, string, string?, string?, string, string)>(
             "select kind, name, description, image_url, membership, attributes from groups where id = @group", new { group });
@@ -122,7 +123,7 @@ internal static class Groups
             (told["min_member_count"], told["max_member_count"]) = (1, MostMembers(call));
             told["owner"] = members.Find(static member => member.Role == Captain).Player is { } owner ? People.Describe(call, owner) : null;
         }
-        if (members.Find(member => member.Player == call.Player).Role is { } role)
+        if (members.Find(member => member.Player == (viewer ?? call.Player)).Role is { } role)
         {
             told["role"] = Content(call, "roles").First(known => (string?)known!["name"] == role)!.DeepClone();
             (told["wallet"], told["profile_scores"]) = (GroupHoldings.Wallet(call, group), GroupHoldings.Numbers(call, group, GroupHoldings.Scores));
@@ -153,7 +154,7 @@ internal static class Groups
     public static void Tell(Call call, string player, string group, string news, JsonObject? invite = null)
     {
         var kind = KindOf(call, group) == Faction ? Faction : Clan;
-        var custom = new JsonObject { [kind] = Describe(call, group) };
+        var custom = new JsonObject { [kind] = Describe(call, group, viewer: player) };
         if (invite != null)
             custom["invite"] = invite;
         Notifications.Send(call, player, new() { ["msg"] = $"{kind}_{news}", ["custom"] = custom });

@@ -19,7 +19,7 @@ internal static class TurnSessions
         [
             Routes.Post("session/{mode}/{id}/new", Create),
             Routes.Post("session/{session}/{mode}/{id}/action", Act),
-            Routes.Post("session/{session}/{mode}/{id}/delete", static call => Close(call, Known(call))),
+            Routes.Post("session/{session}/{mode}/{id}/delete", static call => Close(call, call.Part("session"))),
             Routes.Post("session/{session}/{mode}/{id}/update", Update),
             Routes.Post("session/{session}/{mode}/{id}/join", Join),
             Routes.Post("session/{session}/{mode}/{id}/leave", static call => Leave(call, Known(call))),
@@ -186,7 +186,10 @@ internal static class TurnSessions
 
     private static JsonNode? Close(Call call, string session)
     {
-        foreach (var (player, _, _, _) in Members(call, session).Where(member => member.Player != call.Player))
+        // An answered challenge has ended by itself, and each of the two closes it in his own list.
+        if (Challenges.HasPlayed(call, session))
+            return null;
+        foreach (var (player, _, _, _) in Members(call, Known(call, session)).Where(member => member.Player != call.Player))
             Notifications.Send(call, player, new()
             {
                 ["msg"] = "session_closed",
@@ -205,7 +208,7 @@ internal static class TurnSessions
         foreach (var id in call.JsonField("sessions").List("The sessions").Select(static id => id.Text("An id")).Distinct().Take(MostPerPlayer))
             try
             {
-                Close(call, Known(call, id));
+                Close(call, id);
             }
             catch (Refusal refusal)
             {

@@ -21,10 +21,7 @@ internal static class Bookings
     private const int MostWriters = 1000;
 
     public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call =>
-        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0]) with
-    {
-        IsOnlyForOwner = kind.IsOnlyForOwner,
-    };
+        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
 
     private static JsonObject BookSeveral(Call call)
     {
@@ -37,7 +34,7 @@ internal static class Bookings
     private static Write Read(Call call, JsonObject write)
     {
         var name = write["kind"].Text("The kind");
-        var kind = Modules.All.SelectMany(static module => module.Writes).FirstOrDefault(kind => kind.Name == name && (call.IsOwnersOwn || !kind.IsOnlyForOwner));
+        var kind = Modules.All.SelectMany(static module => module.Writes).FirstOrDefault(kind => kind.Name == name);
         return new(kind ?? throw Refusal.NotFound("kind of write"), write["target"].Text("The target"), write["body"].Object("The body"));
     }
 

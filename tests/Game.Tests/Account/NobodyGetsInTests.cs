@@ -166,7 +166,21 @@ public sealed class NobodyGetsInTests : IDisposable
         Assert.Equal(404, (int)(await client.PutAsync("v2/play/nimbo-admin/switch/maintenance", new StringContent("""{"value":1}"""), cancel)).StatusCode);
         var ware = JsonNode.Parse(await client.GetStringAsync(Api + "till", cancel))!["data"]!["wares"]![0]!["id"];
         Assert.Equal(404, (int)(await client.PutAsync(Api + $"till/redeem/{ware}", new StringContent("""{"order":"free"}"""), cancel)).StatusCode);
-        Assert.Equal(500, (int)JsonNode.Parse(await client.GetStringAsync(Api + "wallet/get", cancel))!["data"]!["wallet_data"]!["GRIND"]!);
+
+        // Whatever the game's queue may hold is booked here too, or all behind it would wait for ever.
+        client.DefaultRequestHeaders.Add("writer", "w");
+        const string ticket = "v1/app/1/inventory/user/guest/mine/item_5006/";
+        foreach (var (number, (method, path, body)) in new[]
+        {
+            ("PUT", Api + "wallet/debit", """{"GRIND":100}"""), ("POST", ticket + "acquire", """{"units":1}"""), ("POST", ticket + "release", """{"units":1}"""),
+            ("POST", "v1/app/1/inventory/user/guest/mine/clear", """{"item_ids":"all"}"""),
+        }.Index())
+        {
+            var write = new HttpRequestMessage(new(method), path) { Content = new StringContent(body) };
+            write.Headers.Add("write-number", $"{number + 1}");
+            Assert.Equal(200, (int)(await client.SendAsync(write, cancel)).StatusCode);
+        }
+        Assert.Equal(400, (int)JsonNode.Parse(await client.GetStringAsync(Api + "wallet/get", cancel))!["data"]!["wallet_data"]!["GRIND"]!);
     }
 
     private static string PathOf(Route route) =>

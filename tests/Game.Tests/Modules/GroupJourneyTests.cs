@@ -114,6 +114,10 @@ public sealed class GroupJourneyTests : IDisposable
         var bob = players.Play(Bob);
         players.Fail("ERR_NOT_YOURS", () => clan.Join(bob));
         GWGroupInvite? invite = null;
+        var news = new List<GWNotificationMessage>();
+        Game.Backend.Events.Notifications.OnNotificationMsgsReceived.Add((messages, _) => news = messages);
+        players.Succeed(static () => GWManager.PollNotifications(onetime: true, null));
+        Assert.Equal((true, false), (news.Single().raw_msg.ToJsonString().Contains("Tailenders"), news.Single().raw_msg.ToJsonString().Contains("wallet")));
         Hub.Clan.OnClanInvitesRetrieved.Add((_, invites, _) => invite = invites.Single());
         players.Succeed(() => GWClan.ListClanInvites(bob));
         Assert.Equal(("Tailenders", "member"), (invite!.Value.group!.name, invite.Value.role));

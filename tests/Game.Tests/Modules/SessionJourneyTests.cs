@@ -93,6 +93,8 @@ public sealed class SessionJourneyTests : IDisposable
         Hub.Sessions.OnChallengeReplied.Add((_, _, told, _) => result = told);
         players.Succeed(() => challenge.ReplyChallenge(rival.user!, 57));
         players.Fail("ERR_NOT_FOUND", () => challenge.ReplyChallenge(rival.user!, 99));
+        players.Succeed(() => GWSession.BulkClose(bob, [challenge.sess_id]));
+        Assert.Empty(bob.active_sessions);
         Assert.Equal(("win", 57f), (result, challenge.getSessScoreForUser(bob)!.score));
         players.Succeed(() => GWSession.NewCompletedSession(bob, new("guest", Anna), 10, 0.5, SessionResult.WIN, "7"));
 
@@ -102,6 +104,7 @@ public sealed class SessionJourneyTests : IDisposable
             message.data is GWSession answered ? answered.round_scores[anna].result : (object?)(message.data as GWHistoryRecord)?.result)));
         players.Succeed(static () => GWManager.PollNotifications(onetime: true, null));
         Assert.Equal([SessionResult.LOSS, "loss"], results);
+        players.Succeed(() => new GWSession(challenge.sess_id).Close(anna));
 
         (List<GWHistoryRecord> records, long next) = ([], 0);
         Hub.UserProfile.OnHistoryRetrieved.Add((_, page, start, _) => (records, next) = (page, start));
