@@ -22,6 +22,12 @@ internal sealed class MatchSituation
 
     public GameDifficulty Difficulty => ProfileManager.Instance.GetGameDifficulty(mGameMode);
 
+    /// <summary>
+    /// The computer bats the better the harder the match is. For the player it plays the other way round, since he himself
+    /// makes the more runs the easier it is.
+    /// </summary>
+    private GameDifficulty ComputersLevel => UserBats && Difficulty <= GameDifficulty.HARD ? GameDifficulty.HARD - (int)Difficulty : Difficulty;
+
     /// <summary>The player bats; else he bowls and the computer bats.</summary>
     public bool UserBats => aMatchDataBase?._currentGamePlayMode != GamePlayMode.BOWLING;
 
@@ -39,7 +45,7 @@ internal sealed class MatchSituation
 
     public Matchscore? Score => Engine.CEI_GetGamePlayBase()?.mScoreCard?.mScore;
 
-    public Chase Chase => new(Tuning, Difficulty, aMatchDataBase?._BallsToPlay ?? 0)
+    public Chase Chase => new(Tuning, ComputersLevel, aMatchDataBase?._BallsToPlay ?? 0)
     {
         Innings = aMatchDataBase?._matchInning ?? Inning.FIRST,
         Target = aMatchDataBase?._TargetScore ?? 0,

@@ -24,4 +24,16 @@ public class AutoPlayTests
             return bat(match).mScore.mRun;
         });
     }
+
+    [Fact]
+    public void For_the_player_it_too_bats_the_better_the_easier_the_match_is()
+    {
+        Assert.True(Total(GameDifficulty.EASY) > 1.2 * Total(GameDifficulty.HARD));
+
+        static int Total(GameDifficulty difficulty) => Enumerable.Range(1, 20).Sum(seed =>
+        {
+            using var match = new ModelMatch(new Friendly { Overs = 5, Difficulty = difficulty }, (ulong)seed);
+            return match.AutoPlayInnings().mScore.mRun;
+        });
+    }
 }
