@@ -40,7 +40,8 @@ public sealed class CommentaryTests
 
     [Theory]
     [InlineData("1", Event.RUN_SIX, "boundary_six")]
-    [InlineData("1 6 6 6", Event.RUN_SIX, "sixes_three")]
+    [InlineData("1 6 6", Event.RUN_SIX, "sixes_three")]
+    [InlineData(". . . . . 6", Event.RUN_SIX, "boundary_six")]
     [InlineData("6 6 .", Event.RUN_SIX, "boundary_six")]
     [InlineData("W W", Event.BOWLED_OUT, "bwoler_hattrick")]
     [InlineData("W . W", Event.BOWLED_OUT, "out_bowled")]
@@ -52,6 +53,19 @@ public sealed class CommentaryTests
         match.Enter(balls);
         var box = new Box(match.Game);
         box.Commentator.GameEventReciever(happened);
+        box.Listen(3);
+        Assert.StartsWith(line, Assert.Single(box.Heard));
+    }
+
+    [Theory]
+    [InlineData("1 1 . . . .", "last_ball_boundary_win")]
+    [InlineData("4 1 . . . .", "last_ball_boundary_loss")]
+    public void A_boundary_off_the_last_ball_decides_a_chase(string firstInnings, string line)
+    {
+        using var match = new DictatedMatch(new Friendly { Overs = 1 });
+        match.Enter(firstInnings + " . . . . .");
+        var box = new Box(match.Game);
+        box.Commentator.GameEventReciever(Event.RUN_FOUR);
         box.Listen(3);
         Assert.StartsWith(line, Assert.Single(box.Heard));
     }
@@ -182,7 +196,7 @@ public sealed class CommentaryTests
             var before = world.Scenes.FindFirst<Commentator>()!;
             before.Destroy();
             Commentator = before.Object.AddComponent<Commentator>();
-            Commentator.Init(match.Match.mTotalOvers, 0, match.Card);
+            Commentator.Init(match.Match.mTotalOvers, match.Playing.pCurrMatchData is { HasTarget: true } chase ? chase._TargetScore : 0, match.Card);
             match.Watch = Hear;
             if (isPlaying)
                 return;

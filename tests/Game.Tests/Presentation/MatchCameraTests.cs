@@ -132,12 +132,15 @@ public class MatchCameraTests
         Assert.True(broadcast.IsActive);
         Assert.False(camera.Object.IsActive);
         Assert.InRange(broadcast.GetComponent<Camera>()!.FieldOfView, 1, 60);
+        // Whatever marks the ball in the picture finds it there.
+        Assert.True(director.InFieldCamera!.WorldToViewport(net.Ball.Transform.Position) is { X: > 0.3f and < 0.7f, Y: > 0.3f and < 0.7f, Z: > 0 });
 
         Phase = CEI_GAMESTATE.UMPIRE_STATE;
         net.World.Tick();
         Assert.False(broadcast.IsActive);
         Assert.True(camera.Object.IsActive);
         Assert.Equal(25, camera.FieldOfView);
+        Assert.Same(camera, director.InFieldCamera);
     }
 
     [Fact]
@@ -162,7 +165,7 @@ public class MatchCameraTests
     }
 
     [Fact]
-    public void A_free_hit_blinks_on_the_screen_until_it_is_over()
+    public void A_free_hit_blinks_on_the_screen_until_the_ball_is_dead()
     {
         var banner = director.replayTxt!;
         net.Engine.freeHitOn = true;
@@ -170,9 +173,15 @@ public class MatchCameraTests
         Assert.Equal(("FREE HIT", true, Vector3.One), (banner.Text, banner.IsActive, banner.Transform.Parent!.LocalScale));
         RunIn(seconds: 0.3f);
         Assert.Equal(Vector3.Zero, banner.Transform.Parent!.LocalScale);
-        net.Engine.freeHitOn = false;
-        RunIn(seconds: 0.1f);
-        Assert.False(banner.IsActive);
+        // The six is signalled and celebrated while the next ball isn't due yet.
+        foreach (var phase in (CEI_GAMESTATE[])[CEI_GAMESTATE.UMPIRE_STATE, CEI_GAMESTATE.USER_CONTROL_ON])
+        {
+            RunIn(seconds: 0.1f);
+            Assert.True(banner.IsActive);
+            Phase = phase;
+            net.World.Tick();
+            Assert.False(banner.IsActive);
+        }
     }
 
     private void RunIn(float seconds)

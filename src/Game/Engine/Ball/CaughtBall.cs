@@ -44,7 +44,7 @@ internal sealed class CaughtBall(ballphysicsScript ball, BallArc arc)
 
     private void ShowCatchIcon(IEngineHud hud)
     {
-        if (ball.Engine.coreCameraScriptRef.mainCamera is not { } camera)
+        if (ball.Engine.coreCameraScriptRef.InFieldCamera is not { } camera)
             return;
         var seen = camera.WorldToViewport(ball.Transform.Position);
         var ready = Fielding.totalBallTime - CatchIsReadyBefore;

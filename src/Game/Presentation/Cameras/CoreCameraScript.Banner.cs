@@ -1,5 +1,6 @@
 using System.Numerics;
 using Framework.Ui;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Presentation.Cameras;
 
@@ -13,11 +14,14 @@ public sealed partial class CoreCameraScript
 
     private float blinkTimer;
 
+    /// <summary>The ball is awaited or in play: what is seen afterwards is no free hit any more.</summary>
+    private bool IsFreeHit => Engine is { freeHitOn: true, currGameState: < CEI_GAMESTATE.UMPIRE_STATE };
+
     private void ShowBanner()
     {
         if (replayTxt?.Transform.Parent is not { } plate)
             return;
-        plate.Object.IsActive = Engine.isReplayOn || Engine.freeHitOn;
+        plate.Object.IsActive = Engine.isReplayOn || IsFreeHit;
         if (!plate.Object.IsActive)
             return;
         replayTxt.Text = Engine.isReplayOn ? "REPLAY" : "FREE HIT";

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Graphics;
 using Game.Fielding;
 using static Game.Engine.CoreEngineInterfaceScript;
 
@@ -45,6 +46,9 @@ public sealed partial class CoreCameraScript
     public BroadcastCamera? _BroadcastCamera => field is { IsAlive: true }
         ? field
         : field = World.Current.Scenes.FindFirst<BroadcastCamera>(includeInactive: true);
+
+    /// <summary>The camera through which a hit ball is seen.</summary>
+    public Camera? InFieldCamera => _BroadcastCamera is { Object.IsActive: true } broadcast ? broadcast.GetComponent<Camera>() : mainCamera;
 
     /// <summary>The picture has gone over to the end that the ball is thrown to.</summary>
     public bool ShowsStumps { get; private set; }

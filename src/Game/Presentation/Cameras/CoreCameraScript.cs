@@ -80,16 +80,13 @@ public sealed partial class CoreCameraScript : Component
 
     protected override void Tick()
     {
-        if (Engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON)
-        {
-            if (doOnceChangeCamera && Engine.ballPhysicsScriptRef.mBallPathController.currHawkEyeState != eHawkEyeState.InHawkEyeState)
-            {
-                SwitchOff(runCam);
-                doOnceChangeCamera = false;
-            }
-            return;
-        }
         ShowBanner();
+        if (Engine.currGameState == CEI_GAMESTATE.USER_CONTROL_ON && doOnceChangeCamera
+            && Engine.ballPhysicsScriptRef.mBallPathController.currHawkEyeState != eHawkEyeState.InHawkEyeState)
+        {
+            SwitchOff(runCam);
+            doOnceChangeCamera = false;
+        }
     }
 
     /// <summary>Runs after everything has moved, so that the camera sees the ball where it is.</summary>

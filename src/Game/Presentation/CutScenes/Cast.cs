@@ -28,6 +28,9 @@ internal sealed class Cast
     /// <summary>Who has just hit a boundary or reached his fifty may be at the other end by now, and is still the one to be seen.</summary>
     public BatsMan? Striker => HaveCrossed ? Batsmen?._BatsManNonStrike : Batsmen?._BatsManOnStrike;
 
+    /// <summary>With those that the star had made before his story began.</summary>
+    public int StrikersRuns => (Striker?.mRun ?? 0) + ((Match?.pCurrMatchData as LegendaryModeMatchData)?._RavloStartScore ?? 0);
+
     private BatsMan? NonStriker => HaveCrossed ? Batsmen?._BatsManOnStrike : Batsmen?._BatsManNonStrike;
 
     private BattingLineup? Batsmen => Match?.mBattingLineup;

@@ -21,9 +21,7 @@ internal sealed class SceneChoice(Cast cast)
         }
     }
 
-    private int RunsBroughtAlong => (cast.Match?.pCurrMatchData as Match.LegendaryModeMatchData)?._RavloStartScore ?? 0;
-
-    private string Occasion => cast.Striker?.mRun + RunsBroughtAlong >= Hundred ? "hundred" : "fifty";
+    private string Occasion => cast.StrikersRuns >= Hundred ? "hundred" : "fifty";
 
     public Timeline For(TimelineType type, string stadium) =>
         type == TimelineType.Stadium_Intro ? SceneLibrary.Find(Catalogue.GetStadiumBindingDataHolderObject(stadium)) : Draw(Catalogue.VariantsOf(type));

@@ -14,6 +14,8 @@ public sealed class SceneGraphics : Component
     private const float Slowest = 0.3f;
 
     private const string KeyOfGround = "KEY_GROUND_";
+    private const string KeyOfHundred = "KEY_SCENE_HUNDRED";
+    private const int RunsToMilestone = 50;
 
     public readonly Signal SkipIsPressed = new();
 
@@ -27,6 +29,8 @@ public sealed class SceneGraphics : Component
     /// <summary>Points from the middle to where the wipe is out of any window.</summary>
     public float _WipeReach;
 
+    internal Cast? Cast { get; set; }
+
     public void OnSkip() => SkipIsPressed.Raise();
 
     /// <summary>"caption", the keys of its two lines, and its icon.</summary>
@@ -36,7 +40,10 @@ public sealed class SceneGraphics : Component
             return;
         if (text.StartsWith(KeyOfGround, StringComparison.Ordinal) && ProfileManager.Instance?.mCurrPlayingMatchData?.GroundName is { Length: > 0 } ground)
             text = ground;
-        (_CaptionOver.Text, _CaptionText.Text, _CaptionIcon.Source) = (I2Utility.GetTermValue(over), I2Utility.GetTermValue(text), icon);
+        var milestone = (Cast?.StrikersRuns ?? 0) / RunsToMilestone * RunsToMilestone;
+        var isPastHundred = text == KeyOfHundred && milestone > 100;
+        (_CaptionOver.Text, _CaptionIcon.Source) = (I2Utility.GetTermValue(over), icon);
+        _CaptionText.Text = isPastHundred ? I2Utility.Format("KEY_SCENE_RUNS", milestone) : I2Utility.GetTermValue(text);
         _Caption.IsActive = true;
     }
 

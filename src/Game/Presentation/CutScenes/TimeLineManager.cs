@@ -176,6 +176,7 @@ public sealed class TimeLineManager : Component
     {
         choice = new SceneChoice(cast);
         graphics = World.Current.Ui.Templates.Get("InGameUI/Scenes/SceneGraphics").Create<SceneGraphics>();
+        graphics.Cast = cast;
         graphics.SkipIsPressed.Add(OnTimelineTapButtonClicked);
         graphics.Clear();
         projector = new Projector(new BindingDataHolder(cast, new Stage(new SceneObject("Stage", Object))), graphics);

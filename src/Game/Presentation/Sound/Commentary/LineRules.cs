@@ -13,7 +13,7 @@ internal static class LineRules
 {
     private const float FineBehind = 150;
 
-    private static readonly COMMENTARY_EVENT[] SixesInARow = [BOUNDARY_SIX, BOUNDARY_SIX, SIXES_TWO, SIXES_THREE, SIXES_FOUR, SIXES_FIVE, SIXES_SIX];
+    private static readonly COMMENTARY_EVENT[] SixesInARow = [BOUNDARY_SIX, SIXES_TWO, SIXES_THREE, SIXES_FOUR, SIXES_FIVE, SIXES_SIX];
 
     public static bool EvenChance() => World.Current.ShowRandom.Range(0, 2) == 0;
 
@@ -37,7 +37,7 @@ internal static class LineRules
         { IsFreeHit: true } => HIT_ON_FREEHIT_SIX,
         { IsCharge: true } => CHARGE_SIX,
         { IsLastOver: true } => InLastOver(ball, 6),
-        { Over: { } over } => AfterSixes(over),
+        { Over: { IsComplete: false } over } => AfterSixes(over),
         _ => BOUNDARY_SIX,
     };
 
@@ -108,7 +108,7 @@ internal static class LineRules
     };
 
     private static COMMENTARY_EVENT InLastOver(in BallFacts ball, int runs) =>
-        ball is not { Needed: { } needed, Over._ListBallRun.Count: >= CurrentOver.BallsInOver } ? BOWLER_DEATH_BOWLING
+        ball is not { Needed: { } needed, Over._ValidBallCount: CurrentOver.BallsInOver - 1 } ? BOWLER_DEATH_BOWLING
         : runs >= needed ? LAST_BALL_BOUNDARY_WIN
         : LAST_BALL_BOUNDARY_LOSS;
 
