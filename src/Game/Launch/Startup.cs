@@ -1,6 +1,7 @@
 using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
+using Game.Presentation.Cameras;
 
 namespace Game.Launch;
 
@@ -43,6 +44,7 @@ public static class Startup
         ObjectExtension.DestroyAllSavedObjects();
         FileManager.Instance.InitFileManager();
         LastingObjects.CreatePlayer();
+        QualitySettingHandler.ApplyChoice();
         MainContoller.pInstance.SwitchScene(SceneNames.Startup);
     }
 

@@ -28,5 +28,32 @@ public class QualityTests
         Assert.Equal(4, world.Drawn.Quality);
         Assert.Equal(30, world.Drawn.MostFrames);
         Assert.Equal(1, QualitySettingHandler.AutomaticLevel);
+
+        // Another player, who has chosen none.
+        PlayerPrefsPlus.DeleteKey("KEY_USERDEFINED_QUALITY_LEVEL");
+        Startup.Restart();
+        Assert.Equal(1, world.Drawn.Quality);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void A_slow_picture_costs_a_step_of_quality_unless_the_match_stands_still(bool isPaused, int quality)
+    {
+        var world = Startup.CreateWorld(seed: 1);
+        var time = new Walk.WalkClock();
+        world.RealTime = time;
+        new SceneObject("quality").AddComponent<QualitySettingHandler>();
+        world.Tick();
+        QualitySettingHandler.SetQualityLevel(2);
+        QualitySettingHandler.DO_CHECK = true;
+        Clocks.Match.IsPaused = isPaused;
+        for (var tick = 0; tick < 6 * World.TicksPerSecond; tick++)
+        {
+            world.Drawn.FrameCount += tick % 30 == 0 ? 1 : 0;
+            time.Tick();
+            world.Tick();
+        }
+        Assert.Equal(quality, world.Drawn.Quality);
     }
 }

@@ -29,6 +29,9 @@ public sealed class QualitySettingHandler : Component
 
     private static int? ChosenLevel => PlayerPrefsPlus.GetInt("KEY_USERDEFINED_QUALITY_LEVEL", -1) is >= 0 and var chosen ? chosen : null;
 
+    /// <summary>As this player has chosen, or as the machine allows.</summary>
+    public static void ApplyChoice() => SetQualityLevel(ChosenLevel ?? AutomaticLevel);
+
     public static void SetQualityLevel(int level)
     {
         level = Math.Clamp(level, 0, HighestLevel);
@@ -60,11 +63,14 @@ public sealed class QualitySettingHandler : Component
     protected override void Started()
     {
         World.Current.Scenes.KeepAcrossScenes(Object);
-        SetQualityLevel(ChosenLevel ?? AutomaticLevel);
+        ApplyChoice();
     }
 
     protected override void Tick()
     {
+        // A match that stands still, perhaps behind other windows, tells nothing about the machine.
+        if (DO_CHECK && Clocks.Match.IsPaused)
+            DO_CHECK = true;
         if (CheckedFrom.Value is not { } from || Clocks.Real - from.Time < SecondsToJudge)
             return;
         DO_CHECK = false;
