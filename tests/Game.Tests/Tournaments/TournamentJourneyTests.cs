@@ -192,6 +192,21 @@ public class TournamentJourneyTests
     }
 
     [Fact]
+    public void The_premier_tile_leads_to_its_cups_and_back_and_home_forgets_the_mode()
+    {
+        using var player = WithRank(1);
+        Profile.SetTournamentCurrRank(PREMIER2022.OpeningRank, true, null);
+        Profile.mCurrGameMode = GameMode.SEASON;
+        UiHome.Current!.OnClickTournamentPremier();
+        player.Await<UITournamentPremierScreen>().Object.GetComponentsInChildren<UITournamentProduct>().Single(static tile => tile.TournamentType == PREMIER2022).Press();
+        var entry = player.Await<UITournamentTeamSelectionScreen>();
+        Assert.Equal(GameMode.TOURNAMENTS, Profile.mCurrGameMode);
+        entry.OnBack();
+        player.Await<UITournamentPremierScreen>().OnBack();
+        Assert.Equal(GameMode.NONE, Profile.mCurrGameMode);
+    }
+
+    [Fact]
     public void One_rank_at_a_time_tells_all_that_it_brings()
     {
         using var player = WithRank(1);

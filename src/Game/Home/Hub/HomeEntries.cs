@@ -123,6 +123,7 @@ public static class HomeEntries
     {
         Door = Tournaments,
         Screen = SCREEN_TOURNAMENT_PREMIER_SCREEN,
+        Mode = GameMode.TOURNAMENTS,
         TopBar = TopBarLayout.QMTournament,
         Open = static home => home.OnClickTournamentPremier(),
     };

@@ -34,6 +34,7 @@ public sealed partial class UiHome
     public void OnClickHome()
     {
         mIsDirectInSeasonMode = false;
+        Player.mCurrGameMode = GameMode.NONE;
         HideChildScreen();
         LeaveRoom();
         ResetAllModesTopBar();

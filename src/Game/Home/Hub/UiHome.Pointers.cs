@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Backend;
 using Game.Services;
 
 namespace Game.Home;
@@ -30,7 +31,7 @@ public sealed partial class UiHome
     /// <summary>Leads a player to whom the career has opened into it, until he has had its first lesson.</summary>
     private bool PointToCareer()
     {
-        if (OpenTileOf(HomeEntries.Career) is not { } tile)
+        if (!InternetReachabilityVerifier.IsVerified || OpenTileOf(HomeEntries.Career) is not { } tile)
             return false;
         Player.SynchPlayOffBowlingModeFtue();
         if (Player.IsPlayOffBowlingModeFtueCompleted() != 0)

@@ -9,7 +9,7 @@ public static class TournamentKinds
     private static readonly TournamentType[] WorldCups = [.. Span(WORLD_CUP_1975, WORLD_CUP_2019)];
     private static readonly TournamentType[] PastPremiers = [.. Span(PREMIER2008, PREMIER2019), PREMIER2020, PREMIER2021];
 
-    /// <summary>The tiles of each list screen.</summary>
+    /// <summary>The tiles of each list screen, and all those behind the journeys' door.</summary>
     private static readonly Dictionary<int, IReadOnlyList<TournamentType>> Lists = new()
     {
         [SCREEN_TOURNAMENT_INTERNATIONAL_SCREEN] = TournamentFamilies.International,
@@ -17,6 +17,7 @@ public static class TournamentKinds
         [SCREEN_TOURNAMENT_RTWC_SCREEN] = WorldCups,
         [SCREEN_TOURNAMENT_RTPL_SCREEN] = PastPremiers,
         [SCREEN_TOURNAMENT_PREMIER_SCREEN] = [PREMIER2020, PREMIER2022, PREMIER2023, PREMIER2024],
+        [SCREEN_TOURNAMENT_JOURNEY_SCREEN] = [.. WorldCups, .. PastPremiers],
     };
 
     extension(TournamentType type)
@@ -29,8 +30,10 @@ public static class TournamentKinds
 
         public bool IsWorldCupJourneyTournament => WorldCups.Contains(type);
 
-        /// <summary>The list to which its screens lead back.</summary>
-        public int ListScreen => Lists.First(list => list.Value.Contains(type)).Key;
+        /// <summary>The list to which its screens lead back. The latest premier seasons stand in two: the player goes back to where he came from.</summary>
+        public int ListScreen => ProfileManager.Instance.mCurrTournamentMode == TournamentMode.PREMIER && Lists[SCREEN_TOURNAMENT_PREMIER_SCREEN].Contains(type)
+            ? SCREEN_TOURNAMENT_PREMIER_SCREEN
+            : Lists.First(list => list.Value.Contains(type)).Key;
 
         /// <summary>Name, entry, prizes and trophy.</summary>
         public TournamentEconomyHandler.TournamentProductInfo Product => TournamentEconomyHandler.Instance.TournamentProductInfoDict[type];
