@@ -62,6 +62,16 @@ public class LiveSeasonTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_over_the_open_fixtures_goes_when_his_time_is_up()
+    {
+        player.EnterLiveSeason(club: 3);
+        var clock = player.Find<UISeasonModeFixture>()!._TimeLeft;
+        Assert.True(clock.IsActive && player.Reads("4d 00h left"));
+        player.Wait(TimeSpan.FromDays(4));
+        Assert.False(clock.IsActive);
+    }
+
+    [Fact]
     public void Another_club_begins_from_the_first_fixture_without_points_and_without_more_time()
     {
         player.EnterLiveSeason(club: 3);

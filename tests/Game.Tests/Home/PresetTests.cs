@@ -84,6 +84,11 @@ public sealed class PresetTests
 
         hub.Player.isGameOffline = true;
         Assert.Equal(4, BattingPresets.Load().currentPreset);
+        hub.Player.SaveNewBattingModeFtue(1);
+        SettingPopup.ShowBattingPresetsPopup();
+        var editor = hub.Await<BattingPresetSelectionPopup>();
+        Assert.DoesNotContain(editor.PresetRows, static row => row._ChoiceLock!.IsActive);
+        editor.Hide();
         hub.Player.isGameOffline = false;
         var lapsed = BattingPresets.Load();
         Assert.Equal((0, 0, 1), (lapsed.currentPreset, lapsed.ravloCurrPresetIndex, lapsed.ravloPresets.Count));

@@ -86,7 +86,17 @@ public sealed class EsportsTests : IDisposable
             ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_CANCEL);
             Visitor.Pass(0.5f);
         }
-        player.EnterMatch();
+
+        // In the match too long is too long, also when the server is back.
+        var match = player.EnterMatch();
+        match.Enter("1");
+        match.Game.Player.Destroy();
+        Unplug(true);
+        player.Until(() => player.Top is NotCurrencyPopup && player.Reads("Retry"));
+        Visitor.Pass(31);
+        Unplug(false);
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_CANCEL);
+        player.Until(() => player.Reads("gone for too long"));
 
         static void Unplug(bool isUnplugged)
         {

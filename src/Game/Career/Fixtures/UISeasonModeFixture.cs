@@ -34,6 +34,8 @@ public sealed class UISeasonModeFixture : ModeScreen
 
     private static ProfileManager Player => ProfileManager.Instance;
 
+    private bool IsSeasonOpen => season.GetUserCurrentSeasonStatus() == SeasonModeData.UserSeasonStatus.ePlayingSeasonMode;
+
     private int ScreenBefore => season.IsTimeBase ? UiScreenID.SCREEN_SEASON_MODE_MAIN_SCREEN : UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON;
 
     public override void OnBack()
@@ -116,8 +118,9 @@ public sealed class UISeasonModeFixture : ModeScreen
     {
         run.DropMatchThatNoLongerFits();
         Timeline.Show(run);
-        _TimeLeft.Object.IsActive = season.GetUserCurrentSeasonStatus() == SeasonModeData.UserSeasonStatus.ePlayingSeasonMode && season.IsTimeBase;
-        _TimeLeft.Follow(() => season.pSeasonTimer.Left);
+        _TimeLeft.Object.IsActive = season.IsTimeBase && IsSeasonOpen;
+        // When it ends, the season's own timer goes on to the next.
+        _TimeLeft.Follow(() => IsSeasonOpen ? season.pSeasonTimer.Left : TimeSpan.Zero, () => _TimeLeft.Object.IsActive = false);
         _ItemGameDiff.SetWithoutTelling((int)Player.GetGameDifficulty(GameMode.SEASON));
         foreach (var toggle in _ItemGameDiff.Toggles)
             toggle.IsInteractable = !run.IsUnderWay;
@@ -159,7 +162,7 @@ public sealed class UISeasonModeFixture : ModeScreen
     private bool MayGoOn()
     {
         season.UpdateUserSeasonStatus();
-        if (season.GetUserCurrentSeasonStatus() != SeasonModeData.UserSeasonStatus.ePlayingSeasonMode)
+        if (!IsSeasonOpen)
             Dialogs.Tell("KEY_ALERT", "KEY_SEASON_TIME_EXPIRE_DIS", OnBack);
         else if (!InternetReachabilityVerifier.IsVerified || Player.isGameOffline)
             Notices.NoInternet();

@@ -87,6 +87,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
         var (screen, placement) = AtHome.IsInStore ? ("Home Store", "Subscription_Purchase_Popup")
             : AtHome.IsInMiddle ? ("Home", "Subscription_Status_Popup")
             : UiHome.Current?.ShownScreenId == UiScreenID.SCREEN_SEASON_MODE_FIXTURE ? ("UISeasonModeFixture", "SubscriptionPurchasePopup")
+            : UiHome.Current?.ShownScreenId == UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON ? ("UiSeasonAllSeasonList", "SubscriptionPurchasePopup")
             : ("", "");
         AnalyticsEvent.TournamentSubscription(screen, placement);
     }

@@ -41,7 +41,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
         imgReward.Source = aSubscriptionProduct.Picture;
         txtVIP.Term = $"KEY_SUBSCRIPTION_POPUP_{(IsSubscribed() ? "AFTER" : "BEFORE")}_{kind}";
         txtVIPBenefits.Term = $"KEY_SUBSCRIPTION_POPUP_{kind}_BENEFITS";
-        txtUserId.Text = Player.GetDisplayName() ?? "";
+        txtUserId.Text = $"{Player.GetDisplayName()} ({Player.GetLoggedInModeId()})".TrimStart();
 
         var tables = StaticGameData.Instance;
         subscriptionFeatureTemplateParent.Show(

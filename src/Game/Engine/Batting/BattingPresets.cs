@@ -39,6 +39,9 @@ public sealed class BattingPresets
 
     public static bool IsPremiumUser() => ProfileManager.Instance.IsUserSubscribedForFeature(ESubscriptionRewards.BATTING_PRESETS_PREMIUM_FEATURE);
 
+    /// <summary>He is a member, or was one when the server was last there.</summary>
+    public bool HasPremium => IsPremiumUser() || (ProfileManager.Instance.IsGameOffline && otherBatsmanPresets.Contains(kNonPremiumPresets));
+
     /// <summary>
     /// Reads what the player has chosen; the first time, and when that can't be read, it is what the game offers.
     /// What is premium comes and goes with his subscription. Without the server nobody knows whether that has ended, so all stays.

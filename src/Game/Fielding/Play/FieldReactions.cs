@@ -11,7 +11,7 @@ internal sealed class FieldReactions(FieldingSide side)
     private const float AppealsWithin = 30;
 
     /// <summary>Each is this much further into his movement than the one before, so that they are no chorus line.</summary>
-    private const float Stagger = 0.02f;
+    private const float Stagger = 0.05f;
 
     private const float CheersAfter = 5;
     private const float RestsAfterCheer = 3;
@@ -35,7 +35,7 @@ internal sealed class FieldReactions(FieldingSide side)
     {
         foreach (var man in side.All)
             if (man != side.Bowler && Turf.FromCentre(man.Place) < AppealsWithin)
-                man.Gesture(Appeal, Stagger * man.Id / 2);
+                man.Gesture(Appeal, Stagger * man.Id);
     }
 
     /// <param name="thrower">He finishes his throw first, and who backs it up his run.</param>

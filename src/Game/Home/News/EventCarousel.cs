@@ -12,6 +12,9 @@ public sealed class EventCarousel : Component
     public Rows _Pages = null!;
     public SceneObject? _Instead;
 
+    /// <summary>While a page turns and comes to rest; the settings count what follows.</summary>
+    private const float SecondsToTurn = 2;
+
     private readonly Subscriptions listening = new();
 
     private static EventModeGlobalData Rules => StaticGameData.Instance.pEventModeGlobalData;
@@ -47,7 +50,7 @@ public sealed class EventCarousel : Component
         var events = Choose(HomeNews.Of(HomeEntries.Events));
         _Events.IsActive = events.Count > 0;
         _Instead?.IsActive = events.Count == 0;
-        _Pages.Object.GetComponentInParents<Pager>()!.TurnsEvery = Rules._HomeScreen_EventTileScreenScrollTiming;
+        _Pages.Object.GetComponentInParents<Pager>()!.TurnsEvery = Rules._HomeScreen_EventTileScreenScrollTiming + SecondsToTurn;
         _Pages.Show(events, static (UiHomeEventTile tile, ModeNews shown) => tile.Show(shown, Ask));
     }
 }

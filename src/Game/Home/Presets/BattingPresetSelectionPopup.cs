@@ -37,7 +37,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
 
     public void OnPresetSelected(int index)
     {
-        if (PresetDraft.IsLocked(index))
+        if (draft.IsLocked(index))
         {
             OfferSubscription();
             return;
@@ -152,8 +152,8 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         ChoiceButton.Light(PresetRows, draft.Preset);
         foreach (var (preset, row) in PresetRows.Index())
         {
-            row._ChoiceLock!.IsActive = PresetDraft.IsLocked(preset);
-            row.Button.IsInteractable = !pIsWaitingToCopyData || (preset != draft.Preset && !PresetDraft.IsLocked(preset));
+            row._ChoiceLock!.IsActive = draft.IsLocked(preset);
+            row.Button.IsInteractable = !pIsWaitingToCopyData || (preset != draft.Preset && !draft.IsLocked(preset));
         }
         _Aim.IsInteractable = _Feet.IsInteractable = btnResetPreset.IsInteractable = !pIsWaitingToCopyData;
         btnCopyPreset.Label!.Term = pIsWaitingToCopyData ? "KEY_CANCEL" : "KEY_PRESET_COPY";

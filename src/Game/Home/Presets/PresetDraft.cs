@@ -22,9 +22,9 @@ internal sealed class PresetDraft
 
     private IEnumerable<int> AllShots => presets.lstShotsInfo.SelectMany(static shots => ShotSlot.All.Select(slot => shots[slot]));
 
-    public static bool IsLocked(int preset) => preset >= BattingPresets.kNonPremiumPresets && !BattingPresets.IsPremiumUser();
+    public bool IsLocked(int preset) => preset >= BattingPresets.kNonPremiumPresets && !presets.HasPremium;
 
-    public static bool IsLocked(ShotInformation.ShotData shot) => shot.IsPremium && !BattingPresets.IsPremiumUser();
+    public bool IsLocked(ShotInformation.ShotData shot) => shot.IsPremium && !presets.HasPremium;
 
     /// <summary>The preset's usual shot first. One that is stored but not among them gives way to it.</summary>
     public List<ShotInformation.ShotData> Choices(ShotSlot slot)

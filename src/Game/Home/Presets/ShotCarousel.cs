@@ -26,7 +26,7 @@ public sealed class ShotCarousel : Component
     {
         editing = null;
         choices = draft.Choices(slot);
-        _Shots.Show(choices, static (ShotName item, ShotInformation.ShotData shot) => (item._Name.Text, item._Lock.IsActive) = (shot.ShotName, PresetDraft.IsLocked(shot)));
+        _Shots.Show(choices, (ShotName item, ShotInformation.ShotData shot) => (item._Name.Text, item._Lock.IsActive) = (shot.ShotName, draft.IsLocked(shot)));
         _Pager.JumpTo(choices.FindIndex(shot => shot.ShotIndex == draft.Shots[slot]));
         editing = (draft, slot);
     }

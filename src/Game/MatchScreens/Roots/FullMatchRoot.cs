@@ -57,7 +57,7 @@ public abstract class FullMatchRoot : MatchScreenRoot
         SoundManager.Instance?.StopSFXSound();
         if (Match.pResult is not (GameResult.WON or GameResult.LOST or GameResult.TIE))
             return;
-        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.WON ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE);
+        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
         ShowChildScreen(Match.IdOf(MatchScreen.ScoreBoard));
     }
 

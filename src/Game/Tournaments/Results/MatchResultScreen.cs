@@ -114,7 +114,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
         _TextXPDoubleReward.Text = $"{earned.Total.Xp + earned.Bonus.Xp}";
         _TextTournamentDoubleReward.Text = $"{Math.Max(0, earned.Total.Tickets) + earned.Bonus.Tickets}";
         _BtnContinue.Object.IsActive = _RVDoubleRewadBtn.Object.IsActive = false;
-        var sound = IsWon ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE;
+        var sound = IsWon || Mode.pResult == GameResult.TIE ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE;
         Tween.Call(Object, SoundAfterSeconds, sound, static name => SoundManager.Instance?.PlayUISound(name, false, 1), Clocks.Screen);
     }
 

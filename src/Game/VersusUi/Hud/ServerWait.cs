@@ -7,7 +7,7 @@ namespace Game.VersusUi;
 
 /// <summary>
 /// A race that no room looks after needs the server before each ball and for its result. While it doesn't answer the player
-/// can only try again, and after too long only the way home is left.
+/// can only try again, and after too long only the way home is left: in e-sports also when it answers once more.
 /// </summary>
 /// <param name="tooLong">What he is told then.</param>
 internal sealed class ServerWait(LocalizationKey tooLong)
@@ -42,14 +42,14 @@ internal sealed class ServerWait(LocalizationKey tooLong)
     private void Answered(Action<double> goOn)
     {
         var gone = Clocks.Screen.Now - lostAt;
-        if (!IsLost)
+        if (gone > Allowed && (IsLost || GameManager.pGameMode == GameMode.PVP_ESPORTS))
+        {
+            Dialogs.Tell("KEY_ERROR_NOTINTERNET_POPUP_TITLE", tooLong, GoHome, "KEY_HOME");
+        }
+        else if (!IsLost)
         {
             IsOn = false;
             goOn(gone);
-        }
-        else if (gone > Allowed)
-        {
-            Dialogs.Tell("KEY_ERROR_NOTINTERNET_POPUP_TITLE", tooLong, GoHome, "KEY_HOME");
         }
         else
         {

@@ -17,7 +17,8 @@ public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
         var userCP = Season.GetSeasonMilestonePoints(_fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(_fixtureIndex);
         _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/" + Season.Trophy : "pictures/trophies/star_gold";
         var isPassed = milestone.LastMatchIndex < run.NextFixture;
-        _Message.Text = I2Utility.Format(isPassed ? "KEY_FIXTURE_MILESTONE_PASSED" : "KEY_FIXTURE_MILESTONE_MESSAGE", milestone.LastMatchIndex + 1);
+        var message = isPassed ? "KEY_FIXTURE_MILESTONE_PASSED" : run.Record._TourReplay ? "KEY_FIXTURE_MILESTONE_AGAIN" : "KEY_FIXTURE_MILESTONE_MESSAGE";
+        _Message.Text = I2Utility.Format(message, milestone.LastMatchIndex + 1);
         _Points.Text = $"{userCP}";
         _Track.Show(milestone.Rewards(), userCP, Season.PointsLeft(_fixtureIndex, run.NextFixture));
         tab.SetData(_Emblem.Source, I2Utility.Format("KEY_REWARDS"), isPassed ? Past : Future);
