@@ -21,7 +21,7 @@ public sealed class MixTests
     [InlineData(CommentaryLanguage.English1)]
     [InlineData(CommentaryLanguage.English2)]
     [InlineData(CommentaryLanguage.Hindi)]
-    public void In_two_overs_nothing_clips_and_every_line_stands_clear_of_the_ground(CommentaryLanguage language)
+    public void In_two_overs_nothing_clips_and_every_line_stands_clear_of_a_ground_that_goes_on(CommentaryLanguage language)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         using var match = new ModelMatch(new Friendly { Overs = 2 }, seed: 5, new ModelPlayer { Seed = 5, IsInAHurry = false });
@@ -49,7 +49,7 @@ public sealed class MixTests
         var clearances = lines.Values.SkipLast(1).Select(static line => 10 * Math.Log10(line.Speech / line.Ground)).Order().ToList();
         TestContext.Current.TestOutputHelper!.WriteLine($"{language}: peak {peak:0.00}, {clearances.Count} lines, {clearances[0]:0.0} to {clearances[^1]:0.0} dB clear");
         Assert.InRange(peak, 0.5f, 1);
-        Assert.True(clearances is { Count: >= 6 } and [>= 6, ..], string.Join(' ', clearances));
+        Assert.True(clearances is { Count: >= 6 } and [>= 6, .., <= 14], string.Join(' ', clearances));
     }
 
     private float[] Mix(IEnumerable<Voice> voices)

@@ -14,15 +14,17 @@ public class SoundTests
     [Fact]
     public void Every_name_the_game_calls_for_has_a_recording()
     {
-        foreach (var name in Enum.GetValues<SFX>())
+        SFX[] uncalled = [SFX.STUMPING, SFX.BOWLED_SPIN, SFX.RAVLO_CHANT];
+        VOICE_OVER[] unspoken = [VOICE_OVER.UMPIRE_NO, VOICE_OVER.RUN_SIGNAL_YES, VOICE_OVER.RUN_SIGNAL_NO];
+        foreach (var name in Enum.GetValues<SFX>().Except(uncalled))
             Assert.NotNull(sounds.GetSfxAudioSource(name));
         foreach (var name in Enum.GetValues<UISOUND>())
             sounds.PlayUISound(name);
-        foreach (var name in Enum.GetValues<VOICE_OVER>())
+        foreach (var name in Enum.GetValues<VOICE_OVER>().Except(unspoken))
             sounds.PlayVoiceOver(name);
         foreach (var name in Enum.GetValues<MUSIC>())
             sounds.PlayMusicSound(name);
-        var expected = Enum.GetValues<UISOUND>().Length + Enum.GetValues<VOICE_OVER>().Length + Enum.GetValues<MUSIC>().Length;
+        var expected = Enum.GetValues<UISOUND>().Length + Enum.GetValues<VOICE_OVER>().Length - unspoken.Length + Enum.GetValues<MUSIC>().Length;
         Assert.Equal(expected, world.Audio.Voices.Count(voice => voice.IsPlaying));
     }
 

@@ -3,7 +3,7 @@ using Commentary;
 using Raylib_cs;
 
 // Records the commentary anew: dotnet run --project tools/commentary -- tools/commentary/lines.txt content/sounds
-// It needs the Debian packages flite, festival, festvox-us-slt-hts, festvox-hi-nsk and sox.
+// It needs the Debian packages flite, festival, festvox-us-slt-hts, festvox-hi-nsk, festival-hi, rubberband-cli and sox.
 if (args is not [var table, var sounds])
 {
     Console.Error.WriteLine("usage: commentary LINES FOLDER");
@@ -33,8 +33,10 @@ void RecordAll(string language, Action<(string English, string Hindi), Mood, str
             var name = $"{line.Name.ToLowerInvariant()}_{take + 1}";
             var (dry, wave) = (Path.Combine(scratch.FullName, name + ".dry.wav"), Path.Combine(scratch.FullName, name + ".wav"));
             speak(wording, line.Mood.OnTake(take), dry);
-            Speakers.ThroughTheBox(dry, line.Mood, wave);
-            return $$"""{"Name": "commentary/{{language}}/{{name}}", "Seconds": {{Recording.Master(wave, line.Mood.Loudness, Path.Combine(folder, name + ".qoa")):0.000}}}""";
+            Speakers.ThroughTheBox(dry, line.Mood, line.Lead, wave);
+            var seconds = Recording.Master(wave, line.Mood.Loudness, line.Lead, Path.Combine(folder, name + ".qoa"));
+            var lead = line.Lead > 0 ? $", \"Lead\": {line.Lead}" : "";
+            return $$"""{"Name": "commentary/{{language}}/{{name}}", "Seconds": {{seconds:0.000}}{{lead}}}""";
         });
         return $$"""  {"_Event": "{{line.Event}}", "_Commentary": "{{line.Name}}", "_Clips": [{{string.Join(", ", clips)}}]}""";
     });

@@ -9,10 +9,10 @@ internal static class Recording
 
     /// <summary>Brings a wave file to its loudness, rounds its peaks and compresses it.</summary>
     /// <returns>Its length in seconds.</returns>
-    public static unsafe float Master(string from, float decibels, string to)
+    public static unsafe float Master(string from, float decibels, float lead, string to)
     {
         var wave = Raylib.LoadWave(from);
-        var samples = new Span<short>(wave.Data, (int)wave.SampleCount);
+        var samples = new Span<short>(wave.Data, (int)wave.SampleCount)[(int)(lead * wave.SampleRate)..];
         var gain = Math.Pow(10, decibels / 20) / Math.Sqrt(samples.ToArray().Average(static sample => (double)sample * sample));
         foreach (ref var sample in samples)
             sample = (short)(Math.Tanh(sample * gain / Ceiling) * Ceiling * short.MaxValue);

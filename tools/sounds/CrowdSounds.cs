@@ -9,12 +9,11 @@ public static class CrowdSounds
     {
         yield return ("crowd_murmur", Murmur(new Random(11)));
         yield return ("crowd_cheer", Roar(new Random(12), seconds: 4.5f, voices: 130, excitement: 0.6f));
-        yield return ("crowd_four", Roar(new Random(13), seconds: 5.5f, voices: 170, excitement: 0.8f));
-        yield return ("crowd_six", Roar(new Random(14), seconds: 7, voices: 220, excitement: 1));
-        yield return ("crowd_out", Roar(new Random(15), seconds: 6, voices: 190, excitement: 0.95f));
+        yield return ("crowd_four", Roar(new Random(13), seconds: 7.5f, voices: 170, excitement: 0.8f));
+        yield return ("crowd_six", Roar(new Random(14), seconds: 10, voices: 220, excitement: 1));
+        yield return ("crowd_out", Roar(new Random(15), seconds: 8, voices: 190, excitement: 0.95f));
         yield return ("crowd_replay", Roar(new Random(16), seconds: 5, voices: 110, excitement: 0.45f));
         yield return ("crowd_groan", Groan(new Random(17)));
-        yield return ("crowd_chant", Chant(new Random(18)));
     }
 
     // Seamless: every voice that runs past the end goes on at the beginning.
@@ -64,7 +63,7 @@ public static class CrowdSounds
         for (var whistle = 0; whistle < 4 * excitement; whistle++)
             whistles.Add(Whistle(chance), Between(chance, 0.2f, seconds * 0.6f), Between(chance, 0.5f, 1));
         return roar.Level(1).Add(Air(seconds, chance).Level(0.6f)).Add(applause.Level(0.45f)).Add(whistles.Level(0.1f))
-            .Swell(0.15f, seconds * 0.55f).Hall(0.5f, 0.8f, chance).HighPass(140).LowPass(6500).Normalise(1).Saturate(1.2f).Normalise();
+            .Swell(0.15f, seconds * 0.55f).Hall(0.5f, 0.8f, chance).HighPass(140).LowPass(6500).Normalise(1).Saturate(1.2f).Normalise().AsDull();
     }
 
     private static Signal Groan(Random chance)
@@ -81,38 +80,6 @@ public static class CrowdSounds
             groan.Add(sigh, Between(chance, 0, 0.35f), Between(chance, 0.3f, 1));
         }
         return groan.Hall(0.5f, 0.8f, chance).HighPass(110).LowPass(3800).Normalise(0.8f);
-    }
-
-    // "Rav-lo! Rav-lo!" and three claps.
-    private static Signal Chant(Random chance)
-    {
-        const float beat = 0.42f;
-        var chant = new Signal((int)(beat * 16 * Signal.Rate));
-        for (var fan = 0; fan < 110; fan++)
-        {
-            var size = Between(chance, 0.95f, 1.25f);
-            var pitch = 165 * size * Between(chance, 0.95f, 1.3f);
-            var offBeat = Between(chance, -0.05f, 0.07f);
-            var gain = Between(chance, 0.3f, 1);
-            for (var call = 0; call < 4; call++)
-            {
-                var rav = Throat.Call(beat * 0.8f, _ => pitch * 1.12f, t => Vowel.Ah.Towards(Vowel.At, t / beat), size, 0.5f, chance).Swell(0.05f, 0.12f);
-                var lo = Throat.Call(beat * 1.1f, t => pitch * (1 - 0.12f * t), t => Vowel.Oh.Towards(Vowel.Oo, t / beat), size, 0.5f, chance).Swell(0.05f, 0.2f);
-                chant.AddAround(rav, MathF.Max(0, call * 4 * beat + offBeat), gain);
-                chant.AddAround(lo, MathF.Max(0, (call * 4 + 1) * beat + offBeat), gain);
-            }
-        }
-        var hands = new Signal(chant.Samples.Length);
-        for (var bar = 0; bar < 4; bar++)
-            foreach (var moment in (float[])[2, 2.5f, 3])
-                for (var hand = 0; hand < 60; hand++)
-                    hands.AddAround(Clap(chance), (bar * 4 + moment) * beat + Between(chance, 0, 0.06f));
-        chant.Level(1).Add(hands.Level(0.5f));
-
-        // The far stand answers late, and those who don't join in go on talking.
-        var ground = new Signal(chant.Samples.Length).AddAround(chant.Hall(1.6f, 0.55f, chance), 0);
-        ground.AddAround(ground.Copy().LowPass(2200), 0.31f, 0.35f);
-        return ground.Level(1).Add(Air(ground.Seconds, chance).Level(0.2f)).HighPass(130).LowPass(5000).Normalise(0.8f);
     }
 
     private static Signal Clap(Random chance) =>

@@ -7,6 +7,13 @@ public static class FieldSounds
     private static readonly (float Frequency, float Lasts, float Gain)[] Willow =
         [(215, 1, 0.16f), (590, 1, 0.42f), (1040, 0.9f, 0.6f), (1490, 0.7f, 0.48f), (2080, 0.5f, 0.36f), (2870, 0.35f, 0.26f)];
 
+    /// <summary>Stumps and bails touch so often before they lie.</summary>
+    private const int Knocks = 7;
+
+    private static readonly Consonant K = new(1900, 0.035f);
+    private static readonly Consonant B = new(420, 0.03f);
+    private static readonly Consonant Ch = new(2900, 0.13f);
+
     public static IEnumerable<(string Name, Signal Sound)> Make()
     {
         for (var take = 1; take <= 3; take++)
@@ -17,20 +24,16 @@ public static class FieldSounds
             yield return ($"bat_push_{take}", Bat(chance, tune * 0.92f, crack: 0.45f, body: 0.9f, halfLife: 0.009f).LowPass(4200));
             yield return ($"bat_edge_{take}", Edge(chance, tune));
         }
-        yield return ("stumps_hit", Stumps(new Random(120), clatter: 7));
-        yield return ("stumps_touched", Stumps(new Random(121), clatter: 3));
+        yield return ("stumps_hit", Stumps(new Random(120)));
         yield return ("ball_bounce", Bounce(new Random(130)));
         yield return ("ball_on_pad", Thud(new Random(131), 170, 0.03f, grit: 0.6f));
-        yield return ("ball_on_body", Thud(new Random(132), 120, 0.04f, grit: 0.25f));
-        yield return ("ball_in_gloves", Gloves(new Random(133)));
+        yield return ("ball_on_body", Thud(new Random(132), 120, 0.04f, grit: 0.25f, seconds: 0.5f));
         yield return ("ball_in_net", Net(new Random(134)));
-        yield return ("appeal", Shout(new Random(140), men: 9, [(0, 0.28f, Vowel.Ah, 1), (0.28f, 0.22f, Vowel.Ah, 1.12f), (0.5f, 0.85f, Vowel.At, 1.3f)]));
-        yield return ("call_catch", Shout(new Random(141), men: 2, [(0, 0.5f, Vowel.At, 1.25f)]));
-        yield return ("call_bowling", Shout(new Random(142), men: 1, [(0, 0.3f, Vowel.Oh, 1), (0.32f, 0.45f, Vowel.Eh, 0.9f)]));
-        yield return ("call_come_on", Shout(new Random(143), men: 2, [(0, 0.22f, Vowel.Ah, 1), (0.26f, 0.5f, Vowel.Oh, 1.15f)]));
-        yield return ("call_yes", Shout(new Random(144), men: 1, [(0, 0.4f, Vowel.Eh, 1.2f)]));
-        yield return ("call_no", Shout(new Random(145), men: 1, [(0, 0.5f, Vowel.Oh, 1.1f)]));
-        yield return ("call_umpire", Shout(new Random(146), men: 1, [(0, 0.55f, Vowel.Ah.Towards(Vowel.Ee, 0.3f), 0.95f)]));
+        yield return ("appeal", Shout(new Random(140), men: 9, [new(0, 0.28f, Vowel.Ah, 1), new(0.28f, 0.22f, Vowel.Ah, 1.12f), new(0.5f, 0.85f, Vowel.At, 1.3f)]));
+        yield return ("call_catch", Shout(new Random(141), men: 2, [new(0, 0.4f, Vowel.At, 1.25f) { Onset = K, Close = Ch }]));
+        yield return ("call_bowling", Shout(new Random(142), men: 1, [new(0, 0.34f, Vowel.Oh, 1) { Onset = B, End = Vowel.Oo }, new(0.3f, 0.45f, Vowel.Ee, 0.9f) { End = Vowel.Hum }]));
+        yield return ("call_come_on", Shout(new Random(143), men: 2, [new(0, 0.28f, Vowel.Ah, 1) { Onset = K, End = Vowel.Hum }, new(0.26f, 0.5f, Vowel.Oh, 1.15f) { End = Vowel.Hum }]));
+        yield return ("call_umpire", Wide(new Random(146)));
     }
 
     // A crack that is over at once, the ring of the blade, and its answer from the stands.
@@ -62,12 +65,12 @@ public static class FieldSounds
             .Add(Signal.Noise(0.08f, chance).Resonate(1150 * tune, 7).Decay(0.009f))
             .Normalise(0.6f);
 
-    private static Signal Stumps(Random chance, int clatter)
+    private static Signal Stumps(Random chance)
     {
         var fall = new Signal((int)(0.9f * Signal.Rate));
         fall.Add(Thud(chance, 240, 0.02f, grit: 0.2f), gain: 0.35f);
         var at = 0f;
-        for (var knock = 0; knock < clatter; knock++)
+        for (var knock = 0; knock < Knocks; knock++)
         {
             var wood = Signal.Noise(0.15f, chance).Decay(0.003f)
                 .Resonate(900 + 1500 * (float)chance.NextDouble(), 16).Decay(0.028f);
@@ -77,17 +80,11 @@ public static class FieldSounds
         return fall.Hall(0.3f, 0.3f, chance).Normalise();
     }
 
-    private static Signal Thud(Random chance, float frequency, float halfLife, float grit) =>
-        new Signal((int)(0.3f * Signal.Rate))
-            .Add(Tone(0.3f, frequency, halfLife))
+    private static Signal Thud(Random chance, float frequency, float halfLife, float grit, float seconds = 0.3f) =>
+        new Signal((int)(seconds * Signal.Rate))
+            .Add(Tone(seconds, frequency, halfLife))
             .Add(Signal.Noise(0.1f, chance).Resonate(600, 0.8f).Decay(0.014f), gain: 12 * grit)
             .Normalise(0.8f);
-
-    private static Signal Gloves(Random chance) =>
-        new Signal((int)(0.25f * Signal.Rate))
-            .Add(Signal.Noise(0.1f, chance).Resonate(650, 1.5f).Decay(0.01f), gain: 2)
-            .Add(Signal.Noise(0.05f, chance).HighPass(1800).Decay(0.004f), gain: 0.5f)
-            .Normalise(0.75f);
 
     private static Signal Net(Random chance)
     {
@@ -98,7 +95,7 @@ public static class FieldSounds
         return net.Normalise(0.55f);
     }
 
-    private static Signal Shout(Random chance, int men, (float At, float Seconds, Vowel Vowel, float Pitch)[] syllables)
+    private static Signal Shout(Random chance, int men, Syllable[] syllables)
     {
         var shout = new Signal((int)((syllables[^1].At + syllables[^1].Seconds + 0.1f) * Signal.Rate));
         for (var man = 0; man < men; man++)
@@ -107,12 +104,30 @@ public static class FieldSounds
             var pitch = 185 * size * (0.9f + 0.3f * (float)chance.NextDouble());
             var late = men == 1 ? 0 : 0.09f * (float)chance.NextDouble();
             foreach (var syllable in syllables)
+            {
+                var (at, seconds) = (syllable.At + late, syllable.Seconds);
                 shout.Add(
-                    Throat.Call(syllable.Seconds, t => pitch * syllable.Pitch * (1.05f - 0.15f * t / syllable.Seconds), _ => syllable.Vowel, size, 0.35f, chance)
-                        .Swell(0.04f, syllable.Seconds * 0.4f),
-                    syllable.At + late);
+                    Throat.Call(seconds, t => pitch * syllable.Pitch * (1.05f - 0.15f * t / seconds), t => syllable.MouthAt(t / seconds), size, 0.35f, chance)
+                        .Swell(0.04f, seconds * 0.4f),
+                    at);
+                if (syllable.Onset is { } onset)
+                    shout.Add(onset.Sound(size, chance), at, 0.22f);
+                if (syllable.Close is { } close)
+                    shout.Add(close.Sound(size, chance), at + seconds * 0.8f, 0.16f);
+            }
         }
         return shout.Hall(0.4f, 0.6f, chance).HighPass(150).Normalise(0.8f);
+    }
+
+    // The umpire's "wi-ide": each half falls, the second from lower down, and the lips close on the last of it.
+    private static Signal Wide(Random chance)
+    {
+        const float first = 0.3f, second = 0.42f;
+        var call = new Signal((int)((first + second + 0.1f) * Signal.Rate));
+        call.Add(Throat.Call(first, t => 205 - 60 * t, t => Vowel.Oo.Towards(Vowel.Ah, MathF.Min(1, t / 0.1f)), 1, 0.3f, chance).Swell(0.05f, 0.1f));
+        call.Add(Throat.Call(second, t => 170 - 105 * t, t => Vowel.Ah.Towards(Vowel.Ee, MathF.Min(1, t / 0.3f)), 1, 0.3f, chance).Swell(0.06f, 0.12f), first - 0.05f);
+        call.Add(Signal.Noise(0.03f, chance).Resonate(1800, 1).Decay(0.006f), first + second - 0.04f, 0.4f);
+        return call.Hall(0.4f, 0.6f, chance).HighPass(150).Normalise(0.8f);
     }
 
     // A drum's tone: it starts a little high and sinks at once.
@@ -124,5 +139,24 @@ public static class FieldSounds
             phase += frequency * (1 + 0.8f * MathF.Exp(-t / 0.008f)) / Signal.Rate;
             return MathF.Sin(2 * MathF.PI * phase);
         }).Decay(halfLife);
+    }
+
+    private sealed record Syllable(float At, float Seconds, Vowel Vowel, float Pitch)
+    {
+        public Consonant? Onset { get; init; }
+
+        /// <summary>What its vowel closes to; otherwise the mouth stays as it is.</summary>
+        public Vowel End { get; init; } = Vowel;
+
+        public Consonant? Close { get; init; }
+
+        public Vowel MouthAt(float share) => Vowel.Towards(End, Math.Clamp(2.5f * share - 1.2f, 0, 1));
+    }
+
+    /// <summary>Breath that bursts through the lips or teeth.</summary>
+    private sealed record Consonant(float Frequency, float Seconds)
+    {
+        public Signal Sound(float size, Random chance) =>
+            Signal.Noise(Seconds, chance).Resonate(Frequency * size, 1.4f).Swell(Seconds * 0.2f, Seconds * 0.5f);
     }
 }

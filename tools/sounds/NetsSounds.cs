@@ -4,6 +4,7 @@ namespace Sounds;
 public static class NetsSounds
 {
     private const float EveningSeconds = 24;
+    private const int Gusts = 14;
 
     public static IEnumerable<(string Name, Signal Sound)> Make()
     {
@@ -15,14 +16,14 @@ public static class NetsSounds
     private static Signal Evening(Random chance)
     {
         var evening = new Signal((int)(EveningSeconds * Signal.Rate));
-        for (var gust = 0; gust < 14; gust++)
+        for (var gust = 0; gust < Gusts; gust++)
         {
-            var seconds = Between(chance, 4, 7);
-            evening.AddAround(Signal.Noise(seconds, chance).LowPass(900).HighPass(180).Swell(seconds / 2, seconds / 2), Between(chance, 0, EveningSeconds), 0.22f);
+            var seconds = Between(chance, 5, 8);
+            evening.AddAround(Signal.Noise(seconds, chance).LowPass(900).HighPass(180).Swell(seconds / 2, seconds / 2), gust * EveningSeconds / Gusts, Between(chance, 0.17f, 0.26f));
         }
         for (var bird = 0; bird < 9; bird++)
         {
-            var (pitch, far, notes) = (Between(chance, 2600, 4600), Between(chance, 0.05f, 0.22f), chance.Next(3, 8));
+            var (pitch, far, notes) = (Between(chance, 1900, 3100), Between(chance, 0.04f, 0.13f), chance.Next(3, 8));
             var at = Between(chance, 0, EveningSeconds);
             for (var note = 0; note < notes; note++)
             {
@@ -30,7 +31,7 @@ public static class NetsSounds
                 at += Between(chance, 0.1f, 0.24f);
             }
         }
-        return evening.Normalise(0.5f);
+        return evening.Normalise(0.5f).AsDull();
     }
 
     /// <summary>Three team-mates call "shot!", and one claps.</summary>

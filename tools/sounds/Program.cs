@@ -27,10 +27,11 @@ return 0;
 
 static unsafe void Write(string path, Signal sound)
 {
-    var samples = sound.Samples.Select(value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue)).ToArray();
+    var step = sound.IsDull ? 2 : 1;
+    var samples = sound.Samples.Where((_, index) => index % step == 0).Select(value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue)).ToArray();
     fixed (short* data = samples)
     {
-        var wave = new Wave { Data = data, SampleCount = (uint)samples.Length, SampleRate = Signal.Rate, SampleSize = 16, Channels = 1 };
+        var wave = new Wave { Data = data, SampleCount = (uint)samples.Length, SampleRate = (uint)(Signal.Rate / step), SampleSize = 16, Channels = 1 };
         if (!Raylib.ExportWave(wave, path))
             throw new IOException($"{path} could not be written");
     }

@@ -7,6 +7,9 @@ public sealed class Signal(int length)
 
     public float[] Samples { get; } = new float[length];
 
+    /// <summary>It has hardly a tone above 9,500 hertz, so that half its samples keep all of it.</summary>
+    public bool IsDull { get; private set; }
+
     public float Seconds => Samples.Length / (float)Rate;
 
     public static Signal Of(float seconds, Func<float, float> value)
@@ -63,6 +66,12 @@ public sealed class Signal(int length)
     public Signal LowPass(float frequency) => Filter(Biquad.LowPass(frequency, 0.707f));
 
     public Signal HighPass(float frequency) => Filter(Biquad.HighPass(frequency, 0.707f));
+
+    public Signal AsDull()
+    {
+        IsDull = true;
+        return this;
+    }
 
     public Signal Copy() => new Signal(Samples.Length).Add(this);
 

@@ -3,6 +3,7 @@ using Framework.Audio;
 using Framework.Stores;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Engine;
 using Game.Home;
 using Game.Modes;
 using Game.Presentation.CutScenes;
@@ -68,6 +69,18 @@ public sealed class CommentaryTests
         box.Commentator.GameEventReciever(Event.RUN_FOUR);
         box.Listen(3);
         Assert.StartsWith(line, Assert.Single(box.Heard));
+    }
+
+    [Fact]
+    public void An_edged_four_is_not_praised()
+    {
+        using var match = new DictatedMatch(new Friendly { Overs = 2 });
+        match.Enter("1");
+        var box = new Box(match.Game);
+        box.Commentator.Engine.ballPhysicsScriptRef.mBallPathController.IsEdge = Edge.OutSide;
+        box.Commentator.GameEventReciever(Event.RUN_FOUR);
+        box.Listen(3);
+        Assert.StartsWith("boundary_four_outsideedge", Assert.Single(box.Heard));
     }
 
     [Fact]

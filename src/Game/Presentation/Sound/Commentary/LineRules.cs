@@ -23,6 +23,8 @@ internal static class LineRules
         return ball switch
         {
             { IsReplay: true } => plain,
+            { Edge: Edge.InSide, IsLastOver: false } => BOUNDARY_FOUR_INSIDEEDGE,
+            { Edge: Edge.OutSide, IsLastOver: false } => BOUNDARY_FOUR_OUTSIDEEDGE,
             { IsFreeHit: true } => HIT_ON_FREEHIT_FOUR,
             { IsCharge: true } => CHARGE_FOUR,
             { IsLastOver: true } => InLastOver(ball, 4),
