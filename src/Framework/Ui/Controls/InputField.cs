@@ -145,7 +145,9 @@ public sealed class InputField : Control
             return;
         var place = caret;
         Text = text.Insert(place, added);
-        Caret = place + added.Length;
+
+        // Whoever hears of it may have taken it out again.
+        Caret = Math.Min(place + added.Length, text.Length);
     }
 
     private void Cut(int index)

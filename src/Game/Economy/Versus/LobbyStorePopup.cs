@@ -22,7 +22,7 @@ public sealed class LobbyStorePopup : VersusStorePopup
 
     protected override bool HasOffer => category != SocialItem
         ? _Tab.pActiveInstances > 0
-        : _Tab.pUIStoreProductList.Any(static tile => !tile.pAssignedProduct.IsPurchasedPreviously());
+        : Enumerable.Range(0, _Tab.pUIStoreProductList.Count).Any(SocialShop.IsItemInteractable);
 
     private static LobbyModeGlobalData Settings => StaticGameData.Instance.mLobbyModeGlobalData;
 

@@ -1,16 +1,28 @@
+using Framework.Input;
 using Framework.Ui;
+using Game.App.Developer;
 using Game.App.Screens;
 using Game.Home;
 using Game.Services;
+using static Game.Data.ConditionsEnum;
 
 namespace Game.Lobby;
 
 /// <summary>The day's challenges on the screen where friends meet. What a match has brought fills up when it is first seen.</summary>
 public sealed class ChallengeHandler : Component
 {
+    private static readonly (ConditionsEnum Condition, int Value)[] TestMatch =
+    [
+        (ONES, 5), (TWOS, 2), (FOUR, 15), (SIX, 15), (BOOSTER_FREE_HIT, 2), (BOOSTER_BONUS_BALL, 0), (BOOSTER_DOUBLE_SCORE, 3),
+        (ANY_BOOSTERS, 5), (WICKETS_SAVED, 10), (RUNS_SCORED, 100), (MATCH, 1), (WIN, 1),
+    ];
+
     public Rows _container = null!;
     public Countdown _textHeaderTimer = null!;
     public Label _AllDone = null!;
+
+    /// <summary>The team with which a developer's match is played.</summary>
+    public int mMyTeamTest = RealtimeData.MY_TEAM_ID;
 
     private readonly FriendlyPvpChallenges challenges = new();
 
@@ -22,6 +34,31 @@ public sealed class ChallengeHandler : Component
         _container.Show(open, (UIChallangeRow row, SocialChallange_ChallangesFetch challenge) => row.Init(challenge, OnClaimed));
         _textHeaderTimer.Follow(static () => FriendlyPvpChallenges.TimeLeft, ReadChallengesFromServer);
         RememberSeen(open);
+    }
+
+    /// <summary>J has opened a room, K has joined one, and L has won a match.</summary>
+    protected override void Tick()
+    {
+        if (!DeveloperMode.IsOn || World.Current.Ui.Focused is InputField { IsEditing: true })
+            return;
+        var input = World.Current.Input;
+        if (input.WentDown(Key.J))
+            challenges.UpdateChallengeIfExist(MATCH_HOST_SUCCESS, 1);
+        else if (input.WentDown(Key.K))
+            challenges.UpdateChallengeIfExist(MATCH_JOIN_SUCCESS, 1);
+        else if (input.WentDown(Key.L))
+            WinTestMatch();
+        else
+            return;
+        ReadChallengesFromServer();
+    }
+
+    private void WinTestMatch()
+    {
+        foreach (var (condition, value) in TestMatch)
+            challenges.SetStatsData(condition, value);
+        challenges.SetStatsData(PLAYED_WITH_TEAM, RealtimeData.PLAYER_TEAM_ID = mMyTeamTest);
+        challenges.UpdateChallengesData([], 0, updateOnServer: true);
     }
 
     private void RememberSeen(List<SocialChallange_ChallangesFetch> shown)

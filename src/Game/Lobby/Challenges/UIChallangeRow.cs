@@ -12,6 +12,12 @@ public sealed class UIChallangeRow : Component
     public ProgressBar _progressionSlider = null!;
     public Button _rewardButton = null!;
 
+    /// <summary>Rides on the end of the bar while it fills.</summary>
+    public SceneObject _Marker = null!;
+
+    /// <summary>The match that he comes from has completed it.</summary>
+    public SceneObject _Glint = null!;
+
     private Action claim = null!;
 
     public void Init(SocialChallange_ChallangesFetch challenge, Action<UIChallangeRow, SocialChallange_ChallangesFetch> claimed)
@@ -23,8 +29,13 @@ public sealed class UIChallangeRow : Component
         var (from, to, isComplete) = (challenge.oldProgression, challenge.progression, challenge.isChallangeComplete);
         _progressionSlider.Amount = from;
         _rewardButton.IsInteractable = isComplete && to <= from;
+        (_Marker.IsActive, _Glint.IsActive) = (to > from, false);
         if (to > from)
-            _progressionSlider.GlideTo(to, SecondsOfWholeBar * (to - from)).Then(() => _rewardButton.IsInteractable = isComplete);
+            _progressionSlider.GlideTo(to, SecondsOfWholeBar * (to - from)).Then(() =>
+            {
+                _Marker.IsActive = false;
+                _rewardButton.IsInteractable = _Glint.IsActive = isComplete;
+            });
     }
 
     /// <summary>It can't be pressed twice while the points fly.</summary>

@@ -20,7 +20,8 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
     private const string BoardTag = "TAG_ESPORTS_LB";
     private const int NoActiveTournament = 5000016;
     private const int BestRows = 3;
-    private const int MostRows = 50;
+    private const int MostRowsOfDay = 50;
+    private const int MostRowsOfWeek = 100;
     private const int RowsAbove = 6;
     private const int RowsBelow = 5;
 
@@ -73,7 +74,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         var (tag, id) = ($"{BoardTag}-{kind}", mRunningPvpEsportsTournament?.mTournamentId ?? "");
         OneReply.Await(Hub.OnTournamentLBRetrieved, Hub.OnTournamentLBRetrievalFailed, tag, told => Answer(eSuccess, boards[kind] = told[0].lbRows ?? []), _ => Answer(eNoInternet, []));
         if (kind is GWManager.LBL_DAILY_LB or GWManager.LBL_GLOBAL_LB)
-            GWManager.FetchEsportsTournamentLeaderBoard(user, id, BestRows, MostRows, RowsAbove, RowsBelow, tag, kind);
+            GWManager.FetchEsportsTournamentLeaderBoard(user, id, BestRows, kind == GWManager.LBL_DAILY_LB ? MostRowsOfDay : MostRowsOfWeek, RowsAbove, RowsBelow, tag, kind);
         else
             GWManager.FetchEsportsTournamentQualifierLeaderBoard(user, id, tag, kind);
 

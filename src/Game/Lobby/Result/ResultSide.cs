@@ -7,14 +7,17 @@ namespace Game.Lobby;
 public sealed class ResultSide : Component
 {
     public Picture _Flag = null!;
+    public Picture _Face = null!;
     public Label _Name = null!;
     public Label _Team = null!;
     public Label _Score = null!;
     public Label _Overs = null!;
 
-    public void ShowPlayer(string name, TeamDataContainer team)
+    /// <param name="face">Only a computer has one.</param>
+    public void ShowPlayer(string name, TeamDataContainer team, string face = "")
     {
         _Name.Text = name;
+        _Face.ShowRival(face);
         _Team.Term = team._DisplayName;
         TeamBadge.Show(team._FlagId, _Flag);
     }

@@ -4,6 +4,7 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Services;
+using Game.VersusUi;
 
 namespace Game.Lobby;
 
@@ -12,6 +13,9 @@ public sealed class UILobbyResultScreen : MatchChildScreen
 {
     public ResultSide _Own = null!;
     public ResultSide _Opponent = null!;
+
+    /// <summary>Shows his balls for as long as he bats.</summary>
+    public RivalPanel _Rival = null!;
     public Label _Verdict = null!;
     public Label _Line = null!;
     public SceneObject _ManOfTheMatchTag = null!;
@@ -56,7 +60,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     protected override void SetInfo()
     {
         _Own.ShowPlayer(Match.Race._PlayerName, Match.Race.GetUserTeamInfo()!);
-        _Opponent.ShowPlayer(Match.Race._RivalName, Match.Race.GetOppoTeamInfo()!);
+        _Opponent.ShowPlayer(Match.Race._RivalName, Match.Race.GetOppoTeamInfo()!, RealtimeData._opponentProfile is { isBot: true } computer ? computer.botImageUrl : "");
         Redraw();
     }
 
@@ -108,7 +112,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         _ManOfTheMatchTag.IsActive = Match.IsDecided && best.Length > 0;
         _ManOfTheMatchTxt.Text = best;
         _ScoreCardBtn.Object.IsActive = Match.IsDecided;
-        _LeaveBtn.Object.IsActive = !Match.IsDecided;
+        _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = !Match.IsDecided;
         if (Match.IsDecided)
             question?.HideImmediately();
         _EsportsPointsPanel.IsActive = Match.IsDecided && IsEsports;

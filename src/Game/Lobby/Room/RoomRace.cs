@@ -64,7 +64,8 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         deliveries = bowled;
 
         // Before the ball that may decide the match: with the verdict both know whom the winner names.
-        Rooms.SetManOfTheMatchInRoom(Describe(card.Batted.MaxBy(static batsman => batsman.mRun)!));
+        if (card.Batted.MaxBy(static batsman => batsman.mRun) is { mRun: > 0 } best)
+            Rooms.SetManOfTheMatchInRoom(Describe(best));
         Rooms.SetScoreInRoom(card.mScore.mRun, card.mScore.mBall, card.mScore.mWicket);
         feed.Add(card.mScore.mOverDataList[^1], card);
     }

@@ -16,6 +16,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     public Label _textMsgJoinPopup = null!;
     public PriceButton _btnHost = null!;
     public Button _btnMyTeam = null!;
+    public SceneObject _signImageNotReady = null!;
     public ChallengeHandler _Challenges = null!;
     public Widget _HostPanel = null!;
     public Widget _JoinPanel = null!;
@@ -75,7 +76,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         UIDisplayNamepopup.Gate(() =>
         {
             pressed = BtnEnterCode;
-            WhenConnected(() => Rooms.JoinRoom(RoomCode.Read(_codeInput.Text)));
+            WhenConnected(() => Rooms.JoinRoom(_codeInput.Text));
         });
     }
 
@@ -98,9 +99,13 @@ public sealed class UiLobbyMainScreen : ModeScreen
     /// <summary>The player has typed or pasted something.</summary>
     public void ValueChangeCheck()
     {
+        // Then it is told once more.
+        _codeInput.Text = RoomCode.Read(_codeInput.Text);
         _textMsgJoinPopup.Term = "KEY_ROON_JOIN_MSG";
-        _btnCodeSubmit.IsInteractable = RoomCode.Read(_codeInput.Text).Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
-        _btnHost.Button.IsDefault = !_btnCodeSubmit.IsInteractable;
+        _btnCodeSubmit.IsInteractable = _codeInput.Text.Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
+
+        // Who is typing a code doesn't want a room of his own.
+        _btnHost.Button.IsDefault = _codeInput.Text.Length == 0;
     }
 
     public void OnEditEnded()
@@ -119,6 +124,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         _codeInput.Text = "";
         ValueChangeCheck();
         _btnHost.Show(Fee.Icon, Fee.Amount);
+        _signImageNotReady.IsActive = !FriendsTeam.IsReady;
         _ServerNote.Term = ServerLink.Current is { IsOwn: true } ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
         if (!RoomFee.GiveBack(mUiHome))
             UIDisplayNamepopup.Gate(Teach);

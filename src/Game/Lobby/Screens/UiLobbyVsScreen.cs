@@ -143,6 +143,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         { IsHere: false } => "KEY_ROOM_OPPONENT_AWAY",
         { HasTeam: true } => "KEY_OPPONENT_SELECTED_TEAM",
         { Values.OpponentSelectingTeam: true } => "KEY_OPPONENT_SELECT_TEAM",
+        _ when room.Me is { HasTeam: true } => "KEY_OPPONENT_SELECT_TEAM",
         _ => Rooms.HOST ? "KEY_OPPONENT_JOIN" : "KEY_YOU_HAVE_JOIN",
     });
 

@@ -25,9 +25,7 @@ public sealed class VersusSide : Component
     {
         var team = teamId > 0 ? StaticGameData.Instance.GetTeamInfo(teamId, GameMode.LOBBY) : null;
         _Name.Text = player;
-        _Face.Object.IsActive = face.Length > 0;
-        if (face.Length > 0)
-            _Face.Source = "pictures/rivals/" + face;
+        _Face.ShowRival(face);
         (_NoTeam.IsActive, _Powers.IsActive, _Flag.Object.IsActive) = (team == null, team != null, team != null);
         _Team.Text = teamId == RealtimeData.MY_TEAM_ID ? VersusMatchData.OwnSideOf(player) : I2Utility.GetTermValue(team?._DisplayName ?? "");
         if (team == null)

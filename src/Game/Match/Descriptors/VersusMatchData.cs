@@ -56,7 +56,9 @@ public abstract class VersusMatchData : MatchDataBase
     public override TeamDataContainer? GetOppoTeamInfo() => mAITeamContainer ??= SideOf(_OpponentTeamId, _RivalLineUp, _RivalName, isPlayers: false);
 
     /// <summary>A side that a player has put together himself is called after him.</summary>
-    public static string OwnSideOf(string player) => $"{player[..Math.Min(player.Length, OwnNameLength)].ToUpperInvariant()} XI";
+    public static string OwnSideOf(string player) => $"{ShortNameOf(player)} XI";
+
+    protected static string ShortNameOf(string player) => player[..Math.Min(player.Length, OwnNameLength)].ToUpperInvariant();
 
     /// <summary>Puts the side together on a copy: the table's team stays as it is.</summary>
     protected virtual TeamDataContainer? SideOf(int id, int[] lineUp, string player, bool isPlayers)

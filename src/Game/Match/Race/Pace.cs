@@ -1,6 +1,6 @@
 namespace Game.Match;
 
-/// <summary>How an innings grew, so that two of them can be compared ball for ball.</summary>
+/// <summary>How an innings grew, so that two of them can be compared over for over.</summary>
 /// <param name="length">Balls of an innings.</param>
 public sealed class Pace(int length)
 {
@@ -23,7 +23,4 @@ public sealed class Pace(int length)
         runsAfter[balls] = runs;
         Balls = balls;
     }
-
-    /// <summary>By how many runs this innings is ahead of the other, at the last ball that both have played.</summary>
-    public int LeadOver(Pace other) => Math.Min(Balls, other.Balls) is var both ? RunsAfter(both) - other.RunsAfter(both) : 0;
 }

@@ -19,6 +19,9 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
     private const int SecondsBeforePowerPlay = 2;
     private const int SecondsBeforeWaiting = 3;
 
+    private static readonly BatsMan.OutResult[] WaysOut =
+        [BatsMan.OutResult.BOWLED, BatsMan.OutResult.CATCH, BatsMan.OutResult.LBW, BatsMan.OutResult.RUNOUT, BatsMan.OutResult.STUMPING];
+
     // Whole seconds on the clock that no pause stops.
     private static readonly (int From, int To) BesidePlayer = (6, 8);
     private static readonly (int From, int To) AfterPlayer = (5, 7);
@@ -92,7 +95,7 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
                 record.Add(new RealtimeScoreData(
                     runs == Wicket ? "W" : runs.ToString(CultureInfo.InvariantCulture),
                     innings._BoostersList[ball][part],
-                    BatsMan.OutResult.NOT_OUT,
+                    runs == Wicket ? RandomSource.Play.Pick(WaysOut) : BatsMan.OutResult.NOT_OUT,
                     total,
                     balls,
                     wickets,

@@ -20,5 +20,5 @@ public static class RoomCode
     }
 
     /// <summary>As it was typed or pasted.</summary>
-    public static string Read(string text) => text.Trim().ToUpperInvariant();
+    public static string Read(string text) => string.Concat(text.Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
 }

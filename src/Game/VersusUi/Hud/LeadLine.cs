@@ -3,7 +3,7 @@ using Game.Match;
 
 namespace Game.VersusUi;
 
-/// <summary>Who is ahead at this ball, in the middle of the score bar. Once the rival has finished it says what is still needed.</summary>
+/// <summary>Who is ahead by the two scores as they stand, in the middle of the score bar. Once the rival has finished it says what is still needed.</summary>
 public sealed class LeadLine : Component
 {
     private const int MostRuns = 100;
@@ -21,17 +21,16 @@ public sealed class LeadLine : Component
     {
         texts ??= new(race.LastBall);
         var (rival, own) = (race.Rival, race.Pace);
-        var lead = own.LeadOver(rival.Pace);
+        var lead = own.Runs - rival.Runs;
         if (rival.IsOver)
         {
-            lead = own.Runs - rival.Runs;
             _LeadText.Text = lead > 0 ? I2Utility.GetTermValue("KEY_RACE_WON") : texts.Needed[1 - lead];
             _Since.Text = texts.BallsLeft[race.LastBall - own.Balls];
         }
         else
         {
             _LeadText.Text = lead == 0 ? I2Utility.GetTermValue("KEY_RACE_LEVEL") : (lead > 0 ? texts.Ahead : texts.Behind)[Math.Abs(lead)];
-            _Since.Text = texts.AfterBalls[Math.Min(own.Balls, rival.Balls)];
+            _Since.Text = texts.AfterBalls[own.Balls];
         }
         _LeadText.Parent!.Box = lead > 0 ? _Ahead : lead < 0 || rival.IsOver ? _Behind : _Level;
     }
