@@ -38,6 +38,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public Seat? SeatOf(string player) => Taken.FirstOrDefault(seat => seat.Player == player && !seat.IsGivenUp);
 
+    /// <summary>He has played here, and the match is decided.</summary>
+    public bool IsOverFor(string player) => verdict != null && Taken.Any(seat => seat.Player == player);
+
     public void Sit(Member member, bool isNew = false)
     {
         var side = seats[(int)Side.Host] == null ? Side.Host : Side.Guest;

@@ -63,7 +63,10 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
     {
         if (!RoomRules.IsCode(code) || member.Seat != null)
             return Answer.Refused;
-        return rooms.ContainsKey(code) ? Answer.CodeIsTaken : Open(member, code, isInLobby: false);
+
+        // After their match two friends meet again under the same code.
+        var isTaken = rooms.TryGetValue(code, out var last) && last.Review() && !last.IsOverFor(member.Player);
+        return isTaken ? Answer.CodeIsTaken : Open(member, code, isInLobby: false);
     }
 
     /// <summary>Two who found no open room both come here: the second sits down with the first.</summary>

@@ -40,7 +40,7 @@ internal sealed class Friend : IFriend
         world.Scenes.Load(SceneNames.Home);
         while (UiHome.Current is not { IsReady: true })
             world.Tick();
-        GamePlayVersusMode.OnLiveRace.Add(_ => Matches++);
+        VersusRules.OnRaceDecided.Add(_ => Matches++);
         RealtimeLauncher.instance.HandleShowFinalScreen.Add(who => WasAway |= who == RealtimeUserType.PLAYER);
     }
 

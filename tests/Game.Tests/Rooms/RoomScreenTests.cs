@@ -49,8 +49,7 @@ public sealed class RoomScreenTests : IDisposable
         LeaveFriend();
         player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
         ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
-        player.Until(() => Asks("KEY_REFUND_POPUP_TITLE"));
-        player.EnterUntil(() => player.Top is UiLobbyMainScreen);
+        player.Until(() => player.Top is UiLobbyMainScreen);
         Assert.False(player.Reads(I2Utility.GetTermValue("KEY_ROOM_LEAVE_TITLE")));
     }
 
@@ -71,6 +70,19 @@ public sealed class RoomScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_room_that_is_opened_again_has_the_same_code()
+    {
+        var code = Rooms.roomCode;
+        LeaveFriend();
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        player.Await<UiLobbyMainScreen>().BtnCreateRoom();
+        player.Await<UiLobbyVsScreen>();
+        Assert.Equal(code, Rooms.roomCode);
+        Assert.Equal(Wire.Answer.Done, friend.Send("Join", code));
+    }
+
+    [Fact]
     public void A_friend_who_leaves_while_the_player_chooses_his_team_is_reported_there()
     {
         Find<UiLobbyVsScreen>().BtnTeamSelect();
@@ -78,8 +90,8 @@ public sealed class RoomScreenTests : IDisposable
         LeaveFriend();
         player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
         ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
-        player.Until(() => Asks("KEY_REFUND_POPUP_TITLE"));
-        Assert.NotNull(UiHome.Current);
+        player.Until(() => player.Top is UiLobbyMainScreen);
+        Assert.Equal(0, RoomFee.HeldTickets);
     }
 
     [Fact]

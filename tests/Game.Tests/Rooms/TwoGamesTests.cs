@@ -36,10 +36,16 @@ public sealed class TwoGamesTests : IDisposable
     {
         var (hers, his) = (ann.Tickets, ben.Tickets);
         Meet();
+        var code = ann.Code;
         Until(HaveBothFinished, minutes: 15);
         AssertTheyAgree();
         Until(() => ann.Place == Home && ben.Place == Home);
         Assert.Equal((hers - 1, his), (ann.Tickets, ben.Tickets));
+
+        // For another match he still has her code.
+        ann.Host();
+        Until(() => ann.Code.Length > 0);
+        Assert.Equal(code, ann.Code);
     }
 
     [Fact]
@@ -106,8 +112,9 @@ public sealed class TwoGamesTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Without_the_server_both_get_home(bool isOnlyRestarted)
+    public void Without_the_server_both_get_home_and_nobody_has_paid(bool isOnlyRestarted)
     {
+        var hers = ann.Tickets;
         Meet();
         Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
         server.Stop();
@@ -117,6 +124,7 @@ public sealed class TwoGamesTests : IDisposable
             server.Start();
         }
         Until(() => ann.Place == Home && ben.Place == Home, minutes: 2);
+        Assert.Equal(hers, ann.Tickets);
     }
 
     private void Meet()

@@ -83,7 +83,7 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
     protected override void Fill()
     {
         RealtimeController.End();
-        RoomFee.GiveBack(mUiHome);
+        RoomFee.GiveBack();
         _EsportsPointsDetailedPanel.IsActive = false;
         ShowTournament();
         switch (outcome)

@@ -10,9 +10,9 @@ namespace Game.Lobby;
 /// <summary>
 /// A player who loses his line in the middle of a match comes back by himself; between two balls the match waits for that. Who
 /// stays away for too long has lost, and both are told between two balls. Only the room says so: his opponent may have given up
-/// meanwhile, or the server may be gone for both. Until it answers he can go home without a result.
+/// meanwhile, or the server may be gone for both. Until it answers he can go home without a result, which costs nothing.
 /// </summary>
-internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
+internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Tickets) paid) : Component
 {
     private const double SecondsBetweenTries = 2;
 
@@ -97,7 +97,16 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
             return;
         SetPaused(isWaiting);
         cover?.HideImmediately();
-        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, RoomMatch.Leave, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, LeaveWithoutResult, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+    }
+
+    // What he has scored counts for his challenges all the same.
+    private void LeaveWithoutResult()
+    {
+        if (!IsEsports)
+            FriendlyPvpChallenges.MatchEnds(match);
+        RoomFee.Return(paid);
+        RoomMatch.Leave();
     }
 
     private void WaitOn()
@@ -109,10 +118,10 @@ internal sealed class RoomAbsence(GamePlayVersusMode match) : Component
     private void LineIsLost(DisconnectCause cause)
     {
         if (cause == DisconnectCause.ByServerLogic)
-            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", RoomMatch.Leave);
+            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", LeaveWithoutResult);
     }
 
-    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell("KEY_LOBBY_ROOM_DESTOYED_TITLE", "KEY_LOBBY_ROOM_DESTOYED_BODY", RoomMatch.Leave);
+    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell("KEY_LOBBY_ROOM_DESTOYED_TITLE", "KEY_LOBBY_ROOM_DESTOYED_BODY", LeaveWithoutResult);
 
     private void SomebodyIsGone(RealtimeUserType who)
     {

@@ -14,24 +14,41 @@ internal static class RoomFee
     public static int HeldGems => PlayerPrefsPlus.GetInt(ProfileManager.HeldGemsKey);
 
     /// <summary>In one tick: nothing is taken twice, whenever the game is killed.</summary>
-    public static void Charge()
+    /// <returns>What was taken.</returns>
+    public static (int Gems, int Tickets) Charge()
     {
+        var taken = (HeldGems, HeldTickets);
         new Cost(RewardTypeEnum.ePremium, HeldGems).TryPay();
         if (Player.mCurrGameMode == GameMode.LOBBY)
             TeamHire.Count();
         new Cost(RewardTypeEnum.eFriendsTicket, HeldTickets).TryPay();
         Player.ClearRefundCurrency();
+        return taken;
     }
 
+    /// <summary>A match that nobody can decide any more costs nothing.</summary>
+    public static void Return((int Gems, int Tickets) taken) => Player.Together(() =>
+    {
+        if (taken.Gems > 0)
+            Player.AddPremiumCurrency(taken.Gems);
+        if (taken.Tickets > 0)
+            Player.AddItemToInventory(StoreItems.IdOf(RewardTypeEnum.eFriendsTicket), taken.Tickets, aTag: SyncPoint.TAG_USER_INVENTORY);
+    });
+
     /// <summary>It was never taken: the match for which it was held hasn't begun.</summary>
+    public static void Release()
+    {
+        Player.ClearRefundCurrency();
+        UiHome.Current?._RefUiTopBar.ResetToActualFT();
+    }
+
     /// <returns>There was something, and he is told so.</returns>
-    public static bool GiveBack(UiHome home)
+    public static bool GiveBack()
     {
         var (gems, tickets) = (HeldGems, HeldTickets);
         if (gems == 0 && tickets == 0)
             return false;
-        Player.ClearRefundCurrency();
-        home._RefUiTopBar.ResetToActualFT();
+        Release();
         var lines = new List<LocalizationKey>();
         if (tickets > 0)
             lines.Add("KEY_HOST_FPVP_REFUND_CURRENCY");

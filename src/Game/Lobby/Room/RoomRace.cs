@@ -27,8 +27,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 
     protected override void Created()
     {
-        Object.AddComponent(new RoomAbsence(match));
-        RoomFee.Charge();
+        Object.AddComponent(new RoomAbsence(match, RoomFee.Charge()));
         if (IsBetweenFriends)
             FriendlyPvpChallenges.MatchBegins();
         TakeBalls(ballsSoFar);

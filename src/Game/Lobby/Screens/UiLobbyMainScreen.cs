@@ -121,12 +121,12 @@ public sealed class UiLobbyMainScreen : ModeScreen
     {
         RealtimeController.End();
         onceConnected = null;
-        _codeInput.Text = "";
+        _codeInput.Text = Rooms.LastFriendly is { IsTyped: true, Code: var last } ? last : "";
         ValueChangeCheck();
         _btnHost.Show(Fee.Icon, Fee.Amount);
         _signImageNotReady.IsActive = !FriendsTeam.IsReady;
         _ServerNote.Term = ServerLink.Current is { IsOwn: true } ? "KEY_ROOM_OWN_SERVER" : "KEY_ROOM_SAME_SERVER";
-        if (!RoomFee.GiveBack(mUiHome))
+        if (!RoomFee.GiveBack())
             UIDisplayNamepopup.Gate(Teach);
         _Challenges.ReadChallengesFromServer();
         if (InternetReachabilityVerifier.IsVerified)
@@ -156,7 +156,8 @@ public sealed class UiLobbyMainScreen : ModeScreen
             lesson.Begin(this);
     }
 
-    private void CreateRoom() => Rooms.CreateRoom(RoomCode.Draw());
+    // The friend of the last match still has its code.
+    private void CreateRoom() => Rooms.CreateRoom(tries == 0 && Rooms.LastFriendly.Code is { Length: > 0 } last ? last : RoomCode.Draw());
 
     private void WhenConnected(Action act)
     {
@@ -179,7 +180,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         (onceConnected, _LoadingBar.IsActive) = (null, false);
         if (wasBusy)
             Dialogs.AskToRetry(pressed, mUiHome.OnClickHome);
-        RoomFee.GiveBack(mUiHome);
+        RoomFee.GiveBack();
     }
 
     private void CreateFailed(int error)
@@ -195,6 +196,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         // Nobody can slip in between two friends.
         if (!Rooms.HOST)
             Rooms.CloseRoom();
+        Rooms.LastFriendly = (Rooms.roomCode, !Rooms.HOST);
         _LoadingBar.IsActive = false;
         mUiHome.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_VS_SCREEN);
     }

@@ -22,6 +22,9 @@ public sealed partial class RealtimeLauncher : PlayerSingleton<RealtimeLauncher>
     /// <summary>Of the room that is being made or joined, then of the one that was.</summary>
     public string roomCode = "";
 
+    /// <summary>The code of the last room with a friend, and whether the player has typed it. Both keep it, so that they find each other again.</summary>
+    public (string Code, bool IsTyped) LastFriendly = ("", false);
+
     /// <summary>Seconds for which an absent player is waited for.</summary>
     public int NETWORK_WAIT_TIME = UsualWait;
 
