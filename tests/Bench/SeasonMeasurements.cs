@@ -15,6 +15,7 @@ internal static class SeasonMeasurements
     private static readonly Series<Ball[]> Sprayed = new("sprayed", games: 40, static seed => PlayInnings(seed, overs: 20, sprays: true));
     private static readonly Series<int> Short = new("five_overs", games: 100, static seed => Total(PlayInnings(seed, overs: 5)));
     private static readonly Series<int> Long = new("fifty_overs", games: 30, static seed => Total(PlayInnings(seed, overs: 50)));
+    private static readonly Series<BowledOvers> Bowled = new("bowled", games: 40, BowlInnings);
     private static readonly Series<AutoPlayed> AutoShort = AutoPlay(overs: 5);
     private static readonly Series<AutoPlayed> Auto = AutoPlay(overs: 20);
     private static readonly Series<AutoPlayed> AutoLong = AutoPlay(overs: 50);
@@ -22,7 +23,7 @@ internal static class SeasonMeasurements
     /// <summary>Of the computer's played innings, by overs.</summary>
     private static readonly Dictionary<int, int> AverageTotals = new() { [5] = 58, [20] = 189, [50] = 305 };
 
-    public static IEnumerable<Series> AllSeries => [Season, Sprayed, Short, Long, AutoShort, Auto, AutoLong];
+    public static IEnumerable<Series> AllSeries => [Season, Sprayed, Short, Long, Bowled, AutoShort, Auto, AutoLong];
 
     public static IEnumerable<Measurement> All =>
     [
@@ -32,7 +33,10 @@ internal static class SeasonMeasurements
         new("season_twos", "% (real 5.8)", () => Share(Balls, ball => ball.BatRuns == 2)),
         new("season_fours", "% (real 13.6)", () => Share(Balls, ball => ball.BatRuns == 4)),
         new("season_sixes", "% (real 7.8)", () => Share(Balls, ball => ball.BatRuns == 6)),
-        new("season_wickets", "in 120 balls (real 6.33)", () => 120.0 * Wickets.Count() / Balls.Count(ball => ball.CountsInOver)),
+        new("season_wickets", "in 120 balls (real 6.33)", () => WicketsIn120(Balls)),
+        new("season_wickets_1_6", "in 120 balls (real 4.9)", () => WicketsIn120(Overs(1, 6))),
+        new("season_wickets_7_15", "in 120 balls (real 5.4)", () => WicketsIn120(Overs(7, 15))),
+        new("season_wickets_16_20", "in 120 balls (real 10.5)", () => WicketsIn120(Overs(16, 20))),
         new("season_caught", "% of wickets (real 72)", () => Share(Wickets, ball => ball.How == CATCH)),
         new("season_bowled", "% of wickets (real 15)", () => Share(Wickets, ball => ball.How == BOWLED)),
         new("season_lbw", "% of wickets (real 6)", () => Share(Wickets, ball => ball.How == LBW)),
@@ -41,6 +45,8 @@ internal static class SeasonMeasurements
         new("season_overs_1_6", "runs an over (real 9.6)", () => RunsAnOver(Overs(1, 6))),
         new("season_overs_7_15", "runs an over (real 9.0)", () => RunsAnOver(Overs(7, 15))),
         new("season_overs_16_20", "runs an over (real 10.9)", () => RunsAnOver(Overs(16, 20))),
+        new("season_extras", "wides and no-balls an over of the computer's bowling (real 0.26)", static () =>
+            (double)Bowled.Results.Sum(innings => innings.Extras) * CurrentOver.BallsInOver / Bowled.Results.Sum(innings => innings.Balls)),
         new("season_spread", "runs, standard deviation of the totals (real 34)", () => Spread(Season.Results.Select(Total))),
         new("season_fifty_overs", "runs in 50 overs (real 289)", static () => Long.Results.Average()),
         new("season_auto_play_5", "% of the played total", static () => 100 * AutoShort.Results.Average(auto => auto.Total) / Short.Results.Average()),
@@ -77,6 +83,12 @@ internal static class SeasonMeasurements
         return 6.0 * Total(all) / all.Count(ball => ball.CountsInOver);
     }
 
+    private static double WicketsIn120(IEnumerable<Ball> balls)
+    {
+        var all = balls.ToArray();
+        return 120.0 * all.Count(ball => ball.IsWicket) / all.Count(ball => ball.CountsInOver);
+    }
+
     private static double Share(IEnumerable<Ball> balls, Func<Ball, bool> counts) => 100 * balls.Average(ball => counts(ball) ? 1 : 0);
 
     private static Ball[] PlayInnings(ulong seed, int overs, bool sprays = false)
@@ -94,6 +106,13 @@ internal static class SeasonMeasurements
         return [.. balls];
     }
 
+    private static BowledOvers BowlInnings(ulong seed)
+    {
+        using var match = new ModelMatch(new Friendly { First = TossDecision.BAT, Overs = 20, Difficulty = GameDifficulty.MEDIUM }, seed);
+        var card = match.PlayInnings();
+        return new BowledOvers(card.Bowled.Sum(static bowler => bowler.mWide + bowler.mNoBall), card.mScore.mBall);
+    }
+
     /// <summary>Both sides bat first and chase in turn. What they chase is the average of played innings.</summary>
     private static Series<AutoPlayed> AutoPlay(int overs) => new($"auto_play_{overs}", games: 100, seed =>
     {
@@ -102,6 +121,8 @@ internal static class SeasonMeasurements
         var target = AverageTotals[overs] + 1;
         return new AutoPlayed(total, match.AutoPlayInnings(target).mScore.mRun >= target);
     });
+
+    private sealed record BowledOvers(int Extras, int Balls);
 
     private sealed record AutoPlayed(int Total, bool IsChaseWon);
 

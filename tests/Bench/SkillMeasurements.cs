@@ -28,6 +28,8 @@ internal static class SkillMeasurements
         new("skill_wins_medium_bowling_first", "%", () => Wins(Medium.Results.Where(match => !match.BattedFirst))),
         new("skill_wins_hard", "% (aim 30)", () => Wins(Hard.Results)),
         new("skill_wins_medium_20", "% at 20 overs (aim 52)", static () => Wins(MediumLong.Results)),
+        new("skill_wins_medium_20_batting_first", "%", static () => Wins(MediumLong.Results.Where(match => match.BattedFirst))),
+        new("skill_wins_medium_20_bowling_first", "%", static () => Wins(MediumLong.Results.Where(match => !match.BattedFirst))),
         new("skill_runs", "an innings at medium", () => Sensible.Results.Average(total => total.Runs)),
         new("skill_runs_without_placing", "an innings", () => Blind.Results.Average(total => total.Runs)),
         new("skill_runs_lofting_all", "an innings", () => Lofting.Results.Average(total => total.Runs)),

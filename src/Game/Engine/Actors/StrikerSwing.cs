@@ -8,7 +8,7 @@ namespace Game.Engine;
 internal sealed class StrikerSwing
 {
     /// <summary>However late he is, a batsman needs this long from the top of his swing to the ball.</summary>
-    private const float FastestSwing = 0.06f;
+    private const float FastestSwing = 0.1f;
     private const float BlendIntoShot = 0.12f;
 
     // For each second by which he is early or late the bat may be so far beside the ball. A push goes straight down its line.

@@ -7,7 +7,7 @@ public static class BattingTuning
     /// The bat is up and the foot on its way before the batsman knows where he wants the ball: only the last part of
     /// a stroke waits for the player, and it takes as long for each. So he learns one rhythm.
     /// </summary>
-    private const float LongestSwing = 0.15f;
+    private const float LongestSwing = 0.165f;
 
     private static readonly Lazy<ShotClip[]> Clips = new(() => Rows<ShotClip>("clips/batting.json"));
     private static readonly Lazy<ShotRow[]> Shots = new(() => Rows<ShotRow>("tuning/shots.json"));
