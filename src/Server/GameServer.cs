@@ -41,7 +41,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Opens no port. It returns at once, and starts in the background; requests wait for it.</summary>
     public static GameServer StartInProcess(ServerOptions options) => new(options, address: null);
 
-    /// <summary>For several players. With "https" the certificate is named in Kestrel's own environment variables.</summary>
+    /// <summary>
+    /// For several players. With "https" the certificate is named in Kestrel's own environment variables.
+    /// </summary>
     /// <exception cref="IOException">The address is taken.</exception>
     /// <exception cref="InvalidOperationException">It is no address to listen at, or the certificate is missing.</exception>
     public static GameServer Listen(ServerOptions options, string address)
@@ -90,7 +92,8 @@ public sealed class GameServer : IDisposable
     {
         _ = Rehearse(desk);
         // A certificate is looked for where the server was started.
-        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = address == null ? AppContext.BaseDirectory : Environment.CurrentDirectory });
+        var builder = WebApplication.CreateEmptyBuilder(
+            new() { ContentRootPath = address == null ? AppContext.BaseDirectory : Environment.CurrentDirectory });
         builder.Services.AddRoutingCore();
         if (address == null)
         {
@@ -108,7 +111,8 @@ public sealed class GameServer : IDisposable
                 kestrel.Limits.RequestHeadersTimeout = TimeSpan.FromSeconds(SecondsForHeaders);
                 kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => async connection =>
                 {
-                    using var place = desk.Doorkeeper.Connect(Doorkeeper.AddressOf((connection.RemoteEndPoint as IPEndPoint)?.Address));
+                    using var place = desk.Doorkeeper.Connect(
+                        Doorkeeper.AddressOf((connection.RemoteEndPoint as IPEndPoint)?.Address));
                     if (place != null)
                         await next(connection);
                 }));

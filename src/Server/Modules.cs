@@ -48,7 +48,8 @@ internal static class Modules
         Social.Progress.Module,
     ];
 
-    public static IEnumerable<Route> Routes => All.SelectMany(static module => module.Routes.Concat(module.Writes.Select(Writes.Bookings.RouteOf)));
+    public static IEnumerable<Route> Routes =>
+        All.SelectMany(static module => module.Routes.Concat(module.Writes.Select(Writes.Bookings.RouteOf)));
 
     /// <summary>Before the player is shown what he has won or where he stands.</summary>
     public static void SettleWhatIsDue(Call call)

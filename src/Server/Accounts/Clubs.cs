@@ -46,9 +46,12 @@ internal static class Clubs
 
     /// <summary>The request brings a token of that account.</summary>
     public static bool IsSignedInTo(Call call, string? account) => call.Db.ExecuteScalar<bool>(
-        "select count(*) from club_tokens where token_hash = @hash and account = @account", new { hash = Secrets.Hash(call.Header("account-token")), account });
+        "select count(*) from club_tokens where token_hash = @hash and account = @account",
+        new { hash = Secrets.Hash(call.Header("account-token")), account });
 
-    /// <summary>A player has one account for good, and an account one player: a second link would strand the first.</summary>
+    /// <summary>
+    /// A player has one account for good, and an account one player: a second link would strand the first.
+    /// </summary>
     public static void Link(Call call, string account)
     {
         if (Players.AccountOf(call) is var linked && linked == account)
@@ -59,7 +62,9 @@ internal static class Clubs
         Profiles.Profile.TakeNameOf(call, account);
     }
 
-    /// <summary>With the caller go the account that he plays for, and one that he has made and nobody plays for.</summary>
+    /// <summary>
+    /// With the caller go the account that he plays for, and one that he has made and nobody plays for.
+    /// </summary>
     public static void DeleteAccounts(Call call) => call.Db.Execute(
         """
         delete from club_accounts where id = (select account from players where id = @Player)
@@ -70,8 +75,10 @@ internal static class Clubs
     private static async Task<JsonNode?> Create(Call call)
     {
         var (name, password) = await call.InTransaction(() => NameAndPassword(call));
-        if (name.Length is < LeastName or > LongestName || !name.All(static letter => char.IsLetterOrDigit(letter) || letter is ' ' or '_' or '-' or '.'))
-            throw new Refusal(400, 4000010, "ERR_BAD_NAME", $"A name has {LeastName} to {LongestName} letters or digits.");
+        if (name.Length is < LeastName or > LongestName
+            || !name.All(static letter => char.IsLetterOrDigit(letter) || letter is ' ' or '_' or '-' or '.'))
+            throw new Refusal(
+                400, 4000010, "ERR_BAD_NAME", $"A name has {LeastName} to {LongestName} letters or digits.");
         if (password.Length < LeastPassword)
             throw new Refusal(400, 4000011, "ERR_BAD_PASSWORD", $"A password has at least {LeastPassword} characters.");
         call.AdmitNewcomer();
@@ -87,16 +94,23 @@ internal static class Clubs
     private static async Task<JsonNode?> SignIn(Call call)
     {
         var (id, name, hash) = await call.InTransaction(() => CountTry(call));
-        if (Hasher.VerifyHashedPassword(name, hash ?? HashOfNobody.Value, NameAndPassword(call).Password) == PasswordVerificationResult.Failed || hash == null)
+        var password = NameAndPassword(call).Password;
+        var verdict = Hasher.VerifyHashedPassword(name, hash ?? HashOfNobody.Value, password);
+        if (verdict == PasswordVerificationResult.Failed || hash == null)
             throw WrongPassword();
         return await call.InTransaction(() =>
-            call.Db.Execute("delete from club_tries where account = @id and address = @Address", new { id, call.Address }) == 1 ? Admit(call, id, name) : throw WrongPassword());
+            call.Db.Execute(
+                "delete from club_tries where account = @id and address = @Address", new { id, call.Address }) == 1
+                ? Admit(call, id, name)
+                : throw WrongPassword());
     }
 
     /// <summary>Ends the token of this machine. The player who plays here goes on.</summary>
     public static JsonNode? SignOut(Call call)
     {
-        call.Db.Execute("delete from club_tokens where token_hash = @hash", new { hash = Secrets.Hash(call.Header("account-token")) });
+        call.Db.Execute(
+            "delete from club_tokens where token_hash = @hash",
+            new { hash = Secrets.Hash(call.Header("account-token")) });
         return null;
     }
 
@@ -105,13 +119,17 @@ internal static class Clubs
     private static (string Id, string Name, string? Hash) CountTry(Call call)
     {
         var (id, name, hash) = call.Db.QuerySingleOrDefault<(string?, string, string)>(
-            "select id, name, password_hash from club_accounts where plain_name = @plain", new { plain = NameAndPassword(call).Name.ToLowerInvariant() });
+            "select id, name, password_hash from club_accounts where plain_name = @plain",
+            new { plain = NameAndPassword(call).Name.ToLowerInvariant() });
         if (id == null)
             return ("", "", null);
-        call.Db.Execute("delete from club_tries where last_try <= @Now - @SecondsLocked", new { call.Now, SecondsLocked });
-        var tries = call.Db.ExecuteScalar<int>("select tries from club_tries where account = @id and address = @Address", new { id, call.Address }) + 1;
+        call.Db.Execute(
+            "delete from club_tries where last_try <= @Now - @SecondsLocked", new { call.Now, SecondsLocked });
+        var tries = call.Db.ExecuteScalar<int>(
+            "select tries from club_tries where account = @id and address = @Address", new { id, call.Address }) + 1;
         if (tries > MostTries)
-            throw new Refusal(429, 4290000, "ERR_TOO_MANY_TRIES", "Too many wrong passwords. Try again in a few minutes.");
+            throw new Refusal(
+                429, 4290000, "ERR_TOO_MANY_TRIES", "Too many wrong passwords. Try again in a few minutes.");
         call.Db.Execute(
             "insert into club_tries values (@id, @Address, @tries, @Now) on conflict (account, address) do update set tries = @tries, last_try = @Now",
             new { id, call.Address, tries, call.Now });
@@ -133,7 +151,9 @@ internal static class Clubs
         return new() { ["user_id"] = account, ["name"] = name, ["token"] = token };
     }
 
-    private static (string Name, string Password) NameAndPassword(Call call) => (call.Json["name"].Text("The name").Trim(), call.Json["password"].Text("The password"));
+    private static (string Name, string Password) NameAndPassword(Call call) =>
+        (call.Json["name"].Text("The name").Trim(), call.Json["password"].Text("The password"));
 
-    private static Refusal WrongPassword() => new(403, 4000013, "ERR_WRONG_PASSWORD", "The name or the password is wrong.");
+    private static Refusal WrongPassword() =>
+        new(403, 4000013, "ERR_WRONG_PASSWORD", "The name or the password is wrong.");
 }

@@ -1,6 +1,9 @@
 namespace Server.Accounts;
 
-/// <summary>The ways in. A guest is known by his machine's secret, a member by the token of his club account; an id alone opens nothing.</summary>
+/// <summary>
+/// The ways in. A guest is known by his machine's secret, a member by the token of his club account; an id alone opens
+/// nothing.
+/// </summary>
 internal static class Players
 {
     public static readonly Module Module = new("players",
@@ -16,7 +19,10 @@ internal static class Players
         [
             Route.Post(Route.Game + "profile/register", Register, Access.Credentials),
             Route.Get(Route.Game + "profile/login", Login, Access.Credentials),
-            Route.Get(Route.Game + "profile/find/{mode}/{id}", static call => new JsonObject { ["user_id"] = FindOwn(call, call.Part("mode"), call.Part("id")) }, Access.Credentials),
+            Route.Get(Route.Game + "profile/find/{mode}/{id}", static call => new JsonObject
+            {
+                ["user_id"] = FindOwn(call, call.Part("mode"), call.Part("id")),
+            }, Access.Credentials),
             Route.Put(Route.Game + "profile/delete", Delete),
             Route.Get(Route.V1 + "profile/{mode}/{id}/logout", Sessions.End),
         ],
@@ -39,13 +45,17 @@ internal static class Players
             module.Welcome?.Invoke(call);
     }
 
-    public static string? OfAccount(Call call, string account) => call.Db.ExecuteScalar<string?>("select id from players where account = @account", new { account });
+    public static string? OfAccount(Call call, string account) =>
+        call.Db.ExecuteScalar<string?>("select id from players where account = @account", new { account });
 
-    public static string? AccountOf(Call call) => call.Db.ExecuteScalar<string?>("select account from players where id = @Player", new { call.Player });
+    public static string? AccountOf(Call call) =>
+        call.Db.ExecuteScalar<string?>("select account from players where id = @Player", new { call.Player });
 
     /// <summary>That way of signing in leads to the player who calls.</summary>
     public static bool IsCaller(Call call, string mode, string id) => mode is Guest or Member
-        && call.Db.ExecuteScalar<string?>($"select {(mode == Guest ? "device" : "account")} from players where id = @Player", new { call.Player }) == id;
+        && call.Db.ExecuteScalar<string?>(
+            $"select {(mode == Guest ? "device" : "account")} from players where id = @Player",
+            new { call.Player }) == id;
 
     private static JsonObject Register(Call call)
     {
@@ -61,22 +71,27 @@ internal static class Players
     private static JsonObject Login(Call call)
     {
         var (player, secretHash, account, isBanned) = call.Db.QuerySingleOrDefault<(string?, string?, string?, bool)>(
-            "select id, device_secret_hash, account, banned from players where id = @id", new { id = call.Header("user") });
+            "select id, device_secret_hash, account, banned from players where id = @id",
+            new { id = call.Header("user") });
         call.Player = player ?? throw new Refusal(200, 1100001, "ERR_NO_PROFILE", "There is no such player.");
         if (secretHash != HashOfDeviceSecret(call) && !Clubs.IsSignedInTo(call, account))
             throw Refusal.NotYours();
         return isBanned ? throw Refusal.Banned() : new() { ["token"] = Sessions.Begin(call) };
     }
 
-    /// <summary>The player of the caller's own machine or club account, if there is one. Anybody else's is refused.</summary>
+    /// <summary>
+    /// The player of the caller's own machine or club account, if there is one. Anybody else's is refused.
+    /// </summary>
     private static string? FindOwn(Call call, string mode, string id)
     {
         if (mode == Member)
             return Clubs.IsSignedInTo(call, id) ? OfAccount(call, id) : throw Refusal.NotYours();
         if (mode != Guest)
             throw Refusal.Malformed($"The mode is \"{Guest}\" or \"{Member}\".");
-        var (player, secretHash) = call.Db.QuerySingleOrDefault<(string?, string?)>("select id, device_secret_hash from players where device = @id", new { id });
-        var isOwn = call.Header("device-secret").Length >= Secrets.LeastLength && (player == null || secretHash == HashOfDeviceSecret(call));
+        var (player, secretHash) = call.Db.QuerySingleOrDefault<(string?, string?)>(
+            "select id, device_secret_hash from players where device = @id", new { id });
+        var isOwn = call.Header("device-secret").Length >= Secrets.LeastLength
+            && (player == null || secretHash == HashOfDeviceSecret(call));
         return isOwn ? player : throw Refusal.NotYours();
     }
 

@@ -12,5 +12,6 @@ internal static class Secrets
 
     public static string NewToken() => RandomNumberGenerator.GetHexString(64, lowercase: true);
 
-    public static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+    public static string Hash(string secret) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

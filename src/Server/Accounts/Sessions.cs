@@ -21,7 +21,8 @@ internal static class Sessions
     public static string PlayerOf(Call call)
     {
         var (player, isBanned) = call.Db.QuerySingleOrDefault<(string?, bool)>(
-            "select id, banned from sessions join players on id = player where token_hash = @hash", new { hash = HashOfToken(call) });
+            "select id, banned from sessions join players on id = player where token_hash = @hash",
+            new { hash = HashOfToken(call) });
         return isBanned ? throw Refusal.Banned() : player ?? throw Refusal.NoToken();
     }
 

@@ -1,6 +1,8 @@
 namespace Server.Boards;
 
-/// <summary>The prizes of a board: some for single ranks, then some for shares of all who are ranked behind those.</summary>
+/// <summary>
+/// The prizes of a board: some for single ranks, then some for shares of all who are ranked behind those.
+/// </summary>
 /// <param name="settings">Each has "rank", or "upTo" a percentage, and what it "gives".</param>
 /// <param name="isShareOfAll">The shares count everybody, also those who stand before them.</param>
 internal sealed class Brackets(JsonArray settings, bool isShareOfAll = false)
@@ -28,7 +30,11 @@ internal sealed class Brackets(JsonArray settings, bool isShareOfAll = false)
         var (ranks, shares, least) = (new JsonArray(), new JsonArray(), 0);
         foreach (var bracket in settings)
         {
-            var reward = new JsonObject { ["name"] = (string?)bracket!["name"] ?? "", ["reward_items"] = bracket["gives"]!.DeepClone() };
+            var reward = new JsonObject
+            {
+                ["name"] = (string?)bracket!["name"] ?? "",
+                ["reward_items"] = bracket["gives"]!.DeepClone(),
+            };
             if (bracket["upTo"] is not { } most)
             {
                 ranks.Add(new JsonObject { ["rank"] = (int)bracket["rank"]!, ["reward"] = reward });

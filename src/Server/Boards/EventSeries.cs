@@ -4,7 +4,8 @@ namespace Server.Boards;
 internal sealed class EventSeries(JsonNode settings)
 {
     private readonly Series days = Series.From(settings);
-    private readonly JsonObject[] turns = [.. settings["turns"]!.AsArray().Select(turn => Merge(settings["usual"]!.AsObject(), turn!.AsObject()))];
+    private readonly JsonObject[] turns =
+        [.. settings["turns"]!.AsArray().Select(turn => Merge(settings["usual"]!.AsObject(), turn!.AsObject()))];
 
     public Crowd Crowd { get; } = Crowd.From(settings["rivals"]!);
 
@@ -24,7 +25,9 @@ internal sealed class EventSeries(JsonNode settings)
     {
         var merged = usual.DeepClone().AsObject();
         foreach (var (name, value) in turn)
-            merged[name] = value is JsonObject part && merged[name] is JsonObject whole ? Merge(whole, part) : value?.DeepClone();
+            merged[name] = value is JsonObject part && merged[name] is JsonObject whole
+                ? Merge(whole, part)
+                : value?.DeepClone();
         return merged;
     }
 
@@ -45,7 +48,8 @@ internal sealed record Event(EventSeries Series, Happening Happening, JsonObject
 
     public Event Later(int by) => Series.At(Happening.Later(by).Start);
 
-    public Board BoardAt(Rivals rivals, long time) => new(ScoreName, rivals.On(ScoreName, Series.Crowd, Happening.Start, Happening.End, time));
+    public Board BoardAt(Rivals rivals, long time) =>
+        new(ScoreName, rivals.On(ScoreName, Series.Crowd, Happening.Start, Happening.End, time));
 
     public JsonObject DescribeAt(long time) => new()
     {
@@ -57,11 +61,19 @@ internal sealed record Event(EventSeries Series, Happening Happening, JsonObject
         ["start_time"] = Output.Date(Happening.Start),
         ["end_time"] = Output.Date(Happening.End),
         ["league_rewards"] = Prizes.Describe(),
-        ["attribs"] = new JsonObject { ["config"] = new JsonArray([.. Settings["config"]!.AsObject().Select(static section => DescribeSection(section.Key, section.Value!))]) },
+        ["attribs"] = new JsonObject
+        {
+            ["config"] = new JsonArray(
+                [.. Settings["config"]!.AsObject().Select(static section => DescribeSection(section.Key, section.Value!))]),
+        },
     };
 
     public Brackets Prizes => new(Settings["prizes"]!.AsArray());
 
     private static JsonObject DescribeSection(string name, JsonNode section) =>
-        new() { ["config_type"] = name, ["config_data"] = section is JsonArray ? section.DeepClone() : new JsonArray(section.DeepClone()) };
+        new()
+        {
+            ["config_type"] = name,
+            ["config_data"] = section is JsonArray ? section.DeepClone() : new JsonArray(section.DeepClone()),
+        };
 }

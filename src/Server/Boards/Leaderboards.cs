@@ -23,7 +23,8 @@ internal sealed record BoardKind(
         where score != null
         select (open.Score, (double)score);
 
-    public static BoardKind? OfScore(string name) => All.FirstOrDefault(kind => name.StartsWith(kind.Prefix, StringComparison.Ordinal));
+    public static BoardKind? OfScore(string name) =>
+        All.FirstOrDefault(kind => name.StartsWith(kind.Prefix, StringComparison.Ordinal));
 }
 
 /// <summary>Shows a board page by page. Of a player others learn his name, his country and his score.</summary>
@@ -53,7 +54,9 @@ internal static class Leaderboards
         var board = Find(call, call.Field("event_id") is { Length: > 0 } id ? id : call.Field("lb_id"));
         var (total, own) = (Standings.Total(call, board), Standings.Own(call, board));
         var count = board.IsWhole ? (int)total : Limit(call);
-        var first = board.IsWhole ? 1 : First(call) ?? Math.Clamp(own.Rank - (long)(count * ShareAhead), 1, Math.Max(1, total - count + 1));
+        var first = board.IsWhole
+            ? 1
+            : First(call) ?? Math.Clamp(own.Rank - (long)(count * ShareAhead), 1, Math.Max(1, total - count + 1));
         var reply = new JsonObject
         {
             ["local"] = new JsonObject { ["rank"] = own.Rank, ["score"] = own.Score },
@@ -65,7 +68,8 @@ internal static class Leaderboards
         return reply;
     }
 
-    public static JsonArray Describe(Call call, List<Standing> rows, long first) => new([.. rows.Select((row, index) => new JsonObject
+    public static JsonArray Describe(Call call, List<Standing> rows, long first) =>
+        new([.. rows.Select((row, index) => new JsonObject
     {
         ["rank"] = first + index,
         ["score"] = row.Score,
@@ -91,10 +95,22 @@ internal static class Leaderboards
         var board = Find(call, call.Field("event_id"));
         var kind = call.Field("type") is { Length: > 0 } type ? type : "score";
         var first = First(call) ?? 1;
-        var rows = Standings.Rows(call, board, first, Limit(call)).Select((row, index) => new JsonObject { ["rank"] = first + index, [kind] = row.Score, ["user"] = DescribePerson(row) });
+        var rows = Standings.Rows(call, board, first, Limit(call)).Select((row, index) => new JsonObject
+        {
+            ["rank"] = first + index,
+            [kind] = row.Score,
+            ["user"] = DescribePerson(row),
+        });
         return new()
         {
-            ["leaderboards"] = new JsonObject { [kind] = new JsonObject { ["all"] = new JsonArray([.. rows]), ["total_entries"] = Standings.Total(call, board) } },
+            ["leaderboards"] = new JsonObject
+            {
+                [kind] = new JsonObject
+                {
+                    ["all"] = new JsonArray([.. rows]),
+                    ["total_entries"] = Standings.Total(call, board),
+                },
+            },
         };
     }
 
@@ -104,13 +120,21 @@ internal static class Leaderboards
             throw Refusal.NotYours();
         var board = Find(call, call.Part("board"));
         var (rank, score) = Standings.Own(call, board);
-        return new() { ["you"] = new JsonObject { ["rank_global"] = rank, ["score"] = score }, ["total_entries"] = Standings.Total(call, board) };
+        return new()
+        {
+            ["you"] = new JsonObject { ["rank_global"] = rank, ["score"] = score },
+            ["total_entries"] = Standings.Total(call, board),
+        };
     }
 
-    private static long? First(Call call) => call.Field("start") is { Length: > 0 } start ? Math.Max(1, Number(start)) : null;
+    private static long? First(Call call) =>
+        call.Field("start") is { Length: > 0 } start ? Math.Max(1, Number(start)) : null;
 
-    private static int Limit(Call call) => call.Field("limit") is { Length: > 0 } limit ? Math.Clamp(Number(limit), 0, MostRows) : UsualRows;
+    private static int Limit(Call call) =>
+        call.Field("limit") is { Length: > 0 } limit ? Math.Clamp(Number(limit), 0, MostRows) : UsualRows;
 
     private static int Number(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : throw Refusal.Malformed("That is no whole number.");
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw Refusal.Malformed("That is no whole number.");
 }

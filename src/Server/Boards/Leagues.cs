@@ -21,7 +21,10 @@ internal static class Leagues
         Routes =
         [
             Route.Get(Route.Game + "event/admin/config/league/list", List),
-            Route.Get(Route.V1 + "leagues/{event}", static call => new JsonObject { ["league"] = Find(call, call.Part("event")).DescribeAt(call.Now) }),
+            Route.Get(Route.V1 + "leagues/{event}", static call => new JsonObject
+            {
+                ["league"] = Find(call, call.Part("event")).DescribeAt(call.Now),
+            }),
             Route.Post(Route.Game + "event/join/{event}", Join),
 
             // Only the game's own server has groups.
@@ -42,7 +45,8 @@ internal static class Leagues
     private const int NotRunningCode = 2800014;
 
     public static void Enter(Call call, Event entered) => call.Db.Execute(
-        "insert into entries (player, event, ends) values (@Player, @Id, @End) on conflict do nothing", new { call.Player, entered.Id, entered.Happening.End });
+        "insert into entries (player, event, ends) values (@Player, @Id, @End) on conflict do nothing",
+        new { call.Player, entered.Id, entered.Happening.End });
 
     private static Event Find(Call call, string id) => call.Calendar.FindEvent(id) ?? throw Refusal.NotFound("event");
 
@@ -64,9 +68,11 @@ internal static class Leagues
 
     // The nearest of each series first, so that no daily event hides the weekly one.
     private static IEnumerable<Event> Near(Call call, int direction, int count) =>
-        Enumerable.Range(1, count).SelectMany(by => Running(call).Select(running => running.Later(direction * by))).Take(count);
+        Enumerable.Range(1, count).SelectMany(
+            by => Running(call).Select(running => running.Later(direction * by))).Take(count);
 
-    private static int Limit(Call call) => int.TryParse(call.Field("limit"), out var limit) ? Math.Clamp(limit, 1, MostListed) : MostListed;
+    private static int Limit(Call call) =>
+        int.TryParse(call.Field("limit"), out var limit) ? Math.Clamp(limit, 1, MostListed) : MostListed;
 
     // Whoever enters again is told the same.
     private static JsonNode? Join(Call call)
@@ -83,7 +89,10 @@ internal static class Leagues
         if (!Players.IsCaller(call, caller["mode"].Text("The mode"), caller["id"].Text("The id")))
             throw Refusal.NotYours();
         var kind = call.Field("mode");
-        var group = Groups.Known(call, call.Field("id"), kind.StartsWith(GroupPrefix, StringComparison.Ordinal) ? kind[GroupPrefix.Length..] : kind);
+        var group = Groups.Known(
+            call, call.Field("id"), kind.StartsWith(GroupPrefix, StringComparison.Ordinal)
+                ? kind[GroupPrefix.Length..]
+                : kind);
         Groups.NeedMember(call, group);
         return EnterSegment(call, kind, Groups.Describe(call, group));
     }
@@ -98,7 +107,8 @@ internal static class Leagues
         {
             ["segment"] = new JsonObject
             {
-                ["segment_id"] = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes(joined.ScoreName)).AsSpan(0, 16)).ToString(),
+                ["segment_id"] = new Guid(
+                    SHA256.HashData(Encoding.UTF8.GetBytes(joined.ScoreName)).AsSpan(0, 16)).ToString(),
                 ["evt_id"] = joined.Id,
                 ["segment_hint"] = joined.Id,
                 ["is_full"] = false,
@@ -112,19 +122,24 @@ internal static class Leagues
     // The request by which he entered may have been lost; a score tells as well that he takes part. Live matches have their own points.
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
-        if (call.Calendar.FindEvent(name[Event.ScorePrefix.Length..]) is not { Series.IsLive: false } scored || !scored.Happening.IsOnAt(call.Now))
+        if (call.Calendar.FindEvent(name[Event.ScorePrefix.Length..]) is not { Series.IsLive: false } scored
+            || !scored.Happening.IsOnAt(call.Now))
             return;
         Enter(call, scored);
-        Standings.Change(call, name, Standings.OfOneMatch(change, scored.Series.MostPointsAMatch), scored.Series.MostPoints);
+        Standings.Change(
+            call, name, Standings.OfOneMatch(change, scored.Series.MostPointsAMatch), scored.Series.MostPoints);
     }
 
     private static void Settle(Call call)
     {
-        foreach (var id in call.Db.Query<string>("select event from entries where player = @Player and is_settled = 0 and ends <= @Now", new { call.Player, call.Now }).ToList())
+        foreach (var id in call.Db.Query<string>(
+                "select event from entries where player = @Player and is_settled = 0 and ends <= @Now",
+                new { call.Player, call.Now }).ToList())
         {
             if (call.Calendar.FindEvent(id) is { } over)
                 Pay(call, over);
-            call.Db.Execute("update entries set is_settled = 1 where player = @Player and event = @id", new { call.Player, id });
+            call.Db.Execute(
+                "update entries set is_settled = 1 where player = @Player and event = @id", new { call.Player, id });
         }
         Forget(call);
     }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Server.Boards;
 
-/// <summary>The match of two clubs on every day. Whoever takes a side wins points for it, and the clubs have a table.</summary>
+/// <summary>
+/// The match of two clubs on every day. Whoever takes a side wins points for it, and the clubs have a table.
+/// </summary>
 internal static class LiveMatches
 {
     public static readonly Module Module = new("live matches",
@@ -13,7 +15,8 @@ internal static class LiveMatches
         """)
     {
         Routes = [Route.Get(Route.Game + "leaderboard/leaguelb", Show)],
-        Writes = [new("live points", "POST", Route.Game + "leaderboard/set/leaguedata", AddPoints, static (_, _, _) => null) { Unnumbered = TakeSide }],
+        Writes =
+            [new("live points", "POST", Route.Game + "leaderboard/set/leaguedata", AddPoints, static (_, _, _) => null) { Unnumbered = TakeSide }],
         Boards = new(RoundPrefix, FindPlayers, static (_, _, _) => { }, static _ => []),
     };
 
@@ -36,7 +39,10 @@ internal static class LiveMatches
         if (id != PlayersId)
             return null;
         var round = call.Calendar.Rounds.At(call.Now);
-        return new(RoundPrefix + round.Id, call.Calendar.Rivals.On(RoundPrefix + round.Id, call.Calendar.RoundCrowd, round.Start, round.End, call.Now));
+        return new(
+            RoundPrefix + round.Id,
+            call.Calendar.Rivals.On(
+                RoundPrefix + round.Id, call.Calendar.RoundCrowd, round.Start, round.End, call.Now));
     }
 
     // The first choice stands. Whoever sends it again is told the same.
@@ -52,7 +58,8 @@ internal static class LiveMatches
 
     private static void AddPoints(Call call, string target, JsonObject body)
     {
-        var (id, team, score) = (body["event_id"].Text("The event"), TeamIn(body["team_id"]), body["score"].Whole("The score"));
+        var (id, team, score) =
+            (body["event_id"].Text("The event"), TeamIn(body["team_id"]), body["score"].Whole("The score"));
         if (Running(call, id) is not { } match || !TeamsOf(match).Contains(team))
             return;
         team = Support(call, match, team);
@@ -60,16 +67,20 @@ internal static class LiveMatches
         // One player can't decide a day alone.
         var room = match.Series.MostPoints - (Standings.Score(call, match.ScoreName) ?? 0);
         var points = Math.Clamp(score, 0, Math.Min((long)Rules(match)["matchWinPoint"]!, room));
-        call.Db.Execute("update sides set points = points + @points where event = @id and team = @team", new { points, id, team });
+        call.Db.Execute(
+            "update sides set points = points + @points where event = @id and team = @team", new { points, id, team });
         Leagues.Enter(call, match);
         Standings.Change(call, match.ScoreName, held => held + points, match.Series.MostPoints);
-        Standings.Change(call, RoundPrefix + call.Calendar.Rounds.At(call.Now).Id, held => held + points, long.MaxValue);
+        Standings.Change(
+            call, RoundPrefix + call.Calendar.Rounds.At(call.Now).Id, held => held + points, long.MaxValue);
     }
 
     /// <summary>Returns the side that he had taken, or takes this one.</summary>
     private static long Support(Call call, Event match, long team)
     {
-        if (call.Db.ExecuteScalar<long?>("select team from supporters where player = @Player and event = @Id", new { call.Player, match.Id }) is { } taken)
+        if (call.Db.ExecuteScalar<long?>(
+                "select team from supporters where player = @Player and event = @Id",
+                new { call.Player, match.Id }) is { } taken)
             return taken;
         call.Db.Execute(
             """
@@ -93,12 +104,14 @@ internal static class LiveMatches
             ["rank"] = place + 1,
             ["fpRank"] = place + 1,
         })]),
-        "" => new([.. Sides(call, call.Calendar.FindEvent(call.Field("event_id")) is { Series.IsLive: true } match ? match : throw Refusal.NotFound("match")).Select(static side => new JsonObject
-        {
-            ["team_id"] = side.Team.ToString(CultureInfo.InvariantCulture),
-            ["score"] = side.Points,
-            ["selected_by"] = side.Fans,
-        })]),
+        "" when call.Calendar.FindEvent(call.Field("event_id")) is { Series.IsLive: true } match =>
+            new([.. Sides(call, match).Select(static side => new JsonObject
+            {
+                ["team_id"] = side.Team.ToString(CultureInfo.InvariantCulture),
+                ["score"] = side.Points,
+                ["selected_by"] = side.Fans,
+            })]),
+        "" => throw Refusal.NotFound("match"),
         _ => throw Refusal.NotFound("table"),
     };
 
@@ -129,8 +142,11 @@ internal static class LiveMatches
 
     private static Side[] Sides(Call call, Event match)
     {
-        var held = call.Db.Query<(long Team, long Points, long Fans)>("select team, points, fans from sides where event = @Id", new { match.Id }).ToDictionary(static side => side.Team);
-        var dayGone = Math.Clamp((call.Now - match.Happening.Start) / (double)(match.Happening.End - match.Happening.Start), 0, 1);
+        var held = call.Db.Query<(long Team, long Points, long Fans)>(
+            "select team, points, fans from sides where event = @Id",
+            new { match.Id }).ToDictionary(static side => side.Team);
+        var dayGone = Math.Clamp(
+            (call.Now - match.Happening.Start) / (double)(match.Happening.End - match.Happening.Start), 0, 1);
         var first = LeastFromCrowd + LargestLead + (int)(Rivals.Draw(match.ScoreName) * (RangeOfCrowd - LargestLead));
 
         // An odd lead, to which players add even points: no day ends level.
@@ -143,14 +159,18 @@ internal static class LiveMatches
         })];
     }
 
-    private static Event? Running(Call call, string id) => call.Calendar.FindEvent(id) is { Series.IsLive: true } match && match.Happening.IsOnAt(call.Now) ? match : null;
+    private static Event? Running(Call call, string id) =>
+        call.Calendar.FindEvent(id) is { Series.IsLive: true } match && match.Happening.IsOnAt(call.Now) ? match : null;
 
     private static JsonNode Rules(Event match) => match.Settings["config"]![Event.LiveSection]!;
 
-    private static IEnumerable<long> TeamsOf(Event match) => match.Settings["config"]!["EVENT_DETAILS"]!["team_ids"]!.AsArray().Select(static team => (long)team!);
+    private static IEnumerable<long> TeamsOf(Event match) =>
+        match.Settings["config"]!["EVENT_DETAILS"]!["team_ids"]!.AsArray().Select(static team => (long)team!);
 
     private static long TeamIn(JsonNode? text) =>
-        long.TryParse(text.Text("The team"), NumberStyles.None, CultureInfo.InvariantCulture, out var team) ? team : throw Refusal.Malformed("A team's id is a number.");
+        long.TryParse(text.Text("The team"), NumberStyles.None, CultureInfo.InvariantCulture, out var team)
+            ? team
+            : throw Refusal.Malformed("A team's id is a number.");
 
     private sealed record Side(long Team, long Points, long Fans);
 

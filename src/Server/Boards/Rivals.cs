@@ -43,7 +43,8 @@ internal sealed class Rivals(JsonNode people)
     }
 
     /// <summary>From 0 to 1, and always the same for the same text.</summary>
-    public static double Draw(string of) => BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(of))) / (uint.MaxValue + 1.0);
+    public static double Draw(string of) =>
+        BinaryPrimitives.ReadUInt32LittleEndian(SHA256.HashData(Encoding.UTF8.GetBytes(of))) / (uint.MaxValue + 1.0);
 
     // His matches are spread over the whole time, and each ends at some moment of its share of it.
     private static (double Part, long Reached) Progress(string rival, int matches, long start, long end, long now)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Server.Boards;
 
-/// <summary>Happenings of one kind, each beginning where the one before it ends: the daily events, the seasons.</summary>
+/// <summary>
+/// Happenings of one kind, each beginning where the one before it ends: the daily events, the seasons.
+/// </summary>
 /// <param name="Slot">Tells the ids of the series apart, which share one way to join.</param>
 internal sealed record Series(int Slot, int Days)
 {
@@ -20,14 +22,17 @@ internal sealed record Series(int Slot, int Days)
     public Happening At(long time) => new(this, (long)Math.Floor((time / SecondsADay - FirstMonday) / (double)Days));
 
     public Happening? Find(string id) =>
-        int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number % Slots == Slot && number / Slots < LastDay
+        int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            && number % Slots == Slot
+            && number / Slots < LastDay
         && At((long)(number / Slots) * SecondsADay) is var happening && happening.Id == id
             ? happening
             : null;
 
     public long StartOf(long index) => (FirstMonday + index * Days) * SecondsADay;
 
-    public string IdOf(long index) => (StartOf(index) / SecondsADay * Slots + Slot).ToString(CultureInfo.InvariantCulture);
+    public string IdOf(long index) =>
+        (StartOf(index) / SecondsADay * Slots + Slot).ToString(CultureInfo.InvariantCulture);
 }
 
 /// <summary>One of a series. Times are seconds since 1970.</summary>

@@ -12,7 +12,8 @@ internal sealed record Standing(string Id, long Score, long Reached) : IComparab
 
     public bool IsBehind(Standing other) => other.CompareTo(this) < 0;
 
-    public int CompareTo(Standing? other) => (-Score, Reached).CompareTo((-other!.Score, other.Reached)) is not 0 and var order
+    public int CompareTo(Standing? other) =>
+        (-Score, Reached).CompareTo((-other!.Score, other.Reached)) is not 0 and var order
         ? order
         : string.CompareOrdinal(Id, other.Id);
 }

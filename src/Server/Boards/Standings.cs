@@ -1,6 +1,8 @@
 namespace Server.Boards;
 
-/// <summary>The scores behind every board: those of the players are stored, those of their invented rivals come with the board.</summary>
+/// <summary>
+/// The scores behind every board: those of the players are stored, those of their invented rivals come with the board.
+/// </summary>
 internal static class Standings
 {
     public static readonly Module Module = new("standings",
@@ -14,7 +16,9 @@ internal static class Standings
 
     private const string InOrder = "order by score desc, reached, player";
 
-    /// <summary>Keeps the score from 0 to the most that a board takes: a refusal would take back all that was booked with it.</summary>
+    /// <summary>
+    /// Keeps the score from 0 to the most that a board takes: a refusal would take back all that was booked with it.
+    /// </summary>
     public static void Change(Call call, string board, Func<double, double> change, long most)
     {
         var held = Score(call, board);
@@ -26,17 +30,20 @@ internal static class Standings
     }
 
     /// <summary>Such a change, but no larger than one match can bring it.</summary>
-    public static Func<double, double> OfOneMatch(Func<double, double> change, long most) => held => Math.Min(change(held), held + most);
+    public static Func<double, double> OfOneMatch(Func<double, double> change, long most) =>
+        held => Math.Min(change(held), held + most);
 
     /// <summary>The caller's; none when he isn't on the board.</summary>
     public static long? Score(Call call, string board) =>
-        call.Db.ExecuteScalar<long?>("select score from standings where board = @board and player = @Player", new { board, call.Player });
+        call.Db.ExecuteScalar<long?>(
+            "select score from standings where board = @board and player = @Player", new { board, call.Player });
 
     /// <summary>The caller's rank, from 1, and his score; rank 0 when he isn't on the board.</summary>
     public static (long Rank, long Score) Own(Call call, Board board)
     {
         var (player, score, reached) = call.Db.QuerySingleOrDefault<(string?, long, long)>(
-            "select player, score, reached from standings where board = @Name and player = @Player", new { board.Name, call.Player });
+            "select player, score, reached from standings where board = @Name and player = @Player",
+            new { board.Name, call.Player });
         if (player == null)
             return default;
         var ahead = call.Db.ExecuteScalar<long>(
@@ -49,7 +56,8 @@ internal static class Standings
     }
 
     public static long Total(Call call, Board board) =>
-        board.Rivals.Count + call.Db.ExecuteScalar<long>("select count(*) from standings where board = @Name", new { board.Name });
+        board.Rivals.Count + call.Db.ExecuteScalar<long>(
+            "select count(*) from standings where board = @Name", new { board.Name });
 
     /// <param name="first">The rank of the first row that is wanted.</param>
     public static List<Standing> Rows(Call call, Board board, long first, int count)
@@ -66,7 +74,8 @@ internal static class Standings
             new { board.Name, most = board.Rivals.Count + count, skipped });
         return
         [
-            .. players.Select(static row => new Standing(row.Id, row.Score, row.Reached) { Name = row.Name, Country = row.Country })
+            .. players.Select(
+                static row => new Standing(row.Id, row.Score, row.Reached) { Name = row.Name, Country = row.Country })
                 .Concat(board.Rivals).Order().Skip((int)(first - 1 - skipped)).Take(count),
         ];
     }

@@ -19,7 +19,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     private IDbConnection? connection;
     private string? player;
 
-    public IDbConnection Db => connection ?? throw new InvalidOperationException("The database is there only inside a transaction.");
+    public IDbConnection Db =>
+        connection ?? throw new InvalidOperationException("The database is there only inside a transaction.");
 
     /// <summary>Whose token came with the request, or whom a way in has let in.</summary>
     public string Player
@@ -45,7 +46,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 
     /// <summary>The body, when it is a form.</summary>
     public Dictionary<string, string> Form =>
-        field ??= QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).ToDictionary(static pair => pair.Key, static pair => pair.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        field ??= QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).ToDictionary(
+            static pair => pair.Key, static pair => pair.Value.ToString(), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>A placeholder of the path; empty when it has no such one.</summary>
     public string Part(string name) => request.RouteValues[name] as string ?? "";
@@ -58,11 +60,14 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
         : Form.GetValueOrDefault(name, "");
 
     /// <summary>All values of a field that may come more than once.</summary>
-    public IEnumerable<string> FieldsNamed(string name) => QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).GetValueOrDefault(name).OfType<string>();
+    public IEnumerable<string> FieldsNamed(string name) =>
+        QueryHelpers.ParseQuery(Encoding.UTF8.GetString(body)).GetValueOrDefault(name).OfType<string>();
 
     /// <summary>The fields whose names begin so, without that beginning.</summary>
-    public JsonObject FieldsUnder(string prefix, int longest) => Form.Where(field => field.Key.StartsWith(prefix, StringComparison.Ordinal))
-        .Select(field => (Input.Name(field.Key[prefix.Length..]), Input.Text(field.Value, field.Key, longest))).ToObject();
+    public JsonObject FieldsUnder(string prefix, int longest) =>
+        Form.Where(field => field.Key.StartsWith(prefix, StringComparison.Ordinal))
+        .Select(
+            field => (Input.Name(field.Key[prefix.Length..]), Input.Text(field.Value, field.Key, longest))).ToObject();
 
     public JsonNode? JsonField(string name) => Field(name) is { Length: > 0 } text ? Parse(text) : null;
 
@@ -73,7 +78,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
 
     public string[] ReadLines(string file) => desk.ReadLines(file);
 
-    /// <summary>Checks who calls and does the work. All of it is on disk when the task ends, or none of it has happened.</summary>
+    /// <summary>
+    /// Checks who calls and does the work. All of it is on disk when the task ends, or none of it has happened.
+    /// </summary>
     public Task<T> InTransaction<T>(Func<T> work) => desk.Database.Run(db =>
     {
         connection = db;
@@ -107,7 +114,8 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     {
         try
         {
-            return JsonNode.Parse(new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(text), documentOptions: Strict);
+            return JsonNode.Parse(
+                new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(text), documentOptions: Strict);
         }
         catch (Exception fault) when (fault is JsonException or DecoderFallbackException or InvalidOperationException)
         {

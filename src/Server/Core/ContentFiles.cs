@@ -3,10 +3,14 @@ using System.Text.Json;
 
 namespace Server.Core;
 
-/// <summary>The files by which the host runs his server. He may change them meanwhile: each is parsed when it is new, and not at every call.</summary>
+/// <summary>
+/// The files by which the host runs his server. He may change them meanwhile: each is parsed when it is new, and not at
+/// every call.
+/// </summary>
 internal sealed class ContentFiles(string folder, Action<string> missFile)
 {
-    private static readonly JsonDocumentOptions WrittenByHand = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonDocumentOptions WrittenByHand =
+        new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     private readonly ConcurrentDictionary<string, (DateTime Written, object Content)> parsed = [];
 
@@ -19,7 +23,9 @@ internal sealed class ContentFiles(string folder, Action<string> missFile)
 
     /// <summary>Those that aren't empty.</summary>
     public string[] ReadLines(string file) =>
-        Parsed(file, static text => text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+        Parsed(
+            file,
+            static text => text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
 
     private T Parsed<T>(string file, Func<string, T> parse)
         where T : notnull

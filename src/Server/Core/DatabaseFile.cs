@@ -2,7 +2,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Server.Core;
 
-/// <summary>The SQLite file: opened and brought up to date when it is needed, given up when it fails, set aside when it is damaged.</summary>
+/// <summary>
+/// The SQLite file: opened and brought up to date when it is needed, given up when it fails, set aside when it is
+/// damaged.
+/// </summary>
 /// <param name="spare">None for a server whose host makes copies as he likes.</param>
 internal sealed class DatabaseFile(ServerOptions options, Module[] modules, SpareCopy? spare)
 {
@@ -16,7 +19,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
     private string lastComplaint = "";
 
     /// <summary>Locked, full or damaged, and not the fault of one request.</summary>
-    public static bool IsTroubleWithFile(Exception fault) => fault is SqliteException { SqliteErrorCode: not (WrongStatement or BrokenConstraint) };
+    public static bool IsTroubleWithFile(Exception fault) =>
+        fault is SqliteException { SqliteErrorCode: not (WrongStatement or BrokenConstraint) };
 
     public SqliteConnection Open()
     {
@@ -70,7 +74,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
         }
     }
 
-    private static bool IsDamage(Exception fault) => fault is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
+    private static bool IsDamage(Exception fault) =>
+        fault is SqliteException { SqliteErrorCode: Corrupt or NoDatabase };
 
     private SqliteConnection Connect()
     {
@@ -78,7 +83,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
         if (spare is { IsDatabaseMissed: true })
             throw new SqliteException("there is nothing in it", NoDatabase);
         var isCopied = spare is not { IsOfToday: false };
-        var settings = new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, Pooling = false, ForeignKeys = true, DefaultTimeout = SecondsToWaitForLock };
+        var settings =
+            new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, Pooling = false, ForeignKeys = true, DefaultTimeout = SecondsToWaitForLock };
         connection = new(settings.ToString());
         connection.Open();
         if (!OperatingSystem.IsWindows())
@@ -94,10 +100,12 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
 
     private void Migrate(SqliteConnection db)
     {
-        db.Execute("begin immediate; create table if not exists migrations (module text not null, number integer not null, primary key (module, number))");
+        db.Execute(
+            "begin immediate; create table if not exists migrations (module text not null, number integer not null, primary key (module, number))");
         foreach (var module in modules)
         {
-            var done = db.ExecuteScalar<int>("select count(*) from migrations where module = @Name", new { module.Name });
+            var done = db.ExecuteScalar<int>(
+                "select count(*) from migrations where module = @Name", new { module.Name });
             for (var number = done + 1; number <= module.Migrations.Length; number++)
             {
                 db.Execute(module.Migrations[number - 1]);
@@ -111,7 +119,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
     private void SetAside()
     {
         Close();
-        var aside = Enumerable.Range(1, int.MaxValue).Select(count => $"{options.DatabasePath}.damaged-{count}").First(static path => !File.Exists(path));
+        var aside = Enumerable.Range(1, int.MaxValue).Select(
+            count => $"{options.DatabasePath}.damaged-{count}").First(static path => !File.Exists(path));
         try
         {
             foreach (var ending in (string[])["", "-wal", "-shm"])

@@ -4,7 +4,10 @@ using System.Threading.RateLimiting;
 
 namespace Server.Core;
 
-/// <summary>Keeps one address from taking the server away from the others. The game in whose process a server runs has no address, and no limits.</summary>
+/// <summary>
+/// Keeps one address from taking the server away from the others. The game in whose process a server runs has no
+/// address, and no limits.
+/// </summary>
 internal sealed class Doorkeeper : IDisposable
 {
     /// <summary>More than all the games of a household hold open, rooms among them.</summary>
@@ -17,29 +20,43 @@ internal sealed class Doorkeeper : IDisposable
 
     private static readonly TimeSpan UntilNextNewcomer = TimeSpan.FromMinutes(1);
 
-    private readonly PartitionedRateLimiter<string> turns = PartitionedRateLimiter.Create<string, string>(static address =>
-        RateLimitPartition.GetConcurrencyLimiter(address, static _ => new() { PermitLimit = MostAtOnce, QueueLimit = MostWaiting }));
+    private readonly PartitionedRateLimiter<string> turns =
+        PartitionedRateLimiter.Create<string, string>(static address =>
+        RateLimitPartition.GetConcurrencyLimiter(
+            address, static _ => new() { PermitLimit = MostAtOnce, QueueLimit = MostWaiting }));
 
-    private readonly PartitionedRateLimiter<string> newcomers = PartitionedRateLimiter.Create<string, string>(static address =>
-        RateLimitPartition.GetTokenBucketLimiter(address, static _ => new() { TokenLimit = NewcomersAtOnce, TokensPerPeriod = 1, ReplenishmentPeriod = UntilNextNewcomer }));
+    private readonly PartitionedRateLimiter<string> newcomers =
+        PartitionedRateLimiter.Create<string, string>(static address =>
+        RateLimitPartition.GetTokenBucketLimiter(
+            address,
+            static _ =>
+                new() { TokenLimit = NewcomersAtOnce, TokensPerPeriod = 1, ReplenishmentPeriod = UntilNextNewcomer }));
 
-    private readonly PartitionedRateLimiter<string> connections = PartitionedRateLimiter.Create<string, string>(static address =>
+    private readonly PartitionedRateLimiter<string> connections =
+        PartitionedRateLimiter.Create<string, string>(static address =>
         RateLimitPartition.GetConcurrencyLimiter(address, static _ => new() { PermitLimit = MostConnections }));
 
-    /// <summary>Empty for the own game. One household has a whole network of the newer addresses, which counts as one.</summary>
+    /// <summary>
+    /// Empty for the own game. One household has a whole network of the newer addresses, which counts as one.
+    /// </summary>
     public static string AddressOf(IPAddress? address) => address switch
     {
         null => "",
         { IsIPv4MappedToIPv6: true } => address.MapToIPv4().ToString(),
-        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes().AsSpan(0, NetworkBytes)),
+        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(
+            address.GetAddressBytes().AsSpan(0, NetworkBytes)),
         _ => address.ToString(),
     };
 
-    /// <summary>Waits until few enough requests of that address are under way. Dispose it when the reply is sent.</summary>
-    public async Task<IDisposable?> TakeTurn(string address) => address.Length == 0 ? null : Admitted(await turns.AcquireAsync(address));
+    /// <summary>
+    /// Waits until few enough requests of that address are under way. Dispose it when the reply is sent.
+    /// </summary>
+    public async Task<IDisposable?> TakeTurn(string address) =>
+        address.Length == 0 ? null : Admitted(await turns.AcquireAsync(address));
 
     /// <summary>None when the address has too many already.</summary>
-    public IDisposable? Connect(string address) => connections.AttemptAcquire(address) is { IsAcquired: true } lease ? lease : null;
+    public IDisposable? Connect(string address) =>
+        connections.AttemptAcquire(address) is { IsAcquired: true } lease ? lease : null;
 
     /// <summary>For whatever stays for good: a player, a club account.</summary>
     public void AdmitNewcomer(string address)

@@ -5,7 +5,9 @@ using Server.Economy;
 
 namespace Server.Core;
 
-/// <summary>What happens to every request around its route: the body is read and checked, the outcome put into its envelope.</summary>
+/// <summary>
+/// What happens to every request around its route: the body is read and checked, the outcome put into its envelope.
+/// </summary>
 internal sealed class FrontDesk(ServerOptions options, Database database, bool isOwnersOwn)
 {
     public const int LargestBody = 1024 * 1024;
@@ -27,11 +29,13 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public Catalogue Catalogue => field ??= new(ReadContent);
 
-    public Boards.Calendar Calendar => field ??= new(ReadContent("server/Calendar.json"), ReadContent("server/Rivals.json"));
+    public Boards.Calendar Calendar =>
+        field ??= new(ReadContent("server/Calendar.json"), ReadContent("server/Rivals.json"));
 
     public Pvp.Squads Squads => field ??= new(ReadContent);
 
-    public static Task AnswerUnknown(HttpContext context) => Refuse(context, Refusal.NoRoute(), context.Request.Path.StartsWithSegments("/v1"));
+    public static Task AnswerUnknown(HttpContext context) =>
+        Refuse(context, Refusal.NoRoute(), context.Request.Path.StartsWithSegments("/v1"));
 
     public JsonNode ReadContent(string file) => content.Read(file);
 
@@ -44,8 +48,10 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
             if (route.IsOnlyForOwner && !isOwnersOwn)
                 throw Refusal.NoRoute();
             using var turn = await Doorkeeper.TakeTurn(Doorkeeper.AddressOf(context.Connection.RemoteIpAddress));
-            var payload = await route.Run(new(context.Request, await ReadBody(context.Request, route), route.Access, this));
-            await Send(context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(route.IsV1, payload));
+            var payload = await route.Run(
+                new(context.Request, await ReadBody(context.Request, route), route.Access, this));
+            await Send(
+                context, StatusCodes.Status200OK, route.IsBare ? payload! : Envelopes.Success(route.IsV1, payload));
         }
         catch (Refusal refusal)
         {
@@ -62,7 +68,8 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
     {
         using var whole = new MemoryStream();
         using var tooLate = new CancellationTokenSource(TimeSpan.FromSeconds(SecondsForBody));
-        var (piece, largest) = (new byte[Math.Clamp(request.ContentLength ?? 256, 1, LargestBodyOfStranger)], LargestBodyOfStranger);
+        var (piece, largest) =
+            (new byte[Math.Clamp(request.ContentLength ?? 256, 1, LargestBodyOfStranger)], LargestBodyOfStranger);
         try
         {
             while (whole.Length <= largest && await request.Body.ReadAsync(piece, tooLate.Token) is > 0 and var count)
@@ -87,12 +94,15 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
         if (whole.Length > largest)
             throw TooLarge();
         var body = whole.ToArray();
-        return request.Headers[DigestHeader] is { Count: > 0 } digest && digest != Digest(body) ? throw Refusal.Damaged() : body;
+        return request.Headers[DigestHeader] is { Count: > 0 } digest && digest != Digest(body)
+            ? throw Refusal.Damaged()
+            : body;
 
         Refusal TooLarge() => Refusal.TooLarge($"A body has at most {largest} bytes.");
     }
 
-    private static Task Refuse(HttpContext context, Refusal refusal, bool isV1) => Send(context, refusal.Status, Envelopes.Failure(isV1, refusal));
+    private static Task Refuse(HttpContext context, Refusal refusal, bool isV1) =>
+        Send(context, refusal.Status, Envelopes.Failure(isV1, refusal));
 
     private static async Task Send(HttpContext context, int status, JsonNode reply)
     {

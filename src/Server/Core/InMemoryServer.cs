@@ -6,7 +6,9 @@ using Microsoft.Extensions.Hosting;
 
 namespace Server.Core;
 
-/// <summary>Stands where Kestrel would, and takes its requests from an <see cref="HttpMessageHandler"/> in the same process.</summary>
+/// <summary>
+/// Stands where Kestrel would, and takes its requests from an <see cref="HttpMessageHandler"/> in the same process.
+/// </summary>
 /// <remarks>It is the lifetime too: the usual one would take Ctrl+C away from the game.</remarks>
 internal sealed class InMemoryServer : IServer, IHostLifetime
 {
@@ -42,7 +44,8 @@ internal sealed class InMemoryServer : IServer, IHostLifetime
 
     private sealed class Handler(InMemoryServer server, Task started) : HttpMessageHandler
     {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+        protected override async Task<HttpResponseMessage> SendAsync(
+            HttpRequestMessage request, CancellationToken cancellationToken)
         {
             await started;
             var process = server.process ?? throw new HttpRequestException("The server has stopped.");
@@ -53,7 +56,9 @@ internal sealed class InMemoryServer : IServer, IHostLifetime
             features.Set<IHttpResponseBodyFeature>(new StreamResponseBodyFeature(body));
             await process(features);
 
-            var reply = new HttpResponseMessage((HttpStatusCode)response.StatusCode) { Content = new ByteArrayContent(body.ToArray()) };
+            var reply = new HttpResponseMessage(
+                (HttpStatusCode)response.StatusCode)
+            { Content = new ByteArrayContent(body.ToArray()) };
             foreach (var (name, values) in response.Headers)
                 if (!reply.Headers.TryAddWithoutValidation(name, values.ToString()))
                     reply.Content.Headers.TryAddWithoutValidation(name, values.ToString());

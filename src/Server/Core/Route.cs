@@ -32,12 +32,16 @@ internal sealed record Route(string Method, string Path, Access Access, Func<Cal
     /// <summary>A server that is hosted for others doesn't have it.</summary>
     public bool IsOnlyForOwner { get; init; } = Access == Access.Owner;
 
-    public static Route Get(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) => InOneTransaction("GET", path, handle, access);
+    public static Route Get(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) =>
+        InOneTransaction("GET", path, handle, access);
 
-    public static Route Post(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) => InOneTransaction("POST", path, handle, access);
+    public static Route Post(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) =>
+        InOneTransaction("POST", path, handle, access);
 
-    public static Route Put(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) => InOneTransaction("PUT", path, handle, access);
+    public static Route Put(string path, Func<Call, JsonNode?> handle, Access access = Access.Player) =>
+        InOneTransaction("PUT", path, handle, access);
 
-    public static Route InOneTransaction(string method, string path, Func<Call, JsonNode?> handle, Access access = Access.Player) =>
+    public static Route InOneTransaction(
+        string method, string path, Func<Call, JsonNode?> handle, Access access = Access.Player) =>
         new(method, path, access, call => call.InTransaction(() => handle(call)));
 }

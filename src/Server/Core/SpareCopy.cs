@@ -2,14 +2,18 @@ using Microsoft.Data.Sqlite;
 
 namespace Server.Core;
 
-/// <summary>A second database, from the last ordinary end or good start, for the day on which the first can't be read.</summary>
+/// <summary>
+/// A second database, from the last ordinary end or good start, for the day on which the first can't be read.
+/// </summary>
 internal sealed class SpareCopy(string databasePath)
 {
     private readonly FileInfo database = new(databasePath);
     private readonly FileInfo log = new(databasePath + "-wal");
     private readonly FileInfo copy = new(databasePath + ".good");
 
-    /// <summary>The file is empty or gone, and there was one. SQLite would take it for new, and throw away what the log holds.</summary>
+    /// <summary>
+    /// The file is empty or gone, and there was one. SQLite would take it for new, and throw away what the log holds.
+    /// </summary>
     public bool IsDatabaseMissed => SizeOf(database) == 0 && (SizeOf(log) > 0 || SizeOf(copy) > 0);
 
     /// <summary>Nothing was written since it was made.</summary>

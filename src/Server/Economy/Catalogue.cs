@@ -2,16 +2,21 @@ using System.Globalization;
 
 namespace Server.Economy;
 
-/// <summary>What there is to own, read from the tables of the game's store. An item is kept by its product id.</summary>
+/// <summary>
+/// What there is to own, read from the tables of the game's store. An item is kept by its product id.
+/// </summary>
 internal sealed class Catalogue
 {
-    /// <summary>Every item also answers to this and its product id, so that one without a row can be owned too.</summary>
+    /// <summary>
+    /// Every item also answers to this and its product id, so that one without a row can be owned too.
+    /// </summary>
     private const string ByNumber = "item_";
 
     private const int CoinsPerGem = 50;
     private const int UsualLiquidatePercentage = 50;
 
-    private static readonly string[] StoreTables = ["StoreData", "StoreData_CricketerCards", "StoreData_PvP_Packs", "SocialStore"];
+    private static readonly string[] StoreTables =
+        ["StoreData", "StoreData_CricketerCards", "StoreData_PvP_Packs", "SocialStore"];
 
     private readonly Dictionary<string, int> products = [];
     private readonly Dictionary<int, string> itemIds = [];
@@ -36,10 +41,12 @@ internal sealed class Catalogue
         };
         foreach (var row in StoreTables.SelectMany(Rows))
             Add(row);
-        var cards = Numbers(Rows("EventMode_GlobalData").First()["_FTUE_CricketerCardReward"]).Select(static card => (card, 1));
+        var cards = Numbers(
+            Rows("EventMode_GlobalData").First()["_FTUE_CricketerCardReward"]).Select(static card => (card, 1));
         NewAccount = [.. Contents(readContent("server/NewAccount.json")), .. cards];
 
-        IEnumerable<JsonNode> Rows(string table) => readContent($"tables/{table}.json")["Items"]!.AsArray().OfType<JsonNode>();
+        IEnumerable<JsonNode> Rows(string table) =>
+            readContent($"tables/{table}.json")["Items"]!.AsArray().OfType<JsonNode>();
     }
 
     /// <summary>What every player starts with.</summary>
@@ -81,11 +88,14 @@ internal sealed class Catalogue
     public string? CurrencyOf(int product) => currencies.GetValueOrDefault(product);
 
     /// <summary>What a pack gives. Energy isn't among it: the game counts that itself.</summary>
-    public IEnumerable<(int Product, int Count)> Unpack(int pack) => contents.GetValueOrDefault(pack, []).Where(part => part.Product != energy);
+    public IEnumerable<(int Product, int Count)> Unpack(int pack) =>
+        contents.GetValueOrDefault(pack, []).Where(part => part.Product != energy);
 
-    private static IEnumerable<int> Numbers(JsonNode? list) => (list?.AsArray() ?? []).Select(static number => (int)number!);
+    private static IEnumerable<int> Numbers(JsonNode? list) =>
+        (list?.AsArray() ?? []).Select(static number => (int)number!);
 
-    private static (int, int)[] Contents(JsonNode row) => [.. Numbers(row["_ItemList"]).Zip(Numbers(row["_ItemCountList"]))];
+    private static (int, int)[] Contents(JsonNode row) =>
+        [.. Numbers(row["_ItemList"]).Zip(Numbers(row["_ItemCountList"]))];
 
     private void Add(JsonNode row)
     {
@@ -98,10 +108,12 @@ internal sealed class Catalogue
 
         // A card's list names its cricketer, not something that is in it.
         if (IsCard(product))
-            coinsForSpareCards.TryAdd(product, Worth(row) * ((int?)row["_LiquidatePercentage"] ?? UsualLiquidatePercentage) / 100);
+            coinsForSpareCards.TryAdd(
+                product, Worth(row) * ((int?)row["_LiquidatePercentage"] ?? UsualLiquidatePercentage) / 100);
         else
             contents.TryAdd(product, Contents(row));
     }
 
-    private static int Worth(JsonNode card) => (int?)card["_GrindCurrency"] is > 0 and var coins ? coins : ((int?)card["_PremiumCurrency"] ?? 0) * CoinsPerGem;
+    private static int Worth(JsonNode card) =>
+        (int?)card["_GrindCurrency"] is > 0 and var coins ? coins : ((int?)card["_PremiumCurrency"] ?? 0) * CoinsPerGem;
 }

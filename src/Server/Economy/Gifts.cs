@@ -17,11 +17,18 @@ internal static class Gifts
 
     /// <summary>As a reward of a notification, which has one list for all.</summary>
     public static JsonObject Describe(Call call, JsonNode gifts) => Counts(gifts["inventory"])
-        .Select(item => ($"{(call.Catalogue.IsCard(call.Catalogue.ProductOf(item.Name)) ? "card" : "vault")}:{item.Name}", item.Count))
-        .Concat(Counts(gifts["currency"]).Select(static currency => ($"currency:{currency.Name.ToLowerInvariant()}", currency.Count)))
-        .Concat(Counts(gifts["score"]).Select(static score => ($"scores.scores['{score.Name.ToLowerInvariant()}']", score.Count)))
+        .Select(
+            item =>
+                ($"{(call.Catalogue.IsCard(call.Catalogue.ProductOf(item.Name)) ? "card" : "vault")}:{item.Name}", item.Count))
+        .Concat(
+            Counts(gifts["currency"]).Select(
+                static currency => ($"currency:{currency.Name.ToLowerInvariant()}", currency.Count)))
+        .Concat(
+            Counts(gifts["score"]).Select(
+                static score => ($"scores.scores['{score.Name.ToLowerInvariant()}']", score.Count)))
         .ToObject();
 
     private static IEnumerable<(string Name, int Count)> Counts(JsonNode? gifts) =>
-        (gifts?.AsObject() ?? []).Select(static gift => (gift.Key, (int)gift.Value!)).Where(static gift => gift.Item2 > 0);
+        (gifts?.AsObject() ?? []).Select(
+            static gift => (gift.Key, (int)gift.Value!)).Where(static gift => gift.Item2 > 0);
 }

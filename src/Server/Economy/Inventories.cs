@@ -15,18 +15,17 @@ internal static class Inventories
         [
             Route.Get(Route.Game + "inventory/user/get", Listing),
             Route.Post(Route.V1 + "inventory/user/{mode}/{id}/{item}", KeepAttributes),
-            Route.Get(Route.V1 + "inventory/list", static call => All(call, call.Field("status") is "" or "active" ? call.Catalogue.Products : [])) with { IsOnlyForOwner = true },
-            Route.Get(Route.V1 + "inventory/item/{item}", static call =>
-                new JsonObject { ["item"] = call.Catalogue.Describe(call.Catalogue.ProductOf(call.Part("item")), 0, []) }) with { IsOnlyForOwner = true },
-            Route.Post(Route.V1 + "inventory/items", static call => All(call, call.FieldsNamed("item_id").Select(call.Catalogue.ProductOf))) with { IsOnlyForOwner = true },
+            Route.Get(Route.V1 + "inventory/list", ListProducts) with { IsOnlyForOwner = true },
+            Route.Get(Route.V1 + "inventory/item/{item}", DescribeProduct) with { IsOnlyForOwner = true },
+            Route.Post(Route.V1 + "inventory/items", DescribeProducts) with { IsOnlyForOwner = true },
         ],
         Writes =
         [
-            new("credit", "PUT", Route.Game + "inventory/user/credit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfItem) { TellsOfTarget = true },
-            new("debit", "PUT", Route.Game + "inventory/user/debit/item/{target}", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfItem) { TellsOfTarget = true },
-            new("bundle", "PUT", Route.Game + "inventory/user/credit/bundle/{target}", OpenPack, TellOfPack) { TellsOfTarget = true },
-            new("acquire", "POST", OneItem + "acquire", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), Units(body)), TellOfOne) { TellsOfTarget = true },
-            new("release", "POST", OneItem + "release", static (call, item, body) => Change(call, call.Catalogue.ProductOf(item), -Units(body)), TellOfOne) { TellsOfTarget = true },
+            new("credit", "PUT", ToUser + "credit/item/{target}", Credit, TellOfItem) { TellsOfTarget = true },
+            new("debit", "PUT", ToUser + "debit/item/{target}", Debit, TellOfItem) { TellsOfTarget = true },
+            new("bundle", "PUT", ToUser + "credit/bundle/{target}", OpenPack, TellOfPack) { TellsOfTarget = true },
+            new("acquire", "POST", OneItem + "acquire", Credit, TellOfOne) { TellsOfTarget = true },
+            new("release", "POST", OneItem + "release", Debit, TellOfOne) { TellsOfTarget = true },
             new("transfer", "POST", OneItem + "transfer", Transfer, TellOfOne) { TellsOfTarget = true },
             new("clear", "POST", Route.V1 + "inventory/user/{mode}/{id}/clear", Clear, static (_, _, _) => null),
         ],
@@ -34,6 +33,7 @@ internal static class Inventories
         Describe = static (call, profile) => profile["inventory"] = Listing(call),
     };
 
+    private const string ToUser = Route.Game + "inventory/user/";
     private const string OneItem = Route.V1 + "inventory/user/{mode}/{id}/{target}/";
     private const int MostItems = 5000;
     private const int LongestAttributes = 4096;
@@ -61,7 +61,8 @@ internal static class Inventories
     /// <param name="change">Below 0 for what is used up.</param>
     public static void Change(Call call, int product, long change)
     {
-        var held = call.Db.ExecuteScalar<long?>("select units from items where player = @Player and product = @product", new { call.Player, product });
+        var held = call.Db.ExecuteScalar<long?>(
+            "select units from items where player = @Player and product = @product", new { call.Player, product });
         var units = (held ?? 0) + change;
         if (units < 0)
             throw Refusal.NotEnough($"of item {product}");
@@ -73,9 +74,28 @@ internal static class Inventories
     }
 
     public static bool Holds(Call call, int product) =>
-        call.Db.ExecuteScalar<long>("select units from items where player = @Player and product = @product", new { call.Player, product }) > 0;
+        call.Db.ExecuteScalar<long>(
+            "select units from items where player = @Player and product = @product", new { call.Player, product }) > 0;
 
-    private static long Units(JsonObject body) => body["units"].Whole("The units") is > 0 and var units ? units : throw Refusal.Malformed("The units must be more than 0.");
+    private static void Credit(Call call, string item, JsonObject body) =>
+        Change(call, call.Catalogue.ProductOf(item), Units(body));
+
+    private static void Debit(Call call, string item, JsonObject body) =>
+        Change(call, call.Catalogue.ProductOf(item), -Units(body));
+
+    private static JsonObject ListProducts(Call call) =>
+        All(call, call.Field("status") is "" or "active" ? call.Catalogue.Products : []);
+
+    private static JsonObject DescribeProduct(Call call) =>
+        new() { ["item"] = call.Catalogue.Describe(call.Catalogue.ProductOf(call.Part("item")), 0, []) };
+
+    private static JsonObject DescribeProducts(Call call) =>
+        All(call, call.FieldsNamed("item_id").Select(call.Catalogue.ProductOf));
+
+    private static long Units(JsonObject body) =>
+        body["units"].Whole("The units") is > 0 and var units
+            ? units
+            : throw Refusal.Malformed("The units must be more than 0.");
 
     // The pack itself stays as the proof that it was bought, unless it is its own content.
     private static void OpenPack(Call call, string item, JsonObject body)
@@ -90,20 +110,28 @@ internal static class Inventories
     private static void Transfer(Call call, string item, JsonObject body)
     {
         Change(call, call.Catalogue.ProductOf(item), -Units(body));
-        Social.GroupHoldings.Receive(call, body["target_type"].Text("The kind of group"), body["target_id"].Text("The group"), item, Units(body));
+        Social.GroupHoldings.Receive(
+            call, body["target_type"].Text("The kind of group"), body["target_id"].Text("The group"), item,
+            Units(body));
     }
 
     private static void Clear(Call call, string target, JsonObject body)
     {
         var ids = body["item_ids"].Text("The items", LongestAttributes);
-        var products = ids == "all" ? null : Call.Parse(ids).List("The items").Select(id => call.Catalogue.ProductOf(id.Text("An item"))).ToList();
-        call.Db.Execute($"delete from items where player = @Player {(products == null ? "" : "and product in @products")}", new { call.Player, products });
+        var products = ids == "all"
+            ? null
+            : Call.Parse(ids).List("The items").Select(id => call.Catalogue.ProductOf(id.Text("An item"))).ToList();
+        call.Db.Execute(
+            $"delete from items where player = @Player {(products == null ? "" : "and product in @products")}",
+            new { call.Player, products });
     }
 
     private static JsonObject KeepAttributes(Call call)
     {
         var product = call.Catalogue.ProductOf(call.Part("item"));
-        var (held, more) = call.Db.QuerySingleOrDefault<(string?, string)>("select attributes, details from items where player = @Player and product = @product", new { call.Player, product });
+        var (held, more) = call.Db.QuerySingleOrDefault<(string?, string)>(
+            "select attributes, details from items where player = @Player and product = @product",
+            new { call.Player, product });
         if (held == null)
             throw Refusal.NotFound("item");
         var details = JsonNode.Parse(more)!;
@@ -111,7 +139,8 @@ internal static class Inventories
             if (call.JsonField(name) is { } told)
                 details[name] = told.Object(name).DeepClone();
         var attributes = call.JsonField("attribs") is { } texts
-            ? texts.Object("The attributes").Select(static member => (member.Key, member.Value.Text("An attribute"))).ToObject().ToJsonString()
+            ? texts.Object("The attributes").Select(
+                static member => (member.Key, member.Value.Text("An attribute"))).ToObject().ToJsonString()
             : held;
         if (attributes.Length + details.ToJsonString().Length > LongestAttributes)
             throw Refusal.TooLarge($"An item has at most {LongestAttributes} letters of attributes.");
@@ -125,7 +154,8 @@ internal static class Inventories
     private static JsonObject TellOfOne(Call call, string item, JsonObject body) =>
         new() { ["item"] = Items(call, [call.Catalogue.ProductOf(item)]).Single() };
 
-    private static JsonObject All(Call call, IEnumerable<int> products) => new() { ["items"] = products.ToList(product => call.Catalogue.Describe(product, 0, [])) };
+    private static JsonObject All(Call call, IEnumerable<int> products) =>
+        new() { ["items"] = products.ToList(product => call.Catalogue.Describe(product, 0, [])) };
 
     private static JsonObject Listing(Call call) => new() { ["owned_items"] = new JsonArray([.. Items(call)]) };
 
@@ -136,7 +166,11 @@ internal static class Inventories
     {
         var pack = call.Catalogue.ProductOf(item);
         var touched = call.Catalogue.Unpack(pack).Select(static part => part.Product).Append(pack).ToArray();
-        return new() { ["updated_items"] = new JsonArray([.. Items(call, touched)]), ["updated_wallet"] = Wallets.Balances(call) };
+        return new()
+        {
+            ["updated_items"] = new JsonArray([.. Items(call, touched)]),
+            ["updated_wallet"] = Wallets.Balances(call),
+        };
     }
 
     /// <param name="wanted">Without any, all.</param>

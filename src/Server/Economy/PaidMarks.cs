@@ -1,6 +1,9 @@
 namespace Server.Economy;
 
-/// <summary>The rewards that a player has had. A booking that brings a mark again is refused whole, so two machines can't both be paid.</summary>
+/// <summary>
+/// The rewards that a player has had. A booking that brings a mark again is refused whole, so two machines can't both
+/// be paid.
+/// </summary>
 internal static class PaidMarks
 {
     public static readonly Module Module = new("paid marks",
@@ -8,13 +11,16 @@ internal static class PaidMarks
     {
         Writes = [new("paid", "PUT", Route.Game + "paid", Add, static (_, _, _) => null)],
         Describe = static (call, profile) =>
-            profile["paid"] = call.Db.Query<string>("select mark from marks where player = @Player", new { call.Player }).ToList(static mark => mark),
+            profile["paid"] = call.Db.Query<string>(
+                "select mark from marks where player = @Player", new { call.Player }).ToList(static mark => mark),
     };
 
     private const int MostMarks = 50_000;
 
     /// <summary>False when the player has had it.</summary>
-    public static bool TryAdd(Call call, string mark) => call.Db.Execute("insert into marks values (@Player, @mark) on conflict do nothing", new { call.Player, mark }) == 1;
+    public static bool TryAdd(Call call, string mark) =>
+        call.Db.Execute(
+            "insert into marks values (@Player, @mark) on conflict do nothing", new { call.Player, mark }) == 1;
 
     private static void Add(Call call, string target, JsonObject body)
     {

@@ -16,7 +16,8 @@ internal static class Wallets
             amount bigint not null check (amount >= 0), primary key (player, currency))
         """)
     {
-        Routes = [Route.Get(Route.Game + "wallet/get", static call => new JsonObject { ["wallet_data"] = Balances(call) })],
+        Routes =
+            [Route.Get(Route.Game + "wallet/get", static call => new JsonObject { ["wallet_data"] = Balances(call) })],
         Writes =
         [
             new("wallet", "PUT", Route.Game + "wallet/update", Update, Tell),
@@ -27,12 +28,15 @@ internal static class Wallets
     };
 
     public static JsonObject Balances(Call call) =>
-        call.Db.Query<(string, long)>("select currency, amount from balances where player = @Player", new { call.Player }).ToObject();
+        call.Db.Query<(string, long)>(
+            "select currency, amount from balances where player = @Player", new { call.Player }).ToObject();
 
     /// <param name="change">Below 0 for what is spent.</param>
     public static void Change(Call call, string currency, long change)
     {
-        var held = call.Db.ExecuteScalar<long?>("select amount from balances where player = @Player and currency = @currency", new { call.Player, currency })
+        var held = call.Db.ExecuteScalar<long?>(
+            "select amount from balances where player = @Player and currency = @currency",
+            new { call.Player, currency })
             ?? throw Refusal.NotFound("currency");
         if (held + change < 0)
             throw Refusal.NotEnough(currency);
@@ -47,7 +51,8 @@ internal static class Wallets
             call.Db.Execute("insert into balances values (@Player, @currency, 0)", new { call.Player, currency });
     }
 
-    private static JsonObject Tell(Call call, string target, JsonObject changes) => new() { ["wallet"] = Balances(call) };
+    private static JsonObject Tell(Call call, string target, JsonObject changes) =>
+        new() { ["wallet"] = Balances(call) };
 
     private static void Update(Call call, string target, JsonObject changes)
     {
@@ -58,6 +63,9 @@ internal static class Wallets
     private static void Spend(Call call, string target, JsonObject amounts)
     {
         foreach (var (currency, amount) in amounts)
-            Change(call, currency, amount.Whole("An amount") is >= 0 and var spent ? -spent : throw Refusal.Malformed("An amount is at least 0."));
+            Change(
+                call, currency, amount.Whole("An amount") is >= 0 and var spent
+                    ? -spent
+                    : throw Refusal.Malformed("An amount is at least 0."));
     }
 }

@@ -39,7 +39,9 @@ internal static class SignUp
             throw Refused(5000011, "ERR_BAD_NUMBER");
         if (!Profile.IsFitToShow(call, name) || IsTaken(call, tournament, name))
             throw Refused(5000013, "ERR_NAME_TAKEN");
-        call.Db.Execute("update entrants set name = @name where player = @Player and tournament = @Id", new { name, call.Player, tournament.Id });
+        call.Db.Execute(
+            "update entrants set name = @name where player = @Player and tournament = @Id",
+            new { name, call.Player, tournament.Id });
         return NewCode(call, tournament);
     }
 
@@ -51,7 +53,9 @@ internal static class SignUp
     {
         var tournament = Tournaments.Running(call);
         return Tournaments.IsRegistered(call, tournament) ? throw Refused(5000006, "ERR_ALREADY_REGISTERED")
-            : call.Db.ExecuteScalar<bool>("select count(*) from entrants where player = @Player and tournament = @Id and name is not null", new { call.Player, tournament.Id }) ? NewCode(call, tournament)
+            : call.Db.ExecuteScalar<bool>(
+                "select count(*) from entrants where player = @Player and tournament = @Id and name is not null",
+                new { call.Player, tournament.Id }) ? NewCode(call, tournament)
             : throw Refused(5000008, "ERR_NAME_MISSING");
     }
 
@@ -87,7 +91,9 @@ internal static class SignUp
     private static (Tournament Tournament, string Hash) CountTry(Call call)
     {
         var tournament = Tournaments.Running(call);
-        call.Db.Execute("update entrants set tries = tries + 1 where player = @Player and tournament = @Id", new { call.Player, tournament.Id });
+        call.Db.Execute(
+            "update entrants set tries = tries + 1 where player = @Player and tournament = @Id",
+            new { call.Player, tournament.Id });
         var hash = call.Db.ExecuteScalar<string?>(
             "select code_hash from entrants where player = @Player and tournament = @Id and tries <= @MostTries and code_ends > @Now",
             new { call.Player, tournament.Id, MostTries, call.Now });

@@ -19,8 +19,11 @@ internal sealed class TournamentPlan(JsonNode settings)
 
     public Crowd WeekCrowd { get; } = Crowd.From(settings["weekRivals"]!);
 
-    /// <summary>From the first knock-out list to the final: how many are on it, and what they find in their inbox.</summary>
-    public (int Players, JsonNode Gives)[] Stages { get; } = [.. settings["stages"]!.AsArray().Select(static stage => ((int)stage!["players"]!, stage["gives"]!))];
+    /// <summary>
+    /// From the first knock-out list to the final: how many are on it, and what they find in their inbox.
+    /// </summary>
+    public (int Players, JsonNode Gives)[] Stages { get; } =
+        [.. settings["stages"]!.AsArray().Select(static stage => ((int)stage!["players"]!, stage["gives"]!))];
 
     /// <summary>That of the week. On its last day nobody plays.</summary>
     public Tournament At(long time) => new(series.At(time), openDays);
@@ -28,7 +31,8 @@ internal sealed class TournamentPlan(JsonNode settings)
     public Tournament? Find(string id) => series.Find(id) is { } week ? new(week, openDays) : null;
 
     /// <summary>The newest that has been played to its end.</summary>
-    public Tournament LastOver(long time) => At(time) is var current && current.IsOpenAt(time) ? new(current.Week.Later(-1), openDays) : current;
+    public Tournament LastOver(long time) =>
+        At(time) is var current && current.IsOpenAt(time) ? new(current.Week.Later(-1), openDays) : current;
 }
 
 internal sealed record Tournament(Happening Week, int OpenDays)
@@ -49,13 +53,18 @@ internal sealed record Tournament(Happening Week, int OpenDays)
 
     public string DayScoreName(long time) => string.Create(CultureInfo.InvariantCulture, $"{ScoreName}_{DayAt(time)}");
 
-    public Board DayBoard(Call call) => BoardFor(call, DayScoreName(call.Now), call.Calendar.Tournaments.DayCrowd, Week.Start + (DayAt(call.Now) - 1) * Series.SecondsADay, Series.SecondsADay);
+    public Board DayBoard(Call call) =>
+        BoardFor(
+            call, DayScoreName(call.Now), call.Calendar.Tournaments.DayCrowd,
+            Week.Start + (DayAt(call.Now) - 1) * Series.SecondsADay, Series.SecondsADay);
 
-    public Board WeekBoard(Call call) => BoardFor(call, ScoreName, call.Calendar.Tournaments.WeekCrowd, Week.Start, End - Week.Start);
+    public Board WeekBoard(Call call) =>
+        BoardFor(call, ScoreName, call.Calendar.Tournaments.WeekCrowd, Week.Start, End - Week.Start);
 
     public Board BoardOfRegistered(Call call) => WeekBoard(call) with { Name = NameOfRegistered };
 
     public long DayAt(long time) => 1 + (time - Week.Start) / Series.SecondsADay;
 
-    private static Board BoardFor(Call call, string name, Crowd crowd, long start, long seconds) => new(name, call.Calendar.Rivals.On(name, crowd, start, start + seconds, call.Now));
+    private static Board BoardFor(Call call, string name, Crowd crowd, long start, long seconds) =>
+        new(name, call.Calendar.Rivals.On(name, crowd, start, start + seconds, call.Now));
 }

@@ -3,7 +3,10 @@ using Server.Mail;
 
 namespace Server.Esports;
 
-/// <summary>The tournament of the week: anybody may play for its two boards, and the best of those who have signed up go on to the knock-out lists.</summary>
+/// <summary>
+/// The tournament of the week: anybody may play for its two boards, and the best of those who have signed up go on to
+/// the knock-out lists.
+/// </summary>
 internal static class Tournaments
 {
     public static readonly Module Module = new("tournaments",
@@ -21,7 +24,8 @@ internal static class Tournaments
             Route.Get(Route.Game + "custom/tournament/user/leaderboard/{board}", ShowBoard),
             Route.Get(Route.Game + "custom/tournament/admin/qualifier/list/{stage}", ShowStage),
         ],
-        Writes = [new("tournament energy", "PUT", Route.Game + "custom/tournament/user/energy", SpendEnergy, static (_, _, _) => null)],
+        Writes =
+            [new("tournament energy", "PUT", Route.Game + "custom/tournament/user/energy", SpendEnergy, static (_, _, _) => null)],
         Boards = new(Tournament.ScorePrefix, static (_, _) => null, AddPoints, OpenScores),
         Settle = Settle,
     };
@@ -31,13 +35,19 @@ internal static class Tournaments
     private const int MostRows = 100;
     private const int RowsAhead = 6;
 
-    /// <summary>The one that is on. Between two of them the game is told that the last is over, and when the next begins.</summary>
+    /// <summary>
+    /// The one that is on. Between two of them the game is told that the last is over, and when the next begins.
+    /// </summary>
     public static Tournament Running(Call call)
     {
         var tournament = call.Calendar.Tournaments.At(call.Now);
         if (tournament.IsOpenAt(call.Now))
             return tournament;
-        var next = new JsonObject { ["tournament_status"] = "PAST", ["next_start"] = Output.Date(tournament.Week.Later(1).Start) };
+        var next = new JsonObject
+        {
+            ["tournament_status"] = "PAST",
+            ["next_start"] = Output.Date(tournament.Week.Later(1).Start),
+        };
         throw new Refusal(404, NotFoundCode, "ERR_ACTIVE_TOURNAMENT_NOT_FOUND", "No tournament is on today.", next);
     }
 
@@ -47,7 +57,9 @@ internal static class Tournaments
         new { call.Player, tournament.Id, tournament.End, call.Calendar.Tournaments.MostEnergy });
 
     public static bool IsRegistered(Call call, Tournament tournament) =>
-        call.Db.ExecuteScalar<bool>("select count(*) from entrants where player = @Player and tournament = @Id and is_registered = 1", new { call.Player, tournament.Id });
+        call.Db.ExecuteScalar<bool>(
+            "select count(*) from entrants where player = @Player and tournament = @Id and is_registered = 1",
+            new { call.Player, tournament.Id });
 
     private static JsonObject Show(Call call)
     {
@@ -75,7 +87,9 @@ internal static class Tournaments
 
     private static (int Units, long Refill) EnergyOf(Call call, Tournament tournament)
     {
-        var (units, refill) = call.Db.QuerySingle<(int, long)>("select energy, refill from entrants where player = @Player and tournament = @Id", new { call.Player, tournament.Id });
+        var (units, refill) = call.Db.QuerySingle<(int, long)>(
+            "select energy, refill from entrants where player = @Player and tournament = @Id",
+            new { call.Player, tournament.Id });
         return refill <= call.Now ? (call.Calendar.Tournaments.MostEnergy, call.Now) : (units, refill);
     }
 
@@ -100,7 +114,9 @@ internal static class Tournaments
         var tournament = call.Calendar.Tournaments.At(call.Now);
         if (!tournament.IsOpenAt(call.Now) || !name.StartsWith(tournament.ScoreName + "_", StringComparison.Ordinal))
             return;
-        if (call.Db.Execute("update entrants set is_playing = 0 where player = @Player and tournament = @Id and is_playing = 1", new { call.Player, tournament.Id }) == 0)
+        if (call.Db.Execute(
+                "update entrants set is_playing = 0 where player = @Player and tournament = @Id and is_playing = 1",
+                new { call.Player, tournament.Id }) == 0)
             return;
         var points = Math.Clamp(change(0), 0, call.Calendar.Tournaments.MostPointsAMatch);
         string[] boards = [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered];
@@ -111,11 +127,12 @@ internal static class Tournaments
     private static IEnumerable<(string, string)> OpenScores(Call call)
     {
         var tournament = call.Calendar.Tournaments.At(call.Now);
-        foreach (var name in tournament.IsOpenAt(call.Now) ? [tournament.DayScoreName(call.Now), tournament.ScoreName] : Array.Empty<string>())
-            yield return (name, name);
+        if (!tournament.IsOpenAt(call.Now))
+            return [];
+        string[] names = [tournament.DayScoreName(call.Now), tournament.ScoreName];
+        return names.Select(static name => (name, name));
     }
 
-    // The first few, and then those around him.
     private static JsonObject ShowBoard(Call call)
     {
         var tournament = Running(call);
@@ -125,31 +142,54 @@ internal static class Tournaments
             "global" => tournament.WeekBoard(call),
             _ => throw Refusal.NotFound("board"),
         };
-        var (top, limit) = (Number(call, "top_users"), Number(call, "limit"));
-        var around = Standings.Own(call, board).Rank - RowsAhead;
-        var rows = around <= top + 1 || Standings.Total(call, board) <= limit
-            ? Leaderboards.Describe(call, Standings.Rows(call, board, 1, limit), 1)
-            : [.. Leaderboards.Describe(call, Standings.Rows(call, board, 1, top), 1).Concat(Leaderboards.Describe(call, Standings.Rows(call, board, around, Math.Max(0, limit - top)), around)).Select(static row => row!.DeepClone())];
-        return new() { ["overall"] = rows };
+        return new() { ["overall"] = FirstAndNear(call, board, Number(call, "top_users"), Number(call, "limit")) };
     }
 
-    private static int Number(Call call, string field) => int.TryParse(call.Field(field), out var number) ? Math.Clamp(number, 0, MostRows) : MostRows;
+    /// <summary>The first few, and then those around him.</summary>
+    private static JsonArray FirstAndNear(Call call, Board board, int top, int limit)
+    {
+        var around = Standings.Own(call, board).Rank - RowsAhead;
+        if (around <= top + 1 || Standings.Total(call, board) <= limit)
+            return Page(1, limit);
+        var rows = Page(1, top);
+        foreach (var near in Page(around, Math.Max(0, limit - top)))
+            rows.Add(near!.DeepClone());
+        return rows;
+
+        JsonArray Page(long first, int count) =>
+            Leaderboards.Describe(call, Standings.Rows(call, board, first, count), first);
+    }
+
+    private static int Number(Call call, string field) =>
+        int.TryParse(call.Field(field), out var number) ? Math.Clamp(number, 0, MostRows) : MostRows;
 
     private static JsonArray ShowStage(Call call)
     {
         var stages = call.Calendar.Tournaments.Stages;
         if (!int.TryParse(call.Part("stage"), out var stage) || stage < 1 || stage > stages.Length)
             throw Refusal.NotFound("stage");
-        var rows = Standings.Rows(call, call.Calendar.Tournaments.LastOver(call.Now).BoardOfRegistered(call), 1, stages[stage - 1].Players);
-        return new([.. rows.Select(static (row, index) => new JsonObject { ["rank"] = index + 1, ["score"] = row.Score, ["displayname"] = row.Name })]);
+        var rows = Standings.Rows(
+            call, call.Calendar.Tournaments.LastOver(call.Now).BoardOfRegistered(call), 1, stages[stage - 1].Players);
+        return new(
+            [.. rows.Select(static (row, index) => new JsonObject
+            {
+                ["rank"] = index + 1,
+                ["score"] = row.Score,
+                ["displayname"] = row.Name,
+            })]);
     }
 
     private static void Settle(Call call)
     {
-        foreach (var id in call.Db.Query<string>("select tournament from entrants where player = @Player and is_settled = 0 and ends <= @Now", new { call.Player, call.Now }).ToList())
+        foreach (var id in call.Db.Query<string>(
+                "select tournament from entrants where player = @Player and is_settled = 0 and ends <= @Now",
+                new { call.Player, call.Now }).ToList())
         {
-            call.Db.Execute("update entrants set is_settled = 1 where player = @Player and tournament = @id", new { call.Player, id });
-            if (call.Calendar.Tournaments.Find(id) is not { } over || Standings.Own(call, over.BoardOfRegistered(call)) is not { Score: > 0 } own)
+            call.Db.Execute(
+                "update entrants set is_settled = 1 where player = @Player and tournament = @id",
+                new { call.Player, id });
+            if (call.Calendar.Tournaments.Find(id) is not { } over
+                || Standings.Own(call, over.BoardOfRegistered(call)) is not { Score: > 0 } own)
                 continue;
             if (call.Calendar.Tournaments.Stages.LastOrDefault(stage => own.Rank <= stage.Players).Gives is { } gifts)
                 Inbox.Send(
@@ -162,5 +202,6 @@ internal static class Tournaments
         }
     }
 
-    private static string Ordinal(long rank) => rank + (rank % 10, rank / 10 % 10) switch { (1, not 1) => "st", (2, not 1) => "nd", (3, not 1) => "rd", _ => "th" };
+    private static string Ordinal(long rank) =>
+        rank + (rank % 10, rank / 10 % 10) switch { (1, not 1) => "st", (2, not 1) => "nd", (3, not 1) => "rd", _ => "th" };
 }

@@ -13,7 +13,8 @@ internal static class Notifications
         """,
         "alter table notifications add column sender text references players on delete cascade")
     {
-        Routes = [Route.Get(Route.Game + "notification", Poll), Route.Post(Route.V1 + "notifications/{mode}/{id}/post", Post)],
+        Routes =
+            [Route.Get(Route.Game + "notification", Poll), Route.Post(Route.V1 + "notifications/{mode}/{id}/post", Post)],
         Farewell = Forget,
     };
 
@@ -24,7 +25,9 @@ internal static class Notifications
     /// <summary>Tells the caller something by his next poll.</summary>
     public static void Send(Call call, JsonObject message) => Send(call, call.Player, message);
 
-    /// <summary>Tells another player what the caller has done. It is never refused: the oldest news makes room.</summary>
+    /// <summary>
+    /// Tells another player what the caller has done. It is never refused: the oldest news makes room.
+    /// </summary>
     public static void Send(Call call, string receiver, JsonObject message) => call.Db.Execute(
         """
         insert into notifications (player, number, message, sender)
@@ -36,8 +39,11 @@ internal static class Notifications
     // Others may have been told of him by a third player.
     private static void Forget(Call call)
     {
-        foreach (var (name, identity) in People.Describe(call, call.Player).Where(static member => member.Key is "deviceid" or "fbid"))
-            call.Db.Execute("delete from notifications where message like @text escape '!'", new { text = Search.Containing($"\"{name}\":{identity!.ToJsonString()}") });
+        foreach (var (name, identity) in People.Describe(call, call.Player).Where(
+                static member => member.Key is "deviceid" or "fbid"))
+            call.Db.Execute(
+                "delete from notifications where message like @text escape '!'",
+                new { text = Search.Containing($"\"{name}\":{identity!.ToJsonString()}") });
     }
 
     private static JsonObject Poll(Call call)
@@ -46,9 +52,16 @@ internal static class Notifications
             throw Refusal.Malformed("The limit is a number from 1.");
         Modules.SettleWhatIsDue(call);
         var oldest = call.Db.Query<(long Number, string Message)>(
-            "select number, message from notifications where player = @Player order by number limit @limit", new { call.Player, limit }).ToList();
-        call.Db.Execute("delete from notifications where player = @Player and number <= @last", new { call.Player, last = oldest.LastOrDefault().Number });
-        return new() { ["count"] = oldest.Count, ["notification"] = oldest.ToList(static row => JsonNode.Parse(row.Message)) };
+            "select number, message from notifications where player = @Player order by number limit @limit",
+            new { call.Player, limit }).ToList();
+        call.Db.Execute(
+            "delete from notifications where player = @Player and number <= @last",
+            new { call.Player, last = oldest.LastOrDefault().Number });
+        return new()
+        {
+            ["count"] = oldest.Count,
+            ["notification"] = oldest.ToList(static row => JsonNode.Parse(row.Message)),
+        };
     }
 
     // Nobody can write to a stranger, and a message of a player holds only texts, so none can pass for a reward.

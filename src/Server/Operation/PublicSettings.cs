@@ -11,7 +11,9 @@ internal static class PublicSettings
             Route.Get("/getTimestamp.php", static call => call.Now, Access.Public) with { IsBare = true },
 
             // Read for each request: the host may change the file while the server runs.
-            Route.Get(Route.Game + "remote-values", static call => call.ReadContent("server/RemoteValues.json"), Access.Public),
+            Route.Get(
+                Route.Game + "remote-values", static call => call.ReadContent("server/RemoteValues.json"),
+                Access.Public),
         ],
         Describe = static (call, profile) => profile["time"] = Time(call),
     };

@@ -2,7 +2,9 @@ using System.Data;
 
 namespace Server.Operation;
 
-/// <summary>What a developer can do to the server of his own game: move its clock, close it for maintenance, ban a player.</summary>
+/// <summary>
+/// What a developer can do to the server of his own game: move its clock, close it for maintenance, ban a player.
+/// </summary>
 internal static class Switches
 {
     public static readonly Module Module = new("switches",
@@ -14,7 +16,8 @@ internal static class Switches
         Routes = [Route.Put(Route.Admin + "switch/{name}", Set, Access.Owner)],
     };
 
-    public static (long SecondsAhead, bool IsInMaintenance) Read(IDbConnection db) => db.QuerySingle<(long, bool)>("select seconds_ahead, maintenance from switches");
+    public static (long SecondsAhead, bool IsInMaintenance) Read(IDbConnection db) =>
+        db.QuerySingle<(long, bool)>("select seconds_ahead, maintenance from switches");
 
     private static JsonNode? Set(Call call)
     {
@@ -25,7 +28,9 @@ internal static class Switches
             "ban" => "update players set banned = @value where id = @player",
             _ => throw Refusal.NotFound("switch"),
         };
-        call.Db.Execute(statement, new { value = call.Json["value"].Whole("The value"), player = call.Json["player"]?.Text("The player") });
+        call.Db.Execute(
+            statement,
+            new { value = call.Json["value"].Whole("The value"), player = call.Json["player"]?.Text("The player") });
         return null;
     }
 }

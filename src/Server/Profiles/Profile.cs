@@ -3,13 +3,16 @@ using Wire;
 
 namespace Server.Profiles;
 
-/// <summary>A player's attributes, which are named texts, and the profile: those, and what every module adds of him.</summary>
+/// <summary>
+/// A player's attributes, which are named texts, and the profile: those, and what every module adds of him.
+/// </summary>
 internal static class Profile
 {
     public static readonly Module Module = new("profile",
         "create table attributes (player text not null references players on delete cascade, name text not null, value text not null, primary key (player, name))")
     {
-        Routes = [Route.Get(Route.Game + "profile", Describe), Route.Get(Route.Game + "profile/with-storage", Describe)],
+        Routes =
+            [Route.Get(Route.Game + "profile", Describe), Route.Get(Route.Game + "profile/with-storage", Describe)],
         Writes = [new("attributes", "PUT", Route.Game + "profile/update", Update, Tell)],
     };
 
@@ -26,9 +29,11 @@ internal static class Profile
     // What the server knows comes last, so that no attribute can pass for it.
     public static JsonObject Describe(Call call)
     {
-        var profile = call.Db.Query<(string, string)>("select name, value from attributes where player = @Player", new { call.Player }).ToObject();
+        var profile = call.Db.Query<(string, string)>(
+            "select name, value from attributes where player = @Player", new { call.Player }).ToObject();
         profile["id"] = call.Player;
-        profile["joined_date"] = Output.Date(call.Db.ExecuteScalar<long>("select joined from players where id = @Player", new { call.Player }));
+        profile["joined_date"] = Output.Date(
+            call.Db.ExecuteScalar<long>("select joined from players where id = @Player", new { call.Player }));
         if (Players.AccountOf(call) is { } account)
             profile[LinkedAccount] = account;
         foreach (var module in Modules.All)
@@ -38,7 +43,9 @@ internal static class Profile
 
     /// <summary>What others see of him.</summary>
     public static string NameOf(Call call) =>
-        call.Db.ExecuteScalar<string?>("select value from attributes where player = @Player and name = @DisplayName", new { call.Player, DisplayName }) ?? Nameless;
+        call.Db.ExecuteScalar<string?>(
+            "select value from attributes where player = @Player and name = @DisplayName",
+            new { call.Player, DisplayName }) ?? Nameless;
 
     public static void Update(Call call, string target, JsonObject changes)
     {
@@ -46,8 +53,10 @@ internal static class Profile
             if (name == LinkedAccount)
                 Clubs.Link(call, value.Text("The account"));
             else if (name == DisplayName && !IsFitToShow(call, value.Text("The name")))
-                throw Refusal.Malformed($"A name is {ShortestName} to {LongestName} letters or digits, and offends nobody.");
-            else if (name == Country && !(value.Text("The country") is var country && RoomRules.IsText(country) && IsDecent(call, country)))
+                throw Refusal.Malformed(
+                    $"A name is {ShortestName} to {LongestName} letters or digits, and offends nobody.");
+            else if (name == Country
+                && !(value.Text("The country") is var country && RoomRules.IsText(country) && IsDecent(call, country)))
                 throw Refusal.Malformed("That is no country.");
             else if (Writes.NewestWords.Note(call, "attribute", name))
                 call.Db.Execute(
@@ -60,20 +69,27 @@ internal static class Profile
     /// <summary>Who has no name yet goes by that of his club account, as far as it is fit to be one.</summary>
     public static void TakeNameOf(Call call, string account)
     {
-        var name = call.Db.ExecuteScalar<string?>("select name from club_accounts where id = @account", new { account }) ?? "";
+        var name = call.Db.ExecuteScalar<string?>(
+            "select name from club_accounts where id = @account", new { account }) ?? "";
         name = new string([.. name.Where(char.IsAsciiLetterOrDigit).Take(LongestName)]);
         if (IsFitToShow(call, name))
-            call.Db.Execute("insert into attributes select id, @DisplayName, @name from players where account = @account on conflict do nothing", new { account, DisplayName, name });
+            call.Db.Execute(
+                "insert into attributes select id, @DisplayName, @name from players where account = @account on conflict do nothing",
+                new { account, DisplayName, name });
     }
 
     // Another machine may have had a newer word.
     private static JsonObject Tell(Call call, string target, JsonObject changes) => call.Db.Query<(string, string)>(
-        "select name, value from attributes where player = @Player and name in @names", new { call.Player, names = changes.Select(static change => change.Key) }).ToObject();
+        "select name, value from attributes where player = @Player and name in @names",
+        new { call.Player, names = changes.Select(static change => change.Key) }).ToObject();
 
     public static bool IsFitToShow(Call call, string name) =>
-        name.Length is >= ShortestName and <= LongestName && name.All(char.IsAsciiLetterOrDigit) && IsDecent(call, name);
+        name.Length is >= ShortestName and <= LongestName
+            && name.All(char.IsAsciiLetterOrDigit)
+            && IsDecent(call, name);
 
     // A word with "^" in front counts only at the beginning.
     private static bool IsDecent(Call call, string name) =>
-        !call.ReadLines("texts/Badwords.txt").Any(word => $"^{name}".Contains(word, StringComparison.OrdinalIgnoreCase));
+        !call.ReadLines("texts/Badwords.txt").Any(
+            word => $"^{name}".Contains(word, StringComparison.OrdinalIgnoreCase));
 }

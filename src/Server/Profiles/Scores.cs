@@ -8,7 +8,8 @@ internal static class Scores
     public static readonly Module Module = new("scores",
         "create table scores (player text not null references players on delete cascade, name text not null, value double precision not null, primary key (player, name))")
     {
-        Routes = [Route.Get(Route.V1 + "scores/profile/{mode}/{id}", static call => new JsonObject { ["profile_scores"] = All(call) })],
+        Routes =
+            [Route.Get(Route.V1 + "scores/profile/{mode}/{id}", static call => new JsonObject { ["profile_scores"] = All(call) })],
         Writes = [new("scores", "PUT", Route.Game + "scores/set", Change, Reply)],
         Describe = static (call, profile) => profile["scores"] = All(call),
     };
@@ -23,7 +24,8 @@ internal static class Scores
 
     public static void Add(Call call, string name, double change) => Write(call, name, change, isAdded: true);
 
-    private static JsonObject All(Call call) => call.Db.Query<(string, double)>("select name, value from scores where player = @Player", new { call.Player })
+    private static JsonObject All(Call call) =>
+        call.Db.Query<(string, double)>("select name, value from scores where player = @Player", new { call.Player })
         .Concat(BoardKind.ScoresOf(call)).ToObject();
 
     private static void Change(Call call, string target, JsonObject changes)
@@ -36,7 +38,8 @@ internal static class Scores
         call.LimitRows("scores", MostScores);
         if (changes[Override] is { } figures && call.Count("innings") <= MostOnBoards)
             Pvp.Opponents.NoteInnings(call, figures);
-        else if (call.Count("matches") <= MostOnBoards && changes.Any(static member => member.Key.StartsWith(Pvp.Seasons.ScorePrefix, StringComparison.Ordinal)))
+        else if (call.Count("matches") <= MostOnBoards
+            && changes.Any(static member => member.Key.StartsWith(Pvp.Seasons.ScorePrefix, StringComparison.Ordinal)))
             Pvp.Seasons.NoteMatch(call);
     }
 

@@ -13,13 +13,11 @@ internal static class StoredState
         Routes =
         [
             Route.Get(Route.Game + "storage/user-state/list/latest", List),
-            Route.Get(Route.V1 + "storage/{mode}/{id}/{version}/keys", static call =>
-                new JsonObject { ["version"] = Latest, ["keys"] = call.Db.Query<string>("select name from states where player = @Player order by name", new { call.Player }).ToList(static key => key) }),
+            Route.Get(Route.V1 + "storage/{mode}/{id}/{version}/keys", ListKeys),
         ],
         Writes =
         [
-            new("state", "POST", Route.Game + "storage/user-state/set-many", Store, static (call, _, written) =>
-                Read(call, [.. written.Select(static state => state.Key)]).ToList(Describe)),
+            new("state", "POST", Route.Game + "storage/user-state/set-many", Store, TellOfWritten),
         ],
         Describe = static (call, profile) => profile["storage"] = Read(call).ToList(Describe),
     };
@@ -30,11 +28,29 @@ internal static class StoredState
     private const int LongestOfAll = 1024 * 1024;
 
     /// <param name="wanted">Without any, all.</param>
-    private static IEnumerable<(string Key, string Data, long Modified)> Read(Call call, string[]? wanted = null) => call.Db.Query<(string, string, long)>(
-        $"select name, data, modified from states where player = @Player {(wanted == null ? "" : "and name in @wanted")} order by name", new { call.Player, wanted });
+    private static IEnumerable<(string Key, string Data, long Modified)> Read(Call call, string[]? wanted = null)
+    {
+        var condition = wanted == null ? "" : "and name in @wanted";
+        return call.Db.Query<(string, string, long)>(
+            $"select name, data, modified from states where player = @Player {condition} order by name",
+            new { call.Player, wanted });
+    }
 
-    private static JsonArray List(Call call) =>
-        Read(call, call.JsonField("keys")?.List("The keys").Select(static key => key.Text("A key")).ToArray()).ToList(Describe);
+    private static JsonArray List(Call call)
+    {
+        var wanted = call.JsonField("keys")?.List("The keys").Select(static key => key.Text("A key")).ToArray();
+        return Read(call, wanted).ToList(Describe);
+    }
+
+    private static JsonObject ListKeys(Call call)
+    {
+        var keys = call.Db.Query<string>(
+            "select name from states where player = @Player order by name", new { call.Player });
+        return new() { ["version"] = Latest, ["keys"] = keys.ToList(static key => key) };
+    }
+
+    private static JsonNode TellOfWritten(Call call, string target, JsonObject written) =>
+        Read(call, [.. written.Select(static state => state.Key)]).ToList(Describe);
 
     private static void Store(Call call, string target, JsonObject states)
     {

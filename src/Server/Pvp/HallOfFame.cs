@@ -10,10 +10,12 @@ internal static class HallOfFame
     {
         Routes =
         [
-            Route.Get(Route.Game + "event/hof", static call => new JsonObject { ["results"] = new JsonArray([.. Enumerable.Range(1, Number(call, "limit", MostSeasons)).Select(ago => Describe(call, Seasons.Running(call).Later(-ago), Number(call, "lb-limit", MostRows)))]) }),
+            Route.Get(Route.Game + "event/hof", DescribePast),
             Route.Get(Route.Game + "event/hof/{season}", DescribeOne),
         ],
-        Boards = new(ScorePrefix, static (_, _) => null, ChangeScore, static call => [(ScorePrefix + Seasons.Running(call).Id, ScorePrefix + Seasons.Running(call).Id)]),
+        Boards = new(
+            ScorePrefix, static (_, _) => null, ChangeScore,
+            static call => [(ScorePrefix + Seasons.Running(call).Id, ScorePrefix + Seasons.Running(call).Id)]),
     };
 
     private const string ScorePrefix = "HOF_";
@@ -24,11 +26,24 @@ internal static class HallOfFame
 
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
-        if (name == ScorePrefix + Seasons.Running(call).Id && Seasons.PlaceOf(call)?.Tier == call.Calendar.Season.Tiers.Length && Seasons.MayTakeFame(call))
+        if (name == ScorePrefix + Seasons.Running(call).Id
+            && Seasons.PlaceOf(call)?.Tier == call.Calendar.Season.Tiers.Length
+            && Seasons.MayTakeFame(call))
             Standings.Change(call, name, Standings.OfOneMatch(change, MostPointsAMatch), MostPoints);
     }
 
-    private static int Number(Call call, string field, int most) => int.TryParse(call.Field(field), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 1, most) : most;
+    private static int Number(Call call, string field, int most) =>
+        int.TryParse(call.Field(field), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? Math.Clamp(number, 1, most)
+            : most;
+
+    private static JsonObject DescribePast(Call call)
+    {
+        var running = Seasons.Running(call);
+        var rows = Number(call, "lb-limit", MostRows);
+        var past = Enumerable.Range(1, Number(call, "limit", MostSeasons)).Select(ago => running.Later(-ago));
+        return new() { ["results"] = past.ToList(season => Describe(call, season, rows)) };
+    }
 
     private static JsonObject DescribeOne(Call call)
     {
@@ -40,7 +55,10 @@ internal static class HallOfFame
     }
 
     private static Board BoardOf(Call call, Happening season) =>
-        new(ScorePrefix + season.Id, call.Calendar.Rivals.On(ScorePrefix + season.Id, call.Calendar.Season.Best, season.Start, season.End, call.Now));
+        new(
+            ScorePrefix + season.Id,
+            call.Calendar.Rivals.On(
+                ScorePrefix + season.Id, call.Calendar.Season.Best, season.Start, season.End, call.Now));
 
     private static JsonObject Describe(Call call, Happening season, int rows) => new()
     {

@@ -23,7 +23,9 @@ internal static class Opponents
         Routes = [Route.Post(Route.Game + "match/rule/apply/{rule}", Find)],
     };
 
-    /// <summary>What the names of the match-making rules begin with. The rest is the length of the caller's winning streak.</summary>
+    /// <summary>
+    /// What the names of the match-making rules begin with. The rest is the length of the caller's winning streak.
+    /// </summary>
     public const string RulePrefix = "streak-";
     public const int Streaks = 7;
 
@@ -74,11 +76,15 @@ internal static class Opponents
     private static JsonArray Find(Call call)
     {
         var rule = call.Part("rule");
-        if (!rule.StartsWith(RulePrefix, StringComparison.Ordinal) || !int.TryParse(rule.AsSpan(RulePrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var streak))
+        if (!rule.StartsWith(RulePrefix, StringComparison.Ordinal)
+            || !int.TryParse(
+                rule.AsSpan(RulePrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var streak))
             streak = 0;
-        var played = call.Db.ExecuteScalar<long>("select number from innings where player = @Player", new { call.Player });
+        var played = call.Db.ExecuteScalar<long>(
+            "select number from innings where player = @Player", new { call.Player });
         var (rivals, bots) = (RivalsNear(call, Math.Min(streak, Streaks - 1)), Bots(call, played));
-        var invented = (played % 2 == 0 ? rivals.Zip(bots) : bots.Zip(rivals)).SelectMany(static pair => new[] { pair.First, pair.Second });
+        var invented = (played % 2 == 0 ? rivals.Zip(bots) : bots.Zip(rivals)).SelectMany(
+            static pair => new[] { pair.First, pair.Second });
         return new([.. Players(call).Concat(invented).Concat(bots.Skip(rivals.Count)).Take(Offered)]);
     }
 
@@ -111,17 +117,25 @@ internal static class Opponents
     private static JsonObject? Describe(Call call, string player, double fastest)
     {
         var attributes = call.Db.Query<(string Name, string Value)>(
-            "select name, value from attributes where player = @player and name in ('displayname', 'country', 'GHOST_TEAM_ID', 'GHOST_TEAM_LINE_UP')", new { player })
+            "select name, value from attributes where player = @player and name in ('displayname', 'country', 'GHOST_TEAM_ID', 'GHOST_TEAM_LINE_UP')",
+            new { player })
             .ToDictionary(static attribute => attribute.Name, static attribute => attribute.Value);
         var figures = FiguresOf(call, player);
         var rate = figures["RUN_RATE"]?.GetValue<double>() ?? -1;
-        return call.Squads.Read(attributes.GetValueOrDefault("GHOST_TEAM_ID"), attributes.GetValueOrDefault("GHOST_TEAM_LINE_UP")) is { } eleven && rate >= 0 && rate <= Math.Min(fastest, HighestRate)
-            ? Recorded(attributes.GetValueOrDefault("displayname") ?? "Guest", attributes.GetValueOrDefault("country") ?? "", int.Parse(attributes["GHOST_TEAM_ID"], CultureInfo.InvariantCulture), eleven, figures)
+        return call.Squads.Read(
+            attributes.GetValueOrDefault("GHOST_TEAM_ID"),
+            attributes.GetValueOrDefault("GHOST_TEAM_LINE_UP")) is { } eleven
+            && rate >= 0
+            && rate <= Math.Min(fastest, HighestRate)
+            ? Recorded(
+                attributes.GetValueOrDefault("displayname") ?? "Guest", attributes.GetValueOrDefault("country") ?? "",
+                int.Parse(attributes["GHOST_TEAM_ID"], CultureInfo.InvariantCulture), eleven, figures)
             : null;
     }
 
     private static JsonObject FiguresOf(Call call, string player) =>
-        call.Db.Query<(string Name, double Value)>("select name, value from scores where player = @player and name in @Keys", new { player, Figures.Keys })
+        call.Db.Query<(string Name, double Value)>(
+            "select name, value from scores where player = @player and name in @Keys", new { player, Figures.Keys })
             .Select(static figure => (figure.Name, Math.Clamp(figure.Value, 0, Figures[figure.Name]))).ToObject();
 
     // The longer his streak, the better they bat.
@@ -134,10 +148,14 @@ internal static class Opponents
         var teams = plan.Settings["teams"]!.AsArray();
         return
         [
-            .. board.Rivals.Select(static (rival, index) => (Rival: rival, Index: index)).OrderBy(rival => Math.Abs(rival.Index - ahead)).Take(Offered).Select(near =>
+            .. board.Rivals.Select(
+                static (rival, index) =>
+                    (Rival: rival, Index: index)).OrderBy(rival =>
+                        Math.Abs(rival.Index - ahead)).Take(Offered).Select(near =>
             {
                 var (name, luck) = (near.Rival.Name!, Rivals.Draw($"{board.Name}/{near.Rival.Name}/rate"));
-                var rate = (double)tier.Settings["leastRate"]! + ((double)tier.Settings["bestRate"]! - (double)tier.Settings["leastRate"]!) * (streak + luck) / Streaks;
+                var rate =
+                    (double)tier.Settings["leastRate"]! + ((double)tier.Settings["bestRate"]! - (double)tier.Settings["leastRate"]!) * (streak + luck) / Streaks;
                 var team = (int)teams[(int)(Rivals.Draw(name) * teams.Count)]!;
                 var eleven = call.Squads.ElevenOf(team);
                 var (bat, bowl) = call.Squads.StrengthOf(eleven);
@@ -169,9 +187,17 @@ internal static class Opponents
     // Others each time. The game gives them their side and their innings, by the caller's own form.
     private static List<JsonObject> Bots(Call call, long played) =>
     [
-        .. call.Calendar.Rivals.People.OrderBy(person => Rivals.Draw($"{call.Player}/{played}/{person.Name}")).Take(Offered)
-            .Select(static person => new JsonObject { ["is_bot"] = true, ["username"] = person.Name, ["country"] = person.Country, ["image"] = FaceOf(person.Name) }),
+        .. call.Calendar.Rivals.People.OrderBy(
+            person => Rivals.Draw($"{call.Player}/{played}/{person.Name}")).Take(Offered)
+            .Select(static person => new JsonObject
+            {
+                ["is_bot"] = true,
+                ["username"] = person.Name,
+                ["country"] = person.Country,
+                ["image"] = FaceOf(person.Name),
+            }),
     ];
 
-    private static string FaceOf(string name) => string.Create(CultureInfo.InvariantCulture, $"face{1 + (int)(Rivals.Draw(name + "/face") * Faces)}");
+    private static string FaceOf(string name) =>
+        string.Create(CultureInfo.InvariantCulture, $"face{1 + (int)(Rivals.Draw(name + "/face") * Faces)}");
 }

@@ -11,7 +11,9 @@ internal static class SeasonLists
         Routes =
         [
             .. new[] { ("running", 0), ("future", 1), ("past", -1) }.Select(static list =>
-                Route.Get(Route.Game + "season/info/" + list.Item1, call => new JsonObject { ["data"] = List(call, list.Item2, Limit(call)) }) with { IsV1 = true }),
+                Route.Get(
+                    Route.Game + "season/info/" + list.Item1,
+                    call => new JsonObject { ["data"] = List(call, list.Item2, Limit(call)) }) with { IsV1 = true }),
             Route.Get(Route.Game + "event/admin/config/season/list", ListAll),
             Route.Get(Route.Game + "event/admin/config/detail/{season}", DescribeTiers),
         ],
@@ -22,16 +24,21 @@ internal static class SeasonLists
     // The running one comes first: mostly only one is asked for.
     private static JsonObject ListAll(Call call)
     {
-        var seasons = new JsonArray([.. List(call, 0, 1).Concat(List(call, 1, 1)).Concat(List(call, -1, 1)).Take(Limit(call)).Select(static season => season!.DeepClone())]);
+        var seasons = new JsonArray(
+            [.. List(call, 0, 1).Concat(List(call, 1, 1)).Concat(List(call, -1, 1)).Take(Limit(call)).Select(static season => season!.DeepClone())]);
         return new() { ["count"] = seasons.Count, ["results"] = seasons };
     }
 
-    private static int Limit(Call call) => int.TryParse(call.Field("limit"), NumberStyles.None, CultureInfo.InvariantCulture, out var limit) ? Math.Clamp(limit, 1, MostListed) : MostListed;
+    private static int Limit(Call call) =>
+        int.TryParse(call.Field("limit"), NumberStyles.None, CultureInfo.InvariantCulture, out var limit)
+            ? Math.Clamp(limit, 1, MostListed)
+            : MostListed;
 
     private static JsonArray List(Call call, int direction, int count)
     {
         var running = Seasons.Running(call);
-        return new([.. Enumerable.Range(1, direction == 0 ? 1 : count).Select(by => Describe(call, running.Later(direction * by)))]);
+        return new(
+            [.. Enumerable.Range(1, direction == 0 ? 1 : count).Select(by => Describe(call, running.Later(direction * by)))]);
     }
 
     private static JsonObject Describe(Call call, Happening season)
@@ -56,7 +63,8 @@ internal static class SeasonLists
                 {
                     ["min_rating"] = 0,
                     ["max_rating"] = 99999,
-                    ["win_streak"] = Enumerable.Range(0, Opponents.Streaks).Select(static streak => ($"{streak}", Opponents.RulePrefix + streak)).ToObject(),
+                    ["win_streak"] = Enumerable.Range(0, Opponents.Streaks).Select(
+                        static streak => ($"{streak}", Opponents.RulePrefix + streak)).ToObject(),
                 }),
             },
         };
@@ -64,7 +72,11 @@ internal static class SeasonLists
 
     private static JsonObject DescribeTiers(Call call) => Seasons.Find(call, call.Part("season")) == null
         ? throw Refusal.NotFound("season")
-        : new() { ["tiers"] = new JsonArray([.. call.Calendar.Season.Tiers.Select(tier => Describe(tier, call.Calendar.Season.Bucket))]) };
+        : new()
+        {
+            ["tiers"] = new JsonArray(
+                [.. call.Calendar.Season.Tiers.Select(tier => Describe(tier, call.Calendar.Season.Bucket))]),
+        };
 
     private static JsonObject Describe(Tier tier, int bucket) => new()
     {
@@ -85,8 +97,16 @@ internal static class SeasonLists
             ["advancement_rewards"] = DescribePrizes(tier.RoundPrizes, "After each round"),
             ["season_end_rewards"] = DescribePrizes(tier.SeasonPrizes, "After the season"),
         },
-        ["promotion_threshold"] = new JsonObject { ["type"] = "percentage", ["value"] = (double)tier.Settings["promoted"]! },
-        ["demotion_threshold"] = new JsonObject { ["type"] = "percentage", ["value"] = (double)tier.Settings["demoted"]! },
+        ["promotion_threshold"] = new JsonObject
+        {
+            ["type"] = "percentage",
+            ["value"] = (double)tier.Settings["promoted"]!,
+        },
+        ["demotion_threshold"] = new JsonObject
+        {
+            ["type"] = "percentage",
+            ["value"] = (double)tier.Settings["demoted"]!,
+        },
     };
 
     private static JsonObject DescribePrizes(Brackets prizes, string name)

@@ -18,13 +18,15 @@ internal sealed class SeasonPlan(JsonNode settings)
     /// <summary>Places on a board.</summary>
     public int Bucket { get; } = (int)settings["bucket"]!;
 
-    public Tier[] Tiers { get; } = [.. settings["tiers"]!.AsArray().Select(static (tier, index) => new Tier(index + 1, tier!))];
+    public Tier[] Tiers { get; } =
+        [.. settings["tiers"]!.AsArray().Select(static (tier, index) => new Tier(index + 1, tier!))];
 
     public Crowd Best { get; } = Crowd.From(settings["hallOfFame"]!);
 
     public string NameOf(Happening season) => season.Turn(names);
 
-    public Round RoundAt(Happening season, long time) => RoundOf(season, (time - season.Start) / (RoundHours * SecondsAnHour));
+    public Round RoundAt(Happening season, long time) =>
+        RoundOf(season, (time - season.Start) / (RoundHours * SecondsAnHour));
 
     public Round RoundOf(Happening season, long number) => new(season, number, RoundHours * SecondsAnHour);
 }

@@ -49,15 +49,23 @@ internal static class Seasons
 
     public static Happening? Find(Call call, string id) => call.Calendar.Season.Series.Find(id);
 
-    /// <summary>The caller's league and place in the running season; none when he has joined none or the round is over.</summary>
-    public static Place? PlaceOf(Call call) => Read(call, "season = @season and bucket is not null and ends > @Now", new { call.Player, season = Running(call).Id, call.Now }).FirstOrDefault();
+    /// <summary>
+    /// The caller's league and place in the running season; none when he has joined none or the round is over.
+    /// </summary>
+    public static Place? PlaceOf(Call call) =>
+        Read(
+            call, "season = @season and bucket is not null and ends > @Now",
+            new { call.Player, season = Running(call).Id, call.Now }).FirstOrDefault();
 
     public static Board BoardOf(Call call, Place place, long time)
     {
         var plan = call.Calendar.Season;
         var (round, name) = (plan.RoundOf(plan.Series.Find(place.Season)!, place.Round), NameOf(place));
         var players = call.Db.ExecuteScalar<int>("select count(*) from standings where board = @name", new { name });
-        return new(name, call.Calendar.Rivals.On(name, plan.Tiers[place.Tier - 1].Crowd, round.Start, round.End, time, room: plan.Bucket - players))
+        return new(
+            name,
+            call.Calendar.Rivals.On(
+                name, plan.Tiers[place.Tier - 1].Crowd, round.Start, round.End, time, room: plan.Bucket - players))
         {
             IsWhole = true,
             Group = string.Create(CultureInfo.InvariantCulture, $"{place.Tier}:{place.Bucket}"),
@@ -73,8 +81,10 @@ internal static class Seasons
             throw new Refusal(409, AlreadyAddedCode, "ERR_ALREADY_ADDED", "The player has joined already.");
         var round = call.Calendar.Season.RoundAt(season, call.Now);
         var (tier, latePoints) = call.Db.QuerySingleOrDefault<(int, long)?>(
-            "select tier, late_points from season_players where player = @Player and season = @Id", new { call.Player, season.Id }) ?? (1, 0);
-        var place = new Place(season.Id, tier, round.Number, FirstBucketWithRoom(call, season.Id, round.Number, tier), HasPlayed: false);
+            "select tier, late_points from season_players where player = @Player and season = @Id",
+            new { call.Player, season.Id }) ?? (1, 0);
+        var place = new Place(
+            season.Id, tier, round.Number, FirstBucketWithRoom(call, season.Id, round.Number, tier), HasPlayed: false);
         call.Db.Execute(
             """
             insert into season_players (player, season, tier, round, bucket, ends) values (@Player, @Season, @Tier, @Round, @Bucket, @End)
@@ -87,7 +97,9 @@ internal static class Seasons
 
     /// <summary>He has begun a match, and perhaps finished it. Only who has is promoted, demoted or paid.</summary>
     public static void NoteMatch(Call call) =>
-        call.Db.Execute("update season_players set has_played = 1 where player = @Player and season = @Id", new { call.Player, Running(call).Id });
+        call.Db.Execute(
+            "update season_players set has_played = 1 where player = @Player and season = @Id",
+            new { call.Player, Running(call).Id });
 
     /// <summary>Points for the hall of fame come once for each match, like those for the board.</summary>
     public static bool MayTakeFame(Call call) => TakeOnce(call, "owes_fame");
@@ -97,24 +109,31 @@ internal static class Seasons
     {
         if (points > 0)
             return TakeOnce(call, "owes_points");
-        call.Db.Execute("update season_players set owes_points = 1, owes_fame = 1 where player = @Player and season = @Id", new { call.Player, Running(call).Id });
+        call.Db.Execute(
+            "update season_players set owes_points = 1, owes_fame = 1 where player = @Player and season = @Id",
+            new { call.Player, Running(call).Id });
         return true;
     }
 
     private static bool TakeOnce(Call call, string what) =>
-        call.Db.Execute($"update season_players set {what} = 0 where player = @Player and season = @Id and {what} = 1", new { call.Player, Running(call).Id }) == 1;
+        call.Db.Execute(
+            $"update season_players set {what} = 0 where player = @Player and season = @Id and {what} = 1",
+            new { call.Player, Running(call).Id }) == 1;
 
     private static long FirstBucketWithRoom(Call call, string season, long round, int tier)
     {
         var buckets = call.Db.Query<(long Bucket, long Count)>(
             "select bucket, count(*) from season_players where season = @season and round = @round and tier = @tier and bucket is not null group by bucket order by bucket",
             new { season, round, tier }).ToList();
-        return buckets.Find(bucket => bucket.Count < call.Calendar.Season.Bucket) is { Count: > 0 } open ? open.Bucket : buckets.LastOrDefault().Bucket + 1;
+        return buckets.Find(bucket => bucket.Count < call.Calendar.Season.Bucket) is { Count: > 0 } open
+            ? open.Bucket
+            : buckets.LastOrDefault().Bucket + 1;
     }
 
     private static Board? FindBoard(Call call, string id) => Find(call, id) == null ? null
         : PlaceOf(call) is { } place && place.Season == id ? BoardOf(call, place, call.Now)
-        : throw new Refusal(409, NotOnBoardCode, "ERR_NOT_ON_BOARD", "The player has no place on a board of this season.");
+        : throw new Refusal(
+            409, NotOnBoardCode, "ERR_NOT_ON_BOARD", "The player has no place on a board of this season.");
 
     // Points of a match that outlasted its round wait for the next one.
     private static void ChangeScore(Call call, string name, Func<double, double> change)
@@ -127,7 +146,9 @@ internal static class Seasons
         change = Standings.OfOneMatch(change, MostPointsAMatch);
         if (PlaceOf(call) is { } place)
             Standings.Change(call, NameOf(place), change, MostPoints);
-        else if (call.Db.ExecuteScalar<long?>("select late_points from season_players where player = @Player and season = @Id", new { call.Player, Running(call).Id }) is { } late)
+        else if (call.Db.ExecuteScalar<long?>(
+                "select late_points from season_players where player = @Player and season = @Id",
+                new { call.Player, Running(call).Id }) is { } late)
             call.Db.Execute(
                 "update season_players set late_points = @points where player = @Player and season = @Id",
                 new { points = (long)Math.Clamp(change(late), 0, MostPoints), call.Player, Running(call).Id });
@@ -144,9 +165,15 @@ internal static class Seasons
         foreach (var place in Read(call, "bucket is not null and ends <= @Now", new { call.Player, call.Now }).ToList())
         {
             // What an earlier round has brought him is no news any more.
-            call.Db.Execute("delete from advancements where player = @Player and season = @Season", new { call.Player, place.Season });
-            var tier = place.HasPlayed && Find(call, place.Season) is { } season ? Close(call, place, season) : place.Tier;
-            call.Db.Execute("update season_players set bucket = null, tier = @tier where player = @Player and season = @Season", new { tier, call.Player, place.Season });
+            call.Db.Execute(
+                "delete from advancements where player = @Player and season = @Season",
+                new { call.Player, place.Season });
+            var tier = place.HasPlayed && Find(call, place.Season) is { } season
+                ? Close(call, place, season)
+                : place.Tier;
+            call.Db.Execute(
+                "update season_players set bucket = null, tier = @tier where player = @Player and season = @Season",
+                new { tier, call.Player, place.Season });
         }
     }
 
@@ -156,7 +183,11 @@ internal static class Seasons
         var (plan, round) = (call.Calendar.Season, call.Calendar.Season.RoundOf(season, place.Round));
         var tier = plan.Tiers[place.Tier - 1];
         var (rank, score) = Standings.Own(call, BoardOf(call, place, round.End));
-        var next = score > 0 && rank <= tier.Promoted(plan.Bucket) ? place.Tier + 1 : rank > plan.Bucket - tier.Demoted(plan.Bucket) ? place.Tier - 1 : place.Tier;
+        var next = score > 0 && rank <= tier.Promoted(plan.Bucket)
+            ? place.Tier + 1
+            : rank > plan.Bucket - tier.Demoted(plan.Bucket)
+            ? place.Tier - 1
+            : place.Tier;
         call.Db.Execute(
             """
             insert into advancements values (@Player, @Season, @Tier, @next, @rank, @score)
@@ -190,20 +221,26 @@ internal static class Seasons
     {
         Settle(call);
         var (oldTier, newTier, rank, score) = call.Db.QuerySingleOrDefault<(int, int, long, long)?>(
-            "select old_tier, new_tier, rank, score from advancements where player = @Player and season = @season", new { call.Player, season = call.Part("season") })
+            "select old_tier, new_tier, rank, score from advancements where player = @Player and season = @season",
+            new { call.Player, season = call.Part("season") })
             ?? throw Refusal.NotFound("round that the player has finished");
         return new() { ["old_tier"] = oldTier, ["new_tier"] = newTier, ["rank"] = rank, ["score"] = score };
     }
 
-    private static JsonObject TellOwnId(Call call) => Accounts.Players.IsCaller(call, call.Part("mode") == "fbid" ? "fb" : call.Part("mode"), call.Part("id"))
+    private static JsonObject TellOwnId(Call call) =>
+        Accounts.Players.IsCaller(call, call.Part("mode") == "fbid" ? "fb" : call.Part("mode"), call.Part("id"))
         ? new() { ["data"] = new JsonObject { ["season_profile_id"] = call.Player } }
         : throw Refusal.NotYours();
 
     private static IEnumerable<Place> Read(Call call, string which, object parameters) => call.Db
-        .Query<(string Season, int Tier, long Round, long Bucket, bool HasPlayed)>($"select season, tier, round, bucket, has_played from season_players where player = @Player and {which}", parameters)
+        .Query<(string Season, int Tier, long Round, long Bucket, bool HasPlayed)>(
+            $"select season, tier, round, bucket, has_played from season_players where player = @Player and {which}",
+            parameters)
         .Select(static row => new Place(row.Season, row.Tier, row.Round, row.Bucket, row.HasPlayed));
 
-    private static string NameOf(Place place) => string.Create(CultureInfo.InvariantCulture, $"{ScorePrefix}{place.Season}/{place.Round}/{place.Tier}/{place.Bucket}");
+    private static string NameOf(Place place) =>
+        string.Create(
+            CultureInfo.InvariantCulture, $"{ScorePrefix}{place.Season}/{place.Round}/{place.Tier}/{place.Bucket}");
 }
 
 /// <summary>Where a player stands in a season.</summary>

@@ -6,7 +6,11 @@ internal static class Devices
     public static readonly Module Module = new("devices",
         "create table push_tokens (player text primary key references players on delete cascade, token text not null)")
     {
-        Routes = [Route.Post(Route.Game + "notification/register", Register), Route.Post(Route.V1 + "notifications/push/{mode}/{id}/unregister", Unregister)],
+        Routes =
+        [
+            Route.Post(Route.Game + "notification/register", Register),
+            Route.Post(Route.V1 + "notifications/push/{mode}/{id}/unregister", Unregister),
+        ],
     };
 
     private const int LongestToken = 512;

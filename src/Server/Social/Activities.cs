@@ -1,6 +1,8 @@
 namespace Server.Social;
 
-/// <summary>Short notes of what players did: for all, for friends, or for a group. Only a player's latest are kept.</summary>
+/// <summary>
+/// Short notes of what players did: for all, for friends, or for a group. Only a player's latest are kept.
+/// </summary>
 internal static class Activities
 {
     public static readonly Module Module = new("activities",
@@ -14,14 +16,26 @@ internal static class Activities
     {
         Routes =
         [
-            Routes.Get("activity", static call => List(call, "group_id is null and (scopes like '%all%' or scopes like '%app%')")),
+            Routes.Get(
+                "activity",
+                static call => List(call, "group_id is null and (scopes like '%all%' or scopes like '%app%')")),
             Routes.Get("activity/{mode}/{id}/inbox", static call => List(
-                call, "group_id is null and (scopes like '%all%' or scopes like '%friends%') and player in (select friend from friends where friends.player = @Player)")),
-            Routes.Get("activity/{mode}/{id}/outbox", static call => List(call, "group_id is null and player = @Player")),
-            Routes.Post("activity/{mode}/{id}/post", static call => Keep(call, null, call.Field("type"), call.JsonField("extra_data"))),
-            Routes.Get("groups/{kind}/{group}/activities", static call => List(call, "group_id = @group and at >= @since", Open(call))),
-            Routes.Post("groups/{kind}/{group}/activities", static call => Keep(call, Open(call), call.Field("type"), call.JsonField("extra_data"))),
-            Routes.Post("groups/{kind}/{group}/msg/post", static call => Keep(call, Open(call), "MESSAGE", call.JsonField("msg"))),
+                call,
+                "group_id is null and (scopes like '%all%' or scopes like '%friends%') and player in (select friend from friends where friends.player = @Player)")),
+            Routes.Get(
+                "activity/{mode}/{id}/outbox", static call => List(call, "group_id is null and player = @Player")),
+            Routes.Post(
+                "activity/{mode}/{id}/post",
+                static call => Keep(call, null, call.Field("type"), call.JsonField("extra_data"))),
+            Routes.Get(
+                "groups/{kind}/{group}/activities",
+                static call => List(call, "group_id = @group and at >= @since", Open(call))),
+            Routes.Post(
+                "groups/{kind}/{group}/activities",
+                static call => Keep(call, Open(call), call.Field("type"), call.JsonField("extra_data"))),
+            Routes.Post(
+                "groups/{kind}/{group}/msg/post",
+                static call => Keep(call, Open(call), "MESSAGE", call.JsonField("msg"))),
         ],
     };
 
@@ -49,7 +63,8 @@ internal static class Activities
                 group,
                 type = Input.Name(type),
                 scopes = Input.Text(call.Field("scopes"), "The scopes", Input.LongestName),
-                extra = Input.Text(extra?.Object("The extra data").ToJsonString() ?? "null", "The extra data", LongestExtra),
+                extra = Input.Text(
+                    extra?.Object("The extra data").ToJsonString() ?? "null", "The extra data", LongestExtra),
                 call.Now,
                 MostPerPlayer,
             });

@@ -3,7 +3,9 @@ using Server.Mail;
 
 namespace Server.Social;
 
-/// <summary>Matches that two play one after the other. The higher score wins; what is finished stands in the history of both.</summary>
+/// <summary>
+/// Matches that two play one after the other. The higher score wins; what is finished stands in the history of both.
+/// </summary>
 internal static class Challenges
 {
     public static readonly Module Module = new("challenges",
@@ -27,25 +29,38 @@ internal static class Challenges
     private const int MostInHistory = 100;
     private const int LongestCustom = 1024;
 
-    private static readonly Dictionary<string, string> Opposite = new() { ["win"] = "loss", ["loss"] = "win", ["tie"] = "tie" };
+    private static readonly Dictionary<string, string> Opposite = new()
+    {
+        ["win"] = "loss",
+        ["loss"] = "win",
+        ["tie"] = "tie",
+    };
 
     /// <summary>The session is gone, and stands in his history.</summary>
     public static bool HasPlayed(Call call, string session) =>
-        call.Db.ExecuteScalar<bool>("select count(*) from match_history where player = @Player and session = @session", new { call.Player, session });
+        call.Db.ExecuteScalar<bool>(
+            "select count(*) from match_history where player = @Player and session = @session",
+            new { call.Player, session });
 
     private static JsonObject Begin(Call call)
     {
         var (opponent, score) = (People.Need(call, "oppn:"), Input.Number(call.Field("score"), "The score"));
         var session = TurnSessions.Begin(call, isTurnBased: true);
         TurnSessions.AddMember(call, session, call.Player, TurnSessions.Waiting, score);
-        TurnSessions.AddMember(call, session, opponent == call.Player ? throw Refusal.NotFound("opponent") : opponent, TurnSessions.Playing);
+        TurnSessions.AddMember(
+            call, session, opponent == call.Player
+                ? throw Refusal.NotFound("opponent")
+                : opponent, TurnSessions.Playing);
         Tell(call, opponent, "new_challenge", session, TurnSessions.Playing, TurnSessions.Waiting, new()
         {
             ["score"] = score,
             ["sess_scores"] = Both(0, score),
             ["time_str"] = Output.Date(call.Now),
         });
-        return Answer(call, session, TurnSessions.Waiting, TurnSessions.Playing, new() { ["sess_scores"] = new JsonObject { ["you"] = Points(score), ["oppn"] = Points(0) } });
+        return Answer(call, session, TurnSessions.Waiting, TurnSessions.Playing, new()
+        {
+            ["sess_scores"] = new JsonObject { ["you"] = Points(score), ["oppn"] = Points(0) },
+        });
     }
 
     private static JsonObject Reply(Call call)
@@ -53,12 +68,19 @@ internal static class Challenges
         var (session, score) = (TurnSessions.Known(call), Input.Number(call.Field("score"), "The score"));
         var members = TurnSessions.Members(call, session);
         var (opponent, _, opponents, _) = members.Find(member => member.Player != call.Player);
-        if (members.Find(member => member.Player == call.Player).State != TurnSessions.Playing || opponent == null || opponent != People.Need(call, "oppn:"))
+        if (members.Find(member => member.Player == call.Player).State != TurnSessions.Playing
+            || opponent == null
+            || opponent != People.Need(call, "oppn:"))
             throw Refusal.NotFound("open challenge");
         var result = score > opponents ? "win" : score < opponents ? "loss" : "tie";
         Note(call, opponent, session, result, score, opponents, isCreator: false);
         call.Db.Execute("delete from turn_sessions where id = @session", new { session });
-        Tell(call, opponent, "challenge_reply", session, Over, Over, new() { ["result"] = Opposite[result], ["score"] = score, ["sess_scores"] = Both(opponents, score) });
+        Tell(call, opponent, "challenge_reply", session, Over, Over, new()
+        {
+            ["result"] = Opposite[result],
+            ["score"] = score,
+            ["sess_scores"] = Both(opponents, score),
+        });
         return Answer(call, session, Over, Over, new()
         {
             ["result"] = result,
@@ -72,7 +94,8 @@ internal static class Challenges
         var (opponent, session, result) = (People.Need(call, "oppn:"), Secrets.NewId(), call.Field("result"));
         if (!Opposite.ContainsKey(result) || opponent == call.Player)
             throw Refusal.Malformed("The result is \"win\", \"loss\" or \"tie\".");
-        var (score, opponents) = (Input.Number(call.Field("my_score"), "The score"), call.Field("oppn_score") is "null" or "" ? 0 : Input.Number(call.Field("oppn_score"), "The score"));
+        var (score, opponents) =
+            (Input.Number(call.Field("my_score"), "The score"), call.Field("oppn_score") is "null" or "" ? 0 : Input.Number(call.Field("oppn_score"), "The score"));
         Note(call, opponent, session, result, score, opponents, isCreator: true);
         Tell(call, opponent, "new_completed_session", session, Over, Over, new()
         {
@@ -114,18 +137,21 @@ internal static class Challenges
         return custom;
     }
 
-    private static void Tell(Call call, string player, string news, string session, string own, string others, JsonObject told)
+    private static void Tell(
+        Call call, string player, string news, string session, string own, string others, JsonObject told)
     {
         if (call.Field("send_notification") != "1")
             return;
         var custom = Custom(call);
         foreach (var (name, value) in told)
             custom[name] = value?.DeepClone();
-        (custom["from"], custom["sessid"], custom["timestamp"], custom["states"]) = (People.DescribeWithLogin(call, call.Player), session, call.Now, States(own, others));
+        (custom["from"], custom["sessid"], custom["timestamp"], custom["states"]) =
+            (People.DescribeWithLogin(call, call.Player), session, call.Now, States(own, others));
         Notifications.Send(call, player, new() { ["msg"] = news, ["custom"] = custom });
     }
 
-    private static void Note(Call call, string opponent, string session, string result, double score, double opponents, bool isCreator)
+    private static void Note(
+        Call call, string opponent, string session, string result, double score, double opponents, bool isCreator)
     {
         foreach (var (player, other, ending, own, others, began) in new[]
         {
@@ -163,7 +189,9 @@ internal static class Challenges
             new { call.Player, more = limit + 1, start }).ToList();
         return new()
         {
-            ["paging"] = rows.Count > limit ? new JsonObject { ["next"] = new JsonObject { ["start"] = start + limit } } : null,
+            ["paging"] = rows.Count > limit
+                ? new JsonObject { ["next"] = new JsonObject { ["start"] = start + limit } }
+                : null,
             ["history"] = new JsonObject
             {
                 ["count"] = Math.Min(rows.Count, limit),

@@ -14,7 +14,9 @@ internal static class Chat
     {
         Routes =
         [
-            Routes.Post("chat/user/{other_mode}/{other}/post", static call => Write(call, People.Need(call, call.Part("other_mode"), call.Part("other")), null)),
+            Routes.Post(
+                "chat/user/{other_mode}/{other}/post",
+                static call => Write(call, People.Need(call, call.Part("other_mode"), call.Part("other")), null)),
             Routes.Post("chat/session/{session}/post", static call => Write(call, null, TurnSessions.Known(call))),
             Routes.Post("chat/broadcast/post", static call => Write(call, null, null)),
             Routes.Get("chat/user/{mode}/{id}", Read),
@@ -49,7 +51,10 @@ internal static class Chat
         return new()
         {
             ["p2p"] = new JsonObject { ["msgs"] = rows.Where(static row => row.Receiver != null).ToList(Tell) },
-            ["broadcast"] = new JsonObject { ["msgs"] = rows.Where(static row => row.Receiver == null && row.Session == null).ToList(Tell) },
+            ["broadcast"] = new JsonObject
+            {
+                ["msgs"] = rows.Where(static row => row.Receiver == null && row.Session == null).ToList(Tell),
+            },
             ["sess"] = new JsonObject
             {
                 ["msgs"] = rows.Where(static row => row.Session != null).GroupBy(static row => row.Session)

@@ -3,7 +3,9 @@ using Server.Mail;
 
 namespace Server.Social;
 
-/// <summary>Players ask each other for items, and give them. The items are carried unread: nothing moves between inventories.</summary>
+/// <summary>
+/// Players ask each other for items, and give them. The items are carried unread: nothing moves between inventories.
+/// </summary>
 internal static class Gifts
 {
     public static readonly Module Module = new("gifts",
@@ -53,25 +55,35 @@ internal static class Gifts
         var (id, items, expires) = (Secrets.NewId(), Items(call), call.Now + call.Count("expiry", 86400, MostSeconds));
         foreach (var player in Asked(call).Where(player => player != call.Player).Distinct().Take(MostAtOnce).ToList())
         {
-            call.Db.Execute("insert into gift_requests values (@id, @sender, @player, @items, @expires)", new { id, sender = call.Player, player, items = items.ToJsonString(), expires });
+            call.Db.Execute(
+                "insert into gift_requests values (@id, @sender, @player, @items, @expires)",
+                new { id, sender = call.Player, player, items = items.ToJsonString(), expires });
             Tell(call, player, "gift_requested", id, items, expires);
         }
         call.LimitOpen("gift_requests", "sender", MostOpen);
-        return new() { ["request_id"] = id, ["request"] = new JsonObject { ["expiry_time"] = Time(expires), ["extra"] = items } };
+        return new()
+        {
+            ["request_id"] = id,
+            ["request"] = new JsonObject { ["expiry_time"] = Time(expires), ["extra"] = items },
+        };
     }
 
     private static IEnumerable<string> Asked(Call call) => call.Field("request_from") switch
     {
-        "friends" or "users" when call.JsonField("users") is { } users => users.List("The users").Select(user => People.Need(call, user)),
+        "friends" or "users" when call.JsonField("users") is { } users => users.List("The users").Select(
+            user => People.Need(call, user)),
         "friends" => Friends.Of(call),
-        (Groups.Faction or Groups.Clan) and var kind => Groups.OfPlayer(call, call.Player).Where(group => Groups.KindOf(call, group) == kind).ToList().SelectMany(group => Groups.MembersOf(call, group)),
+        (Groups.Faction or Groups.Clan) and var kind => Groups.OfPlayer(call, call.Player).Where(
+            group => Groups.KindOf(call, group) == kind).ToList().SelectMany(group => Groups.MembersOf(call, group)),
         _ => throw Refusal.NotFound("kind of giver"),
     };
 
     private static JsonNode? Reply(Call call)
     {
         var (id, items) = (call.Field("request_id"), Items(call));
-        var sender = call.Db.ExecuteScalar<string?>("select sender from gift_requests where id = @id and player = @Player and expires > @Now", new { id, call.Player, call.Now })
+        var sender = call.Db.ExecuteScalar<string?>(
+            "select sender from gift_requests where id = @id and player = @Player and expires > @Now",
+            new { id, call.Player, call.Now })
             ?? throw Refusal.NotFound("request");
         call.Db.Execute("delete from gift_requests where id = @id and player = @Player", new { id, call.Player });
         if (call.Field("resp") == "accept")
@@ -87,7 +99,12 @@ internal static class Gifts
             var id = Secrets.NewId();
             Tell(call, player, "gift_received", id, items, 0);
             foreach (var item in items)
-                gifts.Add(new JsonObject { ["id"] = id, ["receiver"] = People.Describe(call, player), ["extra"] = item!.DeepClone() });
+                gifts.Add(new JsonObject
+                {
+                    ["id"] = id,
+                    ["receiver"] = People.Describe(call, player),
+                    ["extra"] = item!.DeepClone(),
+                });
         }
         return new() { ["gifts"] = gifts };
     }
@@ -98,7 +115,8 @@ internal static class Gifts
         var items = (call.JsonField("items")?.List("The items") ?? []).ToList(entry =>
         {
             var item = entry.Object("An item")["item"].Object("What it is").DeepClone().AsObject();
-            (item["processed"], item["auto_process"]) = (false, entry!["auto_process"]?.GetValueKind() == System.Text.Json.JsonValueKind.True);
+            (item["processed"], item["auto_process"]) =
+                (false, entry!["auto_process"]?.GetValueKind() == System.Text.Json.JsonValueKind.True);
             return item;
         });
         Input.Text(items.ToJsonString(), "A gift", LongestItems);
@@ -107,12 +125,19 @@ internal static class Gifts
 
     private static JsonObject Time(long seconds) => new() { ["timestamp"] = seconds };
 
-    private static void Tell(Call call, string player, string type, string id, JsonArray items, long expires) => Notifications.Send(call, player, new()
-    {
-        ["event"] = new JsonObject
+    private static void Tell(Call call, string player, string type, string id, JsonArray items, long expires) =>
+        Notifications.Send(call, player, new()
         {
-            ["type"] = type,
-            ["event"] = new JsonObject { ["from"] = People.DescribeWithLogin(call, call.Player), ["req_id"] = id, ["extra"] = items.DeepClone(), ["expiry_time"] = Time(expires) },
-        },
-    });
+            ["event"] = new JsonObject
+            {
+                ["type"] = type,
+                ["event"] = new JsonObject
+                {
+                    ["from"] = People.DescribeWithLogin(call, call.Player),
+                    ["req_id"] = id,
+                    ["extra"] = items.DeepClone(),
+                    ["expiry_time"] = Time(expires),
+                },
+            },
+        });
 }

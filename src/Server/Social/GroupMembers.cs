@@ -17,7 +17,9 @@ internal static class GroupMembers
         [
             Routes.Post("groups/{kind}/{group}/user/{mode}/{id}/join", Join),
             Routes.Post("groups/{kind}/{group}/user/{mode}/{id}/leave", Leave),
-            Routes.Get("groups/{kind}/{group}/members", static call => new JsonObject { ["members"] = List(call, static _ => true) }),
+            Routes.Get(
+                "groups/{kind}/{group}/members",
+                static call => new JsonObject { ["members"] = List(call, static _ => true) }),
             Routes.Get("groups/{kind}/{group}/admins", static call => Admins(call)),
             Routes.Post("groups/{kind}/{group}/admins", ChangeAdmins),
             Routes.Get("groups/{kind}/{group}/membership/requests", ListRequests),
@@ -43,13 +45,15 @@ internal static class GroupMembers
                 ? true : throw Refusal.NotFound("invite"));
         if (call.Field("role") is not ("" or Groups.Member))
             throw Refusal.NotYours();
-        var membership = call.Db.ExecuteScalar<string>("select membership from groups where id = @group", new { group });
+        var membership = call.Db.ExecuteScalar<string>(
+            "select membership from groups where id = @group", new { group });
         if (!invited && membership == "invite")
             throw Refusal.NotYours();
         if (invited || membership == "open")
         {
             Groups.AddMember(call, group, call.Player, Groups.Member);
-            call.Db.Execute("delete from group_requests where group_id = @group and player = @Player", new { group, call.Player });
+            call.Db.Execute(
+                "delete from group_requests where group_id = @group and player = @Player", new { group, call.Player });
             return null;
         }
         if (Groups.RoleOf(call, group, call.Player) != null)
@@ -58,7 +62,12 @@ internal static class GroupMembers
             "insert into group_requests values (@id, @group, @Player, @expires) on conflict (group_id, player) do update set expires = @expires",
             new { id = Guid.NewGuid().ToString("N"), group, call.Player, expires = call.Now + SecondsToAnswer });
         call.LimitOpen("group_requests", "player", MostAtOnce);
-        return new() { ["membership_request_id"] = call.Db.ExecuteScalar<string>("select id from group_requests where group_id = @group and player = @Player", new { group, call.Player }) };
+        return new()
+        {
+            ["membership_request_id"] = call.Db.ExecuteScalar<string>(
+                "select id from group_requests where group_id = @group and player = @Player",
+                new { group, call.Player }),
+        };
     }
 
     private static JsonNode? Leave(Call call)
@@ -87,7 +96,8 @@ internal static class GroupMembers
     private static void TakeOut(Call call, string group, string player, string how)
     {
         GroupTrail.Note(call, group, how, player);
-        call.Db.Execute("delete from group_members where group_id = @group and player = @player", new { group, player });
+        call.Db.Execute(
+            "delete from group_members where group_id = @group and player = @player", new { group, player });
         Groups.Tell(call, group, $"member_{how}");
     }
 
@@ -102,7 +112,8 @@ internal static class GroupMembers
     {
         var group = Groups.Named(call);
         Groups.NeedMember(call, group);
-        return Groups.MembersOf(call, group).Where(member => isWanted(Groups.RoleOf(call, group, member)!)).ToList(member =>
+        return Groups.MembersOf(call, group).Where(
+            member => isWanted(Groups.RoleOf(call, group, member)!)).ToList(member =>
         {
             var person = People.Describe(call, member);
             person["role"] = Groups.RoleOf(call, group, member);
@@ -110,7 +121,8 @@ internal static class GroupMembers
         });
     }
 
-    private static JsonObject Admins(Call call) => new() { ["admins"] = List(call, static role => role != Groups.Member) };
+    private static JsonObject Admins(Call call) =>
+        new() { ["admins"] = List(call, static role => role != Groups.Member) };
 
     private static JsonObject ChangeAdmins(Call call)
     {
@@ -132,7 +144,9 @@ internal static class GroupMembers
     private static void SetRole(Call call, string group, string player, string role)
     {
         NeedOrdinary(call, group, player);
-        call.Db.Execute("update group_members set role = @role where group_id = @group and player = @player", new { role, group, player });
+        call.Db.Execute(
+            "update group_members set role = @role where group_id = @group and player = @player",
+            new { role, group, player });
         GroupTrail.Note(call, group, $"made {role}", player);
     }
 
@@ -155,11 +169,17 @@ internal static class GroupMembers
         var group = Groups.Named(call);
         Groups.NeedRight(call, group, "accept");
         var rows = call.Db.Query<(string Id, string Player, long Expires)>(
-            "select id, player, expires from group_requests where group_id = @group and expires > @Now order by expires limit @MostInvites", new { group, call.Now, MostInvites });
+            "select id, player, expires from group_requests where group_id = @group and expires > @Now order by expires limit @MostInvites",
+            new { group, call.Now, MostInvites });
         return new()
         {
             ["membership_requests"] = rows.ToList(row =>
-                new JsonObject { ["request_id"] = row.Id, ["user"] = People.Describe(call, row.Player), ["expiry_time"] = Output.Date(row.Expires) }),
+                new JsonObject
+                {
+                    ["request_id"] = row.Id,
+                    ["user"] = People.Describe(call, row.Player),
+                    ["expiry_time"] = Output.Date(row.Expires),
+                }),
         };
     }
 
@@ -174,18 +194,27 @@ internal static class GroupMembers
             foreach (var id in answer.Object("An answer")["request_ids"].List("The ids").Select(static id => id.Text("An id")).Take(MostInvites))
                 try
                 {
-                    Answer(call, group, id, answer!["accept"]?.GetValueKind() == System.Text.Json.JsonValueKind.True ? role : null);
+                    Answer(
+                        call, group, id, answer!["accept"]?.GetValueKind() == System.Text.Json.JsonValueKind.True
+                            ? role
+                            : null);
                 }
                 catch (Refusal refusal) when (call.Part("kind") == Groups.Clan)
                 {
-                    failed.Add(new JsonObject { ["request_id"] = id, ["extra"] = new JsonObject { ["reason"] = refusal.Name } });
+                    failed.Add(new JsonObject
+                    {
+                        ["request_id"] = id,
+                        ["extra"] = new JsonObject { ["reason"] = refusal.Name },
+                    });
                 }
         return new() { ["failed_requests"] = failed };
     }
 
     private static void Answer(Call call, string group, string id, string? role)
     {
-        var player = call.Db.ExecuteScalar<string?>("select player from group_requests where id = @id and group_id = @group and expires > @Now", new { id, group, call.Now })
+        var player = call.Db.ExecuteScalar<string?>(
+            "select player from group_requests where id = @id and group_id = @group and expires > @Now",
+            new { id, group, call.Now })
             ?? throw Refusal.NotFound("request");
         if (role != null)
             Groups.AddMember(call, group, player, role);
@@ -233,7 +262,8 @@ internal static class GroupMembers
             ["expiry_time"] = Output.Date(row.Expires),
         });
 
-    private static IEnumerable<string> Players(Call call) => call.JsonField("users").List("The users") is { Count: <= MostAtOnce } users
+    private static IEnumerable<string> Players(Call call) =>
+        call.JsonField("users").List("The users") is { Count: <= MostAtOnce } users
         ? users.Select(user => People.Need(call, user))
         : throw Refusal.TooLarge($"At most {MostAtOnce} players come together.");
 }

@@ -2,7 +2,10 @@ using Server.Mail;
 
 namespace Server.Social;
 
-/// <summary>Clans of two kinds, and factions. A player is in one of each. Who may do what in a clan stands in content/server/Clans.json.</summary>
+/// <summary>
+/// Clans of two kinds, and factions. A player is in one of each. Who may do what in a clan stands in
+/// content/server/Clans.json.
+/// </summary>
 internal static class Groups
 {
     public const string Clan = "clan";
@@ -36,14 +39,14 @@ internal static class Groups
             Routes.Post("groups/{kind}/{group}/delete", Delete),
             Routes.Post("groups/{kind}/search", SearchThem),
             Routes.Get("groups/{kind}/configs", static call => new JsonObject { ["configs"] = Configs(call) }),
-            Routes.Get("groups/{kind}/configs/{type}", static call =>
-                new JsonObject { ["config"] = Configs(call).FirstOrDefault(config => (string?)config!["config_type"] == call.Part("type"))?.DeepClone() }),
-            Routes.Get("groups/{kind}/roles", static call => new JsonObject { ["roles"] = Content(call, "roles").DeepClone() }),
-            Routes.Get("groups/{kind}/perms", static call =>
-                new JsonObject { ["available_perms"] = Content(call, "perms").ToList(perm => new JsonArray((string?)perm, May(call, Member, (string)perm!))) }),
+            Routes.Get("groups/{kind}/configs/{type}", DescribeConfig),
+            Routes.Get("groups/{kind}/roles", ListRoles),
+            Routes.Get("groups/{kind}/perms", ListPermissions),
         ],
         Farewell = HandOver,
-        Describe = static (call, profile) => profile["groups"] = new JsonObject(OfPlayer(call, call.Player).Select(id => KeyValuePair.Create(KindOf(call, id), (JsonNode?)Describe(call, id)))),
+        Describe = static (call, profile) => profile["groups"] = new JsonObject(
+            OfPlayer(call, call.Player).Select(
+                id => KeyValuePair.Create(KindOf(call, id), (JsonNode?)Describe(call, id)))),
     };
 
     private const string MemberCount = "(select count(*) from group_members where group_id = groups.id)";
@@ -59,12 +62,15 @@ internal static class Groups
 
     /// <param name="kind">Some modules call both kinds of clan "clan".</param>
     public static string Known(Call call, string id, string kind) =>
-        Guid.TryParse(id, out var guid) && KindOf(call, guid.ToString("N")) is { } known && (known == kind || (known == ClanZ && kind == Clan))
+        Guid.TryParse(id, out var guid)
+            && KindOf(call, guid.ToString("N")) is { } known
+            && (known == kind || (known == ClanZ && kind == Clan))
             ? guid.ToString("N")
             : throw Refusal.NotFound("group");
 
     public static string? RoleOf(Call call, string group, string player) =>
-        call.Db.ExecuteScalar<string?>("select role from group_members where group_id = @group and player = @player", new { group, player });
+        call.Db.ExecuteScalar<string?>(
+            "select role from group_members where group_id = @group and player = @player", new { group, player });
 
     /// <summary>Only who is in it may see or change what it has.</summary>
     public static void NeedMember(Call call, string group)
@@ -83,27 +89,35 @@ internal static class Groups
 
     public static void NeedUnlocked(Call call, string group)
     {
-        if (call.Db.ExecuteScalar<bool>("select count(*) from groups where id = @group and locked_until > @Now and lock_holder <> @Player", new { group, call.Now, call.Player }))
+        if (call.Db.ExecuteScalar<bool>(
+                "select count(*) from groups where id = @group and locked_until > @Now and lock_holder <> @Player",
+                new { group, call.Now, call.Player }))
             throw new Refusal(409, 4000020, "ERR_LOCKED", "Another member has locked the group.");
     }
 
     /// <summary>A role that somebody may be given; there is one captain.</summary>
     public static string Grantable(Call call, string role) =>
-        role != Captain && Content(call, "roles").Any(known => (string?)known!["name"] == role) ? role : throw Refusal.NotFound("role");
+        role != Captain && Content(call, "roles").Any(known => (string?)known!["name"] == role)
+            ? role
+            : throw Refusal.NotFound("role");
 
     public static int MostMembers(Call call) => (int)Content(call, "configs")[0]!["config_data"]![0]!["max_members"]!;
 
     public static IEnumerable<string> MembersOf(Call call, string group) =>
-        call.Db.Query<string>("select player from group_members where group_id = @group order by number", new { group });
+        call.Db.Query<string>(
+            "select player from group_members where group_id = @group order by number", new { group });
 
-    public static JsonObject Reply(Call call, string group) => new() { [call.Part("kind") == Faction ? Faction : Clan] = Describe(call, group) };
+    public static JsonObject Reply(Call call, string group) =>
+        new() { [call.Part("kind") == Faction ? Faction : Clan] = Describe(call, group) };
 
     /// <param name="viewer">Without one, the caller. Members alone are told what it has.</param>
     public static JsonObject Describe(Call call, string group, string? viewer = null)
     {
         var (kind, name, description, image, membership, attributes) = call.Db.QuerySingle<(string, string, string?, string?, string, string)>(
-            "select kind, name, description, image_url, membership, attributes from groups where id = @group", new { group });
-        var members = call.Db.Query<(string Player, string Role)>("select player, role from group_members where group_id = @group order by number", new { group }).ToList();
+            "select kind, name, description, image_url, membership, attributes from groups where id = @group",
+            new { group });
+        var members = call.Db.Query<(string Player, string Role)>(
+            "select player, role from group_members where group_id = @group order by number", new { group }).ToList();
         var told = new JsonObject
         {
             ["id"] = group,
@@ -121,12 +135,15 @@ internal static class Groups
         {
             told["admin_count"] = members.Count(static member => member.Role != Member);
             (told["min_member_count"], told["max_member_count"]) = (1, MostMembers(call));
-            told["owner"] = members.Find(static member => member.Role == Captain).Player is { } owner ? People.Describe(call, owner) : null;
+            told["owner"] = members.Find(static member => member.Role == Captain).Player is { } owner
+                ? People.Describe(call, owner)
+                : null;
         }
         if (members.Find(member => member.Player == (viewer ?? call.Player)).Role is { } role)
         {
             told["role"] = Content(call, "roles").First(known => (string?)known!["name"] == role)!.DeepClone();
-            (told["wallet"], told["profile_scores"]) = (GroupHoldings.Wallet(call, group), GroupHoldings.Numbers(call, group, GroupHoldings.Scores));
+            (told["wallet"], told["profile_scores"]) =
+                (GroupHoldings.Wallet(call, group), GroupHoldings.Numbers(call, group, GroupHoldings.Scores));
         }
         return told;
     }
@@ -134,7 +151,8 @@ internal static class Groups
     public static void AddMember(Call call, string group, string player, string role)
     {
         var kind = KindOf(call, group);
-        if (call.Db.ExecuteScalar<bool>("select count(*) from group_members where player = @player and kind = @kind", new { player, kind }))
+        if (call.Db.ExecuteScalar<bool>(
+                "select count(*) from group_members where player = @player and kind = @kind", new { player, kind }))
             throw new Refusal(409, 4000021, "ERR_IN_GROUP", "The player is in such a group already.");
         if (kind != Faction && MembersOf(call, group).Count() >= MostMembers(call))
             throw new Refusal(409, 4000022, "ERR_GROUP_FULL", "The group is full.");
@@ -160,15 +178,36 @@ internal static class Groups
         Notifications.Send(call, player, new() { ["msg"] = $"{kind}_{news}", ["custom"] = custom });
     }
 
-    public static string KindOf(Call call, string group) => call.Db.ExecuteScalar<string?>("select kind from groups where id = @group", new { group })!;
+    public static string KindOf(Call call, string group) =>
+        call.Db.ExecuteScalar<string?>("select kind from groups where id = @group", new { group })!;
 
     public static IEnumerable<string> OfPlayer(Call call, string player) =>
-        call.Db.Query<string>("select group_id from group_members where player = @player order by kind", new { player });
+        call.Db.Query<string>(
+            "select group_id from group_members where player = @player order by kind", new { player });
+
+    private static JsonObject DescribeConfig(Call call)
+    {
+        var config = Configs(call).FirstOrDefault(config => (string?)config!["config_type"] == call.Part("type"));
+        return new() { ["config"] = config?.DeepClone() };
+    }
+
+    private static JsonObject ListRoles(Call call) => new() { ["roles"] = Content(call, "roles").DeepClone() };
+
+    private static JsonObject ListPermissions(Call call)
+    {
+        var permissions = Content(call, "perms");
+        return new()
+        {
+            ["available_perms"] = permissions.ToList(
+                permission => new JsonArray((string?)permission, May(call, Member, (string)permission!))),
+        };
+    }
 
     private static JsonArray Content(Call call, string list) => call.ReadContent("server/Clans.json")[list]!.AsArray();
 
     private static bool May(Call call, string role, string permission) =>
-        Content(call, "roles").First(known => (string?)known!["name"] == role)!["perms"]!.AsArray().Any(perm => (string?)perm == permission);
+        Content(call, "roles").First(
+            known => (string?)known!["name"] == role)!["perms"]!.AsArray().Any(perm => (string?)perm == permission);
 
     private static JsonArray Configs(Call call) => Content(call, "configs").ToList(config =>
     {
@@ -179,17 +218,23 @@ internal static class Groups
 
     private static JsonObject Listing(Call call, string condition, DynamicParameters values)
     {
-        values.AddDynamicParams(new { kind = call.Part("kind"), start = call.Count("start", 0), limit = call.Count("limit", MostInList, MostInList) });
-        var found = call.Db.Query<string>($"select id from groups where kind = @kind and {condition} order by name, id limit @limit offset @start", values);
+        values.AddDynamicParams(
+            new { kind = call.Part("kind"), start = call.Count("start", 0), limit = call.Count("limit", MostInList, MostInList) });
+        var found = call.Db.Query<string>(
+            $"select id from groups where kind = @kind and {condition} order by name, id limit @limit offset @start",
+            values);
         return new() { [call.Part("kind") == Faction ? "factions" : "clans"] = found.ToList(id => Describe(call, id)) };
     }
 
     private static JsonObject SearchThem(Call call)
     {
         var (condition, values) = Search.Conditions(
-            call.FieldsNamed("query"), new() { ["name"] = "name", ["membership"] = "membership", ["description"] = "description" }, new() { ["member_count"] = MemberCount });
+            call.FieldsNamed("query"),
+            new() { ["name"] = "name", ["membership"] = "membership", ["description"] = "description" },
+            new() { ["member_count"] = MemberCount });
         var found = Listing(call, condition, values);
-        found["total_count"] = call.Db.ExecuteScalar<long>($"select count(*) from groups where kind = @kind and {condition}", values);
+        found["total_count"] = call.Db.ExecuteScalar<long>(
+            $"select count(*) from groups where kind = @kind and {condition}", values);
         return found;
     }
 
@@ -198,7 +243,9 @@ internal static class Groups
         var (group, kind) = (Guid.NewGuid().ToString("N"), call.Part("kind"));
         if (kind is not (Clan or ClanZ))
             throw Refusal.NotFound("kind of clan");
-        call.Db.Execute("insert into groups (id, kind, name, membership) values (@group, @kind, @name, 'open')", new { group, kind, name = Input.Name(call.Field("name")) });
+        call.Db.Execute(
+            "insert into groups (id, kind, name, membership) values (@group, @kind, @name, 'open')",
+            new { group, kind, name = Input.Name(call.Field("name")) });
         AddMember(call, group, call.Player, Captain);
         return Write(call, group);
     }
@@ -218,12 +265,20 @@ internal static class Groups
                 group,
                 value = field == "membership" && call.Field(field) is not ("open" or "approval" or "invite")
                     ? throw Refusal.Malformed("The membership is \"open\", \"approval\" or \"invite\".")
-                    : field == "name" ? Input.Name(call.Field(field)) : Input.Text(call.Field(field), field, LongestText),
+                    : field == "name"
+                        ? Input.Name(call.Field(field))
+                        : Input.Text(call.Field(field), field, LongestText),
             });
-        var attributes = call.Field("replace_attrs") == "1" ? new JsonObject() : JsonNode.Parse(call.Db.ExecuteScalar<string>("select attributes from groups where id = @group", new { group })!)!;
-        foreach (var (name, value) in call.Form.Where(static field => !OwnFields.Concat(OtherFields).Contains(field.Key, StringComparer.OrdinalIgnoreCase)))
+        var attributes = call.Field("replace_attrs") == "1"
+            ? new JsonObject()
+            : JsonNode.Parse(
+                call.Db.ExecuteScalar<string>("select attributes from groups where id = @group", new { group })!)!;
+        foreach (var (name, value) in call.Form.Where(
+                static field => !OwnFields.Concat(OtherFields).Contains(field.Key, StringComparer.OrdinalIgnoreCase)))
             attributes[Input.Name(name)] = value;
-        call.Db.Execute("update groups set attributes = @text where id = @group", new { group, text = Input.Text(attributes.ToJsonString(), "All attributes", LongestAttributes) });
+        call.Db.Execute(
+            "update groups set attributes = @text where id = @group",
+            new { group, text = Input.Text(attributes.ToJsonString(), "All attributes", LongestAttributes) });
         return Reply(call, group);
     }
 
@@ -249,7 +304,9 @@ internal static class Groups
             if (heir == null && kind != Faction)
                 call.Db.Execute("delete from groups where id = @group", new { group });
             else if (role == Captain)
-                call.Db.Execute("update group_members set role = @Captain where player = @heir and group_id = @group", new { Captain, heir, group });
+                call.Db.Execute(
+                    "update group_members set role = @Captain where player = @heir and group_id = @group",
+                    new { Captain, heir, group });
         }
     }
 }

@@ -2,7 +2,10 @@ using Server.Accounts;
 
 namespace Server.Social;
 
-/// <summary>Who invited whom into the game, and the values by which the game is tuned from afar. An invitation's code is the inviter's id.</summary>
+/// <summary>
+/// Who invited whom into the game, and the values by which the game is tuned from afar. An invitation's code is the
+/// inviter's id.
+/// </summary>
 internal static class Invitations
 {
     public static readonly Module Module = new("invitations",
@@ -31,7 +34,9 @@ internal static class Invitations
         {
             var (mode, id) = (entry.Object("Somebody")["mode"].Text("The mode"), entry!["id"].Text("The id"));
             var list = People.Find(call, mode, id) != null ? playing
-                : call.Db.Execute("insert into invitations values (@Player, @hash) on conflict do nothing", new { call.Player, hash = Secrets.Hash($"{mode}:{id}") }) == 1 ? invited
+                : call.Db.Execute(
+                    "insert into invitations values (@Player, @hash) on conflict do nothing",
+                    new { call.Player, hash = Secrets.Hash($"{mode}:{id}") }) == 1 ? invited
                 : known;
             list.Add(new JsonObject { ["mode"] = mode, ["id"] = id });
         }
@@ -41,15 +46,22 @@ internal static class Invitations
 
     private static JsonNode? Track(Call call)
     {
-        var inviter = call.Db.ExecuteScalar<string?>("select id from players where id = @code and id <> @Player", new { code = call.Part("code"), call.Player })
+        var inviter = call.Db.ExecuteScalar<string?>(
+            "select id from players where id = @code and id <> @Player", new { code = call.Part("code"), call.Player })
             ?? throw Refusal.NotFound("invitation");
-        call.Db.Execute("insert into invited_by values (@Player, @inviter) on conflict do nothing", new { call.Player, inviter });
+        call.Db.Execute(
+            "insert into invited_by values (@Player, @inviter) on conflict do nothing", new { call.Player, inviter });
         return null;
     }
 
     private static JsonObject Configs(Call call, string? key) => new()
     {
-        ["configs"] = call.ReadContent("server/RemoteValues.json").AsObject().Where(entry => key == null || entry.Key == key)
-            .ToList(static entry => new JsonObject { ["cfg_key"] = entry.Key, ["cfg_data"] = entry.Value?.DeepClone() }),
+        ["configs"] = call.ReadContent("server/RemoteValues.json").AsObject().Where(
+            entry => key == null || entry.Key == key)
+            .ToList(static entry => new JsonObject
+            {
+                ["cfg_key"] = entry.Key,
+                ["cfg_data"] = entry.Value?.DeepClone(),
+            }),
     };
 }

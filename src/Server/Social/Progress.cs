@@ -14,12 +14,12 @@ internal static class Progress
     {
         Routes =
         [
-            Routes.Get("quests", static call => new JsonObject { ["quests"] = Quests(call).Where(quest => IsWanted(call, quest)).ToList(static quest => quest.DeepClone()) }),
+            Routes.Get("quests", ListQuests),
             Routes.Get("quests/{mode}/{id}", ListOwn),
             Routes.Post("quests/{quest}/{mode}/{id}", SetStatus),
             Routes.Post("quests/{quest}/{mode}/{id}/progress", SetProgress),
             Routes.Post("rewards/user/{mode}/{id}/activity", Reward),
-            Routes.Get("achievements", static call => new JsonObject { ["achievements"] = Content(call, "achievements").DeepClone() }),
+            Routes.Get("achievements", DescribeAchievements),
             Routes.Get("achievements/user/{mode}/{id}", ListAchievements),
         ],
     };
@@ -28,23 +28,44 @@ internal static class Progress
     private const string Complete = "complete";
     private const int MostNumbers = 50;
 
-    private static JsonArray Content(Call call, string list) => call.ReadContent("server/Progress.json")[list]!.AsArray();
+    private static JsonArray Content(Call call, string list) =>
+        call.ReadContent("server/Progress.json")[list]!.AsArray();
 
-    private static IEnumerable<JsonObject> Quests(Call call) => Content(call, "quests").Select(static quest => quest!.AsObject());
+    private static JsonObject ListQuests(Call call)
+    {
+        var wanted = Quests(call).Where(quest => IsWanted(call, quest));
+        return new() { ["quests"] = wanted.ToList(static quest => quest.DeepClone()) };
+    }
 
-    private static bool IsWanted(Call call, JsonObject quest) => call.Field("deleted") is not { Length: > 0 } wanted || (wanted == "1") == (bool)quest["deleted"]!;
+    private static JsonObject DescribeAchievements(Call call) =>
+        new() { ["achievements"] = Content(call, "achievements").DeepClone() };
+
+    private static IEnumerable<JsonObject> Quests(Call call) =>
+        Content(call, "quests").Select(static quest => quest!.AsObject());
+
+    private static bool IsWanted(Call call, JsonObject quest) =>
+        call.Field("deleted") is not { Length: > 0 } wanted || (wanted == "1") == (bool)quest["deleted"]!;
 
     private static JsonObject Own(Call call, JsonObject quest)
     {
         var (status, progress, completions) = call.Db.QuerySingleOrDefault<(string?, string, long)>(
-            "select status, progress, completions from user_quests where player = @Player and quest = @id", new { call.Player, id = (string)quest["id"]! });
-        return new() { ["quest"] = quest.DeepClone(), ["status"] = status ?? Inactive, ["progress"] = JsonNode.Parse(progress ?? "{}"), ["completion_count"] = completions };
+            "select status, progress, completions from user_quests where player = @Player and quest = @id",
+            new { call.Player, id = (string)quest["id"]! });
+        return new()
+        {
+            ["quest"] = quest.DeepClone(),
+            ["status"] = status ?? Inactive,
+            ["progress"] = JsonNode.Parse(progress ?? "{}"),
+            ["completion_count"] = completions,
+        };
     }
 
     private static JsonObject ListOwn(Call call) => new()
     {
         ["user_quests"] = Quests(call).Where(static quest => !(bool)quest["deleted"]!).Select(quest => Own(call, quest))
-            .Where(own => call.Field("status") is not { Length: > 0 } wanted || (string)own["status"]! == wanted).ToList(static own => own),
+            .Where(
+                own => call.Field("status") is not { Length: > 0 } wanted
+                || (string)own["status"]! == wanted).ToList(static own => own),
     };
 
     private static JsonObject SetStatus(Call call) => Change(call, own =>
@@ -66,7 +87,9 @@ internal static class Progress
 
     private static JsonObject Change(Call call, Action<JsonObject> change)
     {
-        var quest = Quests(call).FirstOrDefault(quest => Guid.TryParse(call.Part("quest"), out var id) && id == Guid.Parse((string)quest["id"]!)) ?? throw Refusal.NotFound("quest");
+        var quest = Quests(call).FirstOrDefault(
+            quest => Guid.TryParse(call.Part("quest"), out var id)
+            && id == Guid.Parse((string)quest["id"]!)) ?? throw Refusal.NotFound("quest");
         var own = Own(call, quest);
         change(own);
         call.Db.Execute(
@@ -82,7 +105,8 @@ internal static class Progress
     private static JsonObject Reward(Call call)
     {
         var earned = Content(call, "rewards").Where(reward =>
-            ((string[])["activity", "field", "value"]).All(field => (string?)reward![field] == call.Field(field)) && PaidMarks.TryAdd(call, $"reward-{reward!["id"]}")).ToList();
+            ((string[])["activity", "field", "value"]).All(field => (string?)reward![field] == call.Field(field))
+                && PaidMarks.TryAdd(call, $"reward-{reward!["id"]}")).ToList();
         return new()
         {
             ["rewards"] = earned.ToList(reward =>
@@ -112,7 +136,8 @@ internal static class Progress
                 var (own, goals) = (achievement!.DeepClone().AsObject(), achievement["goals"]!.AsArray());
                 var reached = goals.TakeWhile(goal => IsReached(goal!["requirements"]!, scores)).ToList();
                 own.Remove("goals");
-                (own["completed_goals"], own["next_goal"]) = (reached.ToList(static goal => goal!.DeepClone()), goals.Skip(reached.Count).FirstOrDefault()?.DeepClone());
+                (own["completed_goals"], own["next_goal"]) =
+                    (reached.ToList(static goal => goal!.DeepClone()), goals.Skip(reached.Count).FirstOrDefault()?.DeepClone());
                 own["completion"] = 100.0 * reached.Count / goals.Count;
                 return own;
             }),
@@ -120,5 +145,6 @@ internal static class Progress
     }
 
     private static bool IsReached(JsonNode requirement, JsonNode scores) =>
-        ((double?)scores[(string)requirement["field"]!] ?? 0) >= Input.Number((string)requirement["value"]!, "The goal");
+        ((double?)scores[(string)requirement["field"]!] ?? 0) >= Input.Number(
+            (string)requirement["value"]!, "The goal");
 }

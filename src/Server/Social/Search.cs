@@ -10,13 +10,15 @@ internal static partial class Search
     /// <param name="queries">Such as "member_count>=2". "~=" looks for a part of a text.</param>
     /// <param name="texts">What may be asked for, and the SQL of each.</param>
     /// <param name="numbers">Likewise.</param>
-    public static (string Sql, DynamicParameters Values) Conditions(IEnumerable<string> queries, Dictionary<string, string> texts, Dictionary<string, string> numbers)
+    public static (string Sql, DynamicParameters Values) Conditions(
+        IEnumerable<string> queries, Dictionary<string, string> texts, Dictionary<string, string> numbers)
     {
         var (sql, values) = ("1 = 1", new DynamicParameters());
         foreach (var (query, number) in queries.Select(static (query, number) => (query, number)))
         {
             var match = Query().Match(query);
-            var (name, comparison, value) = (match.Groups["name"].Value, match.Groups["op"].Value, match.Groups["value"].Value);
+            var (name, comparison, value) =
+                (match.Groups["name"].Value, match.Groups["op"].Value, match.Groups["value"].Value);
             if (number < MostConditions && numbers.TryGetValue(name, out var column) && comparison != "~=")
             {
                 sql += $" and {column} {comparison} @v{number}";
@@ -25,7 +27,9 @@ internal static partial class Search
             else if (number < MostConditions && texts.TryGetValue(name, out column))
             {
                 var isPart = comparison == "~=";
-                sql += isPart ? $" and lower({column}) like @v{number} escape '!'" : $" and {column} {comparison} @v{number}";
+                sql += isPart
+                    ? $" and lower({column}) like @v{number} escape '!'"
+                    : $" and {column} {comparison} @v{number}";
                 values.Add($"v{number}", isPart ? Containing(value.ToLowerInvariant()) : value);
             }
             else

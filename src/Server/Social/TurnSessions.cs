@@ -3,7 +3,9 @@ using Server.Mail;
 
 namespace Server.Social;
 
-/// <summary>Matches that several play in turns. Who is a member acts; the turn goes round in the order in which they joined.</summary>
+/// <summary>
+/// Matches that several play in turns. Who is a member acts; the turn goes round in the order in which they joined.
+/// </summary>
 internal static class TurnSessions
 {
     public static readonly Module Module = new("turn sessions",
@@ -26,7 +28,9 @@ internal static class TurnSessions
             Routes.Post("session/{session}/{mode}/{id}/switch_turn", SwitchTurn),
             Routes.Post("session/{mode}/{id}/bulk_delete", CloseSeveral),
         ],
-        Farewell = static call => call.Db.Query<string>("select session from turn_members where player = @Player", new { call.Player }).ToList().ForEach(session => Leave(call, session)),
+        Farewell = static call => call.Db.Query<string>(
+            "select session from turn_members where player = @Player",
+            new { call.Player }).ToList().ForEach(session => Leave(call, session)),
     };
 
     public const string Playing = "play";
@@ -53,7 +57,8 @@ internal static class TurnSessions
         call.Db.Execute(
             "insert into turn_members select @session, @player, coalesce(max(number), 0) + 1, @state, @score, @score from turn_members where session = @session on conflict do nothing",
             new { session, player, state, score });
-        if (call.Db.ExecuteScalar<long>("select count(*) from turn_members where session = @session", new { session }) > MostMembers)
+        if (call.Db.ExecuteScalar<long>(
+                "select count(*) from turn_members where session = @session", new { session }) > MostMembers)
             throw Refusal.TooLarge($"A session has at most {MostMembers} members.");
         if (player == call.Player)
             call.LimitRows("turn_members", MostPerPlayer);
@@ -63,7 +68,11 @@ internal static class TurnSessions
         [.. call.Db.Query<(string, string, double, double)>("select player, state, score, round from turn_members where session = @session order by number", new { session })];
 
     private static string Known(Call call, string session) =>
-        call.Db.ExecuteScalar<bool>("select count(*) from turn_members where session = @session and player = @Player", new { session, call.Player }) ? session : throw Refusal.NotFound("session");
+        call.Db.ExecuteScalar<bool>(
+            "select count(*) from turn_members where session = @session and player = @Player",
+            new { session, call.Player })
+            ? session
+            : throw Refusal.NotFound("session");
 
     private static string Attributes(Call call, JsonObject held)
     {
@@ -82,8 +91,10 @@ internal static class TurnSessions
     private static JsonObject Describe(Call call, string session)
     {
         var (isTurnBased, league, attributes, started) = call.Db.QuerySingle<(bool, string, string, long)>(
-            "select is_turn_based, league, attributes, started from turn_sessions where id = @session", new { session });
-        var members = Members(call, session).ConvertAll(member => (Person: People.Describe(call, member.Player), member));
+            "select is_turn_based, league, attributes, started from turn_sessions where id = @session",
+            new { session });
+        var members = Members(call, session).ConvertAll(
+            member => (Person: People.Describe(call, member.Player), member));
         return new()
         {
             ["session"] = new JsonObject
@@ -103,10 +114,18 @@ internal static class TurnSessions
                     (user["scores"], user["state"]) = (user["profile_scores"]!.DeepClone(), entry.member.State);
                     return user;
                 }),
-                ["session_scores"] = members.ToList(static entry => new JsonObject { ["user"] = Identity(entry.Person), ["score"] = entry.member.Score }),
+                ["session_scores"] = members.ToList(static entry => new JsonObject
+                {
+                    ["user"] = Identity(entry.Person),
+                    ["score"] = entry.member.Score,
+                }),
                 ["round_scores"] = members.ToList(entry => new JsonObject
                 {
-                    ["user"] = new JsonObject { ["attribs"] = Identity(entry.Person), ["creator"] = entry == members[0] },
+                    ["user"] = new JsonObject
+                    {
+                        ["attribs"] = Identity(entry.Person),
+                        ["creator"] = entry == members[0],
+                    },
                     ["score"] = entry.member.Round,
                 }),
             },
@@ -114,13 +133,17 @@ internal static class TurnSessions
     }
 
     private static JsonObject Identity(JsonObject person) =>
-        new(person.Where(static member => member.Key is "deviceid" or "fbid").Select(static member => KeyValuePair.Create(member.Key, member.Value?.DeepClone())));
+        new(
+            person.Where(static member => member.Key is "deviceid" or "fbid").Select(
+                static member => KeyValuePair.Create(member.Key, member.Value?.DeepClone())));
 
     private static JsonObject Act(Call call)
     {
         var session = Known(call);
         var score = call.Field("score") is { Length: > 0 } text ? Input.Number(text, "The score") : 0;
-        call.Db.Execute("update turn_members set score = score + @score, round = @score where session = @session and player = @Player", new { score, session, call.Player });
+        call.Db.Execute(
+            "update turn_members set score = score + @score, round = @score where session = @session and player = @Player",
+            new { score, session, call.Player });
         var next = call.Field("switch_turn") == "1" ? MoveTurn(call, session, null) : null;
         if (call.Field("send_notification") == "1")
             Tell(call, session, "user_action", new()
@@ -129,7 +152,10 @@ internal static class TurnSessions
                 ["action"] = new JsonObject
                 {
                     ["action"] = Input.Text(call.Field("action"), "The action", Input.LongestName),
-                    ["params"] = new JsonObject { ["extra"] = new JsonObject { ["custom"] = call.FieldsUnder("custom:", LongestAttributes) } },
+                    ["params"] = new JsonObject
+                    {
+                        ["extra"] = new JsonObject { ["custom"] = call.FieldsUnder("custom:", LongestAttributes) },
+                    },
                 },
             });
         return new() { ["next_turn"] = next };
@@ -149,13 +175,21 @@ internal static class TurnSessions
     }
 
     private static JsonObject SwitchTurn(Call call) =>
-        new() { ["next"] = MoveTurn(call, Known(call), call.Field("next:id").Length > 0 ? People.Need(call, "next:") : null) };
+        new()
+        {
+            ["next"] = MoveTurn(
+                call, Known(call), call.Field("next:id").Length > 0 ? People.Need(call, "next:") : null),
+        };
 
     private static JsonNode? Update(Call call)
     {
         var session = Known(call);
-        var held = JsonNode.Parse(call.Db.ExecuteScalar<string>("select attributes from turn_sessions where id = @session", new { session })!)!.AsObject();
-        call.Db.Execute("update turn_sessions set attributes = @text where id = @session", new { text = Attributes(call, held), session });
+        var held = JsonNode.Parse(
+            call.Db.ExecuteScalar<string>(
+                "select attributes from turn_sessions where id = @session", new { session })!)!.AsObject();
+        call.Db.Execute(
+            "update turn_sessions set attributes = @text where id = @session",
+            new { text = Attributes(call, held), session });
         return null;
     }
 
@@ -172,7 +206,8 @@ internal static class TurnSessions
 
     private static JsonNode? Leave(Call call, string session)
     {
-        if (Members(call, session) is { Count: > 1 } members && members.Find(member => member.Player == call.Player).State == Playing)
+        if (Members(call, session) is { Count: > 1 } members
+            && members.Find(member => member.Player == call.Player).State == Playing)
             MoveTurn(call, session, null);
         call.Db.Execute(
             """
@@ -195,7 +230,13 @@ internal static class TurnSessions
                 ["msg"] = "session_closed",
                 ["event"] = new JsonObject
                 {
-                    ["event"] = new JsonObject { ["sessid"] = session, ["by_user"] = People.Describe(call, call.Player), ["time"] = call.Now, ["time_str"] = Output.Date(call.Now) },
+                    ["event"] = new JsonObject
+                    {
+                        ["sessid"] = session,
+                        ["by_user"] = People.Describe(call, call.Player),
+                        ["time"] = call.Now,
+                        ["time_str"] = Output.Date(call.Now),
+                    },
                 },
             });
         call.Db.Execute("delete from turn_sessions where id = @session", new { session });
@@ -215,7 +256,12 @@ internal static class TurnSessions
                 failed.Add(new JsonObject
                 {
                     ["sess_id"] = id,
-                    ["error"] = new JsonObject { ["code"] = refusal.Code, ["message"] = refusal.Message, ["code_str"] = refusal.Name },
+                    ["error"] = new JsonObject
+                    {
+                        ["code"] = refusal.Code,
+                        ["message"] = refusal.Message,
+                        ["code_str"] = refusal.Name,
+                    },
                 });
             }
         return new() { ["failed_requests"] = failed };

@@ -2,7 +2,9 @@ using Server.Economy;
 
 namespace Server.Surveys;
 
-/// <summary>A few questions a day, paid in gems. It keeps the day on which a player last answered, and none of his answers.</summary>
+/// <summary>
+/// A few questions a day, paid in gems. It keeps the day on which a player last answered, and none of his answers.
+/// </summary>
 internal static class Survey
 {
     public static readonly Module Module = new("survey",
@@ -28,7 +30,9 @@ internal static class Survey
             throw Refusal.Malformed($"A round has {QuestionsARound} answers.");
         if (HasAnswered(call))
             return null;
-        call.Db.Execute("insert into survey_days values (@Player, @day) on conflict (player) do update set day = @day", new { call.Player, day = Today(call) });
+        call.Db.Execute(
+            "insert into survey_days values (@Player, @day) on conflict (player) do update set day = @day",
+            new { call.Player, day = Today(call) });
         Wallets.Change(call, Wallets.Gems, Gems(call));
         return null;
     }
@@ -38,11 +42,14 @@ internal static class Survey
     private static long Gems(Call call) => call.ReadContent(File)["gems"].Whole("The reward");
 
     private static bool HasAnswered(Call call) =>
-        call.Db.ExecuteScalar<bool>("select count(*) from survey_days where player = @Player and day >= @day", new { call.Player, day = Today(call) });
+        call.Db.ExecuteScalar<bool>(
+            "select count(*) from survey_days where player = @Player and day >= @day",
+            new { call.Player, day = Today(call) });
 
     private static IEnumerable<JsonNode> QuestionsOfToday(Call call)
     {
         var all = call.ReadContent(File)["questions"]!.AsArray();
-        return Enumerable.Range(0, QuestionsARound).Select(place => all[(int)((Today(call) * QuestionsARound + place) % all.Count)]!.DeepClone());
+        return Enumerable.Range(0, QuestionsARound).Select(
+            place => all[(int)((Today(call) * QuestionsARound + place) % all.Count)]!.DeepClone());
     }
 }

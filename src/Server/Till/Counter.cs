@@ -24,7 +24,9 @@ internal static class Counter
             Route.Get(Route.Game + "till", static call => Serve(call, static () => null)),
             Route.Put(Route.Game + "till/buy/{ware}", static call => Serve(call, () => Sell(call))),
             Route.Put(Route.Game + "till/stop/{ware}", static call => Serve(call, () => StopRenewing(call))),
-            Route.Put(Route.Game + "till/redeem/{ware}", static call => Serve(call, () => Redeem(call))) with { IsOnlyForOwner = true },
+            Route.Put(
+                Route.Game + "till/redeem/{ware}",
+                static call => Serve(call, () => Redeem(call))) with { IsOnlyForOwner = true },
         ],
     };
 
@@ -81,18 +83,24 @@ internal static class Counter
     }
 
     private static bool HasReceipt(Call call) =>
-        call.Db.ExecuteScalar<long>("select count(*) from receipts where player = @Player and id = @order", new { call.Player, order = Order(call) }) > 0;
+        call.Db.ExecuteScalar<long>(
+            "select count(*) from receipts where player = @Player and id = @order",
+            new { call.Player, order = Order(call) }) > 0;
 
     private static string Order(Call call) => Input.Name(call.Json["order"].Text("The order", LongestOrder));
 
     private static bool Owns(Call call, Ware ware) => ware.PeriodDays > 0
         ? Subscriptions.IsRunning(call, ware)
         : ware.IsSoldOnce && (Inventories.Holds(call, ware.Product)
-            || call.Db.ExecuteScalar<long>("select count(*) from receipts where player = @Player and store_id = @StoreId", new { call.Player, ware.StoreId }) > 0);
+            || call.Db.ExecuteScalar<long>(
+                "select count(*) from receipts where player = @Player and store_id = @StoreId",
+                new { call.Player, ware.StoreId }) > 0);
 
     private static void HandOver(Call call, Ware ware, bool isTrial, bool isCode)
     {
-        call.Db.Execute("insert into receipts values (@Player, @order, @StoreId, @isCode, @Now)", new { call.Player, order = Order(call), ware.StoreId, isCode, call.Now });
+        call.Db.Execute(
+            "insert into receipts values (@Player, @order, @StoreId, @isCode, @Now)",
+            new { call.Player, order = Order(call), ware.StoreId, isCode, call.Now });
         call.LimitRows("receipts", MostReceipts);
         if (ware.PeriodDays > 0)
             Subscriptions.Begin(call, ware, isTrial);
@@ -113,5 +121,10 @@ internal static class Counter
             and not exists (select 1 from marks where marks.player = receipts.player and mark = 'purchase-' || receipts.id) order by at, id
             """,
             new { call.Player })
-        .Select(static receipt => new JsonObject { ["id"] = receipt.Id, ["ware"] = receipt.StoreId, ["code"] = receipt.IsCode });
+        .Select(static receipt => new JsonObject
+        {
+            ["id"] = receipt.Id,
+            ["ware"] = receipt.StoreId,
+            ["code"] = receipt.IsCode,
+        });
 }

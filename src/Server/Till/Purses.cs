@@ -18,9 +18,12 @@ internal static class Purses
             today);
     }
 
-    public static long Cents(Call call) => call.Db.ExecuteScalar<long>("select cents from purses where player = @Player", new { call.Player });
+    public static long Cents(Call call) =>
+        call.Db.ExecuteScalar<long>("select cents from purses where player = @Player", new { call.Player });
 
     /// <summary>False, and nothing is taken, when the purse is short.</summary>
     public static bool Take(Call call, int cents) =>
-        call.Db.Execute("update purses set cents = cents - @cents where player = @Player and cents >= @cents", new { call.Player, cents }) == 1;
+        call.Db.Execute(
+            "update purses set cents = cents - @cents where player = @Player and cents >= @cents",
+            new { call.Player, cents }) == 1;
 }

@@ -21,27 +21,35 @@ internal static class Bookings
     private const int MostWriters = 1000;
 
     public static Route RouteOf(WriteKind kind) => Route.InOneTransaction(kind.Method, kind.Path, call =>
-        kind.Unnumbered != null && call.Header(Number).Length == 0 ? kind.Unnumbered(call) : Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
+        kind.Unnumbered != null && call.Header(Number).Length == 0
+            ? kind.Unnumbered(call)
+            : Book(call, [new(kind, call.Part("target"), call.Json)])[0]);
 
     private static JsonObject BookSeveral(Call call)
     {
         var writes = call.Json["writes"].List("The writes");
         if (writes.Count > MostWritesTogether)
             throw Refusal.TooLarge($"At most {MostWritesTogether} writes come together.");
-        return new() { ["replies"] = new JsonArray(Book(call, [.. writes.Select(write => Read(call, write.Object("A write")))])) };
+        return new()
+        {
+            ["replies"] = new JsonArray(Book(call, [.. writes.Select(write => Read(call, write.Object("A write")))])),
+        };
     }
 
     private static Write Read(Call call, JsonObject write)
     {
         var name = write["kind"].Text("The kind");
         var kind = Modules.All.SelectMany(static module => module.Writes).FirstOrDefault(kind => kind.Name == name);
-        return new(kind ?? throw Refusal.NotFound("kind of write"), write["target"].Text("The target"), write["body"].Object("The body"));
+        return new(
+            kind ?? throw Refusal.NotFound("kind of write"), write["target"].Text("The target"),
+            write["body"].Object("The body"));
     }
 
     private static JsonNode?[] Book(Call call, Write[] writes)
     {
         var writer = Input.Name(call.Header("writer"));
-        if (!long.TryParse(call.Header(Number), NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number < 1)
+        if (!long.TryParse(call.Header(Number), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            || number < 1)
             throw Refusal.Malformed("A write has a number, counted from 1.");
         if (writes.Sum(static write => write.Body.Count) > MostChangesTogether)
             throw Refusal.TooLarge($"At most {MostChangesTogether} changes come together.");
@@ -62,17 +70,21 @@ internal static class Bookings
     private static JsonNode?[] Tell(Call call, Write[] writes)
     {
         var replies = new JsonNode?[writes.Length];
-        foreach (var alike in writes.Index().GroupBy(static write => (write.Item.Kind, write.Item.Kind.TellsOfTarget ? write.Item.Target : "")))
+        foreach (var alike in writes.Index().GroupBy(
+                static write => (write.Item.Kind, write.Item.Kind.TellsOfTarget ? write.Item.Target : "")))
         {
             var (last, write) = alike.Last();
-            var bodies = alike.SelectMany(static each => each.Item.Body).DistinctBy(static member => member.Key).Select(static member => KeyValuePair.Create(member.Key, member.Value?.DeepClone()));
+            var bodies = alike.SelectMany(static each => each.Item.Body).DistinctBy(static member => member.Key).Select(
+                static member => KeyValuePair.Create(member.Key, member.Value?.DeepClone()));
             replies[last] = write.Kind.Reply(call, write.Target, alike.Count() == 1 ? write.Body : new(bodies));
         }
         return replies;
     }
 
     private static long LastBooked(Call call) =>
-        call.Db.ExecuteScalar<long>("select booked from writers where player = @Player and writer = @writer", new { call.Player, writer = call.Header("writer") });
+        call.Db.ExecuteScalar<long>(
+            "select booked from writers where player = @Player and writer = @writer",
+            new { call.Player, writer = call.Header("writer") });
 
     private sealed record Write(WriteKind Kind, string Target, JsonObject Body);
 }
