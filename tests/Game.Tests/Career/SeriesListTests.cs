@@ -105,6 +105,25 @@ public class SeriesListTests
         Assert.Equal((player.World.Ui.Theme.Colour("career-closed"), tokens), (tile._SeasonBGImage.Tint, player.Tokens));
     }
 
+    [Fact]
+    public void The_hand_points_to_the_career_only_while_it_can_be_reached()
+    {
+        using var player = CareerPlayer.AtDoor(level: 3, isTaught: false);
+        player.Server.Stop();
+        Assert.Empty(HandsAtHome());
+        player.Server.Start();
+        Assert.Single(HandsAtHome());
+
+        List<Spotlight> HandsAtHome()
+        {
+            InternetReachabilityVerifier.Instance.forceReverification();
+            player.World.Tick(30);
+            UiHome.Current!.OnClickHome();
+            player.World.Tick(120);
+            return [.. player.All<Spotlight>()];
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
