@@ -26,6 +26,8 @@ internal sealed class HomePlayer : AnyPlayer, IDisposable
             Until(() => !greeting.IsAlive);
             World.Tick(30);
         }
+        // Each time that he comes home he is greeted once, and this is what is left.
+        Game.Data.Stores.PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
     }
 
     /// <summary>In a world that the test has set up itself.</summary>
