@@ -84,7 +84,7 @@ public sealed class HomeTile : Component
         if (entry.IsCutOff)
             return I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER");
         if (entry.IsLocked)
-            return I2Utility.Format("KEY_HOME_LOCKED", entry.Level, StaticGameData.Instance.GetLevelUpInfo(entry.Level - 1).mUserXPRequired - ProfileManager.Instance.GetCurrUserXP());
+            return I2Utility.Format("KEY_HOME_LOCKED", entry.Level, LevelProgress.RowOf(entry.Level).mUserXPRequired - ProfileManager.Instance.GetCurrUserXP());
         if (news != null)
             return news.Title;
         var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;
