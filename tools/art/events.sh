@@ -19,3 +19,8 @@ take night 30/straight_loft/0.72/42/6.2/0.5/1.55
 take sixes 28/slog_sweep/0.465/55/5.4/0.6/1.2
 take weekly 33/raise_both/0.5/28/6.4/0.5/1.8
 take live 35/raise_both/0.6/-30/5.6/0.7/1.7
+take streak 9/fist_with_bat/0.3/20/5.6/0.6/1.7
+take singles 10/flick/0.62/58/5.6/0.9/1.4
+take spin 19/sweep/0.5/60/5.4/0.7/1.15
+take south 15/hook/0.5/50/5.8/0.6/1.5
+take island 20/cover_loft/0.7/50/6.0/0.5/1.5

@@ -23,6 +23,7 @@ public sealed class Picture : Widget
     private float amount = 1;
     private FillFrom fillFrom;
     private bool covers;
+    private float keeps = 0.5f;
 
     /// <summary>Name of a picture: an icon, a file of the content folder, or one that was registered while playing.</summary>
     public string? Source
@@ -61,6 +62,13 @@ public sealed class Picture : Widget
     {
         get => covers;
         set => Change(ref covers, value);
+    }
+
+    /// <summary>The height of what has to be seen when it covers its place: 0 is its upper edge, 1 the lower.</summary>
+    public float Keeps
+    {
+        get => keeps;
+        set => Change(ref keeps, value);
     }
 
     /// <summary>An icon goes by its name alone, any other picture by its path.</summary>

@@ -66,6 +66,8 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
         var down = room.Y / size.Y;
         var fitted = size * (picture.Covers ? MathF.Max(across, down) : MathF.Min(across, down));
         var corner = (room - fitted) / 2;
+        if (picture.Covers)
+            corner.Y = Math.Clamp(room.Y / 2 - picture.Keeps * fitted.Y, room.Y - fitted.Y, 0);
         return SKRect.Create(corner.X, corner.Y, fitted.X, fitted.Y);
     }
 

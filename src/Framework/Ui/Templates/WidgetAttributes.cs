@@ -50,6 +50,7 @@ internal static class WidgetAttributes
         On<Picture>("amount", static (picture, value) => picture.Amount = Values.Number(value));
         On<Picture>("from", static (picture, value) => picture.FillFrom = Enum.Parse<FillFrom>(value, ignoreCase: true));
         On<Picture>("covers", static (picture, value) => picture.Covers = Values.Truth(value));
+        On<Picture>("keeps", static (picture, value) => picture.Keeps = Values.Number(value));
 
         On<Control>("look", static (control, value) => control.Look = World.Current.Ui.Theme.Control(value));
         On<Control>("sound", static (control, value) => control.Sound = value.Length > 0 ? value : null);

@@ -4,6 +4,7 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Presentation.Sound;
 using Game.Services;
 using static Game.Services.AdsManager;
@@ -20,6 +21,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     private const float SoundAfterSeconds = 1;
     private const float InterstitialAfterSeconds = 4;
 
+    public ResultStageView _Stage = null!;
     public EventReckoning _Trophies = null!;
     public EventReckoning _Milestones = null!;
     public Label _Streak = null!;
@@ -106,6 +108,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     private void Fill()
     {
         var (earned, trophies) = (Earned, Earned.Trophies);
+        _Stage.Show(earned.Result, _RefGamePlayAdapter!.pCurrMatchData);
         _Streak.Text = I2Utility.Format("KEY_EVENT_STREAK", earned.Streak);
         _Trophies.Object.IsActive = earned.Result == GameResult.WON;
         _Trophies.Show(trophies.Total,

@@ -9,6 +9,9 @@ public sealed class UiEventLandingTile : Component
 {
     public Button _Button = null!;
     public Picture _ImageBg = null!;
+
+    /// <summary>Dims the picture of an event that has not begun.</summary>
+    public SceneObject _Coming = null!;
     public Label _TextEventName = null!;
     public Label _Info = null!;
     public Countdown _Timer = null!;
@@ -29,6 +32,7 @@ public sealed class UiEventLandingTile : Component
         (mUiHome, mEventData, mUiEvents) = (home, shown, landingPage);
         var isOpen = shown.mEventType == EventTypeEnum.eCurrent;
         _ImageBg.Source = shown.Picture;
+        _Coming.IsActive = shown.mEventType == EventTypeEnum.eFuture;
         _TextEventName.Text = shown.mEventName;
         _Info.Text = shown.mGWLeague?.description ?? I2Utility.Format("KEY_EVENT_OVERS", shown.Config.mEventDetailData._OverLimits[0]);
         _EnterPanel.IsActive = isOpen;

@@ -1,3 +1,4 @@
+using Framework.Graphics;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
@@ -11,6 +12,8 @@ namespace Game.Lobby;
 /// <summary>Where the player waits for his opponent once his own innings is over, and then sees how the match ended.</summary>
 public sealed class UILobbyResultScreen : MatchChildScreen
 {
+    public Rgba _WonColour;
+    public ResultStageView _Stage = null!;
     public ResultSide _Own = null!;
     public ResultSide _Opponent = null!;
 
@@ -59,6 +62,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
 
     protected override void SetInfo()
     {
+        _Stage.Object.IsActive = false;
         _Own.ShowPlayer(Match.Race._PlayerName, Match.Race.GetUserTeamInfo()!);
         _Opponent.ShowPlayer(Match.Race._RivalName, Match.Race.GetOppoTeamInfo()!, RealtimeData._opponentProfile is { isBot: true } computer ? computer.botImageUrl : "");
         Redraw();
@@ -115,11 +119,21 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = !Match.IsDecided;
         if (Match.IsDecided)
             question?.HideImmediately();
+        if (Match.IsDecided && !_Stage.Object.IsActive)
+            SetStage();
         _EsportsPointsPanel.IsActive = Match.IsDecided && IsEsports;
         if (_EsportsPointsPanel.IsActive)
             ShowPoints(EsportsPoints.Of(Match));
         if (Match.IsDecided != IsReady)
             SetReady(Match.IsDecided);
+    }
+
+    private void SetStage()
+    {
+        _Stage.Object.IsActive = true;
+        _Stage.Show(Match.mGameResult, Match.Race);
+        if (Match.mGameResult == GameResult.WON)
+            _Verdict.Colour = _WonColour;
     }
 
     // A ball that he played while the match was being decided isn't in what the other one sees.

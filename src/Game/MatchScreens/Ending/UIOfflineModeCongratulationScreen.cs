@@ -1,10 +1,19 @@
 using Game.App.Screens;
+using Game.Match;
 
 namespace Game.MatchScreens;
 
 /// <summary>The offline league is won.</summary>
 public sealed class UIOfflineModeCongratulationScreen : UiOverlayScreen
 {
+    public ResultStageView _Stage = null!;
+
+    public override void Show()
+    {
+        base.Show();
+        _Stage.Show(GameResult.WON, _RefGamePlayAdapter!.pCurrMatchData);
+    }
+
     public void OnClickOkButton() => MainContoller.pInstance.SwitchScene(SceneNames.Home);
 
     public override void OnBack() => OnClickOkButton();

@@ -1,9 +1,11 @@
 using System.Globalization;
+using Framework.Graphics;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Services;
@@ -18,7 +20,8 @@ public sealed class UiPvpResultScreen : PvpResultView
     private const float SecondsOfPoints = 0.9f;
 
     public Label _Title = null!;
-    public Widget _Glow = null!;
+    public Rgba _WonColour;
+    public ResultStageView _Stage = null!;
     public Label _LostReason = null!;
     public PvpInningsView _Own = null!;
     public PvpInningsView _Other = null!;
@@ -63,7 +66,9 @@ public sealed class UiPvpResultScreen : PvpResultView
         var (earned, race, innings) = (Earned, Match.Race, Match.mScoreCard.mScore);
         SoundManager.Instance?.PlayUISound(earned.Result == LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
         _Title.Text = I2Utility.GetTermValue(earned.Result switch { WON => "KEY_WIN_TITLE", TIE => "KEY_EVENT_DRAW_TITLE", _ => "KEY_LOSE_TITLE" });
-        _Glow.Object.IsActive = earned.Result == WON;
+        if (earned.Result == WON)
+            _Title.Colour = _WonColour;
+        _Stage.Show(earned.Result, race);
         _LostReason.Object.IsActive = Match.loseReason == GamePlayBase.LOSE_REASON_INACTIVITY;
         _Own.Show(race._PlayerName, race.GetUserTeamInfo()!, innings.mRun, innings.mWicket, innings.mBall, face: "");
         _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls, earned.Rival.profilePic);

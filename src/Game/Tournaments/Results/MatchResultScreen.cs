@@ -2,6 +2,7 @@ using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Modes;
 using Game.Presentation.Sound;
 using Game.Services;
@@ -15,6 +16,9 @@ public abstract class MatchResultScreen : UiOverlayScreen
     private const float SoundAfterSeconds = 1;
     private const float InterstitialAfterSeconds = 1.5f;
 
+    public ResultStageView _Stage = null!;
+    public Label _TextTitle = null!;
+    public Label _TextInfo = null!;
     public RewardView _Rewards = null!;
 
     /// <summary>The player's side, then the other.</summary>
@@ -110,6 +114,9 @@ public abstract class MatchResultScreen : UiOverlayScreen
         TeamDataContainer[] teams = [Played.GetUserTeamInfo()!, Played.GetOppoTeamInfo()!];
         foreach (var team in teams)
             _Sides[team.mIsUserTeam ? 0 : 1].Show(team);
+        _Stage.Show(Mode.mGameResult, Played);
+        if (Mode.mGameResult == GameResult.TIE)
+            (_TextTitle.Term, _TextInfo.Term) = ("KEY_EVENT_DRAW_TITLE", "KEY_TIE_INFO");
         _Rewards.Show(earned, IsWon);
         _TextXPDoubleReward.Text = $"{earned.Total.Xp + earned.Bonus.Xp}";
         _TextTournamentDoubleReward.Text = $"{Math.Max(0, earned.Total.Tickets) + earned.Bonus.Tickets}";
