@@ -351,7 +351,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         if (Among(HudPieces.Prompt))
         {
             _Prompt.Show(bats);
-            _bowlingUIController.Panel?.Object.IsActive = shown;
+            _bowlingUIController.ShowPanel(shown);
         }
         if (Among(HudPieces.BatsmansControls))
             _Batting.ShowBatsmanMoveButton(bats);

@@ -338,7 +338,7 @@ public sealed class PurchaseTests : IDisposable
         });
         Assert.All(TournamentEconomyHandler.Instance.TournamentProductInfoDict.Values, static row => Assert.Equal(row.TournamentName, Product(row.ProductId).Title));
         Assert.Equal(("350", "500"), (PriceTag.Of(Product(10004)).Text, PriceTag.Before(Product(10004))));
-        Assert.Equal("¤7.99", PriceTag.Before(Product(70057)));
+        Assert.Equal("7.99", PriceTag.Before(Product(70057)));
         Assert.Equal([6002, 6002, 6113, 6114], ((int[])[1, 25, 26, 9999]).Select(static deficit => StaticGameData.Instance.GeneralStore.BestFit(StoreCategory.Gems, deficit)!._ProductId));
     }
 }

@@ -10,7 +10,7 @@ using Game.Tests.Account;
 
 namespace Game.Tests.Economy;
 
-/// <summary>A new player at home, with 500 coins, 20 gems and ¤5.00, on a server of his own.</summary>
+/// <summary>A new player at home, with 500 coins, 20 gems and 5.00 of play money, on a server of his own.</summary>
 internal sealed class Shopper : AnyPlayer, IDisposable
 {
     public Shopper() => Start();

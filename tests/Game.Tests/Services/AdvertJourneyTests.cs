@@ -105,7 +105,7 @@ public class AdvertJourneyTests
     {
         player.Await<AdvertCard>();
         var offer = player.Await<StorePopupDiscountedItems>();
-        Assert.True(Reads("¤1.99"));
+        Assert.True(Reads("1.99"));
         offer._BuyButton.OnClickReceiver();
         player.Await<TillSheet>().ButtonClick(UiDialog.BTN_OK);
         player.Until(static () => Profile.CheckPackPurchasedPreviously(StaticGameData.noAdsIAPStoreId));

@@ -39,7 +39,7 @@ internal static class PortraitExhibit
         var tailor = figure.AddComponent<CharacterVariation>();
         tailor.StartTask(tailor.Apply(isToss: true, figure, "costume_" + man._Nationality.Replace(" ", "").ToLowerInvariant(), man, "#FFFFFF"));
         var animator = figure.GetComponent<Animator>()!;
-        animator.CrossFade("idle", seconds: 0);
+        animator.CrossFade("portrait", seconds: 0);
         animator.Speed = 0;
 
         var booth = new SceneObject("Eye").AddComponent<Booth>();

@@ -67,7 +67,7 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
         var fitted = size * (picture.Covers ? MathF.Max(across, down) : MathF.Min(across, down));
         var corner = (room - fitted) / 2;
         if (picture.Covers)
-            corner.Y = Math.Clamp(room.Y / 2 - picture.Keeps * fitted.Y, room.Y - fitted.Y, 0);
+            corner.Y = Math.Clamp(room.Y / 2 - picture.Keeps * fitted.Y, Math.Min(room.Y - fitted.Y, 0), 0);
         return SKRect.Create(corner.X, corner.Y, fitted.X, fitted.Y);
     }
 

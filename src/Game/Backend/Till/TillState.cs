@@ -12,7 +12,7 @@ public sealed record TillState(
     /// <summary>The code that is kept for money that isn't real.</summary>
     public const string CurrencyCode = "XTS";
 
-    public static string Words(decimal money) => "¤" + money.ToString("0.00", CultureInfo.InvariantCulture);
+    public static string Words(decimal money) => money.ToString("0.00", CultureInfo.InvariantCulture);
 
     internal static TillState Read(JsonNode? data)
     {

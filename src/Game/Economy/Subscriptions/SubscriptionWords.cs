@@ -13,7 +13,7 @@ public static class SubscriptionWords
         _ => "KEY_PERIOD_WEEK",
     });
 
-    /// <summary>Such as "¤4.99/MONTH".</summary>
+    /// <summary>Such as "4.99/MONTH".</summary>
     public static string PerPeriod(string price, StoreProductData product) => $"{price}/{Period(product).ToUpperInvariant()}";
 
     public static bool HasTrial(StoreProductData product) => !InGameStoreManager.DidPurchasedTrialPack(product._PlayStoreId);

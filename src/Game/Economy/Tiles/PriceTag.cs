@@ -10,6 +10,7 @@ namespace Game.Economy;
 public readonly record struct PriceTag(string Text, bool CanBuy = false, string? Icon = null)
 {
     private const string VideoIcon = "pictures/Store/video";
+    private const string PlayMoneyIcon = "icons/rewards/play-money";
 
     /// <summary>Also says so when he has it already.</summary>
     public static PriceTag Of(StoreProductData product) => Ownership.Reason(product) is { } key ? Refusal(key) : Asked(product);
@@ -21,7 +22,7 @@ public readonly record struct PriceTag(string Text, bool CanBuy = false, string?
         ConsumeVia.AD => new(I2Utility.GetTermValue(product._Category == StoreCategory.FriendsTicket ? "KEY_PRICE_FREE" : "KEY_FREE_GEMS"), true, VideoIcon),
         ConsumeVia.IN_APP when !IAPManager.Instance.IsInitialized() =>
             Refusal(InGameStoreManager.pInstance.pIapStatus == InGameStoreManager.IapStatus.INITIALIZING ? "KEY_PRICE_LOADING" : "KEY_PRICE_NOT_SIGNED_IN"),
-        ConsumeVia.IN_APP when IAPManager.Instance.canMakePayments && product.GetCostString() is { Length: > 0 } price => new(price, true),
+        ConsumeVia.IN_APP when IAPManager.Instance.canMakePayments && product.GetCostString() is { Length: > 0 } price => new(price, true, PlayMoneyIcon),
         ConsumeVia.IN_APP => Refusal("KEY_PRICE_DISABLED"),
         _ => new(""),
     };

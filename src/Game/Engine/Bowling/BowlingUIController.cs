@@ -71,6 +71,13 @@ public sealed partial class BowlingUIController : Component
 
     public GamePlayBase? GetGamePlayBase() => gamePlaySM_Obj ?? Engine.CEI_GetGamePlayBase();
 
+    /// <summary>What the player has just stopped slides out by itself, so that he sees where.</summary>
+    public void ShowPanel(bool isShown)
+    {
+        if (isShown || Step != UserControlState.eNone)
+            Panel?.Object.IsActive = isShown;
+    }
+
     public void SetGameplayBaseObj(GamePlayBase match) => gamePlaySM_Obj = match;
 
     public Cricketer? GetAssignedCricketer() => currentAssignedCricketer;

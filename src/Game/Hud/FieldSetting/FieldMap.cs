@@ -32,6 +32,9 @@ public sealed class FieldMap : Component
     /// <summary>Fielders nearer to each other than this, across and down, have no room for their names.</summary>
     public Vector2 _RoomForName;
 
+    /// <summary>How far the name of a fielder at the rope is moved towards the middle.</summary>
+    public float _NameInwards;
+
     private FieldSpot[] spots = [];
 
     public IReadOnlyList<FieldSpot> Spots => spots;
@@ -49,7 +52,10 @@ public sealed class FieldMap : Component
     public void Mirror()
     {
         foreach (var spot in spots)
+        {
             spot.Control.Offset *= new Vector2(-1, 1);
+            spot._PlaceName.Offset *= new Vector2(-1, 1);
+        }
         _Striker.Scale *= new Vector2(-1, 1);
         (_LeftSide.Term, _RightSide.Term) = (_RightSide.Term, _LeftSide.Term);
     }
@@ -63,8 +69,10 @@ public sealed class FieldMap : Component
             spot.Control.Offset = -new Vector2(onGround.X, onGround.Z) / Pitch.Rope * _Ground.Width.Value / 2;
             spot._PlaceName.Term = place.Term;
 
-            // The names of the slips stand behind them, clear of the keeper.
-            if (!FieldingPresetDataHolder.IsOutside(number) && onGround.Z < -Pitch.StumpsZ)
+            // The names of the slips stand behind them, clear of the keeper, and those at the rope on the grass.
+            if (FieldingPresetDataHolder.IsOutside(number))
+                TurnInwards(spot);
+            else if (onGround.Z < -Pitch.StumpsZ)
                 spot._PlaceName.Offset *= -1;
             return spot;
         })];
@@ -79,6 +87,13 @@ public sealed class FieldMap : Component
         var pointed = _Carrying.NearestToPointer?.GetComponent<FieldSpot>()
             ?? Array.Find(spots, static spot => spot.Control.Focus > 0.5f) ?? Array.Find(spots, static spot => spot.Control.Hover > 0.5f);
         _PointedAt.Text = pointed?._PlaceName.Text ?? "";
+    }
+
+    private void TurnInwards(FieldSpot spot)
+    {
+        var fromMiddle = spot.Control.Offset * 2 / _Ground.Width.Value;
+        var name = spot._PlaceName;
+        name.Offset = new Vector2(-fromMiddle.X * _NameInwards, fromMiddle.Y < 0 ? -name.Offset.Y : name.Offset.Y);
     }
 
     private int NumberOf(SceneObject spot) => Array.FindIndex(spots, candidate => candidate.Object == spot);

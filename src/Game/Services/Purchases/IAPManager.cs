@@ -51,7 +51,7 @@ public sealed class IAPManager : PlayerSingleton<IAPManager>
     /// <summary>None while the till isn't open, and for what it doesn't sell.</summary>
     public TillWare? Ware(string storeSpecificId) => pStoreListnerRef.State?.Wares.GetValueOrDefault(storeSpecificId);
 
-    /// <summary>Such as "¤1.99"; empty when the price isn't known.</summary>
+    /// <summary>Such as "1.99"; empty when the price isn't known.</summary>
     public string GetProductLocalizedCostString(string storeSpecificId) => Ware(storeSpecificId) is { } ware ? TillState.Words(ware.Price) : "";
 
     public decimal GetProductLocalizedCost(string storeSpecificId) => Ware(storeSpecificId)?.Price ?? 0;
