@@ -42,7 +42,7 @@ public sealed class Spotlight : Component
     public static bool IsShown => Latest.Value is { IsAlive: true };
 
     /// <summary>Something else has to be said meanwhile, and answered first.</summary>
-    private bool IsInterrupted => UiScreenManager.pInstance?.pCurrentScreen is UiDialog dialog && dialog != shownOn;
+    private bool IsInterrupted => UiScreenManager.pInstance?.pCurrentScreen is UiDialog dialog && dialog != shownOn && dialog != screenOfLifted;
 
     /// <param name="target">What stays in the light; none darkens all.</param>
     /// <param name="text">As it stands. Without any the hand only points, and the screen can still be read.</param>
