@@ -74,14 +74,19 @@ public sealed class LessonTests
         Assert.False(Hud.TeachesBowling || match.Match.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);
 
         Click(Hud._PauseButtons._ButtonPause);
-        var pause = Await<PausePopup>();
+        Await<PausePopup>();
         Press(Key.Escape);
-        Click(pause._SettingPanel._EditPresets);
-        Await<BattingPresetSelectionPopup>();
+        for (var step = 0; step < 9; step++)
+        {
+            Until(static () => Find<Spotlight>() is { } light && World.Current.Ui.WidgetAt(light._Bubble.ScreenPosition)?.Object.GetComponentInParents<Spotlight>() == light);
+            World.Current.Tick(5);
+            Press(Key.Enter);
+        }
+        Until(static () => Hud.WaitsForPlayer && Find<UiDialog>() == null);
+        Assert.Equal((1, false), (Player.IsNewBattingFtueCompleted(), match.Engine.isPaused));
+
         match.Player.IsEnabled = true;
         match.PlayBall();
-        Assert.Equal(1, Player.IsNewBattingFtueCompleted());
-
         match.AwaitBall();
         match.Player.IsEnabled = false;
         World.Current.Tick(2 * World.TicksPerSecond);

@@ -80,7 +80,7 @@ public sealed class TutorialTests : IDisposable
         Drag(OnTheGrass, new Vector2(-150, -150));
         Reach(eSpineBallSwipeShotInfo);
         Drag(OnTheGrass, new Vector2(150, -150));
-        Assert.True(Engine.isPaused);
+        Assert.True(Engine.isPaused && Engine.GetBallPos().Position.Z > Hud.Path.mActualPointerPos.Z, "The moment to play is before the ball pitches.");
         Assert.Contains("Down and to the left", Find<SwipeHint>()!._FtueSwipeDirText.Text, StringComparison.Ordinal);
         Drag(OnTheGrass, new Vector2(-150, -50));
         Until(static () => Engine.batHitBall);

@@ -25,7 +25,7 @@ internal sealed class PresetTour(BattingPresetSelectionPopup editor)
     private const int MidOn = 5;
 
     /// <summary>Long enough to see what the press has done.</summary>
-    private const float PauseSeconds = 0.5f;
+    private const float PauseSeconds = 0.3f;
 
     public NewBattingFtueState currFtueState { get; private set; }
 

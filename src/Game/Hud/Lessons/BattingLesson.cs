@@ -2,13 +2,16 @@ using Game.App.Screens;
 
 namespace Game.Hud;
 
-/// <summary>Until the batsman has seen his shot presets, every ball begins with a hand on the pause, and the pause with one on the way to them.</summary>
+/// <summary>Until the batsman has seen his shot presets, every ball begins with a hand on the pause, and the pause with one on the way to them. After the tour the match goes on.</summary>
 internal sealed class BattingLesson(MatchHud hud)
 {
     private const float SecondsBeforeHand = 0.5f;
 
     private Spotlight? light;
     private double? dueAt;
+
+    /// <summary>The pause through which he has been led.</summary>
+    private PausePopup? taughtIn;
 
     /// <summary>It follows the tutorial match, in the modes that have presets.</summary>
     public bool IsPending => hud.UserBats && hud.Mode.CanPause && hud.Mode.Has(HudFeatures.Presets)
@@ -21,6 +24,12 @@ internal sealed class BattingLesson(MatchHud hud)
 
     public void Tick()
     {
+        if (taughtIn is { IsAlive: true } && !IsPending && UiScreenManager.pInstance!.pCurrentScreen == taughtIn)
+        {
+            taughtIn = null;
+            hud.Pause.Resume();
+        }
+
         // A click that began before the hand came can still open a popup. That would lie under the shade and over the pause.
         if (light is { IsAlive: true } && hud.IsCovered && hud.Pause.Popup == null)
         {
@@ -39,6 +48,7 @@ internal sealed class BattingLesson(MatchHud hud)
         Close();
         if (!IsPending)
             return;
+        taughtIn = pause;
         pause._HideOnBack = false;
         pause.ShowSettingsPanel();
         light = Spotlight.Show(pause._SettingPanel._EditPresets, I2Utility.GetTermValue("KEY_NEW_BATTING_FTUE_TAP_ON_BATTING_SETTING_BUTTON"));
