@@ -38,6 +38,20 @@ internal sealed class WindowInput
     /// <summary>At some moment of this frame: a slow one can hold a whole Alt+Enter.</summary>
     private bool wasAltDown;
 
+    /// <summary>
+    /// Where the left button went down last. A quick hand is elsewhere when the frame begins, but the window measures
+    /// a gesture from there. Once the button is up again, a further move makes it forget.
+    /// </summary>
+    private static Vector2 PressedAt
+    {
+        get
+        {
+            var now = Raylib.GetMousePosition();
+            var place = now - Raylib.GetGestureDragVector() * new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            return place.Length() < 1 ? now : place;
+        }
+    }
+
     public WindowInput(World world)
     {
         this.world = world;
@@ -49,7 +63,7 @@ internal sealed class WindowInput
         var input = world.Input;
         FindQuickKeys();
         wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt) || quickKeys.Contains(Key.Alt);
-        input.MovePointer(world.Ui.FromPixel(Raylib.GetMousePosition() * WindowSize.PixelsPerUnit));
+        MovePointer(Raylib.IsMouseButtonPressed(MouseButton.Left) ? PressedAt : Raylib.GetMousePosition());
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
             input.TurnWheel(wheel.Y);
         PassLetters(lettersBeforeTab);
@@ -60,6 +74,7 @@ internal sealed class WindowInput
         foreach (var key in quickKeys)
             Pass(pressed: true, released: true, key);
         ReadQuickClick();
+        MovePointer(Raylib.GetMousePosition());
         PassLetters(int.MaxValue);
 
         var hasFocus = (bool)Raylib.IsWindowFocused();
@@ -67,6 +82,8 @@ internal sealed class WindowInput
             input.ReleaseAll();
         hadFocus = hasFocus;
     }
+
+    private void MovePointer(Vector2 place) => world.Input.MovePointer(world.Ui.FromPixel(place * WindowSize.PixelsPerUnit));
 
     private void PassLetters(int most)
     {
@@ -108,7 +125,12 @@ internal sealed class WindowInput
             return;
         }
         if (unseenClicks > 0 && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
-            Pass(pressed: true, released: true, Key.MouseLeft);
+        {
+            MovePointer(PressedAt);
+            world.Input.Press(Key.MouseLeft);
+            MovePointer(Raylib.GetMousePosition());
+            world.Input.Release(Key.MouseLeft);
+        }
         unseenClicks = pressed;
     }
 

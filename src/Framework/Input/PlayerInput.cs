@@ -12,7 +12,7 @@ public sealed class PlayerInput
 {
     private static readonly int KeyCount = Enum.GetValues<Key>().Length;
 
-    private readonly Queue<(Key Key, bool Down)> waiting = new(capacity: 16);
+    private readonly Queue<(Key Key, bool Down, Vector2 Pointer)> waiting = new(capacity: 16);
     private readonly bool[] held = new bool[KeyCount];
     private readonly bool[] wentDown = new bool[KeyCount];
     private readonly bool[] wentUp = new bool[KeyCount];
@@ -28,7 +28,7 @@ public sealed class PlayerInput
 
     /// <summary>
     /// Where the pointer is, in points: the picture is 1080 points high at any size of the window, x runs right
-    /// and y up from the bottom left corner.
+    /// and y up from the bottom left corner. In the tick of a click it is where the mouse was clicked, however far it has gone since.
     /// </summary>
     public Vector2 Pointer { get; private set; }
 
@@ -75,11 +75,11 @@ public sealed class PlayerInput
 
     public void Press(Key key)
     {
-        waiting.Enqueue((key, true));
+        waiting.Enqueue((key, true, waitingPointer));
         isTabWaiting |= key == Key.Tab;
     }
 
-    public void Release(Key key) => waiting.Enqueue((key, false));
+    public void Release(Key key) => waiting.Enqueue((key, false, waitingPointer));
 
     public void MovePointer(Vector2 points) => waitingPointer = points;
 
@@ -99,8 +99,13 @@ public sealed class PlayerInput
     {
         Array.Clear(wentDown);
         Array.Clear(wentUp);
+        var pointer = waitingPointer;
         while (waiting.TryPeek(out var change) && Apply(change.Key, change.Down))
+        {
             waiting.Dequeue();
+            if (change.Key is Key.MouseLeft or Key.MouseRight or Key.MouseMiddle)
+                pointer = change.Pointer;
+        }
         if (ignoresForTicks > 0)
         {
             ignoresForTicks--;
@@ -108,8 +113,8 @@ public sealed class PlayerInput
                 Consume(key);
         }
 
-        PointerMove = waitingPointer - Pointer;
-        Pointer = waitingPointer;
+        PointerMove = pointer - Pointer;
+        Pointer = pointer;
         Wheel = waitingWheel;
         waitingWheel = 0;
         Text = waitingText.Length == 0 ? "" : waitingText.ToString();

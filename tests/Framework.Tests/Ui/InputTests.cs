@@ -25,6 +25,23 @@ public class InputTests
     }
 
     [Fact]
+    public void A_flick_between_two_ticks_begins_and_ends_where_the_button_did()
+    {
+        var (from, to, beyond) = (new Vector2(400, 300), new Vector2(700, 500), new Vector2(900, 600));
+        world.Input.MovePointer(from);
+        world.Input.Press(Key.MouseLeft);
+        world.Input.MovePointer(to);
+        world.Input.Release(Key.MouseLeft);
+        world.Input.MovePointer(beyond);
+        world.Tick();
+        Assert.Equal((true, from), (world.Input.PointerWentDown, world.Input.Pointer));
+        world.Tick();
+        Assert.Equal((true, to), (world.Input.PointerWentUp, world.Input.Pointer));
+        world.Tick();
+        Assert.Equal(beyond, world.Input.Pointer);
+    }
+
+    [Fact]
     public void A_click_reaches_what_lies_in_front_and_only_when_it_ends_there()
     {
         var play = AddButton("play", 100);

@@ -3,7 +3,6 @@ using Framework.Input;
 using Game.App.Screens;
 using Game.Data;
 using Game.Engine;
-using Game.Home;
 using Game.Hud;
 using Game.Launch;
 using Game.Match;

@@ -46,7 +46,7 @@ public sealed class BattingControlTests : IDisposable
         player.CallForBall();
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
         player.World.Input.Press(Key.Left);
-        player.World.Tick(31);
+        player.World.Tick(36);
         player.Press(strike);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.INFIELDING);
         var ball = player.Engine.ballPhysicsScriptRef.mBallPathController.mFinalForceValue;
@@ -124,6 +124,20 @@ public sealed class BattingControlTests : IDisposable
         Assert.Equal(place, player.Hud._TimingMeter._BattingTimingMarker.Offset.X / player.Hud._TimingMeter._BattingTimingMeterObj.Size.X, 2);
     }
 
+    [Theory]
+    [InlineData(true, -0.5f)]
+    [InlineData(false, 0.5f)]
+    public void Who_swipes_while_the_bowler_has_the_ball_reads_that_he_was_early(bool swipes, float place)
+    {
+        player.TakeGuard();
+        player.CallForBall();
+        player.World.Tick(30);
+        if (swipes)
+            Lessons.Pupil.Drag(new Vector2(900, 600), new Vector2(-200, 0));
+        player.Until(() => player.Hud._TimingMeter._BattingTimingText.IsActive ? player : null);
+        Assert.Equal(place, player.Hud._TimingMeter._BattingTimingMarker.Offset.X / player.Hud._TimingMeter._BattingTimingMeterObj.Size.X, 2);
+    }
+
     [Fact]
     public void A_hint_goes_for_good_once_the_player_has_done_what_it_says()
     {
@@ -131,6 +145,10 @@ public sealed class BattingControlTests : IDisposable
         player.CallForBall();
         Assert.Contains("Drag the mouse", player.Hud._Batting._Hints._HintText.Text);
         player.Hit(new Vector2(-200, 0));
+        player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
+        player.World.Tick(5);
+        player.CallForBall();
+        Assert.Contains("the sooner you have to play", player.Hud._Batting._Hints._HintText.Text);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
         player.World.Tick(5);
         player.CallForBall();
@@ -148,6 +166,7 @@ public sealed class BattingControlTests : IDisposable
     {
         player.TakeGuard();
         player.Hud._Batting._Hints.HasDone(Game.Hud.BattingHints.Lesson.HitBall, UserInputControlType.Swipe2);
+        player.Hud._Batting._Hints.HasDone(Game.Hud.BattingHints.Lesson.PlaySooner, UserInputControlType.Swipe2);
         ProfileManager.Instance.SetInputType((int)UserInputControlType.Joystick);
         player.CallForBall();
         Assert.Contains("arrow keys", player.Hud._Batting._Hints._HintText.Text);

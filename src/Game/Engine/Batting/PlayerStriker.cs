@@ -16,6 +16,9 @@ internal sealed class PlayerStriker(
     private bool mReadyToReplay;
     private float shotBeganAt;
 
+    /// <summary>He swiped or pressed while the bowler still had the ball, which is no shot.</summary>
+    private bool playedTooSoon;
+
     /// <summary>When and where the live ball met his bat.</summary>
     private (float Time, Vector3 Place) liveContact;
 
@@ -45,12 +48,15 @@ internal sealed class PlayerStriker(
 
     private bool AwaitsInput => FacesLiveBall && !HasChosen && !HasBallPassed;
 
-    public void Reset() => HasChosen = mReadyToReplay = false;
+    public void Reset() => HasChosen = mReadyToReplay = playedTooSoon = false;
 
     public void Follow()
     {
         switch (fate.Stage)
         {
+            case BattingStats.eNone when Swipes.Ended != null:
+                NoteTooSoon();
+                break;
             case BattingStats.eWaitingForInput when IsReplay && mReadyToReplay:
                 if (carrier.Seconds >= shotBeganAt)
                     ReplayShot();
@@ -71,6 +77,7 @@ internal sealed class PlayerStriker(
 
     public bool TakeSwipe(Vector2 swipe)
     {
+        NoteTooSoon();
         if (!AwaitsInput || !Swipes.IsAskedFor(swipe, shot.Table))
             return false;
         TakeShot(Lofts ? ShotType.LOFT : Strokes ? ShotType.STROKE : ShotType.PUSH, ShotChoice.RegionOf(swipe, match.Engine.isBatsmanLefty));
@@ -87,6 +94,7 @@ internal sealed class PlayerStriker(
 
     public void TakeButton(ShotType action, FootType foot)
     {
+        NoteTooSoon();
         if (AwaitsInput)
         {
             var stick = match.Hud.StickDirection;
@@ -129,6 +137,8 @@ internal sealed class PlayerStriker(
 
     public void NoteContact(Vector3 place) => liveContact = (carrier.Seconds, place);
 
+    private void NoteTooSoon() => playedTooSoon |= match.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.BOWLERRUN;
+
     private void WaitForShot()
     {
         if (Swipes.Ended is { } swipe)
@@ -152,7 +162,7 @@ internal sealed class PlayerStriker(
     private void PlayNoShot()
     {
         shot.Table.SetFinalBattingShotData(BattingAIDataHolder.NoShot);
-        timing.SetTimingStaus(shot);
+        timing.SetTimingStaus(shot, playedTooSoon);
         StartShot();
         fate.JudgeMiss();
     }

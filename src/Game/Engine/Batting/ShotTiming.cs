@@ -44,12 +44,12 @@ internal sealed class ShotTiming(MatchSituation match)
 
     public void SetDiffTextOnTimingMeter(string aEdgeTxt) => Meter.mBattingTimeStatusText = aEdgeTxt;
 
-    /// <summary>Judges the shot that has just been asked for. One that comes after the ball has passed is too late.</summary>
-    public void SetTimingStaus(PlayedShot shot)
+    /// <summary>Judges the shot that has just been asked for. One that comes after the ball has passed is too late, unless he had played before the ball came.</summary>
+    public void SetTimingStaus(PlayedShot shot, bool playedTooSoon = false)
     {
         Status = shot.IsOffered
             ? Meter.UpdateBattingTimingStatus(shot.SecondsToContact, shot.Table.GetPerfectShotTime())
-            : Meter.UpdateBattingTimingStatus(aReachTime: 10, aAnimTime: 20);
+            : Meter.UpdateBattingTimingStatus(aReachTime: playedTooSoon ? 30 : 10, aAnimTime: 20);
         if (Tuning._TargetTimeingStatus != TimingStatus.eNone)
             Status = Tuning._TargetTimeingStatus;
     }

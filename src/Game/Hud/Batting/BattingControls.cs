@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Engine;
 using static Game.Engine.BallPathController;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -22,7 +23,7 @@ public sealed class BattingControls : HudPart
     {
         isShown = toShow;
         if (toShow)
-            _Hints.Show(Scheme, runs: Hud.Mode.Has(HudFeatures.Match));
+            _Hints.Show(Scheme, Concerns);
         else
             _Hints.Hide();
         _Steps.Show(toShow);
@@ -50,7 +51,8 @@ public sealed class BattingControls : HudPart
     {
         if (happened == Event.BOWLER_READYTO_BOWL && Hud.UserBats)
             _Shots.UpdateUIAccordingToInput();
-        else if (happened == Event.BAT_HIT_BALL && Hud.UserBats)
+        // In the tutorial the ball stood still for him.
+        else if (happened == Event.BAT_HIT_BALL && Hud.UserBats && !Path.Rules.IsTutorial)
             HasDone(BattingHints.Lesson.HitBall);
     }
 
@@ -66,6 +68,14 @@ public sealed class BattingControls : HudPart
         _Shots.ReadKeys();
         _Presets.ReadKeys();
     }
+
+    private bool Concerns(BattingHints.Lesson lesson) => lesson switch
+    {
+        // In the nets nobody does.
+        BattingHints.Lesson.Run => Hud.Mode.Has(HudFeatures.Match),
+        BattingHints.Lesson.WatchBall => Engine.bowlerIdType.Pace() == BowlerPace.Spin,
+        _ => true,
+    };
 
     private static void Choose(UserInputControlType scheme)
     {

@@ -10,10 +10,12 @@ public sealed class BattingHints : Component
 
     /// <summary>Each scheme has so many bits; these are stored, so they stay where they are.</summary>
     private const int BitsOfScheme = 3;
+    private const int BitOfWatchBall = 28;
+    private const int BitOfPlaySooner = 29;
     private const int BitOfRun = 30;
 
     /// <summary>In the order in which they are told.</summary>
-    private static readonly Lesson[] Lessons = [Lesson.HitBall, Lesson.Run, Lesson.ChooseShot, Lesson.StepAcross];
+    private static readonly Lesson[] Lessons = [Lesson.HitBall, Lesson.Run, Lesson.PlaySooner, Lesson.WatchBall, Lesson.ChooseShot, Lesson.StepAcross];
 
     public Panel _HintPanel = null!;
     public Label _HintText = null!;
@@ -30,6 +32,12 @@ public sealed class BattingHints : Component
 
         /// <summary>When not to. He has it once he was told and then had to decide.</summary>
         Run,
+
+        /// <summary>The fuller the ball, and told once.</summary>
+        PlaySooner,
+
+        /// <summary>And not its marker, which misleads against spin. Told once.</summary>
+        WatchBall,
     }
 
     /// <summary>The term that tells how to hit the ball in a scheme.</summary>
@@ -42,12 +50,12 @@ public sealed class BattingHints : Component
 
     /// <summary>Gives the first hint that is still new to him, for the way in which he steers the bat.</summary>
     /// <param name="scheme">Which that is.</param>
-    /// <param name="runs">In the nets nobody does.</param>
-    public void Show(UserInputControlType scheme, bool runs)
+    /// <param name="concerns">Whether a lesson is of use for the ball that comes.</param>
+    public void Show(UserInputControlType scheme, Func<Lesson, bool> concerns)
     {
         Store();
         foreach (var lesson in Lessons)
-            if ((runs || lesson != Lesson.Run) && !IsDone(lesson, scheme) && Term(lesson, scheme) is { } term)
+            if (concerns(lesson) && !IsDone(lesson, scheme) && Term(lesson, scheme) is { } term)
             {
                 (_HintText.Term, told) = (term, lesson);
                 _HintPanel.Object.IsActive = true;
@@ -55,7 +63,12 @@ public sealed class BattingHints : Component
             }
     }
 
-    public void Hide() => _HintPanel.Object.IsActive = false;
+    public void Hide()
+    {
+        if (_HintPanel.IsActive && told is { } lesson and (Lesson.PlaySooner or Lesson.WatchBall))
+            learned |= Bit(lesson, default);
+        _HintPanel.Object.IsActive = false;
+    }
 
     public void HasDone(Lesson lesson, UserInputControlType scheme)
     {
@@ -71,10 +84,12 @@ public sealed class BattingHints : Component
             PlayerPrefsPlus.SetInt(DoneKey, PlayerPrefsPlus.GetInt(DoneKey) | learned);
     }
 
-    /// <summary>Each scheme has to be learned anew, but he steps across and runs the same way in all.</summary>
+    /// <summary>How to hit and to choose a shot has to be learned anew for each scheme, all else once.</summary>
     private static int Bit(Lesson lesson, UserInputControlType scheme) => 1 << lesson switch
     {
         Lesson.Run => BitOfRun,
+        Lesson.PlaySooner => BitOfPlaySooner,
+        Lesson.WatchBall => BitOfWatchBall,
         Lesson.StepAcross => (int)lesson,
         _ => (int)lesson + BitsOfScheme * (scheme - UserInputControlType.Swipe),
     };
@@ -89,6 +104,8 @@ public sealed class BattingHints : Component
         (Lesson.ChooseShot, UserInputControlType.Swipe) => "KEY_HINT_SWITCHES",
         (Lesson.ChooseShot, _) => "KEY_HINT_SHOTS",
         (Lesson.Run, _) => "KEY_HINT_RUN",
+        (Lesson.PlaySooner, _) => "KEY_HINT_FULL",
+        (Lesson.WatchBall, _) => "KEY_HINT_SPIN",
         _ => "KEY_HINT_STEP",
     };
 }
