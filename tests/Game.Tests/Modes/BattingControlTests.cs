@@ -120,7 +120,7 @@ public sealed class BattingControlTests : IDisposable
         player.World.Tick(2);
         player.Engine.ballPhysicsScriptRef.mBallPathController.TimingMeter.UpdateBattingTimingStatus(early, 0);
         player.Hud.UpdateBattingTimingMeter();
-        player.World.Tick(31);
+        player.World.Tick(36);
         Assert.Equal(place, player.Hud._TimingMeter._BattingTimingMarker.Offset.X / player.Hud._TimingMeter._BattingTimingMeterObj.Size.X, 2);
     }
 
@@ -172,7 +172,7 @@ public sealed class BattingControlTests : IDisposable
         Assert.Contains("arrow keys", player.Hud._Batting._Hints._HintText.Text);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
         player.World.Input.Press(Key.Left);
-        player.World.Tick(31);
+        player.World.Tick(36);
         player.Press(Key.Digit2);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.WAITFORSTARTBOWLING);
         player.World.Tick(5);
