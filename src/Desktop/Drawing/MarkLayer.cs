@@ -8,6 +8,13 @@ namespace Desktop.Drawing;
 /// <summary>What is drawn into the scene for the player's eye: marks on the ground, lines, the ball's trail, words.</summary>
 internal sealed class MarkLayer : ISceneLayer
 {
+    /// <summary>A tube fades out over these distances from the camera, or it would hide all else.</summary>
+    private const float TubeIsGoneAt = 2;
+    private const float TubeIsWholeAt = 9;
+
+    /// <summary>How much wider a ball is than what it draws behind itself.</summary>
+    private const float BallToTrail = 1.7f;
+
     private readonly MarkPictures pictures = new();
     private readonly List<(Vector3 Place, float Width, Rgba Colour)> ribbon = [];
     private World? world;
@@ -79,9 +86,14 @@ internal sealed class MarkLayer : ISceneLayer
     private void Draw(Polyline line)
     {
         ribbon.Clear();
-        for (var index = 0; index < line.Points.Count; index++)
-            ribbon.Add((line.Points[index], line.Width, Rgba.Lerp(line.StartColour, line.EndColour, index / (line.Points.Count - 1f))));
-        DrawRibbon();
+        for (var index = line.Points.Count - 1; index >= 0; index--)
+        {
+            var (place, colour) = (line.Points[index], Rgba.Lerp(line.StartColour, line.EndColour, index / (line.Points.Count - 1f)));
+            if (line.IsTube)
+                colour = colour.WithAlpha(colour.A * Math.Clamp((Vector3.Distance(place, view!.Position) - TubeIsGoneAt) / (TubeIsWholeAt - TubeIsGoneAt), 0, 1));
+            ribbon.Add((place, line.Width, colour));
+        }
+        DrawRibbon(line.IsTube ? "tube" : "", line.IsTube ? line.Width * BallToTrail / 2 : 0);
     }
 
     /// <summary>From where the thing is seen now, back along where it was.</summary>
@@ -97,36 +109,54 @@ internal sealed class MarkLayer : ISceneLayer
             var age = Math.Clamp((float)(Clocks.Match.Now - mark.Time) / trail.Seconds, 0, 1);
             ribbon.Add((mark.Place, width * (1 - age), trail.Colours.At(age)));
         }
-        DrawRibbon();
+        DrawRibbon("streak", width * BallToTrail / 2);
     }
 
-    /// <summary>A flat band through the collected points that turns its broad side to the camera.</summary>
-    private void DrawRibbon()
+    /// <summary>A flat band through the collected points, from its head on, that turns its broad side to the camera.</summary>
+    /// <param name="picture">What it looks like across.</param>
+    /// <param name="ball">Radius of the ball at its head, which hides it.</param>
+    private void DrawRibbon(string picture, float ball)
     {
         if (ribbon.Count < 2)
             return;
-        Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
+        var (head, isAtBall) = (ribbon[0].Place, ball > 0);
+        var behindBall = Vector3.Distance(head, view!.Position) + ball;
+        Rlgl.SetTexture(pictures.Mark(picture));
         Rlgl.Begin(DrawMode.Quads);
-        var before = AsideAt(0);
+        var before = EdgesAt(0, isAtBall ? behindBall : 0);
         for (var index = 1; index < ribbon.Count; index++)
         {
-            var (from, to, aside) = (ribbon[index - 1], ribbon[index], AsideAt(index));
-            Corner(from.Place - before, from.Colour, 0, 0);
-            Corner(from.Place + before, from.Colour, 0, 0);
-            Corner(to.Place + aside, to.Colour, 0, 0);
-            Corner(to.Place - aside, to.Colour, 0, 0);
-            before = aside;
+            isAtBall = isAtBall && AreSeenTogether(ribbon[index].Place, head, 2 * ball);
+            var edges = EdgesAt(index, isAtBall ? behindBall : 0);
+            var (from, to) = (ribbon[index - 1].Colour, ribbon[index].Colour);
+            Corner(before.Left, from, 0, 0.5f);
+            Corner(before.Right, from, 1, 0.5f);
+            Corner(edges.Right, to, 1, 0.5f);
+            Corner(edges.Left, to, 0, 0.5f);
+            before = edges;
         }
         Rlgl.End();
         Rlgl.SetTexture(0);
     }
 
-    private Vector3 AsideAt(int index)
+    /// <param name="index">Which of the ribbon's points.</param>
+    /// <param name="leastDepth">How far from the eye they lie at least. They are seen in the same spot.</param>
+    private (Vector3 Left, Vector3 Right) EdgesAt(int index, float leastDepth)
     {
         var (place, width, _) = ribbon[index];
         var along = ribbon[Math.Min(index + 1, ribbon.Count - 1)].Place - ribbon[Math.Max(index - 1, 0)].Place;
-        var aside = Vector3.Cross(along, view!.Position - place);
-        return aside.LengthSquared() < 1e-10f ? Vector3.Zero : Vector3.Normalize(aside) * (width / 2);
+        var toEye = view!.Position - place;
+        var aside = Vector3.Cross(along, toEye);
+        aside = aside.LengthSquared() < 1e-10f ? Vector3.Zero : Vector3.Normalize(aside) * (width / 2);
+        var further = MathF.Max(1, leastDepth / toEye.Length());
+        return (view.Position + (place - aside - view.Position) * further, view.Position + (place + aside - view.Position) * further);
+    }
+
+    /// <summary>Whether the eye sees them no further from each other than so much at the second.</summary>
+    private bool AreSeenTogether(Vector3 one, Vector3 other, float reach)
+    {
+        var (toOne, toOther) = (one - view!.Position, other - view.Position);
+        return Vector3.Distance(toOne * (toOther.Length() / toOne.Length()), toOther) < reach;
     }
 
     private static void Quad(uint texture, Vector3 middle, Vector3 aside, Vector3 up, Rgba tint)

@@ -10,6 +10,9 @@ public sealed class Polyline : Drawable<Polyline>
     /// <summary>In world units.</summary>
     public float Width { get; set; } = 0.1f;
 
+    /// <summary>A round tube that a ball draws behind itself, in place of a flat band. It fades close to the camera.</summary>
+    public bool IsTube { get; set; }
+
     public Rgba StartColour { get; set; } = Rgba.White;
 
     public Rgba EndColour { get; set; } = Rgba.White;

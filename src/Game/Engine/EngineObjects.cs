@@ -50,7 +50,7 @@ public static class EngineObjects
     private static void AddBall()
     {
         var ball = new SceneObject("ballPhysicsObj") { Tag = "ball" };
-        ball.AddComponent(new Trail { Width = 2 * BallMotion.Radius, LeastPixels = 8, IsEmitting = false });
+        ball.AddComponent(new Trail { Width = 1.6f * BallMotion.Radius, LeastPixels = 10, IsEmitting = false });
         ball.AddComponent<BallTrailColor>();
         ball.AddComponent<ballphysicsScript>();
         var isNight = ProfileManager.Instance.mCurrPlayingMatchData?._StadiumSceneName.Contains("_Night", StringComparison.Ordinal) == true;

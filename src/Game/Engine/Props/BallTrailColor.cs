@@ -7,7 +7,7 @@ public sealed class BallTrailColor : Component
 {
     private const float _MaxSpeed = 50;
     private const float _Alpha = 0.5f;
-    private const float AlphaInReplay = 0.95f;
+    private const float AlphaInReplay = 0.75f;
     private const float _BatHitTime = 0.5f;
     private const float _FielderThrowTime = 0.3f;
     private const float DeliveryTime = 0.12f;

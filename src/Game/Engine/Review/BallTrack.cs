@@ -6,11 +6,14 @@ namespace Game.Engine;
 /// <summary>A delivery as television draws it: a ball that leaves its way behind, and a spot where it pitched.</summary>
 internal sealed class BallTrack
 {
-    private const float Width = 1.5f * BallMotion.Radius;
+    private const float Width = 1.2f * BallMotion.Radius;
+
+    /// <summary>Bends drawn for each piece of the path, so that no corner is seen.</summary>
+    private const int Bends = 4;
 
     private readonly SceneObject root;
     private readonly SceneObject ball;
-    private readonly Polyline line = new() { Width = Width };
+    private readonly Polyline line = new() { Width = Width, IsTube = true };
     private readonly Decal spot;
     private readonly List<Vector3> way = [];
 
@@ -33,7 +36,8 @@ internal sealed class BallTrack
     public void Begin(DeliveryPath path, Rgba colour)
     {
         way.Clear();
-        way.AddRange(path.Points);
+        AddCurve(path.P0, path.Points[..DeliveryPath.SEGMENT_COUNT]);
+        AddCurve(path.PitchPoint, path.Points[DeliveryPath.SEGMENT_COUNT..]);
         Start(path.P0, colour, next: 0);
     }
 
@@ -66,11 +70,24 @@ internal sealed class BallTrack
 
     public void Hide() => root.IsActive = false;
 
+    /// <summary>Through all these points, and smoothly so.</summary>
+    private void AddCurve(Vector3 from, ReadOnlySpan<Vector3> points)
+    {
+        for (var index = 0; index < points.Length; index++)
+        {
+            var (start, end) = (index > 0 ? points[index - 1] : from, points[index]);
+            var before = index > 1 ? points[index - 2] : from;
+            var after = points[Math.Min(index + 1, points.Length - 1)];
+            for (var bend = 1; bend <= Bends; bend++)
+                way.Add(DeliveryPath.CalculateCubicBezierPoint(bend / (float)Bends, start, start + (end - before) / 6, end - (after - start) / 6, end));
+        }
+    }
+
     private Vector3 Pass(Vector3 point)
     {
         line.Points[^1] = point;
         line.Points.Add(point);
-        if (++next == DeliveryPath.SEGMENT_COUNT)
+        if (++next == DeliveryPath.SEGMENT_COUNT * Bends)
         {
             spot.Transform.Place(point with { Y = 0 }, Quaternion.Identity);
             spot.Object.IsActive = true;
