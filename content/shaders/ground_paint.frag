@@ -13,6 +13,7 @@ uniform float netHeight;
 uniform float skirtHeight;
 uniform vec4 things[32]; // x, z, half width, height
 uniform int thingCount;
+uniform float edgeShare; // of the lamps' light, far from the pitch
 uniform vec3 turfColour;
 uniform vec3 earthColour;
 out vec4 result;
@@ -24,6 +25,22 @@ float band(float from, float to, float soft, float at)
 
 float squared(float x) { return x * x; }
 
+// Drying earth breaks into pieces: how far it is from here to where two of them meet.
+float toBorder(vec2 p)
+{
+    vec2 cell = floor(p);
+    float nearest = 9.0;
+    float next = 9.0;
+    for (int neighbour = 0; neighbour < 9; neighbour++)
+    {
+        vec2 piece = cell + vec2(neighbour % 3, neighbour / 3) - 1.0;
+        float away = distance(p, piece + vec2(hash(piece), hash(piece + 57.0)));
+        next = min(next, max(nearest, away));
+        nearest = min(nearest, away);
+    }
+    return next - nearest;
+}
+
 // m is the place in metres, x how far it is from the middle of its pitch, ends 1 at both ends of it.
 vec3 pitchColour(vec2 m, float x, float ends)
 {
@@ -31,8 +48,8 @@ vec3 pitchColour(vec2 m, float x, float ends)
     float grass = clouds(m * vec2(1.6, 0.5) + 21.0, 4);
     vec3 earth = earthColour * (0.90 + 0.20 * grain);
     earth = mix(earth, turfColour * 1.25 + earthColour * 0.35, 0.32 * smoothstep(0.42, 0.7, grass) * (1.0 - 0.7 * ends));
-    float cracks = abs(clouds(m * vec2(2.2, 1.1) + 3.0, 3) - 0.5);
-    earth *= 1.0 - 0.22 * (1.0 - smoothstep(0.0, 0.012, cracks)) * smoothstep(0.45, 0.65, clouds(m * 0.8 + 5.0, 2));
+    float cracks = toBorder(m * vec2(2.6, 1.7) + 0.35 * vec2(noise(m * 6.0), noise(m * 6.0 + 30.0)));
+    earth *= 1.0 - 0.2 * (1.0 - smoothstep(0.01, 0.055, cracks)) * smoothstep(0.56, 0.72, clouds(m * 1.9 + 5.0, 2));
     // Where the ball pitches and where feet land, at both ends.
     float fromEnd = 10.06 - abs(m.y);
     float stance = exp(-squared((fromEnd - 1.0) / 0.55) - squared((abs(x) - 0.35) / 0.42));
@@ -122,7 +139,8 @@ void main()
 
     vec2 reach = texture(lightMap, p / lightMapSize + 0.5).rg;
     vec3 light = ambient(vec3(0, 1, 0)) * reach.g;
+    float lamps = mix(edgeShare, 1.0, exp(-dot(p, p) / 700.0));
     for (int lamp = 0; lamp < lampCount; lamp++)
-        light += lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r * pastNets(p) * pastThings(p) : 1.0);
+        light += lamps * lampColours[lamp] * lampDirections[lamp].y * (lamp == 0 ? reach.r * pastNets(p) * pastThings(p) : 1.0);
     result = vec4(toScreen(fromPaint(colour) * light, 0.0), pitch);
 }

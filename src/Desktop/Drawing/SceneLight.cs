@@ -17,6 +17,9 @@ public sealed record SceneLight
     /// <summary>How far from the middle the lamps light the land; the sun knows no end.</summary>
     public float LampsReach { get; init; } = float.PositiveInfinity;
 
+    /// <summary>How much of the lamps' light the outfield gets; floodlights are aimed at the pitch.</summary>
+    public float EdgeShare { get; init; } = 1;
+
     public Glow Sky { get; init; } = new("#8FB4E8", 0.9f);
 
     public Glow Bounce { get; init; } = new("#7A8F4A", 0.35f);

@@ -71,6 +71,7 @@ internal sealed class Ground : IDisposable
         painter.Set("area", area);
         painter.Set("turfColour", Rgba.Parse(plan.Turf));
         painter.Set("laneWidth", plan.LaneWidth);
+        painter.Set("edgeShare", light.Light.EdgeShare);
         painter.Set("earthColour", Rgba.Parse(plan.Earth));
         painter.Set("lightMapSize", LightMap.Reach * 2);
         SetNets(painter, nets);

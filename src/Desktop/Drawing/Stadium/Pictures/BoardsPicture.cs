@@ -12,6 +12,9 @@ internal static class BoardsPicture
     private const int Height = 192;
     private const int MarkSize = 138;
 
+    /// <summary>Between the writing and the ends of its board.</summary>
+    private const int Air = 60;
+
     public static Painting Paint()
     {
         var sponsors = StaticGameData.Instance.Sponsors;
@@ -42,6 +45,8 @@ internal static class BoardsPicture
         using var small = new SKFont(Fonts.Load("OpenSans_Condensed-Bold") ?? Fonts.Load("OpenSans_Condensed-ExtraBold"), Height * 0.36f);
 
         var width = Height + 30 + large.MeasureText(sponsor.Name) + 50 + small.MeasureText(sponsor.Line);
+        var scale = MathF.Min(1, (Width - 2 * Air) / width);
+        canvas.Scale(scale, scale, Width / 2f, Height / 2f);
         var x = (Width - width) / 2;
         if (marks.Get(sponsor.Mark, MarkSize, MarkSize) is { } mark)
             canvas.DrawImage(mark, x + (Height - MarkSize) / 2f, (Height - MarkSize) / 2f, SKSamplingOptions.Default);
