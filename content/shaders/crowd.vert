@@ -30,6 +30,9 @@ void main()
     // Those whom it takes least to rouse stay on their feet.
     float row = (second ? 2.0 : 0.0) + (other < excitement - 0.2 ? 1.0 : other < excitement ? up : 0.0);
     bool stands = mod(row, 2.0) > 0.5;
+    // Who sits leaves the edges of the picture empty, and there are many of them to draw.
+    if (!stands)
+        corner = vec2(mix(0.07, 0.93, corner.x), min(corner.y, 0.9));
     float beat = seconds * (5.0 + 3.0 * own) + own * 40.0;
     float hop = stands ? max(0.0, sin(beat)) * 0.35 * excitement : 0.02 * sin(beat * 0.3);
 

@@ -19,7 +19,7 @@ void main()
     vec3 ahead = normalize(placeAndChance.xyz - eye);
     vec3 aside = normalize(cross(vec3(0, 1, 0), ahead));
     across = vec2(gl_VertexID & 1, (gl_VertexID >> 1) & 1) * 2.0 - 1.0;
-    vec3 place = placeAndChance.xyz - ahead * 1.5 + (aside * across.x + cross(ahead, aside) * across.y) * 0.62 * sqrt(left);
+    vec3 place = placeAndChance.xyz - ahead * 1.5 + (aside * across.x + cross(ahead, aside) * across.y) * 0.24 * sqrt(left);
     glow = vec4(0.94, 0.97, 1.0, 1.0);
     gl_Position = worldToScreen * vec4(place, 1.0);
 }

@@ -4,8 +4,9 @@ using Raylib_cs;
 namespace Desktop.Drawing;
 
 /// <summary>
-/// What lies behind the field, drawn small and out of focus, as a long lens shows it. It costs a fraction of the
-/// whole, and whoever stands on the field stands out.
+/// What lies behind the field, drawn for itself. As a long lens shows it, it is small and out of focus: that costs a
+/// fraction of the whole, and whoever stands on the field stands out. In focus it has its full size, but edges that
+/// aren't smoothed, since so many people would be too dear with them.
 /// </summary>
 internal sealed class FarPicture : IDisposable
 {
@@ -18,6 +19,9 @@ internal sealed class FarPicture : IDisposable
     private readonly FrameTarget smoothed = new();
     private readonly PlainSurface sharp = new();
     private readonly PlainSurface soft = new();
+    private readonly FrameTarget plain = new();
+    private readonly PlainSurface whole = new();
+    private bool isInFocus;
 
     public static bool Suits(float fieldOfView) => fieldOfView < WidestLens;
 
@@ -26,16 +30,25 @@ internal sealed class FarPicture : IDisposable
         sharp.Fit(width / 2, height / 2);
         soft.Fit(width / 2, height / 2);
         smoothed.Begin(width / 2, height / 2, samples);
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.DisableColorBlend();
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        Clear();
+    }
+
+    public void BeginInFocus(int width, int height)
+    {
+        whole.Fit(width, height);
+        plain.Begin(width, height, samples: 0);
+        Clear();
+    }
+
+    public void EndInFocus()
+    {
+        plain.Show(whole.Framebuffer, 0, 0, whole.Width, whole.Height);
+        isInFocus = true;
     }
 
     public void End(View view, float fieldOfView)
     {
+        isInFocus = false;
         smoothed.Show(sharp.Framebuffer, 0, 0, sharp.Width, sharp.Height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
@@ -54,7 +67,7 @@ internal sealed class FarPicture : IDisposable
     {
         Rlgl.DisableDepthTest();
         copy.Begin(view);
-        copy.SetTexture("picture", 0, soft.Texture);
+        copy.SetTexture("picture", 0, (isInFocus ? whole : soft).Texture);
         DrawTriangle();
         Rlgl.EnableDepthTest();
     }
@@ -67,6 +80,18 @@ internal sealed class FarPicture : IDisposable
         smoothed.Dispose();
         sharp.Dispose();
         soft.Dispose();
+        plain.Dispose();
+        whole.Dispose();
+    }
+
+    private static void Clear()
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
     }
 
     private void DrawTriangle()

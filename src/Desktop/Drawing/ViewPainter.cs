@@ -11,6 +11,7 @@ internal sealed class ViewPainter(IReadOnlyList<ISceneLayer> layers, StadiumLaye
     private readonly GroundShadows groundShadows = new();
     private readonly FarPicture far = new();
     private readonly FrameTarget frame = new();
+    private bool hasDrawnInFocus;
 
     /// <summary>Whatever moves adds itself here before a frame is drawn.</summary>
     public ShadowAtlas Shadows => shadows;
@@ -29,7 +30,16 @@ internal sealed class ViewPainter(IReadOnlyList<ISceneLayer> layers, StadiumLaye
             && FarPicture.Suits(camera.FieldOfView) && stadium.IsSeenFromField(view);
         if (quality.HasShadows)
             shadows.Draw(view);
-        if (isLongLens)
+        // The driver builds its programs at the first drawing, which must not be under the first good hit.
+        var isInFocus = isLongLens && camera.HasDeepFocus;
+        if (isInFocus || (seesSurroundings && !hasDrawnInFocus))
+        {
+            far.BeginInFocus(width, height);
+            stadium.DrawSurroundings(view, quality.Crowd);
+            far.EndInFocus();
+            hasDrawnInFocus = true;
+        }
+        if (isLongLens && !isInFocus)
         {
             far.Begin(width, height, quality.Samples);
             stadium.DrawSurroundings(view, quality.Crowd);

@@ -30,6 +30,9 @@ public sealed class Camera : Drawable<Camera>
     /// <summary>What shows where nothing is; clear lets the sky of the scenery through.</summary>
     public Rgba Background { get; set; } = Rgba.Clear;
 
+    /// <summary>Shows also what is far as sharp as it is; else a long lens puts it out of focus, as for a portrait.</summary>
+    public bool HasDeepFocus { get; set; }
+
     public float Near { get; set; } = 0.3f;
 
     public float Far { get; set; } = 1500;

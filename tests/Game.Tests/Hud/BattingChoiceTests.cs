@@ -100,7 +100,7 @@ public class BattingChoiceTests
     }
 
     [Fact]
-    public void A_perfect_loft_for_six_is_called_perfect_until_the_umpire_signals()
+    public void A_perfect_loft_for_six_is_called_perfect_and_then_the_ball_has_the_picture()
     {
         using var player = new AtTheControls(TossDecision.BAT);
         var (path, meter) = (player.Hud._RefBallPathController!, player.Hud._TimingMeter);
@@ -112,9 +112,8 @@ public class BattingChoiceTests
         player.Settle();
         Assert.Equal((true, "PERFECT"), (meter._BattingTimingText.IsActive, meter._BattingTimingText.Text));
 
-        player.Game.Until(() => player.Game.Engine.currGameState == CoreEngineInterfaceScript.CEI_GAMESTATE.UMPIRE_STATE);
-        player.Game.World.Tick();
-        Assert.False(meter._BattingTimingMeterObj.IsActive);
+        player.Game.World.Tick(Framework.World.TicksPerSecond);
+        Assert.Equal((true, false), (player.Game.Engine.coreCameraScriptRef.followCamStatus, meter._BattingTimingMeterObj.IsActive));
     }
 
     [Fact]

@@ -78,6 +78,10 @@ public class MatchCameraTests
         Assert.InRange(seen.X, 0.3f, 0.7f);
         Assert.InRange(seen.Y, 0.3f, 0.7f);
         Assert.Equal(fieldOfView, camera.FieldOfView, 1f);
+        Assert.True(camera.HasDeepFocus);
+
+        director.resetCameraWait();
+        Assert.False(camera.HasDeepFocus);
     }
 
     [Fact]

@@ -13,7 +13,10 @@ public sealed class TimingMeterStrip : HudPart
     private const float MarkerStaysAtEarlyEnd = 0.2f;
     private const float MarkerRunsToLateEnd = 0.5f;
     private const float LabelPops = 0.2f;
-    private const float RewardShines = 0.7f;
+    private const float RewardShines = 0.5f;
+
+    /// <summary>Seconds after the hit from which the flying ball has the picture to itself.</summary>
+    private const float LeavesToBallAfter = 0.8f;
 
     public Panel _BattingTimingMeterObj = null!;
     public Panel _BattingTimingEarly = null!;
@@ -59,6 +62,14 @@ public sealed class TimingMeterStrip : HudPart
         _BattingTimingMarker.Object.IsActive = true;
         Tween.Start(_BattingTimingMarker.Object, seconds, (strip: this, target), static (run, t) => run.strip.MoveMarker(run.target * t), Clocks.Match)
             .Then(static run => run.strip.DisplayTimingMeterText()).Replacing("run");
+        Tween.Call(Object, LeavesToBallAfter, this, static strip => strip.LeaveToBall(), Clocks.Match).Replacing("leave");
+    }
+
+    /// <summary>The strip lies where a camera that follows the ball shows it. At the pitch it can stay.</summary>
+    private void LeaveToBall()
+    {
+        if (Engine.coreCameraScriptRef.followCamStatus)
+            Show(false);
     }
 
     /// <summary>Says how the shot was, if there is something to say.</summary>

@@ -40,6 +40,7 @@ public sealed class BroadcastCamera : Component
     {
         camera = GetComponent<Camera>() ?? Object.AddComponent<Camera>();
         start = (Transform.Position, Transform.Rotation, camera.FieldOfView);
+        camera.HasDeepFocus = true;
     }
 
     protected override void Enabled()

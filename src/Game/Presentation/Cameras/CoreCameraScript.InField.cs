@@ -110,6 +110,7 @@ public sealed partial class CoreCameraScript
                 TurnAfterBall(20);
                 break;
         }
+        mainCamera.HasDeepFocus = true;
     }
 
     private bool WatchesCatcher => UserBowls && Engine.coreFieldingScriptRef.catchFielderId >= 0;

@@ -124,7 +124,7 @@ public sealed partial class CoreCameraScript : Component
             return;
         Framework.Tweens.Tween.Stop(mainCamera.Object);
         mainCamera.Transform.Place(pose.Position, pose.Turn);
-        mainCamera.FieldOfView = pose.FieldOfView;
+        (mainCamera.FieldOfView, mainCamera.HasDeepFocus) = (pose.FieldOfView, false);
     }
 
     private static void SwitchOff(Component? camera)

@@ -14,6 +14,10 @@ internal sealed class StandBuilder
     private const float Parapet = 3.2f;
     private const int AdvertsOfStand = 3;
 
+    /// <summary>One in so many has brought a flag, which is so high.</summary>
+    private const int PeopleToFlag = 260;
+    private const float FlagHeight = 3.4f;
+
     private static readonly Rgba Concrete = Rgba.Parse("#8A867F");
     private static readonly Rgba Shade = Rgba.Parse("#6E6A66");
 
@@ -21,6 +25,7 @@ internal sealed class StandBuilder
     private readonly Structure structure;
     private readonly List<Seat> seats;
     private readonly Random chance;
+    private readonly Flagpoles flags;
     private readonly Rgba seatColour;
     private readonly Rgba trim;
     private readonly Tier lower;
@@ -33,6 +38,7 @@ internal sealed class StandBuilder
         this.structure = structure;
         this.seats = seats;
         chance = new Random((int)(plan.From * 10) + 7);
+        flags = new Flagpoles(structure);
         seatColour = Rgba.Parse(plan.Seats);
         trim = Rgba.Parse(plan.Trim);
         lower = new Tier(plan.Front, 1.7f, plan.Lower, 1.12f, 0.5f);
@@ -106,9 +112,19 @@ internal sealed class StandBuilder
     {
         var step = SeatWidth / distance * 180 / MathF.PI;
         for (var yaw = from + step / 2; yaw < to; yaw += step)
-            if (chance.NextSingle() < plan.Full)
-                seats.Add(new Seat(Structure.At(yaw, distance, height)));
+        {
+            var place = Structure.At(yaw, distance, height);
+            if (chance.NextSingle() > plan.Full - EmptyAt(place))
+                continue;
+            seats.Add(new Seat(place));
+            if (chance.Next(PeopleToFlag) == 0)
+                flags.Build(place, FlagHeight);
+        }
     }
+
+    /// <summary>Share of the seats that stay empty in spots: some people are late, some have gone for tea.</summary>
+    private static float EmptyAt(Vector3 place) =>
+        0.9f * Math.Clamp(MathF.Sin(place.X * 0.53f + place.Y * 0.9f) + MathF.Sin(place.Z * 0.61f - place.Y * 0.7f) - 0.6f, 0, 1);
 
     private void BuildEnd(float yaw, bool facesBack)
     {

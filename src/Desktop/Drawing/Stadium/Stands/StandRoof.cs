@@ -18,9 +18,8 @@ internal sealed class StandRoof(Structure structure, float front, float back, fl
     private static readonly Rgba Steel = Rgba.Parse("#D5D8DC");
     private static readonly Rgba Girder = Rgba.Parse("#3A4660");
     private static readonly Rgba Fascia = Rgba.Parse("#1D3158");
-    private static readonly Rgba[] Flags = [Rgba.Parse("#E08A1E"), Rgba.Parse("#2559A8"), Rgba.Parse("#E9E5DB"), Rgba.Parse("#B5343A")];
 
-    private int masts;
+    private readonly Flagpoles flags = new(structure);
 
     public void BuildSlice(float from, float to)
     {
@@ -51,7 +50,7 @@ internal sealed class StandRoof(Structure structure, float front, float back, fl
         structure.Bar("plain", top with { Y = 0 }, top with { Y = wallTop + Windows }, 0.9f, Girder);
         structure.Bar("plain", At(yaw, 0), top, 0.45f, Steel);
         structure.Bar("plain", top, At(yaw, 0.9f), 0.18f, Steel);
-        BuildFlag(Structure.At(yaw, front + 0.4f, At(yaw, 1).Y));
+        flags.Build(Structure.At(yaw, front + 0.4f, At(yaw, 1).Y), 5.6f);
 
         Vector3 Below(float outwards) => At(yaw, outwards) - new Vector3(0, float.Lerp(Windows + 0.6f, 0.5f, outwards), 0);
     }
@@ -61,19 +60,4 @@ internal sealed class StandRoof(Structure structure, float front, float back, fl
 
     private void Band(string surface, Vector3 left, Vector3 right, float bottom, float top, Rgba colour) =>
         structure.Quad(surface, left + Vector3.UnitY * bottom, right + Vector3.UnitY * bottom, right + Vector3.UnitY * top, left + Vector3.UnitY * top, colour, Vector2.One);
-
-    // One wind blows them all the same way.
-    private void BuildFlag(Vector3 foot)
-    {
-        var colour = Flags[masts++ % Flags.Length];
-        var hoist = foot + new Vector3(0, 5.6f, 0);
-        structure.Bar("plain", foot, hoist, 0.14f, Steel);
-        for (var fold = 0; fold < 3; fold++)
-        {
-            var fly = hoist + new Vector3(-0.8f, -0.1f * (fold + masts % 3), (fold + masts) % 2 == 0 ? -0.65f : 0.05f);
-            Band("plain", hoist, fly, -1.6f, 0, colour);
-            Band("plain", fly, hoist, -1.6f, 0, colour);
-            hoist = fly;
-        }
-    }
 }

@@ -18,7 +18,7 @@ public sealed class ReplayCamera
         (ReplayCameraType, home, Carrier) = (stand.Type, stand.Pose.Position, stand.Carrier?.Invoke());
         var holder = new SceneObject($"{stand.Type}", parent) { IsActive = false };
         holder.Transform.Place(home, stand.Pose.Turn);
-        holder.AddComponent(Eye = new Camera { FieldOfView = stand.Pose.FieldOfView });
+        holder.AddComponent(Eye = new Camera { FieldOfView = stand.Pose.FieldOfView, HasDeepFocus = stand.Type != ReplayCameraType.BatsmanFocusedCamera });
         Look = new CameraLookat(holder.Transform, stand.LookSpeed);
         Zoom = new CamAutoZoom(Eye, stand.BoundSize);
     }
