@@ -40,7 +40,7 @@ public sealed partial class InGameStoreManager
         if (goldPassPopup is not { IsAlive: true })
         {
             var from = visit ?? GoldPassVisit.Home;
-            goldPassPopup = StoreDialog.Open<GoldPassPopup>("GoldPassPopup", button => OnGoldPassResult(button, from));
+            goldPassPopup = UiDialog.Open<GoldPassPopup>("GoldPassPopup", button => OnGoldPassResult(button, from));
             goldPassPopup.InitializeData();
             AnalyticsEvent.GoldPassPopupClick(from.Trigger, from.Screen);
         }
@@ -60,7 +60,7 @@ public sealed partial class InGameStoreManager
         var till = IAPManager.Instance.pStoreListnerRef;
         if (IsBuying || till.pPromocodePurchasedData.FirstOrDefault() is not { } receipt || till.GetProduct(receipt.StoreId) is not StoreProductData product)
             return false;
-        var popup = StoreDialog.Open<PromocodeRedeemRewardPopup>("PfPromocodeRedeemRewardPopup");
+        var popup = UiDialog.Open<PromocodeRedeemRewardPopup>("PfPromocodeRedeemRewardPopup");
         popup.SetInfo(product);
         checkout.Redeem(new(product, popup._ImageIconSingle.Object) { IsPromoCode = true }, receipt);
         When(() => !popup.IsAlive && !IsBuying, () =>
@@ -98,7 +98,7 @@ public sealed partial class InGameStoreManager
     public void OfferPack(Cost cost, StoreProductData pack, Action? buying, Action<bool> ended)
     {
         var result = PurchaseItemPopup.Closed;
-        var popup = StoreDialog.Open<PurchaseItemPopup>("PfPurchaseItemPopup");
+        var popup = UiDialog.Open<PurchaseItemPopup>("PfPurchaseItemPopup");
         if (buying != null)
             popup.mUIStoreSingleProduct.PurchaseBegan.Add(buying);
         popup.SetInfo(cost.Amount, StaticGameData.Instance.GetStoreProductId(cost.Kind), told => result = told, null, pack);
@@ -140,7 +140,7 @@ public sealed partial class InGameStoreManager
     {
         Clocks.Match.IsHeld = true;
         SoundManager.Instance?.PauseAllAudio();
-        var offer = StoreDialog.Open<StorePopupDiscountedItems>("PfStorePopupForDiscountedItems");
+        var offer = UiDialog.Open<StorePopupDiscountedItems>("PfStorePopupForDiscountedItems");
         offer.SetProductItem(product, actual: null, isPurchased: false);
         When(() => !offer.IsAlive, static () =>
         {
@@ -154,7 +154,7 @@ public sealed partial class InGameStoreManager
         if (goldPassInfoPopup is { IsAlive: true })
             return null;
         AnalyticsEvent.GoldPassPopupClick(reportedAs, (visit ?? GoldPassVisit.Home).RulesScreen);
-        return goldPassInfoPopup = StoreDialog.Open<GoldPassInfoPopup>(template);
+        return goldPassInfoPopup = UiDialog.Open<GoldPassInfoPopup>(template);
     }
 
     private void OnGoldPassResult(int aResult, GoldPassVisit visit)

@@ -28,8 +28,7 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
     /// <summary>All three, or none.</summary>
     private Dictionary<EventTypeEnum, List<EventData>> lists = [];
 
-    private readonly List<Question> waiting = [];
-    private bool isFetching;
+    private readonly SharedQuestion<ResponseTypeEnum> question = new();
     private bool isMatchOn;
 
     /// <summary>The one that he has opened last.</summary>
@@ -40,15 +39,12 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private bool IsTutorialDue => EventTutorial.IsMatchDue;
-
     /// <summary>Answers once, perhaps before it returns; not when the asker is gone by then.</summary>
     public void RequestForEvent(RequestTypeEnum view, Component asker, Action<ResponseTypeEnum, List<EventData>> answered)
     {
-        var question = new Question(view, asker, answered);
         if (!InternetReachabilityVerifier.IsVerified || Player.mUserProfile is not { pUser: var user })
         {
-            Answer(question, ResponseTypeEnum.eNoInternet);
+            Answer(ResponseTypeEnum.eNoInternet);
             return;
         }
         if (lists.Values.Any(static list => list.Exists(static known => known.IsOutdated)))
@@ -59,13 +55,15 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
             GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
         }
         if (lists.Count == Order.Length)
-        {
-            Answer(question);
-            return;
-        }
-        waiting.Add(question);
-        if (!isFetching)
+            Answer(ResponseTypeEnum.eSuccess);
+        else if (question.IsFirst(asker, Answer))
             Fetch(user);
+
+        void Answer(ResponseTypeEnum outcome)
+        {
+            var shown = Show(view, outcome);
+            answered(outcome == ResponseTypeEnum.eSuccess && shown.Count == 0 ? ResponseTypeEnum.eNoEvents : outcome, shown);
+        }
     }
 
     /// <summary>Opens an event, and enters it if he isn't in it.</summary>
@@ -126,7 +124,6 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     private void Fetch(GWUser user)
     {
-        isFetching = true;
         var (hasFailed, fetched) = (false, new Dictionary<EventTypeEnum, List<EventData>>());
         var (limits, tag) = (StaticGameData.Instance.pEventModeGlobalData, nameof(EventFrameworkManager));
         OneReply.Await(Hub.OnRunningLeaguesRetrieved, Hub.OnRunningLeaguesRequestFailed, tag, Take(eCurrent), Miss(eCurrent));
@@ -148,36 +145,21 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
         void Fetched(EventTypeEnum kind, List<EventData> events)
         {
             fetched[kind] = events;
-            if (fetched.Count == Order.Length)
-                AnswerAll(hasFailed ? [] : fetched, hasFailed ? ResponseTypeEnum.eNoInternet : ResponseTypeEnum.eSuccess);
+            if (fetched.Count < Order.Length)
+                return;
+            lists = hasFailed ? [] : fetched;
+            question.Answer(hasFailed ? ResponseTypeEnum.eNoInternet : ResponseTypeEnum.eSuccess);
         }
     }
 
-    private void AnswerAll(Dictionary<EventTypeEnum, List<EventData>> fetched, ResponseTypeEnum outcome)
+    private List<EventData> Show(RequestTypeEnum view, ResponseTypeEnum outcome)
     {
-        (lists, isFetching) = (fetched, false);
-        Question[] asked = [.. waiting];
-        waiting.Clear();
-        foreach (var question in asked)
-            Answer(question, outcome);
-    }
-
-    private void Answer(Question question, ResponseTypeEnum outcome = ResponseTypeEnum.eSuccess)
-    {
-        if (!question.Asker.IsActive)
-            return;
-        List<EventData> shown = [];
-        if (IsTutorialDue)
-            shown.Add(new(StaticGameData.Instance._EventSpecificFTUE));
-        if (outcome == ResponseTypeEnum.eSuccess)
-        {
-            CheckForResetWinStreak();
-            var known = Order.Select(lists.GetValueOrDefault).OfType<List<EventData>>().Where(static list => list.Count > 0);
-            shown.AddRange(question.View == RequestTypeEnum.eHomePage ? known.FirstOrDefault() ?? [] : known.SelectMany(static list => list));
-            if (shown.Count == 0)
-                outcome = ResponseTypeEnum.eNoEvents;
-        }
-        question.Answered(outcome, shown);
+        List<EventData> shown = EventTutorial.IsMatchDue ? [new(StaticGameData.Instance._EventSpecificFTUE)] : [];
+        if (outcome != ResponseTypeEnum.eSuccess)
+            return shown;
+        CheckForResetWinStreak();
+        var known = Order.Select(lists.GetValueOrDefault).OfType<List<EventData>>().Where(static list => list.Count > 0);
+        return [.. shown, .. view == RequestTypeEnum.eHomePage ? known.FirstOrDefault() ?? [] : known.SelectMany(static list => list)];
     }
 
     private void Book(ScoreCard card, GameResult result)
@@ -188,6 +170,4 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
         LastResult = EventMatchResult.Of(played, card, Player.mCurrPlayingMatchData!, result);
         LastResult.Book();
     }
-
-    private readonly record struct Question(RequestTypeEnum View, Component Asker, Action<ResponseTypeEnum, List<EventData>> Answered);
 }

@@ -49,13 +49,14 @@ public abstract class ModeScreen : UiOverlayScreen
     }
 
     /// <summary>What has to be waited for until a group of tables is read. When its files are there that is nothing, not even a tick.</summary>
-    protected static IEnumerable<Wait> Need(Component asker, FileDownloadCheckPoint files, Action fetch, Func<bool> isFetched)
+    protected static IEnumerable<Wait> Need(Component asker, FileDownloadCheckPoint group)
     {
-        if (!FileManager.Instance.GetDownloadStatus(files))
-            yield return Wait.For(asker.StartTask(FileManager.Instance.Need(files)));
-        fetch();
-        if (!isFetched())
-            yield return Wait.For(isFetched);
+        var reader = StaticGameData.Instance.Reader;
+        if (!FileManager.Instance.GetDownloadStatus(group))
+            yield return Wait.For(asker.StartTask(FileManager.Instance.Need(group)));
+        reader.Fetch(group);
+        if (!reader.IsFetched(group))
+            yield return Wait.For(() => reader.IsFetched(group));
     }
 
     protected abstract void Fill();
@@ -92,7 +93,7 @@ public abstract class ModeScreen : UiOverlayScreen
     private IEnumerator<Wait> LoadTables()
     {
         var tables = StaticGameData.Instance;
-        foreach (var wait in Need(this, FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint, tables.FetchBeforeAnyModeClickRelatedData, tables.FetchBeforeAnyModeClickRelatedDataSuccess))
+        foreach (var wait in Need(this, FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint))
             yield return wait;
         if (LoadOwnTables() is { } more && StartTask(more) is { IsDone: false } loading)
             yield return Wait.For(loading);

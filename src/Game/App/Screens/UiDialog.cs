@@ -37,6 +37,10 @@ public partial class UiDialog : UiScreen
     /// <summary>True from the moment it was told to hide: it takes no more buttons.</summary>
     public bool IsClosing { get; private set; }
 
+    /// <summary>Opens the popup of that template.</summary>
+    public static T Open<T>(string template, Action<int>? aResult = null, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
+        where T : UiDialog => (T)UiScreenManager.pInstance!.ShowPopup(template, aResult, aCanDissmissFromOutSide, aIsPlaySound)!;
+
     public override bool DestroyOnBack() => true;
 
     public override bool DeActivateOnBack() => false;

@@ -40,7 +40,7 @@ internal sealed class PackOffer(UiHome home, SeasonRun run, int page)
             fee.SayMissing();
             return null;
         }
-        var popup = (PurchaseItemPopup)UiScreenManager.pInstance!.ShowPopup("PfPurchaseItemPopup", null)!;
+        var popup = UiDialog.Open<PurchaseItemPopup>("PfPurchaseItemPopup");
         popup.Occasion = (page, OwnTeam);
         popup.SetInfo(fee.Amount, tables.GetStoreProductId(fee.Kind), Answered, from, pack);
         home.BringTopBarFront(popup.Object);

@@ -12,7 +12,7 @@ public sealed class MatchInfoPopup : UiDialog
     /// <param name="caption">Stands over the text; the date when there is none.</param>
     public static void Open(LegendaryDetails cell, string title, string textTerm, string? caption = null)
     {
-        var popup = (MatchInfoPopup)UiScreenManager.pInstance!.ShowPopup("PfMatchInfoPopup", null, aCanDissmissFromOutSide: true)!;
+        var popup = UiDialog.Open<MatchInfoPopup>("PfMatchInfoPopup", aCanDissmissFromOutSide: true);
         (popup._Photo.Source, popup._Caption.Text) = (cell.Picture, caption ?? cell.Date);
         popup.SetTitleText(title);
         popup.SetBodyText(textTerm);

@@ -38,7 +38,7 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
 
     private SetPremiumRewardPopup ShowPopup()
     {
-        refSetPremiumRewardPopup = (SetPremiumRewardPopup)UiScreenManager.pInstance!.ShowPopup("PfSetPremiumRewardPopup", ResultPremiumSetRewardPopup, aCanDissmissFromOutSide: true)!;
+        refSetPremiumRewardPopup = UiDialog.Open<SetPremiumRewardPopup>("PfSetPremiumRewardPopup", ResultPremiumSetRewardPopup, aCanDissmissFromOutSide: true);
         refSetPremiumRewardPopup.SetRewardImage(reward);
         return refSetPremiumRewardPopup;
     }

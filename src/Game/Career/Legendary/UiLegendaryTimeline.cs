@@ -94,7 +94,7 @@ public sealed class UiLegendaryTimeline : ModeScreen
     internal static IEnumerator<Wait> LoadStory(Component asker)
     {
         var tables = StaticGameData.Instance;
-        return Need(asker, FileDownloadCheckPoint.eLegendaryModeCheckPoint, tables.FetchLegendaryRelatedData, tables.FetchLegendaryRelatedDataSuccess).GetEnumerator();
+        return Need(asker, FileDownloadCheckPoint.eLegendaryModeCheckPoint).GetEnumerator();
     }
 
     protected override IEnumerator<Wait> LoadOwnTables() => LoadStory(this);

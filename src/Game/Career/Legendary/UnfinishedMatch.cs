@@ -26,7 +26,7 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
         InitScoreCardForMatch();
         Player.SetIndex(place.Set, place.Item);
         mLoseRP = Player.CountLoseRp(place.Index, remainingRuns);
-        refResumeMatchPopup = (ResumeMatchPopup)Screens.ShowPopup("PfResumeMatchPopup", ResultResumeMatchPopup, aCanDissmissFromOutSide: true)!;
+        refResumeMatchPopup = UiDialog.Open<ResumeMatchPopup>("PfResumeMatchPopup", ResultResumeMatchPopup, aCanDissmissFromOutSide: true);
         refResumeMatchPopup.pTextRP = $"-{mLoseRP}";
         refResumeMatchPopup.SetTemaName(place.Index);
     }
@@ -87,7 +87,7 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
         if (timeline.IsLeaving)
             yield break;
         LoseRpPopup refContinue = null!;
-        refContinue = (LoseRpPopup)Screens.ShowPopup("PfLoseRpPopup", _ => refContinue.Hide(), aCanDissmissFromOutSide: true)!;
+        refContinue = UiDialog.Open<LoseRpPopup>("PfLoseRpPopup", _ => refContinue.Hide(), aCanDissmissFromOutSide: true);
         refContinue._TextRP.Text = $"{-mLoseRP}";
     }
 }

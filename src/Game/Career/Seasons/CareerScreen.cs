@@ -32,10 +32,18 @@ public abstract class CareerScreen : ModeScreen
     }
 
     /// <summary>In this order: the live season has to be the first row.</summary>
-    internal static IEnumerator<Wait> LoadSeasons(Component asker) =>
-        Need(asker, FileDownloadCheckPoint.eBeforeClickSeasonEventTile, Tables.FetchBeforeClickSeasonEventTileRelatedData, Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess)
-            .Concat(Need(asker, FileDownloadCheckPoint.eSeasonCheckPoint, Tables.FetchSeasonRelatedData, Tables.FetchSeasonRelatedDataSuccess))
-            .GetEnumerator();
+    internal static IEnumerator<Wait> LoadSeasons(Component asker)
+    {
+        foreach (var wait in Need(asker, FileDownloadCheckPoint.eBeforeClickSeasonEventTile))
+            yield return wait;
+        foreach (var wait in Need(asker, FileDownloadCheckPoint.eSeasonCheckPoint))
+            yield return wait;
+
+        // Each series is a table of its own, and the list of them stands in another.
+        Tables.FetchSeasonRelatedData();
+        if (!Tables.FetchSeasonRelatedDataSuccess())
+            yield return Wait.For(Tables.FetchSeasonRelatedDataSuccess);
+    }
 
     protected abstract void Leave();
 

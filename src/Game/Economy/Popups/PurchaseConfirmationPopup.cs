@@ -16,7 +16,7 @@ public sealed class PurchaseConfirmationPopup : UiDialog
     public static void Ask(string titleKey, string infoKey, IReadOnlyCollection<Cost> fee, Action confirmed, bool showsGemBalance = false)
     {
         PurchaseConfirmationPopup popup = null!;
-        popup = (PurchaseConfirmationPopup)UiScreenManager.pInstance!.ShowPopup(Template, Answered, aCanDissmissFromOutSide: true)!;
+        popup = UiDialog.Open<PurchaseConfirmationPopup>(Template, Answered, aCanDissmissFromOutSide: true);
         popup.SetIcon(titleKey, infoKey, "KEY_YES", "KEY_NO", Amount(ePremium), Amount(eTickets), Amount(eGrind), showsGemBalance);
 
         int Amount(RewardTypeEnum kind) => fee.FirstOrDefault(part => part.Kind == kind).Amount;

@@ -7,9 +7,6 @@ public abstract class StoreDialog : UiDialog
 {
     public void Close() => ButtonClick(BTN_BACK);
 
-    internal static T Open<T>(string template, Action<int>? result = null)
-        where T : StoreDialog => (T)UiScreenManager.pInstance!.ShowPopup(template, result)!;
-
     protected virtual void OnResult(int button)
     {
         if (button == BTN_BACK)

@@ -30,7 +30,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
             return;
         }
         var isBought = false;
-        var popup = details = StoreDialog.Open<SubscriptionDetailsInfoPopup>("SubscriptionDetailsInfoPopup");
+        var popup = details = UiDialog.Open<SubscriptionDetailsInfoPopup>("SubscriptionDetailsInfoPopup");
         popup.SetData(product, feature, (success, _) => isBought = success);
         store.When(() => !popup.IsAlive && thanks is not { IsAlive: true }, () =>
         {
@@ -43,7 +43,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
     {
         if (prompt is { IsAlive: true })
             return;
-        prompt = StoreDialog.Open<SubscribePopup>("SubscribePopup", button =>
+        prompt = UiDialog.Open<SubscribePopup>("SubscribePopup", button =>
         {
             if (button == UiDialog.BTN_OK)
                 ShowDetails(product, BATTING_PRESETS_PREMIUM_FEATURE, null);
@@ -55,7 +55,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
     {
         if (IsStatusOpen)
             return;
-        status = StoreDialog.Open<SubscriptionPurchasePopup>("SubscriptionStatusPopup", ResultSubscriptionStatusPopup);
+        status = UiDialog.Open<SubscriptionPurchasePopup>("SubscriptionStatusPopup", ResultSubscriptionStatusPopup);
         status.SetData(product, OnSubscriptionFeatureCallback, canRedirect);
     }
 

@@ -21,7 +21,7 @@ public sealed class LivePointsPopup : UiDialog
     internal static void Open(LiveMatch match)
     {
         LivePointsPopup popup = null!;
-        popup = (LivePointsPopup)UiScreenManager.pInstance!.ShowPopup("PfLivePointsPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
+        popup = UiDialog.Open<LivePointsPopup>("PfLivePointsPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true);
         popup.Load(match);
     }
 

@@ -16,7 +16,7 @@ public sealed class LiveRulesPopup : UiDialog
     public static void Open()
     {
         LiveRulesPopup popup = null!;
-        popup = (LiveRulesPopup)UiScreenManager.pInstance!.ShowPopup("PfLiveRulesPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
+        popup = UiDialog.Open<LiveRulesPopup>("PfLiveRulesPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true);
     }
 
     public static void OpenOnce()

@@ -36,11 +36,11 @@ public sealed class EventRewardsBlockPopup : UiDialog
     private static EventRewardsBlockPopup Make(Action? closed)
     {
         EventRewardsBlockPopup popup = null!;
-        return popup = (EventRewardsBlockPopup)UiScreenManager.pInstance!.ShowPopup("PfEventRewardsBlockPopup", _ =>
+        return popup = UiDialog.Open<EventRewardsBlockPopup>("PfEventRewardsBlockPopup", _ =>
         {
             popup.Hide();
             closed?.Invoke();
-        }, aCanDissmissFromOutSide: true)!;
+        }, aCanDissmissFromOutSide: true);
     }
 
     private void ShowBrackets(List<EventRewardData> brackets) =>

@@ -11,7 +11,7 @@ public sealed class MilestoneInfoPopup : UiDialog
     public static void Open(MileStoneRewardsData milestones)
     {
         MilestoneInfoPopup popup = null!;
-        popup = (MilestoneInfoPopup)UiScreenManager.pInstance!.ShowPopup("MilestoneInfoPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
+        popup = UiDialog.Open<MilestoneInfoPopup>("MilestoneInfoPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true);
         popup.entryParent.Show(
             milestones.MilestoneRewardsCriterias.Where(static criterion => MilestonePoints.Caption(criterion.milestoneVariable) != null),
             static (MilestonesInfoPopupEntry entry, MilestoneRewardsCriteria criterion) => entry.SetInfo(criterion));

@@ -13,7 +13,7 @@ public sealed class MilestoneRewardPopup : UiDialog
     public static void Open(int number, IEnumerable<RewardBlock> rewards, Action<MilestoneRewardPopup> collected)
     {
         MilestoneRewardPopup popup = null!;
-        popup = (MilestoneRewardPopup)UiScreenManager.pInstance!.ShowPopup("MilesStoneRewardPopup", Answered)!;
+        popup = UiDialog.Open<MilestoneRewardPopup>("MilesStoneRewardPopup", Answered);
         popup.SetBodyText(I2Utility.Format("KEY_MILESTONE_NUMBER", number));
         popup._Rewards.SetRewards(rewards);
 

@@ -20,7 +20,7 @@ internal sealed class EventMatchStart
     private EventMatchStart(Component screen, EventData played, EventModeMatchData match)
     {
         this.screen = screen;
-        popup = (OpponentInningPopup)UiScreenManager.pInstance!.ShowPopup("PfOpponentInningPopup", Answered)!;
+        popup = UiDialog.Open<OpponentInningPopup>("PfOpponentInningPopup", Answered);
         popup.SetInfo(played, match);
     }
 

@@ -60,7 +60,7 @@ public class UiEventLeaderBoard : ModeScreen
         }
     }
 
-    protected override IEnumerator<Wait> LoadOwnTables() => Need(this, FileDownloadCheckPoint.eEventModeCheckPoint, StaticGameData.Instance.FetchEventRelatedData, StaticGameData.Instance.FetchEventRelatedDataSuccess).GetEnumerator();
+    protected override IEnumerator<Wait> LoadOwnTables() => Need(this, FileDownloadCheckPoint.eEventModeCheckPoint).GetEnumerator();
 
     protected override void Fill()
     {

@@ -32,7 +32,7 @@ public sealed class UiEvents : ModeScreen
             UIDisplayNamepopup.Gate(RestartScreen);
     }
 
-    protected override IEnumerator<Wait> LoadOwnTables() => Need(this, FileDownloadCheckPoint.eEventModeCheckPoint, StaticGameData.Instance.FetchEventRelatedData, StaticGameData.Instance.FetchEventRelatedDataSuccess).GetEnumerator();
+    protected override IEnumerator<Wait> LoadOwnTables() => Need(this, FileDownloadCheckPoint.eEventModeCheckPoint).GetEnumerator();
 
     private void Welcome()
     {

@@ -61,7 +61,7 @@ public sealed class CoreDailyReward : Component
             return;
         StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = IsWaiting;
         (closed, isBusy) = (then, false);
-        popup = (UiDailyReward)UiScreenManager.pInstance!.ShowPopup("PfDailyRewardPopup", DailyRewardUICallback)!;
+        popup = UiDialog.Open<UiDailyReward>("PfDailyRewardPopup", DailyRewardUICallback);
         Fill();
     }
 

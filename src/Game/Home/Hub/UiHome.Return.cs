@@ -148,7 +148,7 @@ public sealed partial class UiHome
     private StorePackRedirectPopup ShowStorePackRedirectPopup()
     {
         StorePackRedirectPopup popup = null!;
-        popup = StoreDialog.Open<StorePackRedirectPopup>("PfStorePackRedirectPopup", button =>
+        popup = UiDialog.Open<StorePackRedirectPopup>("PfStorePackRedirectPopup", button =>
         {
             if (button != UiDialog.BTN_OK)
                 return;

@@ -27,7 +27,7 @@ public sealed class LevelUpPopup : UiDialog
     public static void Celebrate(bool isSetNew, Action goOn)
     {
         var player = ProfileManager.Instance;
-        var popup = (LevelUpPopup)UiScreenManager.pInstance!.ShowPopup("PfLevelUpPopup", static _ => Notices.RefuseBackKey(), aIsPlaySound: false)!;
+        var popup = UiDialog.Open<LevelUpPopup>("PfLevelUpPopup", static _ => Notices.RefuseBackKey(), aIsPlaySound: false);
         popup.SetInfo(player.EarnedLevel);
         popup._Set.IsActive = isSetNew;
         popup._Career.IsActive = player.GetUserLevel() < HomeEntries.Career.Level && player.EarnedLevel >= HomeEntries.Career.Level;

@@ -23,7 +23,7 @@ public sealed class UIDisplayNamepopup : UiDialog
 
     /// <param name="named">Is called when a name is stored and the popup has gone.</param>
     public static void Ask(Action named) =>
-        ((UIDisplayNamepopup)UiScreenManager.pInstance!.ShowPopup("PfDisplayNamePopup", null, aCanDissmissFromOutSide: true)!)._DisplayNameCreationCompleted.Add(named);
+        UiDialog.Open<UIDisplayNamepopup>("PfDisplayNamePopup", aCanDissmissFromOutSide: true)._DisplayNameCreationCompleted.Add(named);
 
     /// <summary>Goes on at once for a player who has a name.</summary>
     public static void Gate(Action goOn)

@@ -42,7 +42,7 @@ public sealed class SurveyWall : Component
     private void ShowQuestions(SurveyRound round)
     {
         gemsCount = Player.mAnimatePremiumCurrency = Player.GetCurrPremiumCurrencyCnt();
-        sheet = (SurveySheet)UiScreenManager.pInstance!.ShowPopup("PfSurveySheet", ComeBack)!;
+        sheet = UiDialog.Open<SurveySheet>("PfSurveySheet", ComeBack);
         sheet.Begin(round);
     }
 

@@ -59,7 +59,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
     public void OnClickSaveBtn(bool closeAfterwards)
     {
         FieldSettingConfirmPopup? naming = null;
-        naming = (FieldSettingConfirmPopup)UiScreenManager.pInstance!.ShowPopup("PfFieldSettingConfirmPopup", Answered, aCanDissmissFromOutSide: true)!;
+        naming = UiDialog.Open<FieldSettingConfirmPopup>("PfFieldSettingConfirmPopup", Answered, aCanDissmissFromOutSide: true);
         naming.Name = Settings[mCurrentFieldingBtnIndex].ShownName;
 
         void Answered(int button)

@@ -36,7 +36,7 @@ public sealed class ESportsRegistrationPopup : UiDialog
     private int otpCount;
 
     public static void Open(Action verified) => UIDisplayNamepopup.Gate(() =>
-        ((ESportsRegistrationPopup)UiScreenManager.pInstance!.ShowPopup(nameof(ESportsRegistrationPopup), null)!).verified = verified);
+        UiDialog.Open<ESportsRegistrationPopup>(nameof(ESportsRegistrationPopup)).verified = verified);
 
     public void OnPrivacyPolicyAccepted() => btnSendOtp.IsInteractable = _Terms.IsOn;
 

@@ -11,7 +11,7 @@ public sealed class EsportsRegisterInfoPopup : UiDialog
 
     public static void Open(Action register)
     {
-        var popup = (EsportsRegisterInfoPopup)UiScreenManager.pInstance!.ShowPopup(nameof(EsportsRegisterInfoPopup), null, aCanDissmissFromOutSide: true)!;
+        var popup = UiDialog.Open<EsportsRegisterInfoPopup>(nameof(EsportsRegisterInfoPopup), aCanDissmissFromOutSide: true);
         popup.register = register;
         popup._TextTimerEsportsTournament.Follow(static () => PvpEsportsFrameworkManager.Instance.mRunningPvpEsportsTournament?.TimeToRegister ?? default, popup.Hide);
     }

@@ -26,7 +26,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
     private const int RowsBelow = 5;
 
     private readonly Dictionary<string, List<GWPvpEsportsTournamentLBRow>> boards = [];
-    private readonly List<(Component Asker, Action<ResponseTypeEnum> Answered)> waiting = [];
+    private readonly SharedQuestion<ResponseTypeEnum> question = new();
     private ResponseTypeEnum status;
     private DateTime? nextStart;
 
@@ -56,8 +56,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
             answered(status = eNoInternet);
             return;
         }
-        waiting.Add((asker, answered));
-        if (waiting.Count > 1)
+        if (!question.IsFirst(asker, answered))
             return;
         OneReply.Await(Hub.OnUserTournamentDetails, Hub.OnUserTournamentDetailsRequestFailed, TournamentTag, told => Took(new(told), eSuccess), error => Took(null, OutcomeOf(error), error.extra_data?["next_start"].Date()));
         GWManager.FetchEsportsTournament(user, TournamentTag);
@@ -115,11 +114,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
     {
         (mRunningPvpEsportsTournament, status, nextStart) = (running, outcome, next);
         boards.Clear();
-        (Component Asker, Action<ResponseTypeEnum> Answered)[] asked = [.. waiting];
-        waiting.Clear();
-        foreach (var (asker, answered) in asked)
-            if (asker.IsActive)
-                answered(outcome);
+        question.Answer(outcome);
     }
 
     private void Begin(GamePlayVersusMode match)

@@ -70,9 +70,9 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
     protected override IEnumerator<Wait> LoadOwnTables()
     {
         var tables = StaticGameData.Instance;
-        foreach (var wait in Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint, tables.FetchLobbyRelatedData, tables.FetchLobbyRelatedDataSuccess))
+        foreach (var wait in Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint))
             yield return wait;
-        foreach (var wait in Need(this, FileDownloadCheckPoint.ePvpEsportsModeCheckpoint, tables.FetchPvpEsportsRelatedData, tables.FetchPvpEsportsRelatedDataSuccess))
+        foreach (var wait in Need(this, FileDownloadCheckPoint.ePvpEsportsModeCheckpoint))
             yield return wait;
         var isAnswered = false;
         Manager.RequestForPvpEsportsTournament(this, told => (outcome, isAnswered) = (told, true));

@@ -115,7 +115,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     }
 
     protected override IEnumerator<Wait> LoadOwnTables() =>
-        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint, StaticGameData.Instance.FetchLobbyRelatedData, StaticGameData.Instance.FetchLobbyRelatedDataSuccess).GetEnumerator();
+        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint).GetEnumerator();
 
     protected override void Fill()
     {

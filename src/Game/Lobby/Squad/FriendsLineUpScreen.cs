@@ -43,7 +43,7 @@ public abstract class FriendsLineUpScreen : RaceLineUpScreen
     protected override IReadOnlyList<CricketerCard> FindCards() => FriendsTeam.Cards;
 
     protected override IEnumerator<Wait> LoadOwnTables() =>
-        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint, StaticGameData.Instance.FetchLobbyRelatedData, StaticGameData.Instance.FetchLobbyRelatedDataSuccess).GetEnumerator();
+        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint).GetEnumerator();
 
     protected override void Fill()
     {

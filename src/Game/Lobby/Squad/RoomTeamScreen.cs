@@ -40,7 +40,7 @@ public abstract class RoomTeamScreen : ModeScreen
     protected abstract void Enter();
 
     protected override IEnumerator<Wait> LoadOwnTables() =>
-        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint, Tables.FetchLobbyRelatedData, Tables.FetchLobbyRelatedDataSuccess).GetEnumerator();
+        Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint).GetEnumerator();
 
     protected override void Fill()
     {

@@ -68,7 +68,7 @@ public sealed class ReviveOffer : Component
     {
         if (Screens.GetDialog())
             yield return Wait.Seconds(SecondsAfterOtherPopup, Clocks.Screen);
-        popup = (RevivePopup)Screens.ShowPopup(mode.Template, ResultByGemRevivePopup)!;
+        popup = UiDialog.Open<RevivePopup>(mode.Template, ResultByGemRevivePopup);
         popup.SetInfo(this, batsman);
     }
 

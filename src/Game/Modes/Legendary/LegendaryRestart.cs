@@ -18,7 +18,7 @@ public static class LegendaryRestart
     public static void Offer(GamePlayLegendaryMode match, Action accepted)
     {
         RestartPopup question = null!;
-        question = (RestartPopup)UiScreenManager.pInstance!.ShowPopup("PfRestartPopup", Answered, aCanDissmissFromOutSide: true)!;
+        question = UiDialog.Open<RestartPopup>("PfRestartPopup", Answered, aCanDissmissFromOutSide: true);
         question._TextEnergy.Text = $"{mEnergyNeed}";
         question._TextRP.Text = $"-{Player.CountLoseRp(Player.GetCurrentMatchId() - 1, match.RemainingRuns)}";
 

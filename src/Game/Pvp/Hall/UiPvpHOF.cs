@@ -20,7 +20,7 @@ public sealed class UiPvpHOF : UiDialog
     public static void Open()
     {
         UiPvpHOF popup = null!;
-        popup = (UiPvpHOF)UiScreenManager.pInstance!.ShowPopup("PfPvpHallOfFame", _ => popup.Hide(), aCanDissmissFromOutSide: true)!;
+        popup = UiDialog.Open<UiPvpHOF>("PfPvpHallOfFame", _ => popup.Hide(), aCanDissmissFromOutSide: true);
         popup.Load();
     }
 

@@ -27,7 +27,7 @@ public sealed class UiPvpFTUE : UiDialog
     public static void Open(Action? read = null)
     {
         UiPvpFTUE popup = null!;
-        popup = (UiPvpFTUE)UiScreenManager.pInstance!.ShowPopup("PfPvpIntroduction", _ => popup.Leave(), aCanDissmissFromOutSide: read == null)!;
+        popup = UiDialog.Open<UiPvpFTUE>("PfPvpIntroduction", _ => popup.Leave(), aCanDissmissFromOutSide: read == null);
         popup.SetData(read);
     }
 

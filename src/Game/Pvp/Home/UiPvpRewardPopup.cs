@@ -22,12 +22,12 @@ public sealed class UiPvpRewardPopup : UiDialog
             return;
         }
         UiPvpRewardPopup popup = null!;
-        popup = (UiPvpRewardPopup)UiScreenManager.pInstance!.ShowPopup("PfSetRewardPopupPvp", _ =>
+        popup = UiDialog.Open<UiPvpRewardPopup>("PfSetRewardPopupPvp", _ =>
         {
             RoundNews.Forget();
             popup.HideImmediately();
             goOn();
-        }, aCanDissmissFromOutSide: true)!;
+        }, aCanDissmissFromOutSide: true);
         popup.Show(news);
     }
 

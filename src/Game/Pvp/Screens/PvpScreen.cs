@@ -42,7 +42,7 @@ public abstract class PvpScreen : ModeScreen
     protected override IEnumerator<Wait> LoadOwnTables()
     {
         var tables = StaticGameData.Instance;
-        return Need(this, FileDownloadCheckPoint.eBeforeClickPvpLobbyTile, tables.FetchBeforeClickPvpLobbyTileRelatedData, tables.FetchBeforeClickPvpLobbyTileRelatedDataSuccess)
-            .Concat(Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint, tables.FetchPvPRelatedData, tables.FetchPvPRelatedDataSuccess)).GetEnumerator();
+        return Need(this, FileDownloadCheckPoint.eBeforeClickPvpLobbyTile)
+            .Concat(Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint)).GetEnumerator();
     }
 }

@@ -30,7 +30,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
     public readonly Signal SeasonEnded = new();
 
     private readonly PvPCardPackData cardPacks = new();
-    private readonly List<(Component Asker, Action<ResponseTypeEnum> Answered)> waiting = [];
+    private readonly SharedQuestion<ResponseTypeEnum> question = new();
     private DateTime? roundEnd;
 
     /// <summary>The season of the match that has begun.</summary>
@@ -80,10 +80,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
             answered(ResponseTypeEnum.eSuccess);
             return;
         }
-        waiting.Add((asker, answered));
-        if (waiting.Count > 1)
+        if (!question.IsFirst(asker, answered))
             return;
-        OneReply.Await(Hub.OnAllSeasonRetrieved, Hub.OnAllSeasonRequestFailed, SeasonTag, Took, static error => Instance.AnswerAll(OutcomeOf(error)));
+        OneReply.Await(Hub.OnAllSeasonRetrieved, Hub.OnAllSeasonRequestFailed, SeasonTag, Took, static error => Instance.question.Answer(OutcomeOf(error)));
         GWManager.FetchAllSeason(user, 0, 1, SeasonTag);
     }
 
@@ -307,26 +306,17 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
     {
         if (seasons.ConvertAll(static found => new PvpSeasonData(found)).Find(static found => found.mSeasonType == SeasonTypeEnum.eCurrent) is not { } running || User is not { } user)
         {
-            AnswerAll(ResponseTypeEnum.eNoSeason);
+            question.Answer(ResponseTypeEnum.eNoSeason);
             return;
         }
-        OneReply.Await(Hub.OnSeasonDetailsRetrieved, Hub.OnSeasonDetailsRetrievalFailed, DetailTag, Open, static error => Instance.AnswerAll(ResponseTypeEnum.eNoInternet));
+        OneReply.Await(Hub.OnSeasonDetailsRetrieved, Hub.OnSeasonDetailsRetrievalFailed, DetailTag, Open, static error => Instance.question.Answer(ResponseTypeEnum.eNoInternet));
         GWManager.FetchSeasonDetail(user, running.mSeasonId, DetailTag);
 
         void Open(List<GWPvpSeasonDetail> leagues)
         {
             (mPlayingSeason, mSeasonDetailList) = (running, leagues.ConvertAll(static league => new PvpSeasonDetailData(league)));
-            AnswerAll(ResponseTypeEnum.eSuccess);
+            question.Answer(ResponseTypeEnum.eSuccess);
         }
-    }
-
-    private void AnswerAll(ResponseTypeEnum outcome)
-    {
-        (Component Asker, Action<ResponseTypeEnum> Answered)[] asked = [.. waiting];
-        waiting.Clear();
-        foreach (var (asker, answered) in asked)
-            if (asker.IsActive)
-                answered(outcome);
     }
 
     private void Ask<T>(Signal<T, string> reply, Component asker, Action<T> answered, Action<GWUser, PvpSeasonData> ask)

@@ -54,7 +54,7 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
     protected override IReadOnlyCollection<CricketerCard> InOrderOfWorth(IReadOnlyCollection<CricketerCard> from) => PvpSquad.InOrderOfWorth(from);
 
     protected override IEnumerator<Wait> LoadOwnTables() =>
-        Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint, StaticGameData.Instance.FetchPvPRelatedData, StaticGameData.Instance.FetchPvPRelatedDataSuccess).GetEnumerator();
+        Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint).GetEnumerator();
 
     protected override void Fill()
     {

@@ -20,7 +20,7 @@ public static class EnergyOffer
         if (IsBarFull)
             screens.ShowPopup("PfFullEnergyPopup", null, aCanDissmissFromOutSide: true);
         else
-            ((NoEnergyPopup)screens.ShowPopup("PfNoEnergyPopup", null, aCanDissmissFromOutSide: true)!).Purpose = purpose;
+            UiDialog.Open<NoEnergyPopup>("PfNoEnergyPopup", aCanDissmissFromOutSide: true).Purpose = purpose;
     }
 
     /// <summary>Whether he has the energy for a match; none is taken. If not he is offered some, and has to ask again afterwards.</summary>

@@ -10,7 +10,7 @@ public sealed class TermsAndConditionPopup : UiDialog
 
     public Label txtTerms = null!;
 
-    public static TermsAndConditionPopup Open() => (TermsAndConditionPopup)UiScreenManager.pInstance!.ShowPopup(Template, null, aCanDissmissFromOutSide: true)!;
+    public static TermsAndConditionPopup Open() => UiDialog.Open<TermsAndConditionPopup>(Template, aCanDissmissFromOutSide: true);
 
     public void SetSubscriptionTermsData() => Set("KEY_SUBSCRIPTION_TERMS_AND_CONDITIONS_TITLE", "KEY_SUBSCRIPTION_TERMS_AND_CONDITIONS_INFO");
 

@@ -107,7 +107,7 @@ public sealed class IAPStoreListener(IAPManager owner)
 
     private TillSheet OpenSheet()
     {
-        sheet = (TillSheet)UiScreenManager.pInstance!.ShowPopup("TillSheet", null)!;
+        sheet = UiDialog.Open<TillSheet>("TillSheet");
         sheet.Open(this);
         return sheet;
     }

@@ -17,7 +17,7 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
     /// <summary>Asks for name and password until they are right or the player gives up.</summary>
     public void FBLogin(Action successCallback, Action failCallback)
     {
-        var sheet = (ClubAccountSheet)UiScreenManager.pInstance!.ShowPopup("PfClubAccountSheet", null)!;
+        var sheet = UiDialog.Open<ClubAccountSheet>("PfClubAccountSheet");
         sheet.Ended.Add(account =>
         {
             if (account == null)

@@ -28,8 +28,8 @@ public sealed class TournamentPurchasePopup : UiDialog
     public static TournamentPurchasePopup Open(TournamentType type, Action bought)
     {
         TournamentPurchasePopup popup = null!;
-        popup = (TournamentPurchasePopup)UiScreenManager.pInstance!.ShowPopup(
-            "StoreTournamentPurchasePopup", result => popup.Answer(result, type, bought), aCanDissmissFromOutSide: true)!;
+        popup = UiDialog.Open<TournamentPurchasePopup>(
+            "StoreTournamentPurchasePopup", result => popup.Answer(result, type, bought), aCanDissmissFromOutSide: true);
         popup.SetData(type);
         return popup;
     }

@@ -25,13 +25,13 @@ public sealed class QMTLevelUpPopup : UiDialog
             return;
         }
         QMTLevelUpPopup popup = null!;
-        popup = (QMTLevelUpPopup)UiScreenManager.pInstance!.ShowPopup("PfQMTLevelUpPopup", button =>
+        popup = UiDialog.Open<QMTLevelUpPopup>("PfQMTLevelUpPopup", button =>
         {
             if (button == BTN_OK)
                 popup.Hide(goOn);
             else
                 Notices.RefuseBackKey();
-        }, aIsPlaySound: false)!;
+        }, aIsPlaySound: false);
         popup.SetInfo();
     }
 

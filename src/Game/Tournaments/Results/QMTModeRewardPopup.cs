@@ -23,13 +23,13 @@ public sealed class QMTModeRewardPopup : UiDialog
             return;
         }
         QMTModeRewardPopup popup = null!;
-        popup = (QMTModeRewardPopup)UiScreenManager.pInstance!.ShowPopup("PfQMTWelcomeRewardPopup", button =>
+        popup = UiDialog.Open<QMTModeRewardPopup>("PfQMTWelcomeRewardPopup", button =>
         {
             if (button == BTN_OK)
                 popup.Claim(goOn);
             else
                 Notices.RefuseBackKey();
-        })!;
+        });
     }
 
     public void SetClaimButtonEnableStatus(bool isEnabled) => _ClaimButton.IsInteractable = isEnabled;

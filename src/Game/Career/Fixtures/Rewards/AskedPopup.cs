@@ -9,13 +9,13 @@ internal sealed class AskedPopup<T>
 {
     private int? answer;
 
-    public AskedPopup(string template) => Popup = (T)UiScreenManager.pInstance!.ShowPopup(template, button =>
+    public AskedPopup(string template) => Popup = UiDialog.Open<T>(template, button =>
     {
         if (button == UiDialog.BTN_BACK && !TakesBackKey)
             Notices.RefuseBackKey();
         else
             answer = button;
-    })!;
+    });
 
     public T Popup { get; }
 
