@@ -85,8 +85,19 @@ internal sealed class ScreenPainter : IDisposable
         }
         canvas.Concat(matrix.ToSkia());
         if (widget is Panel { Clips: true })
-            canvas.ClipRect(SKRect.Create(widget.Bounds.Width, widget.Bounds.Height), SKClipOperation.Intersect, antialias: true);
+            Clip(canvas, SKRect.Create(widget.Bounds.Width, widget.Bounds.Height), widget.Box?.Radius ?? 0);
         return widget.GetComponent<CanvasGroup>() is { } group ? alpha * group.Alpha : alpha;
+    }
+
+    private static void Clip(SKCanvas canvas, SKRect place, float radius)
+    {
+        if (radius <= 0)
+        {
+            canvas.ClipRect(place, SKClipOperation.Intersect, antialias: true);
+            return;
+        }
+        using var rounded = new SKRoundRect(place, radius);
+        canvas.ClipRoundRect(rounded, SKClipOperation.Intersect, antialias: true);
     }
 
     private void DrawSelf(SKCanvas canvas, Widget widget, float alpha)
