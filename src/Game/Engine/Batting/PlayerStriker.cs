@@ -42,6 +42,8 @@ internal sealed class PlayerStriker(
 
     private bool IsReplay => match.Engine.isReplayOn;
 
+    private bool MeetsAgain => IsReplay && fate.Result == BallResult.eHit && carrier.Seconds >= liveContact.Time;
+
     private bool FacesLiveBall => fate.Stage == BattingStats.eWaitingForInput && !IsReplay;
 
     private bool HasBallPassed => match.BallZ <= Pitch.StrikerZ;
@@ -61,9 +63,8 @@ internal sealed class PlayerStriker(
                 if (carrier.Seconds >= shotBeganAt)
                     ReplayShot();
                 break;
-            case BattingStats.eInputTacken when IsReplay && fate.Result == BallResult.eHit && carrier.Seconds >= liveContact.Time:
-                match.Ball.Carry(liveContact.Place);
-                Touch(0, isShownAgain: true);
+            case BattingStats.eInputTacken when MeetsAgain:
+                ReplayContact();
                 break;
             case BattingStats.eWaitingForInput:
                 WaitForShot();
@@ -179,5 +180,15 @@ internal sealed class PlayerStriker(
         step.Finish();
         shot.Swing();
         fate.Stage = BattingStats.eInputTacken;
+
+        // Who is late may meet the ball in the tick in which he begins.
+        if (MeetsAgain)
+            ReplayContact();
+    }
+
+    private void ReplayContact()
+    {
+        match.Ball.Carry(liveContact.Place);
+        Touch(0, isShownAgain: true);
     }
 }
