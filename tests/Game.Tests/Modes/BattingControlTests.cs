@@ -46,10 +46,11 @@ public sealed class BattingControlTests : IDisposable
         player.CallForBall();
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.BALLRELEASE);
         player.World.Input.Press(Key.Left);
-        player.World.Tick(36);
+        var path = player.Engine.ballPhysicsScriptRef.mBallPathController;
+        player.Until(() => path.SecondsToBestMoment(ShotType.PUSH, ShotChoice.Straight) <= 0 ? path : null);
         player.Press(strike);
         player.Await(CoreEngineInterfaceScript.CEI_GAMESTATE.INFIELDING);
-        var ball = player.Engine.ballPhysicsScriptRef.mBallPathController.mFinalForceValue;
+        var ball = path.mFinalForceValue;
         Assert.True(ball.X > MathF.Abs(ball.Z), $"The ball went {ball}");
     }
 
