@@ -154,7 +154,6 @@ public sealed class ReplayTests
     {
         private readonly List<Vector3[]> frames = [];
         private (Vector3 Ball, string Stroke, float StrikerX) atBatsman;
-        private float ballsLastTick;
         private bool brokeStumps;
 
         /// <summary>The player's own catch is slowed down for him, and from then on the ticks fall elsewhere.</summary>
@@ -170,13 +169,7 @@ public sealed class ReplayTests
             }
             brokeStumps |= engine.stumpsDisplacement;
             if (engine.ballPhysicsScriptRef.mBallPathController.mIsActualBallStart)
-            {
-                ballsLastTick = Vector3.Distance(atBatsman.Ball, engine.GetBallPos().Position);
                 atBatsman = (engine.GetBallPos().Position, striker.GetComponent<Animator>()!.State, striker.Transform.Position.X);
-            }
-            // A very late stroke begins just before the ball is there.
-            if (engine.currGameState == CEI_GAMESTATE.INFIELDING && frames.Count == 0)
-                atBatsman.Stroke = striker.GetComponent<Animator>()!.State;
             if (engine.currGameState is >= CEI_GAMESTATE.INFIELDING and <= CEI_GAMESTATE.BALLCATCHOUT && !(wasSlowed |= Clocks.Match.Scale < 1))
                 frames.Add([engine.GetBallPos().Position, striker.Transform.Position, .. engine.coreFieldingScriptRef.fielders.Select(man => man.Transform.Position)]);
         }
@@ -186,8 +179,8 @@ public sealed class ReplayTests
             Assert.Equal((atBatsman.Stroke, brokeStumps), (again.atBatsman.Stroke, again.brokeStumps));
             Assert.Equal(atBatsman.StrikerX, again.atBatsman.StrikerX, 0.05f);
 
-            // In slow motion the ticks fall elsewhere, when a stroke begins and when it meets the ball.
-            Assert.InRange(Vector3.Distance(atBatsman.Ball, again.atBatsman.Ball), 0, 2 * ballsLastTick);
+            // A fast ball goes 0.8 units in a tick, and in slow motion the ticks fall elsewhere.
+            Assert.InRange(Vector3.Distance(atBatsman.Ball, again.atBatsman.Ball), 0, 0.8f);
             Assert.Equal(frames.Count > 0, again.frames.Count > 0);
             foreach (var (tick, (live, shown)) in frames.Zip(again.frames).Index())
                 foreach (var (who, (was, isNow)) in live.Zip(shown).Index())
