@@ -18,13 +18,9 @@ internal sealed class RoomLesson
     {
         switch (Player.IsLobbyModeFtueCompleted())
         {
+            // His friend may wait with a code: a side of his own has time, and a sign at its button.
             case 0 when PlayerPrefsPlus.GetInt(WelcomeKey) == 0:
                 Show(null, "KEY_LOBBY_FTUE_WELCOME", static () => PlayerPrefsPlus.SetInt(WelcomeKey, 1));
-                break;
-
-            // His friend may wait with a code, for the first match or the next: a side of his own has time.
-            case 0 when RealtimeLauncher.instance.LastFriendly.Code.Length == 0:
-                Show(screen._btnMyTeam, "", null);
                 break;
             case 1:
                 Show(screen._HostPanel, "KEY_LOBBY_FTUE_HOST", () =>
