@@ -99,6 +99,13 @@ public static class Fields
         return t * t * (3 - 2 * t);
     }
 
+    /// <summary>Inside both, with a round edge where they meet.</summary>
+    public static float Rounded(float a, float b, float radius)
+    {
+        var edge = new Vector2(a + radius, b + radius);
+        return Vector2.Max(edge, Vector2.Zero).Length() + Math.Min(Math.Max(edge.X, edge.Y), 0) - radius;
+    }
+
     public static Field And(Field a, Field b) => point => Math.Max(a(point), b(point));
 
     /// <summary>The same on both sides of the body.</summary>

@@ -16,6 +16,9 @@ public sealed record Part(string Name, Field Shape, Vector3 Low, Vector3 High, f
     /// <summary>Over what distance one bone hands over to the next.</summary>
     public float Softness { get; init; } = 0.035f;
 
+    /// <summary>How far from the middle the bones of one side still reach across to the other.</summary>
+    public Func<Vector3, float> Middle { get; init; } = static _ => 0.03f;
+
     /// <summary>How much each bone carries a point, where being nearest doesn't tell.</summary>
     public Func<Vector3, (Bone Bone, float Weight)[]>? Carried { get; init; }
 

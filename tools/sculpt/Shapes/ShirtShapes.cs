@@ -26,25 +26,29 @@ public static class ShirtShapes
     public static readonly Part Shirt = new("shirt", Sewn, new(-0.64f, 1.06f, -0.27f), new(0.64f, 2.16f, 0.27f), 0.0105f, 5200, Bones.Trunk, Map)
     {
         Softness = 0.05f,
-        Carried = KeepFlanksDown,
+        Middle = static _ => 0.12f,
+        Carried = KeepChestDown,
         FarTriangles = 620,
         Seams = [Armhole, Flank],
         Plain = point => Ease((point.Y - 1.90f) / 0.06f),
         Surroundings = BodyShapes.Shirtless,
     };
 
+    private static readonly Part Armless = Shirt with { Bones = [.. Bones.Trunk.Except([Bone.LeftUpperArm, Bone.RightUpperArm])] };
+
     /// <summary>The cloth as it hangs, before the neck is cut out.</summary>
     public static float Surface(Vector3 point) => Uncut(point) - Hung.Value.At(point);
 
-    /// <summary>An arm lifts its sleeve and the armpit, but not the cloth that hangs beside it on the ribs.</summary>
-    private static (Bone, float)[] KeepFlanksDown(Vector3 point)
+    /// <summary>An arm lifts its sleeve, and the shoulder with it. Chest, armpit and ribs stay down.</summary>
+    private static (Bone Bone, float Weight)[] KeepChestDown(Vector3 point)
     {
-        var follows = Math.Clamp(1 + Armhole(point) / 0.16f, 0, 1);
-        var weights = Skinning.Weigh(point, Shirt)
-            .Select(entry => (entry.Bone, Weight: entry.Weight * (entry.Bone is Bone.LeftUpperArm or Bone.RightUpperArm ? follows : 1)))
-            .OrderByDescending(entry => entry.Weight).ToArray();
-        var sum = weights.Sum(entry => entry.Weight);
-        return [.. weights.Select(entry => (entry.Bone, entry.Weight / sum))];
+        var seam = 0.264f - 0.16f * Ease((point.Y - 1.78f) / 0.14f);
+        var arm = point.X < 0 ? Bone.LeftUpperArm : Bone.RightUpperArm;
+        var lifted = Ease((MathF.Abs(point.X) - seam) / 0.11f)
+            * Skinning.Weigh(point, Shirt).Where(entry => entry.Bone == arm).Sum(entry => entry.Weight);
+        var still = Skinning.Weigh(point, Armless).Take(3).ToArray();
+        var left = (1 - lifted) / still.Sum(entry => entry.Weight);
+        return [.. still.Select(entry => (entry.Bone, Weight: entry.Weight * left)).Append((Bone: arm, Weight: lifted)).OrderByDescending(entry => entry.Weight)];
     }
 
     private static ClothSheet Hang(Mesh mesh)
@@ -64,9 +68,7 @@ public static class ShirtShapes
         if (MathF.Abs(outside) < 0.06f)
             outside -= Hung.Value.At(point) * (1 - ribbed);
         outside += gathered * ribbed * ribbed;
-        var edge = new Vector2(outside + rounded, beyondCuff + rounded);
-        var cloth = Vector2.Max(edge, Vector2.Zero).Length() + Math.Min(Math.Max(edge.X, edge.Y), 0) - rounded;
-        return Math.Max(Math.Max(cloth, Hem - point.Y), -NeckHole(point));
+        return Math.Max(Math.Max(Rounded(outside, beyondCuff, rounded), Hem - point.Y), -NeckHole(point));
     }
 
     private static Vector2 Map(Vector3 point, Vector3 middle)

@@ -10,15 +10,16 @@ public static class TrouserShapes
     private const float LegX = 0.130f;
 
     private static readonly Loft Seat = new(
-        new(1.06f, 0.215f, 0.135f, 0.150f),
+        new(0.98f, 0.100f, 0.050f, 0.060f),
+        new(1.06f, 0.215f, 0.128f, 0.150f),
         new(1.16f, 0.232f, 0.150f, 0.178f) { Square = 2.2f },
         new(1.28f, 0.222f, 0.148f, 0.168f) { Square = 2.2f },
         new(1.42f, 0.196f, 0.140f, 0.136f));
 
     // Thigh, knee, calf, and the hem over the heel.
     private static readonly Loft Leg = new(
-        new(0.00f, 0.086f, 0.104f, 0.100f) { X = LegX, Z = -0.002f },
-        new(0.14f, 0.082f, 0.092f, 0.092f) { X = LegX, Z = -0.006f },
+        new(0.00f, 0.088f, 0.124f, 0.100f) { X = LegX, Z = -0.002f },
+        new(0.14f, 0.082f, 0.102f, 0.092f) { X = LegX, Z = -0.006f },
         new(0.30f, 0.084f, 0.086f, 0.098f) { X = LegX, Z = -0.008f },
         new(0.48f, 0.090f, 0.088f, 0.106f) { X = LegX, Z = -0.008f },
         new(0.66f, 0.090f, 0.094f, 0.092f) { X = LegX, Z = 0.002f },
@@ -36,7 +37,8 @@ public static class TrouserShapes
 
     public static readonly Part Trousers = new("trousers", Sewn, new(-0.38f, 0.0f, -0.27f), new(0.38f, 1.5f, 0.26f), 0.0115f, 4400, Bones.Legs, Map)
     {
-        Softness = 0.035f,
+        Softness = 0.05f,
+        Middle = static point => float.Lerp(0.004f, 0.12f, Ease((point.Y - 0.94f) / 0.10f)),
         FarTriangles = 600,
         Seams = [point => point.X, point => point.Z],
         Surroundings = BodyShapes.Legless,
@@ -46,14 +48,17 @@ public static class TrouserShapes
         .Add(0, Seat.At)
         .Add(0.035f, Leg.At);
 
-    // Open at the hems, and left out where the shirt covers them.
+    // Hollow at the hems: there the cloth is thin, and thicker upwards. Under the shirt they make room for it, and end.
     private static float Sewn(Vector3 point)
     {
-        const float thickness = 0.013f, lining = 0.035f, top = 1.31f;
+        const float thickness = 0.014f, lining = 0.040f, rounded = 0.007f, room = 0.020f, top = 1.31f;
         var outside = Uncut(point);
         if (MathF.Abs(outside) < 0.06f)
             outside -= Hung.Value.At(point);
-        return Math.Max(Math.Max(outside, Math.Max(-Hem(point), point.Y - top)), -Math.Max(outside + thickness, Hem(point) - lining));
+        outside += room * Ease((point.Y - 1.10f) / 0.08f);
+        var height = Hem(point);
+        var hollow = Math.Max(outside + thickness + Math.Max(height, 0) * 0.6f, height - lining);
+        return Math.Max(Math.Max(Rounded(outside, -height, rounded), point.Y - top), -hollow);
     }
 
     private static ClothSheet Hang(Mesh mesh)
