@@ -1,7 +1,9 @@
+using Framework.Ui;
 using Game.App.Content;
 using Game.App.Screens;
 using Game.Data;
 using Game.Economy;
+using Game.Events;
 using Game.Home;
 
 namespace Game.Tests.Home;
@@ -48,6 +50,19 @@ public sealed class ModesAtHomeTests
         var events = "A1 A2 B3 B4 B5 B6".Split(' ').Select(static name => new ModeNews(name)).ToList();
 
         Assert.Equal(shown, string.Join(' ', EventCarousel.Choose(events).Select(static news => news.Title)).ToLowerInvariant());
+    }
+
+    [Fact]
+    public void The_strip_of_events_at_home_opens_them_as_large_as_the_screen()
+    {
+        using var hub = new Hub(level: 12);
+        HomeNews.Tell(HomeEntries.Events, [new("Monday sprint"), new("Island nights")]);
+        hub.Home.Object.GetComponentsInChildren<Button>().Single(static button => button is { Object.Name: "_SeeAll", Object.IsActive: true }).Submit();
+        hub.Until(() => hub.Top is UiEventMainScreen { IsReady: true });
+        Assert.Equal(["EVENTS"], Lit(hub));
+
+        ((UiEventMainScreen)hub.Top!).OnBack();
+        Assert.Equal(["HOME"], Lit(hub));
     }
 
     [Fact]

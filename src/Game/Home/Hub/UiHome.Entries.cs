@@ -85,6 +85,9 @@ public sealed partial class UiHome
     /// <summary>Others see him there, so he needs a name first.</summary>
     public void OnClickEvents() => EnterWithName(HomeEntries.Events);
 
+    /// <summary>The strip of events at home, as large as the screen.</summary>
+    public void OnClickEventsOfTheseDays() => Enter(HomeEntries.Events, UiScreenID.SCREEN_EVENT_MODE_MAIN_SCREEN);
+
     public void OnClickEventLeaderBoard() => Enter(HomeEntries.Events, UiScreenID.SCREEN_EVENT_LEADERBOARD);
 
     public void OnClickEventCricketerSelection() => Enter(HomeEntries.Events, UiScreenID.SCREEN_EVENTCRICKETER_SELECTION);

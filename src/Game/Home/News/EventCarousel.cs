@@ -12,6 +12,9 @@ public sealed class EventCarousel : Component
     public Rows _Pages = null!;
     public SceneObject? _Instead;
 
+    /// <summary>Leads to the same events as large as the screen.</summary>
+    public SceneObject? _SeeAll;
+
     /// <summary>While a page turns and comes to rest; the settings count what follows.</summary>
     private const float SecondsToTurn = 2;
 
@@ -28,6 +31,8 @@ public sealed class EventCarousel : Component
             : [];
         return named.Count > 0 ? [.. named.TakeLast(most)] : [.. events.Take(most)];
     }
+
+    public void OnClickSeeAll() => UiHome.Current?.OnClickEventsOfTheseDays();
 
     protected override void Enabled()
     {
@@ -50,6 +55,7 @@ public sealed class EventCarousel : Component
         var events = Choose(HomeNews.Of(HomeEntries.Events));
         _Events.IsActive = events.Count > 0;
         _Instead?.IsActive = events.Count == 0;
+        _SeeAll?.IsActive = events.Count > 1;
         _Pages.Object.GetComponentInParents<Pager>()!.TurnsEvery = Rules._HomeScreen_EventTileScreenScrollTiming + SecondsToTurn;
         _Pages.Show(events, static (UiHomeEventTile tile, ModeNews shown) => tile.Show(shown, Ask));
     }
