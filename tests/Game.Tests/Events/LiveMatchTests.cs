@@ -106,6 +106,29 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_day_that_ends_over_the_elevens_is_told_and_no_match_begins()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        using var player = new HomePlayer(other.CreateWorld());
+        player.World.RealTime = clock;
+        var sides = EnterLiveMatch(player);
+        sides.m_liveTeams.Chosen = 0;
+        sides.OnClickContinue();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        player.Await<UIPlayingXIManagementScreen>();
+        player.EnterTo<UIOpponentPlayingXIManagementScreen>();
+
+        clock.PassHours(25);
+        player.World.Tick(60);
+        player.Find<UIOpponentPlayingXIManagementScreen>()!.OnContinueBtnClick();
+        player.Until(() => player.Reads("event is over"));
+        Assert.NotEqual(true, QuickMatchPrefs.Load(GameMode.LIVETOURNAMENT_EVENT)?.IsMatchActive);
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        player.Await<UILiveTournamentHomeScreen>();
+    }
+
+    [Fact]
     public void A_match_takes_no_tickets_whoever_bats()
     {
         server.Play();

@@ -50,13 +50,9 @@ public class UiEventLeaderBoard : ModeScreen
             AnalyticsEvent.EventModeContinueButtonEvent("Main", "Not_Enough_Energy");
             Dialogs.Ask("KEY_TEAM_NOTREADY_POPUP_TITLE", "KEY_TEAM_NOTREADY_POPUP_INFO", ("KEY_EDIT_TEAM", OnEditTeam), ("KEY_CLOSE", null));
         }
-        else if (Playing!.HasEnded)
-        {
-            Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", OnBack);
-        }
         else
         {
-            Dialogs.WhenConnected(() => start = EventMatchStart.Begin(this, Playing!), static () => { }, "KEY_EXIT");
+            Dialogs.WhenConnected(Begin, static () => { }, "KEY_EXIT");
         }
     }
 
@@ -88,6 +84,15 @@ public class UiEventLeaderBoard : ModeScreen
             OnMilestoneInfoclicked();
         if (!mUiHome.ShowLevelUpPopup() && shown.mIsFTUEEvent && !EventTutorial.IsTeamDue && EventTutorial.IsMatchDue)
             OnContinue();
+    }
+
+    // The event may have ended while he waited for the server.
+    private void Begin()
+    {
+        if (Playing!.HasEnded)
+            Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", OnBack);
+        else
+            start = EventMatchStart.Begin(this, Playing);
     }
 }
 

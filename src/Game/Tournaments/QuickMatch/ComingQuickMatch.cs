@@ -1,3 +1,5 @@
+using Game.App.Screens;
+using Game.Home;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
@@ -13,13 +15,22 @@ internal sealed class ComingQuickMatch(GameMode mode, QuickMatchPrefs prefs) : C
 
     private bool IsLive => Mode == GameMode.LIVETOURNAMENT_EVENT;
 
-    public override bool Pay() => IsLive || EntryPrice.OfChosenMatch().Pay();
+    public override bool Pay() => IsLive ? IsDayOn() : EntryPrice.OfChosenMatch().Pay();
 
     public override void Start()
     {
         if (IsLive)
             PaidEntry.Opened?.IsPaid = false;
         base.Start();
+    }
+
+    // It may have ended while he picked the elevens, and the match would bring nothing.
+    private static bool IsDayOn()
+    {
+        if (LiveStake.Load() is not { IsOver: true })
+            return true;
+        Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", static () => UiHome.Current?.OnClickLiveTournament());
+        return false;
     }
 
     protected override int TeamId(bool isOwn) => isOwn ? prefs.UserTeamId : prefs.OpponentTeamId;
