@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Game.App.Content;
+using Game.Backend;
 using Game.Data;
 using Game.Economy;
 using Game.Home;
@@ -14,7 +15,7 @@ namespace Game.Tests.Economy;
 
 public sealed class StoreScreenTests : IDisposable
 {
-    private const int FullEnergy = 6121, BoosterPack = 5069, AllTournaments = 70057, Tickets = 10004;
+    private const int FullEnergy = 6121, StarterPack = 6001, BoosterPack = 5069, AllTournaments = 70057, Tickets = 10004;
 
     private readonly Shopper shopper = new();
 
@@ -56,6 +57,18 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(HomeEntries.LeadTo(GameMode.EVENT), StorePages.On(StoreCategory.EventTickets).Count > 0);
         Assert.Equal(HomeEntries.LeadTo(GameMode.EVENT), UiHome.Current!._RefUiTopBar.ViewOf(SetRewardType.INVENTORY_ITEM)!._Plus.IsActive);
         Assert.Equal(HomeEntries.LeadTo(GameMode.PVP), StorePages.On(StoreCategory.Packs).Contains(Product(BoosterPack)));
+    }
+
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_hides_no_starter_pack()
+    {
+        shopper.Player.mUserProfile!._ProfilData.UpdateUserAttribs(
+            $"{StoreProductData.PRODUCT_UNLOCKED_DATETIME}_{StarterPack}", UtcText.Write(DateTime.UtcNow.AddYears(1)), true, SyncPoint.TAG_USER_ATTRIB);
+        GWManager.instance.WaitForReplies();
+        shopper.Start();
+
+        Assert.Equal(StoreProductData.ProductStatus.LAUNCH, Product(StarterPack).GetProductStatus());
+        Assert.InRange(Product(StarterPack).pExpiryTimer!.GetTimeSpan(), TimeSpan.FromDays(2), TimeSpan.FromDays(3));
     }
 
     [Fact]

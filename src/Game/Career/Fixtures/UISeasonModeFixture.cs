@@ -85,12 +85,12 @@ public sealed class UISeasonModeFixture : ModeScreen
             return;
         var fee = run.FeeToChangeTeam;
         PfChangeTeamConfirmationPopup question = null!;
-        question = (PfChangeTeamConfirmationPopup)mUIManager!.ShowPopup("PfChangeTeamConfirmationPopup", button =>
+        question = UiDialog.Open<PfChangeTeamConfirmationPopup>("PfChangeTeamConfirmationPopup", button =>
         {
             question.HideImmediately();
             if (button == UiDialog.BTN_OK)
                 ChangeTeam(fee);
-        }, aCanDissmissFromOutSide: true)!;
+        }, aCanDissmissFromOutSide: true);
         question.SetData(fee.Amount > 0 ? StaticGameData.Instance.GetStoreProductId(fee.Kind) : 0, fee.Amount);
     }
 

@@ -186,7 +186,7 @@ public sealed partial class UiHome
         if (!MayEnter(HomeEntries.Field))
             return;
         AnalyticsEvent.FieldingFTUE("Click_HomeScreen");
-        var fields = (FieldingSelectionPopUp)mUIManager!.ShowPopup(HomeEntries.Field.Template!, null)!;
+        var fields = UiDialog.Open<FieldingSelectionPopUp>(HomeEntries.Field.Template!);
         fields.SetInfo(0, isPowerPlay: false);
         // Here none is chosen for a match.
         fields._CloseBtn.Text = I2Utility.GetTermValue("KEY_CLOSE");

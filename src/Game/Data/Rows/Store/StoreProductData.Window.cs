@@ -28,8 +28,16 @@ public sealed partial class StoreProductData
 
     /// <summary>
     /// When this player first met it. It is kept with his profile: the server holds no record of an item that he has never had.
+    /// A moment yet to come was noted by a clock that has been set back since, and counts as none.
     /// </summary>
-    public DateTime? pUnlockedAtDate => UtcText.Read(Player?.mUserProfile?._ProfilData.GetAttrib(UnlockKey));
+    public DateTime? pUnlockedAtDate
+    {
+        get
+        {
+            var noted = UtcText.Read(Player?.mUserProfile?._ProfilData.GetAttrib(UnlockKey));
+            return GlobalTimer.Instance is { Ready: true } clock && noted > clock.GetCurrentDateTime() ? null : noted;
+        }
+    }
 
     private string UnlockKey => $"{PRODUCT_UNLOCKED_DATETIME}_{_ProductId}";
 
