@@ -33,8 +33,11 @@ internal static class Scores
         foreach (var (name, change) in changes.Where(static member => member.Key != Override))
             Add(call, name, change.Number("A change", LargestChange));
         foreach (var (name, value) in changes[Override]?.Object(Override) ?? [])
+        {
+            var score = value.Number("A score", LargestChange);
             if (Writes.NewestWords.Note(call, "score", name))
-                Write(call, name, value.Number("A score", LargestChange), isAdded: false);
+                Write(call, name, score, isAdded: false);
+        }
         call.LimitRows("scores", MostScores);
         if (changes[Override] is { } figures && call.Count("innings") <= MostOnBoards)
             Pvp.Opponents.NoteInnings(call, figures);

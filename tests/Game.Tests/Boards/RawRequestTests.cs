@@ -44,6 +44,16 @@ public sealed class RawRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_that_is_no_number_is_refused_also_when_a_newer_one_is_held()
+    {
+        player.Ask("PUT", "scores/set", """{"override":{"BALL_PLAY":6,"OPPONENT":1}}""");
+        var (status, _) = server.Ask(
+            "PUT", "v2/play/1/scores/set", """{"override":{"BALL_PLAY":6,"OPPONENT":"x"}}""",
+            ("Authorization", player.Token), ("writer", "other machine"), ("write-number", "1"), ("written-ago", "5000"));
+        Assert.Equal(400, status);
+    }
+
+    [Fact]
     public void A_board_tells_nothing_of_others_but_name_country_and_score()
     {
         player.Ask("PUT", "scores/set", """{"EV_205161":300}""");

@@ -14,6 +14,9 @@ public sealed class UILobbyResultScreen : MatchChildScreen
 {
     public Rgba _WonColour;
     public ResultStageView _Stage = null!;
+
+    /// <summary>Keeps the players clear of him who celebrates.</summary>
+    public SceneObject _StageRoom = null!;
     public ResultSide _Own = null!;
     public ResultSide _Opponent = null!;
 
@@ -115,7 +118,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         var best = IsEsports ? "" : RealtimeLauncher.instance.Room?.ManOfTheMatch ?? "";
         _ManOfTheMatchTag.IsActive = Match.IsDecided && best.Length > 0;
         _ManOfTheMatchTxt.Text = best;
-        _ScoreCardBtn.Object.IsActive = Match.IsDecided;
+        _ScoreCardBtn.Object.IsActive = _StageRoom.IsActive = Match.IsDecided;
         _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = !Match.IsDecided;
         if (Match.IsDecided)
             question?.HideImmediately();
