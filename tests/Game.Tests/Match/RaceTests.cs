@@ -44,6 +44,10 @@ public sealed class RaceTests : IDisposable
         Assert.Equal((0, 5, 11, 17, 17), (rival.Pace.RunsAfter(0), rival.Pace.RunsAfter(1), rival.Pace.RunsAfter(4), rival.Pace.RunsAfter(7), rival.Pace.RunsAfter(99)));
         Assert.Equal((2, 3), (balls, changes));
 
+        // The same ball again and again.
+        var flooded = new RivalInnings(length: 12);
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => flooded.Add(Ball("0", 0, 1, 0))), 12, 100);
+
         Assert.True(rival.Add(Ball("W", 17, 8, 10)));
         Assert.True(rival.IsOver);
         Assert.False(rival.Add(Ball("1", 18, 9, 10)));

@@ -10,6 +10,9 @@ public sealed class RivalInnings(int length)
     /// <summary>What one ball can bring at most, its booster included, so that no peer can send a nonsense total.</summary>
     private const int MostRunsOfABall = 20;
 
+    /// <summary>Wides and bonus balls among them: a peer who repeats himself can't keep this game busy.</summary>
+    private const int MostDeliveriesForABall = 4;
+
     /// <summary>Raised once for each ball, when everything here is up to date.</summary>
     public readonly Signal<RealtimeScoreData> BallIsBowled = new();
 
@@ -20,6 +23,7 @@ public sealed class RivalInnings(int length)
     public readonly Signal<eOpponentBroadCastState> News = new();
 
     private readonly List<RealtimeScoreData> over = new(2 * CurrentOver.BallsInOver);
+    private int deliveries;
 
     public Pace Pace { get; } = new(length);
 
@@ -40,8 +44,9 @@ public sealed class RivalInnings(int length)
     /// <returns>False when no innings can go on like that: the ball is ignored.</returns>
     public bool Add(RealtimeScoreData ball)
     {
-        if (IsOver || !Follows(ball.totalRun, ball.totalBall, ball.totalWicket))
+        if (IsOver || deliveries >= MostDeliveriesForABall * length || !Follows(ball.totalRun, ball.totalBall, ball.totalWicket))
             return false;
+        deliveries++;
         if (over is [.., { overEnd: true }])
             over.Clear();
         over.Add(ball);
