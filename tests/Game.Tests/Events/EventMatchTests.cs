@@ -82,6 +82,10 @@ public sealed class EventMatchTests : IDisposable
         var won = EventFrameworkManager.Instance.LastResult!;
         Assert.Equal((GameResult.WON, 0, 0, 1), (won.Result, won.Trophies.Total, Playing.Progress._TrophyCnt, Playing.Progress._WinStreakCnt));
         Assert.Equal(100, won.Coins);
+
+        match.Game.Until(() => world.Scenes.FindFirst<EventResultScreen>() is { Object.IsActive: true });
+        var screen = world.Scenes.FindFirst<EventResultScreen>()!;
+        Assert.Equal((false, "The event ended before your match did, so there are no trophies."), (screen._Trophies.Object.IsActive, screen._Info.Text));
     }
 
     [Fact]

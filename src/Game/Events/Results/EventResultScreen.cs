@@ -24,6 +24,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     public ResultStageView _Stage = null!;
     public EventReckoning _Trophies = null!;
     public EventReckoning _Milestones = null!;
+    public Label _Info = null!;
     public Label _Streak = null!;
     public Label _Coins = null!;
     public Label _CoinsInfo = null!;
@@ -110,7 +111,9 @@ public abstract class EventResultScreen : UiOverlayScreen
         var (earned, trophies) = (Earned, Earned.Trophies);
         _Stage.Show(earned.Result, _RefGamePlayAdapter!.pCurrMatchData);
         _Streak.Text = I2Utility.Format("KEY_EVENT_STREAK", earned.Streak);
-        _Trophies.Object.IsActive = earned.Result == GameResult.WON;
+        _Trophies.Object.IsActive = earned is { Result: GameResult.WON, IsTooLate: false };
+        if (earned is { Result: GameResult.WON, IsTooLate: true })
+            _Info.Term = "KEY_EVENT_WIN_TOO_LATE";
         _Trophies.Show(trophies.Total,
         [
             new(I2Utility.GetTermValue("KEY_EVENT_BASE_TROPHIES"), "", trophies.Base),

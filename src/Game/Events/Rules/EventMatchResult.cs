@@ -18,6 +18,9 @@ public sealed record EventMatchResult
     /// <summary>Wins in a row, this match included.</summary>
     public required int Streak { get; init; }
 
+    /// <summary>The event was over before the match: it brings no trophies.</summary>
+    public bool IsTooLate { get; init; }
+
     /// <summary>How the trophies add up; only a win has any.</summary>
     public TrophyCount Trophies { get; init; }
 
@@ -46,6 +49,7 @@ public sealed record EventMatchResult
             Stats = stats,
             Milestones = MilestonePoints.Of(stats, result, played.Milestones, played.Booster.EBoosterState == BoosterState.ACTIVATED),
             Streak = hasWon ? Math.Clamp(streak + 1, 1, Math.Max(1, StaticGameData.Instance.GetMaxWinstreak())) : hasLost ? 0 : streak,
+            IsTooLate = played.HasEnded,
             Trophies = hasWon && !played.HasEnded ? TrophyCount.Of(card, match, rewards._BaseTrophy, stats, trophyShare) : default,
             BaseCoins = hasLost ? 0 : rewards._BaseGrind,
             StreakCoins = hasLost ? 0 : (int)(coinShare * rewards._BaseGrind),
