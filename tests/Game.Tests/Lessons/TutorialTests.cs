@@ -175,11 +175,10 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void The_first_match_of_the_story_follows_with_the_lesson_in_presets()
+    public void The_first_match_of_the_story_follows_with_the_lesson_in_presets_and_the_moment_to_play()
     {
         Start();
-        Skip();
-        Await<UiHome>();
+        PlayUntil(static () => Find<UiHome>() != null);
         StaticGameData.Instance.FetchBeforeAnyModeClickRelatedData();
         StaticGameData.Instance.FetchLegendaryRelatedData();
         Player.mCurrGameMode = GameMode.LEGEND;
@@ -187,6 +186,7 @@ public sealed class TutorialTests : IDisposable
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
         PlayUntil(static () => Find<UILegendaryModeHUD>()?._RefGamePlayAdapter!.mScoreCard.mSavedBallList.Count > 0);
         Assert.Equal(1, Player.IsNewBattingFtueCompleted());
+        Assert.Contains("just before the ball pitches", Find<UILegendaryModeHUD>()!._Batting._Hints._HintText.Text, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -189,7 +189,6 @@ public sealed class UIFTUEWaitForInput : HudPart
         Enter(mCurrentFTUEStatus + 1);
         Shots.AllowOnly();
         hand.Hide();
-        Hud._Batting.HasDone(BattingHints.Lesson.HitBall);
         ball.LetGo();
     }
 
