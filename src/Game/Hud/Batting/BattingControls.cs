@@ -18,12 +18,15 @@ public sealed class BattingControls : HudPart
 
     private UserInputControlType Scheme => Path.pUserControlType;
 
+    /// <summary>Made once: it is asked for with every ball.</summary>
+    private Func<BattingHints.Lesson, bool> IsOfUse => field ??= Concerns;
+
     /// <summary>Shows or hides the batsman's controls, those of the player's scheme, and what he still has to learn of them.</summary>
     public void ShowBatsmanMoveButton(bool toShow)
     {
         isShown = toShow;
         if (toShow)
-            _Hints.Show(Scheme, Concerns);
+            _Hints.Show(Scheme, IsOfUse);
         else
             _Hints.Hide();
         _Steps.Show(toShow);
