@@ -85,7 +85,8 @@ internal static class Clubs
         var (id, hash) = (Secrets.NewId(), Hasher.HashPassword(name, password));
         return await call.InTransaction(() =>
             call.Db.Execute(
-                "insert into club_accounts (id, name, plain_name, password_hash, maker) values (@id, @name, @plain, @hash, @Player) on conflict do nothing",
+                "insert into club_accounts (id, name, plain_name, password_hash, maker) "
+                + "values (@id, @name, @plain, @hash, @Player) on conflict do nothing",
                 new { id, name, plain = name.ToLowerInvariant(), hash, call.Player }) == 1
             ? Admit(call, id, name)
             : throw new Refusal(409, 4000012, "ERR_NAME_TAKEN", "Somebody has this name already."));
@@ -131,7 +132,8 @@ internal static class Clubs
             throw new Refusal(
                 429, 4290000, "ERR_TOO_MANY_TRIES", "Too many wrong passwords. Try again in a few minutes.");
         call.Db.Execute(
-            "insert into club_tries values (@id, @Address, @tries, @Now) on conflict (account, address) do update set tries = @tries, last_try = @Now",
+            "insert into club_tries values (@id, @Address, @tries, @Now) "
+            + "on conflict (account, address) do update set tries = @tries, last_try = @Now",
             new { id, call.Address, tries, call.Now });
         return (id, name, hash);
     }

@@ -37,7 +37,8 @@ internal static class Players
         call.AdmitNewcomer();
         call.Player = Secrets.NewId();
         call.Db.Execute(
-            "insert into players (id, device, device_secret_hash, account, joined) values (@Player, @device, @hash, @account, @Now)",
+            "insert into players (id, device, device_secret_hash, account, joined) "
+            + "values (@Player, @device, @hash, @account, @Now)",
             new { call.Player, device, hash = device == null ? null : HashOfDeviceSecret(call), account, call.Now });
         if (account != null)
             Profiles.Profile.TakeNameOf(call, account);

@@ -25,7 +25,8 @@ internal static class Standings
         var score = (long)Math.Clamp(change(held ?? 0), 0, most);
         if (score != held)
             call.Db.Execute(
-                "insert into standings values (@board, @Player, @score, @Now) on conflict (board, player) do update set score = @score, reached = @Now",
+                "insert into standings values (@board, @Player, @score, @Now) "
+                + "on conflict (board, player) do update set score = @score, reached = @Now",
                 new { board, call.Player, score, call.Now });
     }
 

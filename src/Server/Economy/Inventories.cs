@@ -67,7 +67,8 @@ internal static class Inventories
         if (units < 0)
             throw Refusal.NotEnough($"of item {product}");
         call.Db.Execute(
-            "insert into items (player, product, units) values (@Player, @product, @units) on conflict (player, product) do update set units = @units",
+            "insert into items (player, product, units) values (@Player, @product, @units) "
+            + "on conflict (player, product) do update set units = @units",
             new { call.Player, product, units = Math.Min(units, int.MaxValue) });
         if (held == null)
             call.LimitRows("items", MostItems);
@@ -145,7 +146,8 @@ internal static class Inventories
         if (attributes.Length + details.ToJsonString().Length > LongestAttributes)
             throw Refusal.TooLarge($"An item has at most {LongestAttributes} letters of attributes.");
         call.Db.Execute(
-            "update items set attributes = @attributes, details = @details where player = @Player and product = @product",
+            "update items set attributes = @attributes, details = @details "
+            + "where player = @Player and product = @product",
             new { attributes, details = details.ToJsonString(), call.Player, product });
         call.LimitLetters("items", "attributes || details", LongestOfAll);
         return TellOfOne(call, call.Part("item"), []);

@@ -46,7 +46,8 @@ internal static class SignUp
     }
 
     private static bool IsTaken(Call call, Tournament tournament, string name) => call.Db.ExecuteScalar<bool>(
-        "select count(*) from entrants where tournament = @Id and player <> @Player and (is_registered = 1 or code_ends > @Now) and lower(name) = lower(@name)",
+        "select count(*) from entrants where tournament = @Id and player <> @Player "
+        + "and (is_registered = 1 or code_ends > @Now) and lower(name) = lower(@name)",
         new { tournament.Id, call.Player, call.Now, name });
 
     private static JsonObject SendAgain(Call call)
@@ -63,7 +64,8 @@ internal static class SignUp
     {
         var code = RandomNumberGenerator.GetInt32(FirstCode, AfterLastCode).ToString(CultureInfo.InvariantCulture);
         call.Db.Execute(
-            "update entrants set code_hash = @hash, code_ends = @ends, tries = 0 where player = @Player and tournament = @Id",
+            "update entrants set code_hash = @hash, code_ends = @ends, tries = 0 "
+            + "where player = @Player and tournament = @Id",
             new { hash = Secrets.Hash(code), ends = call.Now + SecondsOfACode, call.Player, tournament.Id });
         return new() { ["otp_sent"] = true, ["extra_data"] = code, ["OTP_expiry"] = SecondsOfACode };
     }
@@ -95,7 +97,8 @@ internal static class SignUp
             "update entrants set tries = tries + 1 where player = @Player and tournament = @Id",
             new { call.Player, tournament.Id });
         var hash = call.Db.ExecuteScalar<string?>(
-            "select code_hash from entrants where player = @Player and tournament = @Id and tries <= @MostTries and code_ends > @Now",
+            "select code_hash from entrants "
+            + "where player = @Player and tournament = @Id and tries <= @MostTries and code_ends > @Now",
             new { call.Player, tournament.Id, MostTries, call.Now });
         return (tournament, hash ?? throw Refused(5000015, "ERR_CODE_EXPIRED"));
     }

@@ -53,7 +53,8 @@ internal static class Tournaments
 
     /// <summary>The caller takes part from his first look on.</summary>
     public static void Enter(Call call, Tournament tournament) => call.Db.Execute(
-        "insert into entrants (player, tournament, ends, energy) values (@Player, @Id, @End, @MostEnergy) on conflict do nothing",
+        "insert into entrants (player, tournament, ends, energy) "
+        + "values (@Player, @Id, @End, @MostEnergy) on conflict do nothing",
         new { call.Player, tournament.Id, tournament.End, call.Calendar.Tournaments.MostEnergy });
 
     public static bool IsRegistered(Call call, Tournament tournament) =>
@@ -104,7 +105,8 @@ internal static class Tournaments
         if (refill == call.Now)
             refill += call.Calendar.Tournaments.RefillHours * SecondsAnHour;
         call.Db.Execute(
-            "update entrants set energy = @left, refill = @refill, is_playing = 1 where player = @Player and tournament = @Id",
+            "update entrants set energy = @left, refill = @refill, is_playing = 1 "
+            + "where player = @Player and tournament = @Id",
             new { left = Math.Max(0, units - 1), refill, call.Player, tournament.Id });
     }
 

@@ -53,7 +53,8 @@ internal static class Inbox
         foreach (var letter in call.ReadContent("server/Inbox.json")["Items"]!.AsArray())
             Deliver(call, letter!);
         var rows = call.Db.Query<(string Id, string Message, bool IsRead, bool IsClaimed)>(
-            "select id, message, is_read, is_claimed from letters where player = @Player and is_deleted = 0 order by id",
+            "select id, message, is_read, is_claimed from letters "
+            + "where player = @Player and is_deleted = 0 order by id",
             new { call.Player }).ToList();
         return new()
         {
@@ -75,7 +76,8 @@ internal static class Inbox
         {
             var balances = Wallets.Balances(call);
             var isWaiting = call.Db.ExecuteScalar<long>(
-                "select count(*) from letters where player = @Player and kind = @kind and is_claimed = 0 and is_deleted = 0",
+                "select count(*) from letters where player = @Player and kind = @kind and is_claimed = 0 "
+                + "and is_deleted = 0",
                 new { call.Player, kind }) > 0;
             if (isWaiting || least.Any(limit => (long)balances[limit.Key]! >= (long)limit.Value!))
                 return;

@@ -60,7 +60,8 @@ internal static class Profile
                 throw Refusal.Malformed("That is no country.");
             else if (Writes.NewestWords.Note(call, "attribute", name))
                 call.Db.Execute(
-                    "insert into attributes values (@Player, @name, @value) on conflict (player, name) do update set value = @value",
+                    "insert into attributes values (@Player, @name, @value) "
+                    + "on conflict (player, name) do update set value = @value",
                     new { call.Player, name = Input.Name(name), value = value.Text("An attribute", LongestValue) });
         call.LimitRows("attributes", MostAttributes);
         call.LimitLetters("attributes", "value", LongestValues);
@@ -74,7 +75,8 @@ internal static class Profile
         name = new string([.. name.Where(char.IsAsciiLetterOrDigit).Take(LongestName)]);
         if (IsFitToShow(call, name))
             call.Db.Execute(
-                "insert into attributes select id, @DisplayName, @name from players where account = @account on conflict do nothing",
+                "insert into attributes select id, @DisplayName, @name from players "
+                + "where account = @account on conflict do nothing",
                 new { account, DisplayName, name });
     }
 

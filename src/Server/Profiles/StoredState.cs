@@ -56,7 +56,8 @@ internal static class StoredState
     {
         foreach (var (key, state) in states.Where(state => Writes.NewestWords.Note(call, "state", state.Key)))
             call.Db.Execute(
-                "insert into states values (@Player, @name, @data, @Now) on conflict (player, name) do update set data = @data, modified = @Now",
+                "insert into states values (@Player, @name, @data, @Now) "
+                + "on conflict (player, name) do update set data = @data, modified = @Now",
                 new { call.Player, name = Input.Name(key), data = state.Object("A state")["data"].Text("Its data", LongestText), call.Now });
         call.LimitRows("states", MostKeys);
         call.LimitLetters("states", "data", LongestOfAll);

@@ -107,7 +107,8 @@ internal static class Opponents
             if (found.Count == Offered || Describe(call, player, fastest) is not { } opponent)
                 continue;
             call.Db.Execute(
-                "insert into met_innings values (@Player, @player, @number, 0, @place) on conflict (player, opponent) do update set number = @number, is_played = 0, place = @place",
+                "insert into met_innings values (@Player, @player, @number, 0, @place) "
+                + "on conflict (player, opponent) do update set number = @number, is_played = 0, place = @place",
                 new { call.Player, player, number, place = found.Count });
             found.Add(opponent);
         }
@@ -117,7 +118,8 @@ internal static class Opponents
     private static JsonObject? Describe(Call call, string player, double fastest)
     {
         var attributes = call.Db.Query<(string Name, string Value)>(
-            "select name, value from attributes where player = @player and name in ('displayname', 'country', 'GHOST_TEAM_ID', 'GHOST_TEAM_LINE_UP')",
+            "select name, value from attributes where player = @player "
+            + "and name in ('displayname', 'country', 'GHOST_TEAM_ID', 'GHOST_TEAM_LINE_UP')",
             new { player })
             .ToDictionary(static attribute => attribute.Name, static attribute => attribute.Value);
         var figures = FiguresOf(call, player);

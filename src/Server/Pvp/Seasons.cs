@@ -123,7 +123,8 @@ internal static class Seasons
     private static long FirstBucketWithRoom(Call call, string season, long round, int tier)
     {
         var buckets = call.Db.Query<(long Bucket, long Count)>(
-            "select bucket, count(*) from season_players where season = @season and round = @round and tier = @tier and bucket is not null group by bucket order by bucket",
+            "select bucket, count(*) from season_players where season = @season and round = @round "
+            + "and tier = @tier and bucket is not null group by bucket order by bucket",
             new { season, round, tier }).ToList();
         return buckets.Find(bucket => bucket.Count < call.Calendar.Season.Bucket) is { Count: > 0 } open
             ? open.Bucket

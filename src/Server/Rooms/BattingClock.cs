@@ -1,6 +1,8 @@
 namespace Server.Rooms;
 
-/// <summary>How long a batsman may keep the other one waiting. As on a chess clock, each ball gives him some time back.</summary>
+/// <summary>
+/// How long a batsman may keep the other one waiting. As on a chess clock, each ball gives him some time back.
+/// </summary>
 internal sealed class BattingClock(TimeProvider time)
 {
     /// <summary>The match has to be loaded.</summary>

@@ -6,7 +6,9 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace Server.Rooms;
 
-/// <summary>Lines to the rooms within this process: a pair of pipes in place of a socket. Nothing is made before the first.</summary>
+/// <summary>
+/// Lines to the rooms within this process: a pair of pipes in place of a socket. Nothing is made before the first.
+/// </summary>
 internal sealed class InMemoryLines(Lazy<RoomDoor> door) : IDisposable
 {
     private readonly Lazy<HubConnectionHandler<RoomHub>> hub = new(() =>
@@ -60,7 +62,9 @@ internal sealed class InMemoryLines(Lazy<RoomDoor> door) : IDisposable
         public Heartbeat(ConnectionContext connection)
         {
             connection.Features.Set<IConnectionHeartbeatFeature>(this);
-            timer = new(_ => beats.ForEach(static beat => beat.Beat(beat.State)), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+            timer = new(
+                _ => beats.ForEach(static beat => beat.Beat(beat.State)), null, TimeSpan.FromSeconds(1),
+                TimeSpan.FromSeconds(1));
         }
 
         public void OnHeartbeat(Action<object> action, object state) => beats.Add((action, state));

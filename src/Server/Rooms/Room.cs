@@ -2,7 +2,9 @@ using Wire;
 
 namespace Server.Rooms;
 
-/// <summary>Two seats, and what both sides know. It decides how a match ended, so that both always show the same.</summary>
+/// <summary>
+/// Two seats, and what both sides know. It decides how a match ended, so that both always show the same.
+/// </summary>
 internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimeProvider time)
 {
     public const double SecondsOfSeat = 30;
@@ -99,7 +101,8 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public int SetPlayer(Seat seat, PlayerValues said)
     {
-        if (!rules.Allows(said) || (said.CountDown is not (null or PlayerValues.CountDownAtFirst) && master != seat.Side))
+        if (!rules.Allows(said)
+            || (said.CountDown is not (null or PlayerValues.CountDownAtFirst) && master != seat.Side))
             return Answer.Refused;
         seat.Values = seat.Values.With(said);
         Tell(new(News.PlayerChanged) { Side = seat.Side, Player = said });
@@ -136,7 +139,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         return Answer.Done;
     }
 
-    /// <summary>Lets go of who has been away for too long, and ends a match that waits for somebody who doesn't bat.</summary>
+    /// <summary>
+    /// Lets go of who has been away for too long, and ends a match that waits for somebody who doesn't bat.
+    /// </summary>
     /// <returns>It is still needed.</returns>
     public bool Review()
     {
@@ -151,7 +156,8 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     private void TakeUp(Seat seat, Member member, bool isNew)
     {
         (seat.Member, member.Seat) = (member, seat);
-        member.Hear(new(News.Joined) { Room = new(code, seat.Side, master, isNew, [.. Taken.Select(static each => each.Describe())], mom, verdict) });
+        member.Hear(
+            new(News.Joined) { Room = new(code, seat.Side, master, isNew, [.. Taken.Select(static each => each.Describe())], mom, verdict) });
         foreach (var other in Present.Where(other => other != seat))
             other.Member!.Hear(new(News.Entered) { Side = seat.Side, Seat = seat.Describe() });
     }
@@ -188,7 +194,10 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         Tell(new(News.Gone) { Side = seat.Side });
     }
 
-    /// <summary>A match is over when no ball that is still to come can change its end. What the members say of that counts for nothing.</summary>
+    /// <summary>
+    /// A match is over when no ball that is still to come can change its end. What the members say of that counts for
+    /// nothing.
+    /// </summary>
     private void Judge()
     {
         if (seats is not [{ } host, { } guest])
@@ -206,7 +215,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         if (verdict != null || start == null)
             return;
         verdict = reached;
-        mom = reached.Result == Outcome.Tie ? PlayerValues.Nobody : seats[(int)reached.Winner]?.Values.Mom ?? PlayerValues.Nobody;
+        mom = reached.Result == Outcome.Tie
+            ? PlayerValues.Nobody
+            : seats[(int)reached.Winner]?.Values.Mom ?? PlayerValues.Nobody;
         Tell(new(News.Settled) { Side = reached.Side, Verdict = reached });
     }
 

@@ -45,10 +45,14 @@ internal sealed class RoomDoor : IDisposable
         return call.InTransaction(() => new Visitor(token, call.Player, Profiles.Profile.NameOf(call), address));
     }
 
-    /// <summary>Over the network a line begins as a request. Anything else that is asked here would leave something behind on the server.</summary>
+    /// <summary>
+    /// Over the network a line begins as a request. Anything else that is asked here would leave something behind on
+    /// the server.
+    /// </summary>
     public async Task Admit(HttpContext context, RequestDelegate next)
     {
-        if (!context.WebSockets.IsWebSocketRequest || shutOut.ContainsKey(context.Request.Headers.Authorization.ToString()))
+        if (!context.WebSockets.IsWebSocketRequest
+            || shutOut.ContainsKey(context.Request.Headers.Authorization.ToString()))
         {
             await FrontDesk.AnswerUnknown(context);
             return;
@@ -71,7 +75,8 @@ internal sealed class RoomDoor : IDisposable
 
     public RoomLine LetIn(HubCallerContext context, ISingleClientProxy client)
     {
-        var visitor = (Visitor)(context.Items.TryGetValue(VisitorKey, out var own) ? own : context.GetHttpContext()!.Items[VisitorKey])!;
+        var visitor =
+            (Visitor)(context.Items.TryGetValue(VisitorKey, out var own) ? own : context.GetHttpContext()!.Items[VisitorKey])!;
         var unheard = 0;
         var line = new RoomLine(visitor, new(visitor.Player, visitor.Name, Hear), context, isHosted);
         lines[line] = true;
@@ -180,6 +185,7 @@ internal sealed class RoomDoor : IDisposable
             settings["_LobbyModeStadium"]!.AsArray().Select(static name => (string)name!),
             (int)settings["_LobbyModeTotaMatchBall"]!);
 
-        IEnumerable<JsonNode> Rows(string table) => desk.ReadContent($"tables/{table}.json")["Items"]!.AsArray().OfType<JsonNode>();
+        IEnumerable<JsonNode> Rows(string table) =>
+            desk.ReadContent($"tables/{table}.json")["Items"]!.AsArray().OfType<JsonNode>();
     }
 }

@@ -2,7 +2,9 @@ using Wire;
 
 namespace Server.Rooms;
 
-/// <summary>All rooms, and the players whose lines are up. Every command of every line goes through here, one after the other.</summary>
+/// <summary>
+/// All rooms, and the players whose lines are up. Every command of every line goes through here, one after the other.
+/// </summary>
 internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
 {
     private const double SecondsBetweenReviews = 1;
@@ -98,7 +100,9 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
     {
         if (!member.IsInLobby || member.Seat != null)
             return Answer.Refused;
-        var room = rooms.Values.FirstOrDefault(room => room is { IsInLobby: true, IsClosed: false, IsEmpty: false, IsFull: false } && room.SeatOf(member.Player) == null);
+        var room = rooms.Values.FirstOrDefault(
+            room => room is { IsInLobby: true, IsClosed: false, IsEmpty: false, IsFull: false }
+            && room.SeatOf(member.Player) == null);
         return room == null ? Answer.NothingOpen : SitDown(member, room);
     }
 
@@ -112,7 +116,8 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
         return Answer.Done;
     }
 
-    private int Open(Member member, string code, bool isInLobby) => SitDown(member, rooms[code] = new(code, isInLobby, rules, time), isNew: true);
+    private int Open(Member member, string code, bool isInLobby) =>
+        SitDown(member, rooms[code] = new(code, isInLobby, rules, time), isNew: true);
 
     // A player has one room: the seat that another still holds for him is given up.
     private int SitDown(Member member, Room room, bool isNew = false)

@@ -4,7 +4,9 @@ using Wire;
 
 namespace Server.Rooms;
 
-/// <summary>What a line brings goes to the house as it is. Each command has a number, under which its answer comes.</summary>
+/// <summary>
+/// What a line brings goes to the house as it is. Each command has a number, under which its answer comes.
+/// </summary>
 internal sealed class RoomHub(RoomDoor door) : Hub
 {
     private const string Line = "line";
@@ -33,7 +35,8 @@ internal sealed class RoomHub(RoomDoor door) : Hub
 
     public Task CreateInLobby(int number, string code) => SitDown(number, () => door.House.CreateInLobby(Me, code));
 
-    public Task Join(int number, string code) => SitDown(number, () => door.Guard(Own, () => door.House.Join(Me, code)));
+    public Task Join(int number, string code) =>
+        SitDown(number, () => door.Guard(Own, () => door.House.Join(Me, code)));
 
     public Task JoinRandom(int number) => SitDown(number, () => door.House.JoinRandom(Me));
 
@@ -68,7 +71,8 @@ internal sealed class RoomHub(RoomDoor door) : Hub
         Do(number, command);
     }
 
-    private void InRoom(int number, Func<Seat, int> command) => Do(number, () => Me.Seat is { } seat ? command(seat) : Answer.Refused);
+    private void InRoom(int number, Func<Seat, int> command) =>
+        Do(number, () => Me.Seat is { } seat ? command(seat) : Answer.Refused);
 
     private void Do(int number, Func<int> command)
     {
@@ -89,7 +93,8 @@ internal sealed class RoomLine(Visitor visitor, Member member, HubCallerContext 
     private const int MostIgnored = 300;
 
     private readonly TokenBucketRateLimiter? limiter = isLimited
-        ? new(new() { TokenLimit = MostPerSecond, TokensPerPeriod = MostPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), AutoReplenishment = false })
+        ? new(
+            new() { TokenLimit = MostPerSecond, TokensPerPeriod = MostPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), AutoReplenishment = false })
         : null;
 
     private int ignored;

@@ -54,7 +54,8 @@ internal static class Friends
     private static JsonNode? KeepToken(Call call)
     {
         call.Db.Execute(
-            "insert into social_tokens values (@Player, @hash, @expires) on conflict (player) do update set token_hash = @hash, expires = @expires",
+            "insert into social_tokens values (@Player, @hash, @expires) "
+            + "on conflict (player) do update set token_hash = @hash, expires = @expires",
             new { call.Player, hash = Secrets.Hash(call.Field("token")), expires = call.Count("expires", 0) });
         return null;
     }
@@ -86,7 +87,8 @@ internal static class Friends
         foreach (var player in found.Where(player => !Are(call, player)))
         {
             call.Db.Execute(
-                "insert into friend_requests values (@id, @sender, @player, @expires) on conflict (sender, player) do update set expires = @expires",
+                "insert into friend_requests values (@id, @sender, @player, @expires) "
+                + "on conflict (sender, player) do update set expires = @expires",
                 new { id = Secrets.NewId(), sender = call.Player, player, expires = call.Now + SecondsToAnswer });
             var id = call.Db.ExecuteScalar<string>(
                 "select id from friend_requests where sender = @sender and player = @player",
@@ -104,7 +106,8 @@ internal static class Friends
     private static JsonObject ListRequests(Call call)
     {
         var rows = call.Db.Query<(string Id, string Sender, long Expires)>(
-            "select id, sender, expires from friend_requests where player = @Player and expires > @Now order by expires limit @MostAtOnce",
+            "select id, sender, expires from friend_requests "
+            + "where player = @Player and expires > @Now order by expires limit @MostAtOnce",
             new { call.Player, call.Now, MostAtOnce }).ToList();
         return new()
         {
@@ -139,7 +142,8 @@ internal static class Friends
 
     private static JsonNode? Unfriend(Call call) =>
         call.Db.Execute(
-            "delete from friends where (player = @Player and friend = @friend) or (player = @friend and friend = @Player)",
+            "delete from friends where (player = @Player and friend = @friend) or (player = @friend "
+            + "and friend = @Player)",
             new { call.Player, friend = People.Need(call, "friend:") }) > 0
         ? null
         : throw Refusal.NotFound("friend");
@@ -193,7 +197,8 @@ internal static class Friends
             own = call.Db.ExecuteScalar<double>($"select {score} from players where id = @Player", new { call.Player }),
         });
         return call.Db.Query<string>(
-            $"select id from players where id <> @Player and banned = 0 and abs({score} - @own) <= @within and {condition} order by {order} limit @limit offset @start",
+            $"select id from players where id <> @Player and banned = 0 and abs({score} - @own) <= @within "
+            + $"and {condition} order by {order} limit @limit offset @start",
             values);
     }
 

@@ -141,7 +141,8 @@ internal static class GroupHoldings
     }
 
     private static JsonArray Items(Call call, string group, string? only) => call.Db.Query<(string Name, double Amount, string Details)>(
-        "select name, amount, details from group_numbers where group_id = @group and shelf = @Item and (@only is null or name = @only) order by name",
+        "select name, amount, details from group_numbers "
+        + "where group_id = @group and shelf = @Item and (@only is null or name = @only) order by name",
         new { group, Item, only }).ToList(row =>
         {
             var item = JsonNode.Parse(row.Details)!;
@@ -219,7 +220,8 @@ internal static class GroupHoldings
             var (name, data) =
                 (Input.Name(entry.Object("A state")["key"].Text("The key")), entry!["value"].Text("The value", LongestText));
             call.Db.Execute(
-                "insert into group_texts values (@group, @name, @data, @Now) on conflict (group_id, name) do update set data = @data, modified = @Now",
+                "insert into group_texts values (@group, @name, @data, @Now) "
+                + "on conflict (group_id, name) do update set data = @data, modified = @Now",
                 new { group, name, data, call.Now });
             written.Add(name);
         }

@@ -59,7 +59,8 @@ internal static class GroupMembers
         if (Groups.RoleOf(call, group, call.Player) != null)
             return null;
         call.Db.Execute(
-            "insert into group_requests values (@id, @group, @Player, @expires) on conflict (group_id, player) do update set expires = @expires",
+            "insert into group_requests values (@id, @group, @Player, @expires) "
+            + "on conflict (group_id, player) do update set expires = @expires",
             new { id = Guid.NewGuid().ToString("N"), group, call.Player, expires = call.Now + SecondsToAnswer });
         call.LimitOpen("group_requests", "player", MostAtOnce);
         return new()
@@ -158,7 +159,8 @@ internal static class GroupMembers
         NeedOrdinary(call, group, next);
         var role = call.Field("new_role") is { Length: > 0 } wanted ? Groups.Grantable(call, wanted) : Groups.Member;
         call.Db.Execute(
-            "update group_members set role = case player when @next then @Captain else @role end where group_id = @group and player in (@next, @Player)",
+            "update group_members set role = case player when @next then @Captain else @role end "
+            + "where group_id = @group and player in (@next, @Player)",
             new { next, Groups.Captain, role, group, call.Player });
         GroupTrail.Note(call, group, "handed over", next);
         return Groups.Reply(call, group);
@@ -169,7 +171,8 @@ internal static class GroupMembers
         var group = Groups.Named(call);
         Groups.NeedRight(call, group, "accept");
         var rows = call.Db.Query<(string Id, string Player, long Expires)>(
-            "select id, player, expires from group_requests where group_id = @group and expires > @Now order by expires limit @MostInvites",
+            "select id, player, expires from group_requests "
+            + "where group_id = @group and expires > @Now order by expires limit @MostInvites",
             new { group, call.Now, MostInvites });
         return new()
         {
@@ -229,7 +232,8 @@ internal static class GroupMembers
         foreach (var player in Players(call))
         {
             call.Db.Execute(
-                "insert into group_invites values (@id, @group, @player, @sender, @Now, @expires) on conflict (group_id, player) do update set sent = @Now, expires = @expires",
+                "insert into group_invites values (@id, @group, @player, @sender, @Now, @expires) "
+                + "on conflict (group_id, player) do update set sent = @Now, expires = @expires",
                 new { id = Guid.NewGuid().ToString("N"), group, player, sender = call.Player, call.Now, expires = call.Now + SecondsToAnswer });
             Groups.Tell(call, player, group, "invite", Invites(call, player, group).Single());
         }

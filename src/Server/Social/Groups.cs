@@ -157,7 +157,8 @@ internal static class Groups
         if (kind != Faction && MembersOf(call, group).Count() >= MostMembers(call))
             throw new Refusal(409, 4000022, "ERR_GROUP_FULL", "The group is full.");
         call.Db.Execute(
-            "insert into group_members select @player, @group, @kind, @role, coalesce(max(number), 0) + 1 from group_members where group_id = @group",
+            "insert into group_members select @player, @group, @kind, @role, coalesce(max(number), 0) + 1 "
+            + "from group_members where group_id = @group",
             new { player, group, kind, role });
         GroupTrail.Note(call, group, "joined", player);
     }

@@ -32,7 +32,8 @@ internal static class People
     public static JsonObject Describe(Call call, string player)
     {
         var (device, account, name) = call.Db.QuerySingle<(string?, string?, string?)>(
-            "select device, account, (select value from attributes where player = id and name = 'displayname') from players where id = @player",
+            "select device, account, (select value from attributes "
+            + "where player = id and name = 'displayname') from players where id = @player",
             new { player });
         var person = new JsonObject { ["displayname"] = name ?? "", ["profile_scores"] = ScoresOf(call, player) };
         if (device != null)

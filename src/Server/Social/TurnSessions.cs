@@ -142,7 +142,8 @@ internal static class TurnSessions
         var session = Known(call);
         var score = call.Field("score") is { Length: > 0 } text ? Input.Number(text, "The score") : 0;
         call.Db.Execute(
-            "update turn_members set score = score + @score, round = @score where session = @session and player = @Player",
+            "update turn_members set score = score + @score, round = @score "
+            + "where session = @session and player = @Player",
             new { score, session, call.Player });
         var next = call.Field("switch_turn") == "1" ? MoveTurn(call, session, null) : null;
         if (call.Field("send_notification") == "1")

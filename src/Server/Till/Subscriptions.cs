@@ -55,7 +55,8 @@ internal static class Subscriptions
     private static List<(string StoreId, long Bought, long Ends, bool IsTrial, long Stopped)> All(Call call) =>
     [
         .. call.Db.Query<(string, long, long, bool, long)>(
-            "select store_id, bought, ends, is_trial, stopped from subscriptions where player = @Player order by ends, store_id",
+            "select store_id, bought, ends, is_trial, stopped from subscriptions "
+            + "where player = @Player order by ends, store_id",
             new { call.Player }),
     ];
 }

@@ -58,7 +58,8 @@ internal static class Bookings
             foreach (var write in writes)
                 write.Kind.Apply(call, write.Target, write.Body);
             call.Db.Execute(
-                "insert into writers values (@Player, @writer, @number) on conflict (player, writer) do update set booked = @number",
+                "insert into writers values (@Player, @writer, @number) "
+                + "on conflict (player, writer) do update set booked = @number",
                 new { call.Player, writer, number });
             if (booked == 0)
                 call.LimitRows("writers", MostWriters);
