@@ -56,6 +56,12 @@ public sealed class HubTests
 
         Assert.Equal((true, "Opens at level 3, 145 XP away"), (career._Cover.IsActive, career._Note.Text));
         Assert.Equal((false, career._Note.Text), (rivals._Cover.IsActive, rivals._Note.Text));
+
+        hub.Home.GetBottomBar().TabOf(HomeEntries.Pvp)!.Toggle.Submit();
+        var choice = hub.Await<Game.Pvp.UiPvpLobbyLandingScreen>();
+        Assert.Equal((true, true), (choice._PanelLockPvp.IsActive, hub.Home.GetBottomBar().TabOf(HomeEntries.Pvp)!.Toggle.IsOn));
+        choice.OnClickLobbyMode();
+        hub.Until(() => hub.Home.ShownScreenId == HomeEntries.Friends.Screen);
     }
 
     [Theory]
@@ -138,18 +144,36 @@ public sealed class HubTests
         }
     }
 
-    [Fact]
-    public void An_offer_waits_for_the_new_level_and_Escape_closes_it_without_buying()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_keeps_until_nothing_else_meets_him_and_Escape_closes_it_without_buying(bool isNewDay)
     {
         using var hub = new Hub(level: 1);
-        hub.Player.AddXp(70);
+        hub.Player.SetMatchFinishedFlag();
+        if (isNewDay)
+        {
+            StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = false;
+            hub.World.Scenes.Load(Game.App.Scenes.SceneNames.Home);
+            hub.Await<UiDailyReward>().ButtonClick(1);
+            hub.Await<UiHome>();
+            hub.Home.OnClickHome();
+        }
+        else
+        {
+            hub.Player.AddXp(70);
+            hub.Home.OnClickHome();
+            var level = hub.Await<LevelUpPopup>();
+            hub.Until(() => level._Continue.IsInteractable);
+            Assert.Same(level, hub.Top);
+            hub.Press(Key.Enter);
+            hub.Await<UiHome>();
+        }
+        hub.World.Tick(120);
+        Assert.Same(hub.Home, hub.Top);
+
         hub.Player.SetMatchFinishedFlag();
         hub.Home.OnClickHome();
-
-        var level = hub.Await<LevelUpPopup>();
-        hub.Until(() => level._Continue.IsInteractable);
-        Assert.Same(level, hub.Top);
-        hub.Press(Key.Enter);
         hub.Await<Game.Economy.StorePopupSubscriptionItems>();
         hub.Press(Key.Escape);
         hub.Await<UiHome>();

@@ -19,6 +19,9 @@ public sealed class PlayerRun
     /// <summary>He has looked round the store: the home screen may offer him a pass.</summary>
     public bool WasInStore;
 
+    /// <summary>The membership was due to be offered when something else met him.</summary>
+    public bool IsPremiumPostponed;
+
     /// <summary>The season whose data the season screens show.</summary>
     public string CurrentSeasonId = "";
     public GameSeasonMode mCurrSeasonGameMode;

@@ -79,7 +79,7 @@ public static class HomeEntries
         TopBar = TopBarLayout.Pvp,
         UnlockLevel = static tables => tables.mPvpModeGlobalData._PvpModeUnlockLevenNo,
         LockedText = "KEY_NOT_ENOUGH_LEVEL_FOR_PVP_POPUP_INFO",
-        Open = static home => home.OnClickPvp(),
+        Open = static home => home.OnClickRivals(),
         Return = static home => home.OnClickPvp(),
     };
 

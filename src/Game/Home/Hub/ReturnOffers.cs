@@ -36,12 +36,15 @@ public static class ReturnOffers
             yield return tournaments;
         if (Take(ref Tables.OfPlayer.WasInStore) && AfterStore() is { } pass)
             yield return pass;
-        if (Player.GetMatchFinishedFlag() && !IsPremiumMember && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
+        if ((Take(ref Tables.OfPlayer.IsPremiumPostponed) || Player.GetMatchFinishedFlag()) && !IsPremiumMember && Find(Premium, Ids._StoreItemIdForPremiumSubscriptionPack) is { } premium)
         {
             Player.UpdateMatchFinishedFlag();
             yield return premium;
         }
     }
+
+    /// <summary>The next match would take away the reason for the membership's offer, so it is kept.</summary>
+    public static void Postpone() => Tables.OfPlayer.IsPremiumPostponed |= Player.GetMatchFinishedFlag();
 
     /// <summary>The first time he only looks. After that he may be offered a pass, but on his way out: in the store it would hide what he came to see.</summary>
     public static void StoreIsVisited()

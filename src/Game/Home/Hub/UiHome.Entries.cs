@@ -127,8 +127,17 @@ public sealed partial class UiHome
     /// <returns>Whether he may enter. If not he is told why.</returns>
     public bool OnPvPLockClick() => HasLevel(HomeEntries.Pvp);
 
+    /// <summary>To the season, or while that is locked to the choice where a friend can be met.</summary>
+    public void OnClickRivals()
+    {
+        if (HomeEntries.Pvp.IsLocked)
+            OnClickPvpLobby();
+        else
+            OnClickPvp();
+    }
+
     /// <summary>To the choice between the season and a friend.</summary>
-    public void OnClickPvpLobby() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
+    public void OnClickPvpLobby() => Enter(HomeEntries.Pvp.IsLocked ? HomeEntries.Friends : HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
 
     public void OnClickPvpEntry() => Enter(HomeEntries.Pvp, UiScreenID.SCREEN_PVP_LOBBY);
 

@@ -35,11 +35,21 @@ public sealed partial class UiHome
             next();
             return;
         }
+        MeetWith(greeting, hasOpened =>
+        {
+            isGreeted |= hasOpened;
+            next();
+        });
+    }
+
+    /// <param name="next">Is told whether there was a popup.</param>
+    private void MeetWith(Action<Action> greeting, Action<bool> next)
+    {
         var hasReturned = false;
         greeting(() =>
         {
-            isGreeted |= hasReturned;
-            next();
+            isOfferHeld |= hasReturned;
+            next(hasReturned);
         });
         hasReturned = true;
     }
@@ -62,7 +72,7 @@ public sealed partial class UiHome
     {
         var isLaunch = StaticGameData.Instance.OfPlayer.mGameLunch;
         StaticGameData.Instance.OfPlayer.mGameLunch = false;
-        QMTLevelUpPopup.AnnounceThen(() =>
+        MeetWith(QMTLevelUpPopup.AnnounceThen, _ =>
         {
             if (isLaunch)
                 StartTask(ShowInboxPopup());

@@ -15,6 +15,9 @@ public sealed partial class UiHome
     private RunningTask? offering;
     private RunningTask? telling;
 
+    /// <summary>Something has opened by itself since the last offers could, so they keep until he comes home again.</summary>
+    private bool isOfferHeld;
+
     public bool pIsLevelUpInProgress { get; private set; }
 
     /// <summary>Nothing lies over the tiles, or is about to.</summary>
@@ -87,26 +90,26 @@ public sealed partial class UiHome
     {
         if (Player.isGameOffline)
             return;
-        ShowLevelUpPopup();
+        isOfferHeld |= ShowLevelUpPopup();
         offering?.Stop();
         offering = StartTask(MakeOffers());
     }
 
-    // An offer never lies on top of anything: it waits until the player sees the tiles and nothing else.
+    // One thing at each return is enough, and an offer never lies on top of what the player has opened.
     private IEnumerator<Wait> MakeOffers()
     {
         yield return Wait.NextTick;
         yield return Wait.For(LetModesTell());
-        if (ReturnOffers.IsStarterPackEnding() && ShowStorePackRedirectPopup() is { } pointer)
-            yield return Wait.For(() => !pointer.IsAlive);
-        using var offers = ReturnOffers.Due().GetEnumerator();
-        while (true)
+        var isHeld = isOfferHeld || !IsQuiet;
+        isOfferHeld = false;
+        yield return Wait.For(static () => IsQuiet);
+        if ((Player.IsPlayOffBowlingModeFtueCompleted() == 0 && PointTheWay()) || isHeld)
+            ReturnOffers.Postpone();
+        else if (ReturnOffers.IsStarterPackEnding())
+            ShowStorePackRedirectPopup();
+        else if (ReturnOffers.Due().FirstOrDefault()?.Show() is { } popup)
         {
-            yield return Wait.For(static () => IsQuiet);
-            if ((Player.IsPlayOffBowlingModeFtueCompleted() == 0 && PointTheWay()) || !offers.MoveNext())
-                yield break;
-            if (offers.Current.Show() is { } popup)
-                yield return Wait.For(() => !popup.IsAlive);
+            yield return Wait.For(() => !popup.IsAlive);
             ShowRecurringRewardPopup();
         }
     }
@@ -123,6 +126,7 @@ public sealed partial class UiHome
                 yield return Wait.For(static () => IsQuiet);
                 if (!CallEventUnlockedPopup())
                     Quiet.Raise();
+                isOfferHeld |= !IsQuiet;
             }
             while (!IsQuiet);
         }
