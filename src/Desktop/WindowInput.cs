@@ -16,6 +16,11 @@ internal sealed class WindowInput
         (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space),
         (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
         (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
+    ];
+
+    /// <summary>They change what another key means, so they go down before it and up after it.</summary>
+    private static readonly (KeyboardKey Window, Key Game)[] Modifiers =
+    [
         (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
         (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
         (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
@@ -28,7 +33,7 @@ internal sealed class WindowInput
 
     private readonly World world;
     private readonly QuickClicks quickClicks = new();
-    private readonly List<Key> quickKeys = [];
+    private readonly List<KeyboardKey> quickKeys = [];
     private int unseenClicks;
 
     /// <summary>The window tells keys and letters apart from each other: of the letters of this frame so many belong to the field that Tab leaves.</summary>
@@ -62,17 +67,22 @@ internal sealed class WindowInput
     {
         var input = world.Input;
         FindQuickKeys();
-        wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt) || quickKeys.Contains(Key.Alt);
+        wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt);
         MovePointer(Raylib.IsMouseButtonPressed(MouseButton.Left) ? PressedAt : Raylib.GetMousePosition());
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
             input.TurnWheel(wheel.Y);
         PassLetters(lettersBeforeTab);
         foreach (var (window, game) in Buttons)
             Pass(Raylib.IsMouseButtonPressed(window), Raylib.IsMouseButtonReleased(window), game);
+        foreach (var (window, game) in Modifiers)
+            Pass(Raylib.IsKeyPressed(window) || quickKeys.Contains(window), released: false, game);
         foreach (var (window, game) in Keys)
             Pass(Raylib.IsKeyPressed(window), Raylib.IsKeyReleased(window), game);
         foreach (var key in quickKeys)
-            Pass(pressed: true, released: true, key);
+            if (GameKey(key) is var game and not Key.None)
+                Pass(pressed: true, released: true, game);
+        foreach (var (window, game) in Modifiers)
+            Pass(pressed: false, Raylib.IsKeyReleased(window) || quickKeys.Contains(window), game);
         ReadQuickClick();
         MovePointer(Raylib.GetMousePosition());
         PassLetters(int.MaxValue);
@@ -95,7 +105,7 @@ internal sealed class WindowInput
     private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
         Enumerable.Range(0, count).Select(index => (first + index, game + index));
 
-    private static bool WasDown(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key);
+    private bool WasDown(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key) || quickKeys.Contains(key);
 
     /// <summary>A key that went down and up again within one frame stands only in the list of presses.</summary>
     private void FindQuickKeys()
@@ -105,7 +115,7 @@ internal sealed class WindowInput
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
         {
             if (!Raylib.IsKeyDown(key))
-                quickKeys.Add(GameKey(key));
+                quickKeys.Add(key);
             if (key == KeyboardKey.Tab)
                 lettersBeforeTab = Math.Min(lettersBeforeTab, letters);
             letters += key is >= KeyboardKey.Space and <= KeyboardKey.Grave ? 1 : 0;

@@ -6,7 +6,7 @@ namespace Framework.Input;
 /// <summary>
 /// What the player does with mouse and keys, latched once a tick: everything in a tick sees the same. A window,
 /// a test or a recorded match feeds it; what comes between two ticks waits for the next, and a press and its
-/// release never fall into the same tick.
+/// release never fall into the same tick. Shift, Control and Alt stay down in a tick in which something else is pressed.
 /// </summary>
 public sealed class PlayerInput
 {
@@ -133,7 +133,8 @@ public sealed class PlayerInput
         var index = (int)key;
         if (held[index] == down)
             return true;
-        if (wentDown[index] || wentUp[index])
+        var belongsToPress = !down && key is Key.Shift or Key.Control or Key.Alt && wentDown.Contains(true);
+        if (wentDown[index] || wentUp[index] || belongsToPress)
             return false;
         held[index] = down;
         (down ? wentDown : wentUp)[index] = true;

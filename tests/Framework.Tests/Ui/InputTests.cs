@@ -172,8 +172,11 @@ public class InputTests
         Assert.Equal(("Bo", "bat"), (name.Text, password.Text));
 
         world.Input.Press(Key.Control);
-        Type(Key.A);
+        world.Tick();
+        world.Input.Press(Key.A);
         world.Input.Release(Key.Control);
+        world.Input.Release(Key.A);
+        world.Tick(2);
         TypeText("ball");
         world.Tick();
         Assert.Equal("ball", password.Text);
