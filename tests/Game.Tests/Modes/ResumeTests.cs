@@ -1,6 +1,8 @@
+using Framework;
 using Framework.Stores;
 using Game.App.Lifetime;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Modes;
 
 namespace Game.Tests.Modes;
@@ -88,7 +90,7 @@ public sealed class ResumeTests : IDisposable
             var score = match.Score;
             if (now.pResult == GameResult.INNING_COMPLETE && due.Target == 0)
                 due = new Standing(score.mRun + 1, Balls: 0, Card: "", due.Fielding, due.Batting);
-            else if (now.pResult == GameResult.IN_PROGRESS && score.mBall > due.Balls && score.GetCurrentOver().IsComplete)
+            else if (now.pResult == GameResult.IN_PROGRESS && score.mBall > due.Balls && score.GetCurrentOver().IsComplete && !MayTakeBallBack())
                 due = Standing.Of(now);
             if (Equals(seen, (score.mBall / 3, now.AwaitedScreen, due)))
                 return;
@@ -98,6 +100,9 @@ public sealed class ResumeTests : IDisposable
         match.PlayMatch();
         return moments;
     }
+
+    /// <summary>While a revive is offered, the last ball of an over may still be bowled again.</summary>
+    private static bool MayTakeBallBack() => World.Current.Scenes.FindFirst<ReviveOffer>() is { IsAlive: true };
 
     private static string Copy(string from, string to)
     {
