@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Content;
 using Game.App.Scenes;
@@ -140,7 +141,12 @@ public sealed class TopBarTests : IDisposable
         Assert.True(hub.Reads("-250"));
         Assert.NotSame(tile, hub.World.Ui.WidgetAt(tile.ScreenPosition));
 
-        hub.World.Tick(World.TicksPerSecond);
+        // Whatever else begins to move, and never rests.
+        for (var tick = 0; tick < World.TicksPerSecond; tick++)
+        {
+            Tween.Start(tile.Object, 1, static _ => { }, Clocks.Screen).BackAndForth();
+            hub.World.Tick();
+        }
         Assert.False(hub.Reads("-250"));
         Assert.Same(tile, hub.World.Ui.WidgetAt(tile.ScreenPosition));
     }

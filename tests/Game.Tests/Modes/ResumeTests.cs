@@ -30,6 +30,7 @@ public sealed class ResumeTests : IDisposable
         {
             using var resumed = new ModelMatch(friendly, seed: 5, dataFolder: folder, isResumed: true);
             Assert.Equal(due, Standing.Of(resumed.Match) with { Card = due.Balls == 0 ? "" : WholeCard.Of(resumed.Card) });
+            Assert.Equal(HitsOnCard(resumed), WagonWheelController.Instance!.GetWagonDatOfCricketer(0).Count);
             var last = resumed.Card.mSavedBallList.LastOrDefault()._BowlerId;
             resumed.PlayBall();
             Assert.NotEqual(last, resumed.Card.mSavedBallList[^1]._BowlerId);
@@ -73,6 +74,8 @@ public sealed class ResumeTests : IDisposable
         using var resumed = new ModelMatch(new Friendly(), dataFolder: root, isResumed: true);
         Assert.Equal(atCrease, AtCrease(resumed.Match));
     }
+
+    private static int HitsOnCard(ModelMatch match) => match.Card.mSavedBallList.Count(static ball => ball.ToBall()._Run > 0);
 
     private static string AtCrease(GamePlayBase match) =>
         $"{match.mBowlingLineup.GetAssignedCricketerForCurrBowler()._Name} to {match.mBattingLineup._BatsManOnStrike.mAssignedCricketer._Name}";

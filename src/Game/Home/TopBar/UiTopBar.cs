@@ -100,12 +100,13 @@ public sealed partial class UiTopBar : Component
         if (Counter.Of(aRewardItemType) is not { } counter || ViewOf(counter.Kind) is not { IsActive: true } view)
             return;
         var cover = FlyIn.CreateLayer();
-        var drop = view.Deduct(aCurrencyCount);
+        var hasDropped = false;
+        view.Deduct(aCurrencyCount).Then(() => hasDropped = true);
         cover.StartTask(Uncover());
 
         IEnumerator<Wait> Uncover()
         {
-            yield return Wait.For(() => drop.IsDone || !view.IsActive);
+            yield return Wait.For(() => hasDropped || !view.IsActive);
             cover.Object.Destroy();
         }
     }
