@@ -1,3 +1,4 @@
+using Game.Home;
 using static Game.App.Content.RewardTypeEnum;
 
 namespace Game.Economy;
@@ -18,25 +19,15 @@ public static class RecurringRewards
         var isFirstClaim = Player.PayOnce($"{storeId}-{UtcText.Write(Player.GetNextRewardDateTime(storeId))}", () =>
         {
             foreach (var (item, (pending, amount)) in due)
-                if (StaticGameData.Instance.GetRewardType(item) is var kind && Give(kind, item, pending * amount))
+                if (StaticGameData.Instance.GetRewardType(item) is not (None or eCricketerCard) and var kind)
+                {
+                    Gifts.Give(item, pending * amount);
                     paid[kind] = pending * amount;
+                }
             Player.OnRecurringRewardCollected(storeId);
         });
         if (!isFirstClaim)
             Player.OnRecurringRewardCollected(storeId);
         return paid;
-    }
-
-    private static bool Give(RewardTypeEnum kind, int item, int amount)
-    {
-        if (kind is ePremium or eGrind)
-            Player.AddWalletCurrency(kind, amount, true, true, SyncPoint.TAG_WALLET);
-        else if (kind == eFanPoint)
-            Player.AddFanPoints(amount, aTag: SyncPoint.TAG_PROFILE_SCORE);
-        else if (kind != eCricketerCard && StaticGameData.Instance.TryGetStoreProductInfo(item, out var product))
-            Player.AddItemToInventory(product, amount, aTag: $"{item}");
-        else
-            return false;
-        return true;
     }
 }
