@@ -122,7 +122,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             return;
         if (Current is { IsAlive: true } && !isMakeshift)
             cameFrom = Current;
-        Set(reachable.Find(static control => control is Button { IsDefault: true }) ?? reachable[0]);
+        Set(reachable.Find(static control => control is Button { IsDefault: true }) ?? reachable.Find(static control => control is not Button { IgnoresSpace: true }));
         isMakeshift = Current is not Button { IsDefault: true };
         looksForDefault = isMakeshift ? TicksToFindDefault : 0;
     }

@@ -73,11 +73,15 @@ public sealed class ReviveTests : IDisposable
         match = new DictatedMatch(new ModelMatch(new LegendaryPlace(0, 0)));
         if (!hasVideo)
             ((LegendaryModeMatchData)match.Game.Playing.pCurrMatchData)._ReviveAdCount = [0, 0];
+        Press(Key.Tab);
         var (offer, gems) = (Fall(), Gems);
 
         Press(Key.Space);
         Assert.Equal(offer, Top);
-        for (var press = 0; press < 3; press++)
+        Press(Key.Enter);
+        Pass(1);
+        Assert.Equal(hasVideo, offer != Top);
+        for (var press = 0; press < 2; press++)
         {
             Press(Key.Enter);
             Pass(1);

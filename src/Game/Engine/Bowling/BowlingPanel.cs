@@ -65,7 +65,12 @@ public sealed partial class BowlingPanel : Component
     {
         var info = _DeliveryButton.Create<DeliveryInfo>(deliveryTypeHolder.Object);
         info._Key.Text = $"{index + 1}";
-        info._Button.Clicked!.Add(() => controls!.OnClickBallType(index));
+        info._Button.Clicked!.Add(() =>
+        {
+            // A key may have picked it while the focus was on another.
+            World.Current.Ui.SetFocus(info._Button);
+            controls!.OnClickBallType(index);
+        });
         totalBallTypeBtns.Add(info);
     }
 

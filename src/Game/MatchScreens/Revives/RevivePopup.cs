@@ -78,11 +78,11 @@ public sealed class RevivePopup : UiDialog
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.PREMIUM_ACTION);
     }
 
-    // Enter never pays, and never loses the innings if it can be had back for nothing.
+    // Enter never pays and never loses the innings: where every way out has a price, the player goes to one himself.
     private void SetMainButton(ReviveOffer offer)
     {
         _Video.IsDefault = offer.EndsInnings && revivebyAdSection.IsActive;
         _SubscriberPrice.Button.IsDefault = offer is { EndsInnings: true, IsSubscribed: true, Terms.Tokens: 0 };
-        _GiveUp.IsDefault = !_Video.IsDefault && !_SubscriberPrice.Button.IsDefault;
+        _GiveUp.IsDefault = !offer.EndsInnings;
     }
 }
