@@ -23,6 +23,7 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
     /// <summary>Pays an account that hasn't had the reward yet, together with the mark that says so.</summary>
     internal static bool GiveFTUEReward() => !Player.IsLegendaryFtueCompleted(onlyOnServer: true) && Player.PayOnce("tutorial", static () =>
     {
+        UiTopBar.SetStartAnimationScore();
         Player.AddXp(StaticGameData._FTUEXPReward);
         Player.AddReputationPoint(StaticGameData._FTUERPReward, aTag: SyncPoint.TAG_PROFILE_SCORE);
         Player.AddPremiumCurrency(StaticGameData._FTUEGemsReward, aTag: SyncPoint.TAG_WALLET);

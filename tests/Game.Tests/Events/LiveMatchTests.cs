@@ -1,3 +1,4 @@
+using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Backend;
@@ -106,16 +107,16 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
-    public void A_day_that_ends_over_the_elevens_is_told_and_no_match_begins()
+    public void A_day_that_ends_over_the_elevens_is_told_and_what_was_paid_comes_back()
     {
         var clock = new WalkClock();
         using var other = new OwnServer(clock);
         using var player = new HomePlayer(other.CreateWorld());
         player.World.RealTime = clock;
-        var sides = EnterLiveMatch(player);
-        sides.m_liveTeams.Chosen = 0;
-        sides.OnClickContinue();
-        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
+        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
+        sides.Show();
+        sides.OnClickConsumeCurrency();
         player.Await<UIPlayingXIManagementScreen>();
         player.EnterTo<UIOpponentPlayingXIManagementScreen>();
 
@@ -126,6 +127,10 @@ public sealed class LiveMatchTests : IDisposable
         Assert.NotEqual(true, QuickMatchPrefs.Load(GameMode.LIVETOURNAMENT_EVENT)?.IsMatchActive);
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         player.Await<UILiveTournamentHomeScreen>();
+        Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt());
+
+        new LiveStake { EventId = Playing.mEventId, FeeKind = RewardTypeEnum.eGrind, Fee = 100 }.Settle(isWon: true);
+        Assert.Equal(coins + 100, Player.GetCurrGrindCurrencyCnt());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Framework.Ui;
+using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Career;
@@ -140,6 +141,9 @@ public sealed class TutorialTests : IDisposable
         Start();
         Skip();
         Until(static () => RewardFlight.IsPlaying);
+        World.Current.Tick(3);
+        var bar = UiTopBar.Current!;
+        Assert.Equal(($"{Unpaid.Gems}", $"{Unpaid.Xp}"), (bar.ViewOf(SetRewardType.PREMIUMCURRENCY)!._Count.Text, bar._Level._TextLevelXp.Text));
         PlayerPrefsPlus.DeleteKey("KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3");
         Start();
         Skip();

@@ -11,6 +11,18 @@ public sealed record PaidEntry(string EventId)
     public bool IsPaid
     {
         get => PlayerPrefsPlus.GetInt("isEnter" + EventId) == 1;
-        set => PlayerPrefsPlus.SetInt("isEnter" + EventId, value ? 1 : 0);
+        set
+        {
+            PlayerPrefsPlus.SetInt("isEnter" + EventId, value ? 1 : 0);
+            if (!value)
+                Fee = 0;
+        }
+    }
+
+    /// <summary>So much of the event's currency has been paid; nothing for a video.</summary>
+    public int Fee
+    {
+        get => PlayerPrefsPlus.GetInt("KEY_LIVE_FEE" + EventId);
+        set => PlayerPrefsPlus.SetInt("KEY_LIVE_FEE" + EventId, value);
     }
 }

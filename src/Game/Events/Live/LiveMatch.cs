@@ -61,6 +61,8 @@ internal sealed class LiveMatch(EventData of)
             EventId = of.mEventId,
             End = GlobalTimer.Instance.GetCurrentDateTime() + of.TimeLeft,
             Side = own._TeamId,
+            FeeKind = Price.Kind,
+            Fee = Entry.Fee,
             WinPoints = Rules.GetMatchPoint(length, isMatchWin: true),
             LosePoints = Rules.GetMatchPoint(length, isMatchWin: false),
             Rewards = of.Config.m_LiveTournamantMatchRewards,

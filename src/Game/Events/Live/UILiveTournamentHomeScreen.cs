@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
+using Game.Modes;
 using Game.Services;
 
 namespace Game.Events;
@@ -39,6 +40,7 @@ public sealed class UILiveTournamentHomeScreen : ModeScreen
         AnalyticsEvent.FBScreenEvents("LiveTournamentEvent_HomeScreen", "LIVE_TOURNAMENT");
         StaticGameData.Instance.FetchTournamentQMRelatedData();
         (_Crowd.IsActive, _List.Object.IsActive, _NoEvent.Text) = (false, false, "");
+        LiveStake.ReturnUnused();
         RestartScreen();
     }
 

@@ -76,7 +76,11 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
 
     public void OnClickConsumeCurrency() => WithSide(() =>
     {
-        ProfileManager.Instance.Together(() => match.Entry.IsPaid = match.Price.TryPay());
+        ProfileManager.Instance.Together(() =>
+        {
+            if (match.Price.TryPay())
+                (match.Entry.IsPaid, match.Entry.Fee) = (true, match.Price.Amount);
+        });
         if (match.Entry.IsPaid)
         {
             GotoPlayerSelectionScreen();
@@ -124,7 +128,8 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
 
     private void Leave()
     {
-        if (IsReady)
+        // After the end of the day it is given back.
+        if (IsReady && !match.Event.HasEnded)
             match.Entry.IsPaid = false;
         mUiHome.OnClickLiveTournament();
     }

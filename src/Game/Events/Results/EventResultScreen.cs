@@ -110,7 +110,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     {
         var (earned, trophies) = (Earned, Earned.Trophies);
         _Stage.Show(earned.Result, _RefGamePlayAdapter!.pCurrMatchData);
-        _Streak.Text = I2Utility.Format("KEY_EVENT_STREAK", earned.Streak);
+        (_Streak.Text, _Streak.Object.IsActive) = (I2Utility.Format("KEY_EVENT_STREAK", earned.Streak), earned.Streak > 0);
         _Trophies.Object.IsActive = earned is { Result: GameResult.WON, IsTooLate: false };
         if (earned is { Result: GameResult.WON, IsTooLate: true })
             _Info.Term = "KEY_EVENT_WIN_TOO_LATE";

@@ -76,7 +76,8 @@ public sealed partial class UiTopBar : Component
         ShowFanPoints();
     }
 
-    public void SetStartAnimationScore()
+    /// <summary>Once, before anything flies in: a bar that is made later shows what he had until now.</summary>
+    public static void SetStartAnimationScore()
     {
         if (Player._FirstValueAnimateCurrency)
             return;

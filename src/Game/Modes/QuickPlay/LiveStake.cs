@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Backend;
 using static Game.Data.TournamentEconomyHandler;
 
@@ -16,12 +17,28 @@ public sealed class LiveStake
     public int LosePoints;
     public List<MatchRewards> Rewards = [];
 
+    /// <summary>What the player has paid for the match.</summary>
+    public RewardTypeEnum FeeKind;
+    public int Fee;
+
     /// <summary>The day is over: the match brings nothing any more.</summary>
     public bool IsOver => GlobalTimer.Instance.GetCurrentDateTime() >= End;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
     public static LiveStake? Load() => ObjectPrefsManager.Instance.Load<LiveStake>();
+
+    /// <summary>A match that has been paid for can't begin any more, because its day is over: the player has his money back.</summary>
+    public static void ReturnUnused()
+    {
+        if (Load() is not { IsOver: true } stake || new PaidEntry(stake.EventId) is not { IsPaid: true } entry)
+            return;
+        Player.Together(() =>
+        {
+            stake.ReturnFee();
+            entry.IsPaid = false;
+        });
+    }
 
     public void Save() => ObjectPrefsManager.Instance.Save(this);
 
@@ -32,9 +49,22 @@ public sealed class LiveStake
         ObjectPrefsManager.Instance.Delete<LiveStake>();
         if (Player.GetParticipatedEventInfo(EventId) is { } progress)
             Player.SaveEventProgression(progress with { _noOfMatchPlayed = progress._noOfMatchPlayed + 1 }, updateOnServer: true);
+        if (IsOver)
+            ReturnFee();
         var points = IsOver ? 0 : isWon ? WinPoints : LosePoints;
         if (points > 0 && Player.mUserProfile is { pUser: var user })
             GWManager.LiveTournament_SubmittScoreForMatch(EventId, user, Side, points, null);
         return points;
+    }
+
+    private void ReturnFee()
+    {
+        if (Fee == 0)
+            return;
+        if (FeeKind == RewardTypeEnum.eTickets)
+            Player.AddItemToInventory(StoreItems.IdOf(FeeKind), Fee, aTag: SyncPoint.TAG_USER_INVENTORY);
+        else
+            Player.AddWalletCurrency(FeeKind, Fee, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET);
+        ShowToast.Instance.ShowToastOnUiThread(I2Utility.Format("KEY_LIVE_FEE_BACK", Fee, StoreItems.Name(FeeKind).ToLowerInvariant()));
     }
 }

@@ -4,7 +4,7 @@ using Game.Home;
 
 namespace Game.Pvp;
 
-/// <summary>The choice between the season and a friend.</summary>
+/// <summary>The choice between the season, a friend and e-sports.</summary>
 public sealed class UiPvpLobbyLandingScreen : PvpScreen
 {
     public Label _TextLeagueTitle = null!;
@@ -23,6 +23,8 @@ public sealed class UiPvpLobbyLandingScreen : PvpScreen
     public void OnClickPvpMode() => mUiHome.OnClickPvp();
 
     public void OnClickLobbyMode() => mUiHome.OnClickLobby();
+
+    public void OnClickEsports() => mUiHome.OnClickEsports(true);
 
     protected override void Fill()
     {
