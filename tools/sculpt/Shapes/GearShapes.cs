@@ -47,8 +47,8 @@ public static class GearShapes
 
     /// <summary>It lies along +z with its face to +y, and the hands meet at the origin.</summary>
     private static Clay BatShape() => new Clay()
-        .Add(0, Cone(new(0, 0, -0.165f), 0.0235f, new(0, 0, 0.27f), 0.0205f))
-        .Add(0.004f, Ball(new(0, 0, -0.172f), 0.0255f))
+        .Add(0, Cone(new(0, 0, -0.122f), 0.0235f, new(0, 0, 0.27f), 0.0205f))
+        .Add(0.004f, Ball(new(0, 0, -0.126f), 0.0255f))
         .Add(0.03f, Box(new(0, -0.003f, 0.655f), new(0.0775f, 0.022f, 0.385f), 0.012f))
         .Add(0.04f, Cone(new(0, -0.010f, 0.34f), 0.020f, new(0, -0.036f, 0.78f), 0.036f))
         .Add(0.03f, Cone(new(0, -0.036f, 0.78f), 0.036f, new(0, -0.012f, 1.00f), 0.020f))

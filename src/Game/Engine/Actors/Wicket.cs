@@ -81,11 +81,18 @@ public sealed class Wicket : Component
             piece.Body!.Position = Convert(piece.Place.PointToWorld(new Vector3(0, piece.Length / 2, 0)));
             piece.Body.Orientation = new JQuaternion(piece.Place.Rotation.X, piece.Place.Rotation.Y, piece.Place.Rotation.Z, piece.Place.Rotation.W);
             piece.Body.AngularVelocity = JVector.Zero;
-            // The nearer the ball came, the harder the knock; a bail always flies.
-            var near = piece.Length < Pitch.StumpsHeight ? 1 : byHand ? (piece == nearest ? 1 : 0) : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
-            piece.Body.Velocity = Convert(velocity * (Taken * near) + new Vector3(0, (piece.Length < Pitch.StumpsHeight ? 3 : 0.8f) * near, 0));
-            if (piece.Length >= Pitch.StumpsHeight)
-                piece.Body.AngularVelocity = Convert(new Vector3(velocity.Z, 0, -velocity.X) * (0.25f * near));
+            if (piece.Length < Pitch.StumpsHeight)
+            {
+                // Bails fly whatever was hit, each its own way.
+                var side = piece.Home.X > 0 ? 1 : -1;
+                piece.Body.Velocity = Convert(velocity * Taken + new Vector3(0.7f * side, 3 + 0.4f * side, 0));
+                piece.Body.AngularVelocity = new JVector(5, 6 * side, 9 + 4 * side);
+                continue;
+            }
+            // The nearer the ball came, the harder the knock.
+            var near = byHand ? (piece == nearest ? 1 : 0) : 1 / (1 + 40 * MathF.Pow(piece.Place.Position.X - ball.X, 2));
+            piece.Body.Velocity = Convert(velocity * (Taken * near) + new Vector3(0, 0.8f * near, 0));
+            piece.Body.AngularVelocity = Convert(new Vector3(velocity.Z, 0, -velocity.X) * (0.25f * near));
         }
         return true;
     }

@@ -27,6 +27,8 @@ public sealed class BallTrailColor : Component
 
     public void OnBatHit(float aSpeed)
     {
+        // What it left on its way to the bat would take on the colour of the hit.
+        Trail.Clear();
         Trail.Seconds = _BatHitTime;
         UpdateColor(aSpeed);
     }
