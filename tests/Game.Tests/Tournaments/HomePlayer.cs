@@ -22,8 +22,7 @@ internal sealed class HomePlayer : AnyPlayer, IDisposable
         Await<UiHome>();
         while (Find<UiDialog>() is { } greeting)
         {
-            Press(Key.Enter);
-            Until(() => !greeting.IsAlive);
+            Until(() => !greeting.IsAlive, Key.Enter);
             World.Tick(30);
         }
         // Each time that he comes home he is greeted once, and this is what is left.

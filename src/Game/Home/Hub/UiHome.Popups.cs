@@ -72,7 +72,8 @@ public sealed partial class UiHome
     {
         var isLaunch = StaticGameData.Instance.OfPlayer.mGameLunch;
         StaticGameData.Instance.OfPlayer.mGameLunch = false;
-        MeetWith(QMTLevelUpPopup.AnnounceThen, _ =>
+        // A cup that has just been won is looked at first: its screen announces the rank when he leaves it.
+        MeetWith(IsHomeMiddlebarActive() ? QMTLevelUpPopup.AnnounceThen : static then => then(), _ =>
         {
             if (isLaunch)
                 StartTask(ShowInboxPopup());

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Fielding;
 using Game.Match;
 using Game.Presentation.Characters;
 
@@ -12,25 +13,37 @@ public sealed class ResultStageView : Component, IShowsSamples
     public SceneObject _Lost = null!;
     public SceneObject _Tied = null!;
     public FigureView _Winner = null!;
+    public SceneObject _Champion = null!;
+    public FigureView _Lifter = null!;
+    public Transform _Hands = null!;
+    public Picture _Trophy = null!;
     public FigureView _Loser = null!;
     public FigureView _Own = null!;
     public FigureView _Other = null!;
     public GameResult _Sample;
 
+    /// <summary>With <see cref="_Sample"/>: what the winner holds.</summary>
+    public string? _SampleTrophy;
+
     public void Show(GameResult result, MatchDataBase match) => Show(result, match.GetUserTeamInfo(), match.GetOppoTeamInfo());
 
-    void IShowsSamples.ShowSamples(int count) => Show(_Sample, null, null);
-
-    private void Show(GameResult result, TeamDataContainer? own, TeamDataContainer? other)
+    /// <param name="own">The player's side.</param>
+    /// <param name="other">Whom he shakes hands with after a tie.</param>
+    /// <param name="trophy">What he holds up when he has won more than a match.</param>
+    public void Show(GameResult result, TeamDataContainer? own, TeamDataContainer? other, string? trophy = null)
     {
         _Won.IsActive = result == GameResult.WON;
+        (_Champion.IsActive, _Winner.Object.IsActive, _Trophy.Source) = (trophy != null, trophy == null, trophy);
         _Tied.IsActive = result == GameResult.TIE;
         _Lost.IsActive = !_Won.IsActive && !_Tied.IsActive;
         if (!World.Current.Drawn.HasViewer)
             return;
         if (_Won.IsActive)
         {
-            Pose(_Winner, own, "roar");
+            if (trophy == null)
+                Pose(_Winner, own, "roar");
+            else
+                Pose(_Lifter, own, "lift_cup");
         }
         else if (_Lost.IsActive)
         {
@@ -41,6 +54,16 @@ public sealed class ResultStageView : Component, IShowsSamples
             Pose(_Own, own, "clasp_hands");
             Pose(_Other, other, "clasp_hands");
         }
+    }
+
+    void IShowsSamples.ShowSamples(int count) => Show(_Sample, null, null, _SampleTrophy);
+
+    protected override void AfterTick()
+    {
+        if (_Lifter.Figure?.GetComponent<GetFielderHandBone>() is not { } hands)
+            return;
+        var middle = (hands.GetBonePositionObject()!.Transform.Position + hands.GetLeftHandBonePositionObject()!.Transform.Position) / 2;
+        _Hands.LocalPosition = _Lifter.PlaceOf(middle);
     }
 
     private static void Pose(FigureView view, TeamDataContainer? team, string clip)

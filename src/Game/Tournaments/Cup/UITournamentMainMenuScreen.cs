@@ -1,6 +1,8 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
+using Game.Match;
+using Game.MatchScreens;
 
 namespace Game.Tournaments;
 
@@ -21,6 +23,10 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
     public Button PlayButton = null!;
     public Label _PlayText = null!;
     public SceneObject _WhenFinished = null!;
+
+    /// <summary>The player's record and next match; the result needs their room.</summary>
+    public SceneObject _Side = null!;
+    public ResultStageView _Stage = null!;
 
     private bool isLeaving;
 
@@ -55,6 +61,8 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
         mUiHome.ShowChildScreen(UiScreenID.SCREEN_QMT_PLAYING_XI_MANAGEMENT);
     }
 
+    public void OnPage(int page) => (_Stage.Object.IsActive, _Side.IsActive) = (page == (int)Page.Result, page != (int)Page.Result);
+
     protected override void Fill()
     {
         isLeaving = false;
@@ -72,13 +80,23 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
         _PlayText.Term = cup.isMatchActive ? "KEY_CUP_CONTINUE" : "KEY_CUP_PLAY";
         (PlayButton.Object.IsActive, _WhenFinished.IsActive) = (!isFinished, isFinished);
         _Pages.Toggles[(int)Page.Result].Object.IsActive = isFinished;
-        _Pages.SetWithoutTelling((int)(isFinished ? Page.Result : Page.Fixtures));
+        var page = isFinished ? Page.Result : Page.Fixtures;
+        _Pages.SetWithoutTelling((int)page);
+        OnPage((int)page);
         _UITournamentFixture.UpdateFixtures();
         _UITournamentStanding.UpdatePointTable();
         if (!isFinished)
             return;
         m_TournamentResult.UpdateTournamentResult();
+        SetStage(cup);
         _Prize.Pay(Cup);
+    }
+
+    private void SetStage(TournamentPrefs cup)
+    {
+        var other = cup.teamsInTournament.FirstOrDefault(team => team != cup.userTeam);
+        var result = cup.tournamentWinner == cup.userTeam ? GameResult.WON : cup.tournamentWinner == TournamentScheduler.MATCH_TIE ? GameResult.TIE : GameResult.LOST;
+        _Stage.Show(result, CupWords.Team(cup.userTeam), CupWords.Team(other), result == GameResult.WON ? Cup.GetTrophyTexturePath() : null);
     }
 
     /// <summary>A finished tournament stays to be looked at until the player leaves it. Then it is put away.</summary>

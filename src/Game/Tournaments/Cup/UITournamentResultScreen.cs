@@ -1,3 +1,4 @@
+using Framework.Graphics;
 using Framework.Ui;
 using static Game.Tournaments.TournamentScheduler;
 
@@ -9,6 +10,7 @@ public sealed class UITournamentResultScreen : Component
     public Picture m_TrophyImage = null!;
     public Label m_TournamentStatus = null!;
     public FixtureSide m_WinnerPanel = null!;
+    public Rgba _WonColour;
 
     /// <summary>Beside the champion: the last match but one, its loser, or the two of a drawn series.</summary>
     public SceneObject _Others = null!;
@@ -21,7 +23,9 @@ public sealed class UITournamentResultScreen : Component
         var cup = scheduler.data;
         var isDrawn = cup.tournamentWinner == MATCH_TIE;
         m_TrophyImage.Source = scheduler.GetTrophyTexturePath();
+        m_TrophyImage.Object.IsActive = cup.tournamentWinner != cup.userTeam;
         m_TournamentStatus.Term = isDrawn ? "KEY_CUP_SERIES_DRAWN" : "KEY_CUP_CHAMPIONS";
+        m_TournamentStatus.Colour = cup.tournamentWinner == cup.userTeam ? _WonColour : Rgba.White;
         m_WinnerPanel.Object.IsActive = !isDrawn;
         m_WinnerPanel.Show(cup.tournamentWinner, cup.userTeam);
 

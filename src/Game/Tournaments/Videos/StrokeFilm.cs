@@ -9,7 +9,6 @@ namespace Game.Tournaments;
 /// <summary>The star plays one stroke over and over: at full speed, then slowly from two other sides.</summary>
 public sealed class StrokeFilm : Component
 {
-    private const int StarsCountry = 2;
     private const float StanceSeconds = 0.9f;
     private const float HeldSeconds = 0.7f;
     private const float BlendSeconds = 0.1f;
@@ -40,7 +39,7 @@ public sealed class StrokeFilm : Component
     public void Play(string clip, string title)
     {
         StaticGameData.Instance.FillGlobalTeamsData();
-        var kit = CupWords.Team(StarsCountry)!;
+        var kit = CupWords.Team(StaticGameData.StarsCountry)!;
         star ??= _Star.Show(CharacterTemplates.PrimeHero, kit._JersyId, StaticGameData.Instance.GetRavloCard(GameMode.QUICK_MATCH)!, kit._JerseyNumberColor);
         (stroke, _Title.Text) = (clip, title);
         if (isPaused)

@@ -67,6 +67,15 @@ public sealed class FigureView : Component, IPointerTarget, IShowsSamples
         Figure?.Transform.LocalRotation = Transform.Turn(0, _Yaw, 0);
     }
 
+    /// <summary>Where a point of the figure is seen: how far right of the middle of the widget and above it.</summary>
+    public Vector3 PlaceOf(Vector3 point)
+    {
+        var eye = booth!.Transform;
+        var seen = Vector3.Transform(point - eye.Position, Quaternion.Conjugate(eye.Rotation));
+        var pointsAtOne = GetComponent<Widget>()!.Size.Y / 2 / MathF.Tan(booth.FieldOfView * MathF.PI / 360);
+        return new Vector3(seen.X, seen.Y, 0) * pointsAtOne / seen.Z;
+    }
+
     protected override void Enabled() => stage?.IsActive = true;
 
     protected override void Disabled()

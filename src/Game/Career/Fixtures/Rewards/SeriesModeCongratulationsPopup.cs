@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Presentation.Sound;
 
 namespace Game.Career;
@@ -12,7 +13,7 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
 
     public Label txtSeriesName = null!;
     public Picture imgSeriesTrohpy = null!;
-    public Picture _Trophy = null!;
+    public ResultStageView _Stage = null!;
     public SceneObject txtReplaySeriesMsg = null!;
     public Picture _PlayerAvatarImage = null!;
     public Label _PlayerUserName = null!;
@@ -34,7 +35,8 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.SERIES_COMPLETED, false, 1);
         txtSeriesName.Text = season.SeasonName;
         season.ShowPicture(imgSeriesTrohpy);
-        _Trophy.Source = "pictures/trophies/" + season.Trophy;
+        var club = StaticGameData.Instance.GetTeamInfo(season.GetSeasonModeGwData()._CurrentUserTeamID, GameMode.SEASON);
+        _Stage.Show(GameResult.WON, club, null, "pictures/trophies/" + season.Trophy);
         txtReplaySeriesMsg.IsActive = !season.IsTimeBase;
         _Caption.Text = I2Utility.Format("KEY_CONGRATES_SERIES_SEASON_SHARE", season.SeasonName);
         SetPlayerDataUI(season.GetSeasonModeGwData());

@@ -5,6 +5,9 @@ namespace Game.Data;
 
 public sealed partial class StaticGameData
 {
+    /// <summary>The star's team in the quick-match modes.</summary>
+    public const int StarsCountry = 2;
+
     /// <summary>The star's card.</summary>
     public Cricketer? GetRavloCard(GameMode mode) => mode.IsQuickMatch()
         ? new Cricketer
