@@ -112,7 +112,6 @@ public sealed class CutSceneTests : IDisposable
         Assert.Null(cards.GetComponentInChildren<UIBatsmanExitDataInfo>());
         Assert.NotNull(cards.GetComponentInChildren<UIBowlerEntryDataInfo>());
         PlayOut();
-        game.World.Tick(World.TicksPerSecond);
         Assert.Null(cards.GetComponentInChildren<UIBowlerEntryDataInfo>());
     }
 

@@ -37,6 +37,15 @@ public sealed class CardAnchor : Component
         return shown.RemoveAll(leaving.Contains) > 0;
     }
 
+    /// <summary>Slides out beneath the next scene; when the match goes on, its score bar is there, and the card has gone.</summary>
+    public void MakeRoom(float seconds)
+    {
+        if (SceneNow == null)
+            Clear();
+        else
+            SlideOut(seconds);
+    }
+
     public void Clear()
     {
         shown.Clear();

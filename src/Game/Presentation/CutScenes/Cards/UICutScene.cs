@@ -70,12 +70,12 @@ public sealed class UICutScene : Component
         (isLeftCard ? _ParentCard5 : _ParentCard4).Show<UIBatsmanEntryDataInfo>(EntryCard, BatsmanSeconds)
             .SetInfo(batsman, ProfileManager.Instance.GetCrickterCardInfo(batsman.mAssignedCricketer._CricketerId)?.Portrait);
 
-    public void PlayerInfoPanelExit() => _ParentCard3.SlideOut(PanelSeconds);
+    public void PlayerInfoPanelExit() => _ParentCard3.MakeRoom(PanelSeconds);
 
     public void FlushBatsmanEntryData()
     {
-        _ParentCard4.SlideOut(BatsmanSeconds);
-        _ParentCard5.SlideOut(BatsmanSeconds);
+        _ParentCard4.MakeRoom(BatsmanSeconds);
+        _ParentCard5.MakeRoom(BatsmanSeconds);
     }
 
     public void OnSkipIntroClicked()
