@@ -21,6 +21,7 @@ internal static class Modules
         Mail.Inbox.Module,
         Mail.Notifications.Module,
         Boards.Standings.Module,
+        Boards.BegunMatches.Module,
         Boards.Leaderboards.Module,
         Boards.Leagues.Module,
         Boards.LiveMatches.Module,

@@ -82,6 +82,7 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
     {
         isMatchOn = true;
         PlayerPrefsPlus.SetString(UnfinishedMatchKey, played.mEventId);
+        played.Board.MatchBegins();
     }
 
     /// <summary>The newest state of the running event with that id, if it still runs.</summary>

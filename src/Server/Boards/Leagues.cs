@@ -16,7 +16,8 @@ internal static class Leagues
         create table entries (
             player text not null references players on delete cascade, event text not null, ends bigint not null,
             is_settled integer not null default 0, primary key (player, event))
-        """)
+        """,
+        "insert into begun_matches (player, boards, begun) select player, 'EV_', 1 from entries where is_settled = 0 group by player")
     {
         Routes =
         [
@@ -126,8 +127,9 @@ internal static class Leagues
             || !scored.Happening.IsOnAt(call.Now))
             return;
         Enter(call, scored);
-        Standings.Change(
-            call, name, Standings.OfOneMatch(change, scored.Series.MostPointsAMatch), scored.Series.MostPoints);
+        if (change(0) > 0)
+            Standings.Change(
+                call, name, Standings.OfOneMatch(change, scored.Series.MostPointsAMatch), scored.Series.MostPoints);
     }
 
     private static void Settle(Call call)

@@ -12,7 +12,8 @@ internal static class LiveMatches
         create table sides (event text not null, team integer not null, points bigint not null, fans bigint not null, primary key (event, team));
         create table supporters (
             player text not null references players on delete cascade, event text not null, team integer not null, primary key (player, event))
-        """)
+        """,
+        "insert into begun_matches (player, boards, begun) select player, 'LIVE_', 1 from supporters where true group by player")
     {
         Routes = [Route.Get(Route.Game + "leaderboard/leaguelb", Show)],
         Writes =
@@ -63,6 +64,10 @@ internal static class LiveMatches
         if (Running(call, id) is not { } match || !TeamsOf(match).Contains(team))
             return;
         team = Support(call, match, team);
+        if (score <= 0)
+            BegunMatches.Begin(call, RoundPrefix);
+        if (score <= 0 || !BegunMatches.End(call, RoundPrefix))
+            return;
 
         // One player can't decide a day alone.
         var room = match.Series.MostPoints - (Standings.Score(call, match.ScoreName) ?? 0);

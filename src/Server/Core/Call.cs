@@ -35,6 +35,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>Where the request comes from; empty for the own game.</summary>
     public string Address => Doorkeeper.AddressOf(request.HttpContext.Connection.RemoteIpAddress);
 
+    /// <summary>Others play at this server too.</summary>
+    public bool IsShared => desk.IsShared;
+
     public Catalogue Catalogue => desk.Catalogue;
 
     public Boards.Calendar Calendar => desk.Calendar;

@@ -23,6 +23,9 @@ internal sealed class FrontDesk(ServerOptions options, Database database, bool i
 
     public Database Database => database;
 
+    /// <summary>Others play at this server too.</summary>
+    public bool IsShared => !isOwnersOwn;
+
     public Doorkeeper Doorkeeper { get; } = new();
 
     public TimeProvider Time => options.Time;

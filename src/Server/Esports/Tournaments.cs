@@ -16,7 +16,11 @@ internal static class Tournaments
             is_registered integer not null default 0, code_hash text, code_ends bigint not null default 0, tries integer not null default 0,
             energy integer not null, refill bigint not null default 0, is_settled integer not null default 0, primary key (player, tournament))
         """,
-        "alter table entrants add column is_playing integer not null default 0")
+        "alter table entrants add column is_playing integer not null default 0",
+        """
+        insert into begun_matches (player, boards, begun) select player, 'ES_', 1 from entrants where is_playing = 1 group by player;
+        alter table entrants drop column is_playing
+        """)
     {
         Routes =
         [
@@ -105,9 +109,9 @@ internal static class Tournaments
         if (refill == call.Now)
             refill += call.Calendar.Tournaments.RefillHours * SecondsAnHour;
         call.Db.Execute(
-            "update entrants set energy = @left, refill = @refill, is_playing = 1 "
-            + "where player = @Player and tournament = @Id",
+            "update entrants set energy = @left, refill = @refill where player = @Player and tournament = @Id",
             new { left = Math.Max(0, units - 1), refill, call.Player, tournament.Id });
+        BegunMatches.Begin(call, Tournament.ScorePrefix);
     }
 
     // What was won before midnight counts for the day on which it arrives.
@@ -115,10 +119,6 @@ internal static class Tournaments
     {
         var tournament = call.Calendar.Tournaments.At(call.Now);
         if (!tournament.IsOpenAt(call.Now) || !name.StartsWith(tournament.ScoreName + "_", StringComparison.Ordinal))
-            return;
-        if (call.Db.Execute(
-                "update entrants set is_playing = 0 where player = @Player and tournament = @Id and is_playing = 1",
-                new { call.Player, tournament.Id }) == 0)
             return;
         var points = Math.Clamp(change(0), 0, call.Calendar.Tournaments.MostPointsAMatch);
         string[] boards = [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered];

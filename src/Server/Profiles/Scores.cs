@@ -50,7 +50,7 @@ internal static class Scores
     {
         if (BoardKind.OfScore(name) is { } boards)
         {
-            if (call.Count("scores on boards") <= MostOnBoards)
+            if (call.Count("scores on boards") <= MostOnBoards && MayChange(call, boards.Prefix, value))
                 boards.Change(call, name, held => isAdded ? held + value : value);
         }
         else
@@ -59,6 +59,15 @@ internal static class Scores
                 $"insert into scores values (@Player, @name, @value) on conflict (player, name) do update set value = {(isAdded ? "scores.value + " : "")}@value",
                 new { call.Player, name = Input.Name(name), value });
         }
+    }
+
+    // A match begins with what it would cost; only then can it bring something.
+    private static bool MayChange(Call call, string boards, double points)
+    {
+        if (points > 0)
+            return BegunMatches.End(call, boards);
+        BegunMatches.Begin(call, boards);
+        return true;
     }
 
     // The profile reads the table under "data", the boards read their score beside it.

@@ -18,7 +18,7 @@ internal static class HallOfFame
             static call => [(ScorePrefix + Seasons.Running(call).Id, ScorePrefix + Seasons.Running(call).Id)]),
     };
 
-    private const string ScorePrefix = "HOF_";
+    public const string ScorePrefix = "HOF_";
     private const int MostSeasons = 3;
     private const int MostRows = 50;
     private const int MostPoints = 1_000_000;
@@ -27,8 +27,7 @@ internal static class HallOfFame
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
         if (name == ScorePrefix + Seasons.Running(call).Id
-            && Seasons.PlaceOf(call)?.Tier == call.Calendar.Season.Tiers.Length
-            && Seasons.MayTakeFame(call))
+            && Seasons.PlaceOf(call)?.Tier == call.Calendar.Season.Tiers.Length)
             Standings.Change(call, name, Standings.OfOneMatch(change, MostPointsAMatch), MostPoints);
     }
 

@@ -24,6 +24,12 @@ internal static class Seasons
         """
         alter table season_players add column owes_points integer not null default 0;
         alter table season_players add column owes_fame integer not null default 0
+        """,
+        """
+        insert into begun_matches (player, boards, begun) select player, 'PVP_', 1 from season_players where owes_points = 1 group by player;
+        insert into begun_matches (player, boards, begun) select player, 'HOF_', 1 from season_players where owes_fame = 1 group by player;
+        alter table season_players drop column owes_points;
+        alter table season_players drop column owes_fame
         """)
     {
         Routes =
@@ -101,25 +107,6 @@ internal static class Seasons
             "update season_players set has_played = 1 where player = @Player and season = @Id",
             new { call.Player, Running(call).Id });
 
-    /// <summary>Points for the hall of fame come once for each match, like those for the board.</summary>
-    public static bool MayTakeFame(Call call) => TakeOnce(call, "owes_fame");
-
-    // Each match begins with what it would cost him; only then can it bring him something.
-    private static bool MayChange(Call call, double points)
-    {
-        if (points > 0)
-            return TakeOnce(call, "owes_points");
-        call.Db.Execute(
-            "update season_players set owes_points = 1, owes_fame = 1 where player = @Player and season = @Id",
-            new { call.Player, Running(call).Id });
-        return true;
-    }
-
-    private static bool TakeOnce(Call call, string what) =>
-        call.Db.Execute(
-            $"update season_players set {what} = 0 where player = @Player and season = @Id and {what} = 1",
-            new { call.Player, Running(call).Id }) == 1;
-
     private static long FirstBucketWithRoom(Call call, string season, long round, int tier)
     {
         var buckets = call.Db.Query<(long Bucket, long Count)>(
@@ -142,8 +129,8 @@ internal static class Seasons
         if (name != ScorePrefix + Running(call).Id)
             return;
         Settle(call);
-        if (!MayChange(call, change(0)))
-            return;
+        if (change(0) <= 0)
+            BegunMatches.Begin(call, HallOfFame.ScorePrefix);
         change = Standings.OfOneMatch(change, MostPointsAMatch);
         if (PlaceOf(call) is { } place)
             Standings.Change(call, NameOf(place), change, MostPoints);

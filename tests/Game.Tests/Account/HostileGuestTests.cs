@@ -93,6 +93,18 @@ public sealed class HostileGuestTests : IDisposable
         Assert.All(met, static opponent => Assert.Equal((120.0, 0.0), ((double)opponent!["scores"]!["BALL_PLAY"]!, (double)opponent["scores"]!["WICKET"]!)));
     }
 
+    /// <summary>A few may end together: of an honest player whose line was down, or who has two machines.</summary>
+    [Fact]
+    public async Task Nobody_brings_more_matches_to_a_board_than_he_has_time_for()
+    {
+        var player = await Player("127.0.3.12");
+        var board = (string)(await Ask(player, HttpMethod.Get, "event/admin/config/league/list?status=running")).Data!["results"]![0]!["lb_scoring_field"]!;
+        for (var match = 0; match < 10; match++)
+            foreach (var points in (int[])[0, 30])
+                await Ask(player, HttpMethod.Put, "scores/set", new Dictionary<string, int> { [board] = points });
+        Assert.Equal(90, (int)(await Ask(player, HttpMethod.Put, "scores/set", new { })).Data!["data"]![board]!);
+    }
+
     [Fact]
     public async Task Who_is_deleted_leaves_the_name_of_his_account_to_others()
     {

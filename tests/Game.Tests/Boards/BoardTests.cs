@@ -88,7 +88,7 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void Rivals_rise_in_steps_never_fall_and_are_marked()
     {
-        var league = Enter(0);
+        var league = Enter(2);
         var before = new Dictionary<string, double>();
         for (var hour = 0; hour < 14; hour++, Pass(hours: 1))
         {
@@ -132,7 +132,7 @@ public sealed class BoardTests : IDisposable
     {
         var league = Running()[0];
         league.JoinLeague(Me, null);
-        foreach (var sum in (int[])[score / 2, score])
+        foreach (var sum in (int[])[0, score / 2, 0, score])
             Me.profile_scores.UpdateScores([new(league.lb_scoring_field, $"{sum}")], league.league_id, null);
         GWManager.instance.WaitForReplies();
         return league;

@@ -36,7 +36,8 @@ public sealed class LiveMatchTests : IDisposable
 
         // The reply to the points gets lost, and the game is killed before it can send them again.
         server.Transport = request => request.RequestUri!.AbsolutePath.EndsWith("leaguedata") ? LoseReply(request) : server.Deliver(request);
-        GWManager.LiveTournament_SubmittScoreForMatch(match.league_id, Me, other.Id, 500, null);
+        foreach (var points in (int[])[0, 500, 500])
+            GWManager.LiveTournament_SubmittScoreForMatch(match.league_id, Me, other.Id, points, null);
         GWManager.instance.WaitForReplies();
         server.Transport = null;
         server.Play();
@@ -55,7 +56,8 @@ public sealed class LiveMatchTests : IDisposable
         var match = Match();
         var (own, other) = Sides(match);
         var stranger = server.Register("stranger");
-        var win = $$$"""{"kind":"live points","target":"","body":{"event_id":"{{{match.league_id}}}","team_id":"{{{own.Id}}}","score":10}}""";
+        var win = string.Join(',', new[] { 0, 10 }.Select(points =>
+            $$$"""{"kind":"live points","target":"","body":{"event_id":"{{{match.league_id}}}","team_id":"{{{own.Id}}}","score":{{{points}}}}}"""));
         var (status, _) = server.Ask(
             "PUT", "v2/play/1/writes", $$"""{"writes":[{{string.Join(',', Enumerable.Repeat(win, 300))}}]}""", ("Authorization", stranger.Token), ("writer", "w"), ("write-number", "1"));
         Assert.Equal((200, own.Points + 1000, other.Points), (status, Sides(match).Item1.Points, Sides(match).Item2.Points));

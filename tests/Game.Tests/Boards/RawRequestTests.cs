@@ -38,6 +38,7 @@ public sealed class RawRequestTests : IDisposable
     [Fact]
     public void No_score_is_refused_and_none_counts_where_it_does_not_belong()
     {
+        player.Ask("PUT", "scores/set", """{"EV_205161":0}""");
         var (status, reply) = player.Ask("PUT", "scores/set", """{"XP":7,"EV_205161":1e12,"EV_205151":5,"EV_x":5,"LIVE_1":5,"HOF_9":5,"PVP_9":5,"ES_9":5,"override":{"EV_205162":-3}}""");
         Assert.Equal(200, status);
         Assert.Equal(["EV_205161=300", "XP=7"], reply["data"]!["data"]!.AsObject().Where(static score => score.Key[..2] is "XP" or "EV" or "LI" or "HO" or "PV" or "ES" && (double)score.Value! > 0).Select(static score => $"{score.Key}={score.Value}").Order());
@@ -56,8 +57,8 @@ public sealed class RawRequestTests : IDisposable
     [Fact]
     public void A_board_tells_nothing_of_others_but_name_country_and_score()
     {
-        player.Ask("PUT", "scores/set", """{"EV_205161":300}""");
-        player.Ask("PUT", "scores/set", """{"EV_205161":90}""");
+        foreach (var points in (int[])[0, 300, 0, 90])
+            player.Ask("PUT", "scores/set", $$"""{"EV_205161":{{points}}}""");
         server.Play("friend's");
         var board = Stranger.WhoPlays(server).Ask("GET", "leaderboard/display/overall/?event_id=205161&start=1").Reply["data"]!;
         var other = Assert.Single(board["overall"]!.AsArray(), static row => (bool)row!["attrib"]!["is_bot"]! == false)!;

@@ -133,7 +133,10 @@ public sealed class EventPrizeTests
         var won = played.Progress with { _Id = played.mEventId, _TrophyCnt = 2000 };
         ProfileManager.Instance.SaveEventProgression(won, updateOnServer: true);
         for (var trophies = 200; trophies <= won._TrophyCnt; trophies += 200)
+        {
+            played.Board.MatchBegins();
             played.Board.PostScore(trophies);
+        }
         GWManager.User!.Writes.SendAll();
         GWManager.instance.WaitForReplies();
     }

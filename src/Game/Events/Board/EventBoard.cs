@@ -28,12 +28,14 @@ public sealed class EventBoard(EventData of)
 
     private bool HasEnough => of.Progress._TrophyCnt >= Math.Max(1, of.Config.mEventDetailData._LbMinTrophyReq) && of.EligibleForLB;
 
+    /// <summary>The server takes trophies only from a match of which it knows.</summary>
+    public void MatchBegins() => Post("+0");
+
     /// <summary>Enters the player's trophies, as soon as he has enough of them.</summary>
     public void PostScore(int trophies)
     {
-        if (of.mGWLeague is { lb_scoring_field.Length: > 0 } league && HasEnough)
-            Player.mUserProfile?._ProfilData.UpdateScore(
-                league.lb_scoring_field, trophies.ToString(CultureInfo.InvariantCulture), of.mEventId, saveToServer: true, SyncPoint.TAG_PROFILE_SCORE);
+        if (HasEnough)
+            Post(trophies.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>
@@ -50,6 +52,12 @@ public sealed class EventBoard(EventData of)
 
     /// <summary>Finds out where he stands, or stood when the event ended.</summary>
     public void FindOwn(Component asker, Action<ResponseTypeEnum> answered) => Fetch(1, 1, asker, (outcome, _) => answered(outcome));
+
+    private void Post(string score)
+    {
+        if (of.mGWLeague is { lb_scoring_field.Length: > 0 } league)
+            Player.mUserProfile?._ProfilData.UpdateScore(league.lb_scoring_field, score, of.mEventId, saveToServer: true, SyncPoint.TAG_PROFILE_SCORE);
+    }
 
     private void Load(int bracket, Component asker, Action<ResponseTypeEnum, Page> answered)
     {

@@ -1,3 +1,4 @@
+using Game.Backend;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
@@ -67,6 +68,10 @@ internal sealed class LiveMatch(EventData of)
             LosePoints = Rules.GetMatchPoint(length, isMatchWin: false),
             Rewards = of.Config.m_LiveTournamantMatchRewards,
         }.Save();
+
+        // The server takes points only from a match of which it knows.
+        if (player.mUserProfile is { pUser: var user })
+            GWManager.LiveTournament_SubmittScoreForMatch(of.mEventId, user, own._TeamId, 0, null);
         QuickMatchEntry.SetUp(new()
         {
             UserTeamId = own._TeamId,

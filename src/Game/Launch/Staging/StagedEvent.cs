@@ -33,7 +33,9 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
             new HomeVisit(Open).Enter();
             return;
         }
-        var match = Choose().DrawMatch();
+        var played = Choose();
+        var match = played.DrawMatch();
+        EventFrameworkManager.Instance.MatchBegins(played);
         (ProfileManager.Instance.mCurrPlayingMatchData, ProfileManager.Instance.mCurrGameMode) = (match, GameMode.EVENT);
         MatchScene.LoadAtOnce();
         if (Result is { } result)
@@ -80,6 +82,7 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
         {
             ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _TrophyCnt = Trophies, _mileStonePoints = Points }, updateOnServer: true);
             ProfileManager.Instance.mPrevMileStonePoints = PointsBefore;
+            played.Board.MatchBegins();
             played.Board.PostScore(Trophies);
         }
         Show!(home);
