@@ -83,6 +83,22 @@ public sealed class RoomScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_code_that_is_typed_as_soon_as_the_screen_stands_there_leads_to_the_friend()
+    {
+        LeaveFriend();
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        friend.Send("Create", "K7M2PX");
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        var screen = player.Await<UiLobbyMainScreen>();
+        player.Until(() => screen._codeInput.IsEditing);
+        foreach (var letter in "k7m 2px".EnumerateRunes())
+            player.World.Input.Type(letter);
+        player.World.Tick();
+        player.World.Strike(Framework.Input.Key.Enter);
+        player.Until(static () => Rooms.Room is { PlayerCount: 2, Own: Wire.Side.Guest });
+    }
+
+    [Fact]
     public void A_friend_who_leaves_while_the_player_chooses_his_team_is_reported_there()
     {
         Find<UiLobbyVsScreen>().BtnTeamSelect();

@@ -79,6 +79,13 @@ public sealed class InputField : Control
         Caret = text.Length;
     }
 
+    /// <summary>Begins typing, with what is typed in the place of the whole text.</summary>
+    public void Renew()
+    {
+        Submit();
+        IsAllChosen = isEditing;
+    }
+
     /// <summary>Ends typing and tells the text.</summary>
     public void EndEdit()
     {

@@ -65,6 +65,8 @@ public sealed class UILobbyResultScreen : MatchChildScreen
 
     protected override void SetInfo()
     {
+        // He may have meant the next ball.
+        _btnContinue?.IgnoresSpace = true;
         _Stage.Object.IsActive = false;
         _Own.ShowPlayer(Match.Race._PlayerName, Match.Race.GetUserTeamInfo()!);
         _Opponent.ShowPlayer(Match.Race._RivalName, Match.Race.GetOppoTeamInfo()!, RealtimeData._opponentProfile is { isBot: true } computer ? computer.botImageUrl : "");

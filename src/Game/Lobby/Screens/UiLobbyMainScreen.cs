@@ -1,3 +1,4 @@
+using Framework.Input;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
@@ -31,6 +32,9 @@ public sealed class UiLobbyMainScreen : ModeScreen
     /// <summary>What the player has pressed: after a failure all of it is done again, the ticket included.</summary>
     private Action pressed = null!;
     private int tries;
+
+    /// <summary>The player is to type the code, as soon as nothing lies over the screen.</summary>
+    private bool isCodeNext;
 
     protected override int Id => UiScreenID.SCREEN_LOBBY_MAIN_SCREEN;
 
@@ -110,8 +114,11 @@ public sealed class UiLobbyMainScreen : ModeScreen
 
     public void OnEditEnded()
     {
-        if (World.Current.Input.WentDown(Framework.Input.Key.Enter))
+        var input = World.Current.Input;
+        if (input.WentDown(Key.Enter))
             BtnEnterCode();
+        else if (input.WentDown(Key.Escape))
+            OnBackKey();
     }
 
     protected override IEnumerator<Wait> LoadOwnTables() =>
@@ -129,6 +136,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         if (!RoomFee.GiveBack())
             UIDisplayNamepopup.Gate(Teach);
         _Challenges.ReadChallengesFromServer();
+        isCodeNext = true;
         if (InternetReachabilityVerifier.IsVerified)
             Rooms.Connect();
     }
@@ -148,6 +156,24 @@ public sealed class UiLobbyMainScreen : ModeScreen
         base.Disabled();
         lesson.End();
         listening.End();
+    }
+
+    // Whatever lies over the screen has the keys.
+    protected override void Tick()
+    {
+        base.Tick();
+        var isCovered = IsBusy || Spotlight.IsShown || UiScreenManager.pInstance is not { pCurrentScreen: not UiDialog, IsOpeningDialog: false };
+        if (isCovered && _codeInput.IsEditing)
+        {
+            _codeInput.EndEdit();
+            isCodeNext = true;
+        }
+        else if (!isCovered && isCodeNext)
+        {
+            isCodeNext = false;
+            World.Current.Ui.SetFocus(_codeInput);
+            _codeInput.Renew();
+        }
     }
 
     private void Teach()
@@ -221,5 +247,9 @@ public sealed class UiLobbyMainScreen : ModeScreen
         }
     }
 
-    private void Complain(LocalizationKey text) => _textMsgJoinPopup.Text = $"<color=red>{text}</color>";
+    private void Complain(LocalizationKey text)
+    {
+        _textMsgJoinPopup.Text = $"<color=red>{text}</color>";
+        isCodeNext = true;
+    }
 }

@@ -103,6 +103,7 @@ public sealed class UIBroadcastSystem : Component
         CATCH => "KEY_PVP_BROADCAST_WICKET_CATCH",
         LBW => "KEY_PVP_BROADCAST_WICKET_LBW",
         RUNOUT => "KEY_PVP_BROADCAST_WICKET_RUNOUT",
+        STUMPING => "KEY_PVP_BROADCAST_WICKET_STUMPING",
         _ => "KEY_PVP_BROADCAST_WICKET",
     };
 
