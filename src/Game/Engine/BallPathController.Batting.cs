@@ -120,6 +120,9 @@ public sealed partial class BallPathController
     /// <summary>The batsman has left his crease for the shot.</summary>
     public bool GetChargeStatusForBatting() => shot.IsCharge;
 
+    /// <summary>So far beside the player's batsman that only a lucky choice of shot gets to it.</summary>
+    internal bool IsOutOfReach => fate.IsOutOfReach;
+
     /// <summary>This ball is a wide.</summary>
     public bool GetLastBallWideStatus() => fate.Result == BallResult.eWide;
 

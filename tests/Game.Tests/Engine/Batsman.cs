@@ -46,7 +46,7 @@ internal sealed class Batsman
             Engine.IsGameRestartAgain = true;
             net.Ball.resetBallToWait();
         });
-        return hit with { Timing = Path.mCurrentTimingStatus, Edge = Path.IsEdge, IsSentToHand = isSentToHand };
+        return hit with { Timing = Path.mCurrentTimingStatus, Edge = Path.IsEdge, IsSentToHand = isSentToHand, IsWide = Path.GetLastBallWideStatus() };
     }
 
     /// <summary>Plays so many balls and leaves out those that he missed.</summary>
@@ -67,6 +67,8 @@ internal readonly record struct Hit(BatResult Result, float Distance, float Dire
     public Edge Edge { get; init; }
 
     public bool IsSentToHand { get; init; }
+
+    public bool IsWide { get; init; }
 
     /// <summary>Lets the ball go as far as it will.</summary>
     public static Hit Follow(Vector3 from, Vector3 force)

@@ -58,14 +58,16 @@ public class BattingTests
     [InlineData(OFF_BREAK, Cricketer.BOWLING_TYPE.OFF_SPIN, false)]
     [InlineData(LEG_BREAK, Cricketer.BOWLING_TYPE.LEG_SPIN, false)]
     [InlineData(LEG_BREAK, Cricketer.BOWLING_TYPE.LEG_SPIN, true)]
-    public void A_shot_that_the_meter_calls_perfect_meets_the_ball_and_edges_come_of_bad_timing(
+    [InlineData(STRAIGHT, Cricketer.BOWLING_TYPE.MEDIUM, false)]
+    public void A_perfectly_timed_shot_meets_every_ball_that_is_not_wide_and_edges_come_of_bad_timing(
         Cricketer.BOWLING_DELIVERY_TYPE ball, Cricketer.BOWLING_TYPE bowler, bool isLefty)
     {
         var batsman = new Batsman(ball, bowler) { IsLefty = isLefty };
         var meter = batsman.Path.TimingMeter;
         var perfect = EveryShot(() => RandomSource.Play.Range(meter.PerfactTimeRegionY, meter.PerfactTimeRegionX)).Where(hit => hit.Timing == TimingStatus.ePerfact).ToArray();
         Assert.InRange(perfect.Length, 250, 330);
-        Assert.DoesNotContain(perfect, hit => hit.Result == BatResult.Miss);
+        Assert.DoesNotContain(perfect, hit => hit is { Result: BatResult.Miss, IsWide: false });
+        Assert.InRange(perfect.Count(hit => hit.IsWide), 1, 30);
         Assert.InRange(perfect.Count(hit => hit.Edge != Edge.None), 0, 5);
         Assert.InRange(EveryShot(() => 0.25f).Count(hit => hit.Edge != Edge.None), 2, 30);
 

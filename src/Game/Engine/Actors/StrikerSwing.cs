@@ -24,6 +24,9 @@ internal sealed class StrikerSwing
     private readonly BatSwing bat = new();
     private Vector3 stretch;
 
+    /// <summary>Where he stood as he began, and how far he steps across from there.</summary>
+    private (float From, float By) step;
+
     /// <summary>Across the bat, from its middle to where the ball comes. A replay shows the same again.</summary>
     private float beside;
 
@@ -53,6 +56,8 @@ internal sealed class StrikerSwing
         var contact = shots.GetPerfectShotPos() + new Vector3(figure.Transform.Position.X - path.GetBatsmanFixedPosX(), 0, 0);
         var ball = path.Flight.PlaceAt(path.mActualBallTravelTime + shot.PerfectShotTime - start);
         stretch = Vector3.Clamp(ball - contact, -Farthest, Farthest);
+        step = (figure.Transform.Position.X, StepsAcross(path) ? (ball - contact - stretch).X : 0);
+        contact.X += step.By;
         if (!engine.isReplayOn)
             beside = path.UserBats ? Stray(path) : 0;
         var across = shot.IsFlat ? Vector3.UnitY : Vector3.UnitX;
@@ -65,6 +70,8 @@ internal sealed class StrikerSwing
     {
         bat.Swing(Clocks.Match.Delta);
         figure.Reach = stretch * bat.Reach;
+        if (step.By != 0 && bat.IsComing)
+            figure.Transform.Position = figure.Transform.Position with { X = step.From + step.By * bat.Reach };
     }
 
     public void End(Animator figure)
@@ -82,6 +89,10 @@ internal sealed class StrikerSwing
         if (left > 0)
             figure.Stride = whole / left;
     }
+
+    /// <summary>Who times his shot perfectly gets to every ball that isn't a wide, whatever shot it is.</summary>
+    private static bool StepsAcross(BallPathController path) =>
+        path is { UserBats: true, mCurrentTimingStatus: TimingStatus.ePerfact, IsOutOfReach: false };
 
     /// <summary>Only a well-timed ball is sure to find the middle of the bat. The worse the timing, the nearer it may come to an edge, or pass it.</summary>
     private static float Stray(BallPathController path)

@@ -15,6 +15,9 @@ public static class Dismissals
     /// <summary>Half the width within which a batsman stands before his stumps.</summary>
     private const float stumpXBound = 0.2f;
 
+    /// <summary>How near to the body's middle a ball must pass to hit it.</summary>
+    public const float BodyHalfWidth = 0.5f;
+
     private const float mMaxWideXRange = 1.3f;
     private const float mMinWideXRange = -0.15f;
 
@@ -44,6 +47,10 @@ public static class Dismissals
     /// <summary>A ball isn't wide when the batsman has stepped across to where it is.</summary>
     public static bool IsWide(in BallAtStumps ball, float batsman) =>
         ball.PassesAt > mMaxWideXRange ? batsman <= ball.PassesAt : ball.PassesAt < mMinWideXRange && batsman >= ball.PassesAt;
+
+    /// <summary>A wide that doesn't even hit him: nobody could ask of a batsman that he gets there.</summary>
+    public static bool IsOutOfReach(in BallAtStumps ball, float batsman) =>
+        IsWide(ball, batsman) && MathF.Abs(ball.PassesAt - batsman) > BodyHalfWidth;
 
     /// <summary>Pitched outside leg never is; a ball from outside off may have turned enough.</summary>
     public static bool IsLBWOutPossible(float pitchedAt) =>

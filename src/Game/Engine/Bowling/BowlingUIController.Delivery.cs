@@ -57,7 +57,7 @@ public sealed partial class BowlingUIController
             SetMovement(DialMeter.Draw(TutorialBall?._ForceShotParam._SpinSelectionVal ?? ComputerBowler.DrawDialQuality()));
         var (x, y) = TutorialBall is { } scripted
             ? ComputerBowler.DrawFrom(scripted._BowlingDeliveryZoneData, StrikersHand)
-            : ComputerBowler.GetFinalZoneValues(bowler, StrikersHand);
+            : ComputerBowler.GetFinalZoneValues(bowler, StrikersHand, mayStray: !Path.Rules.IsInNets);
         var across = x + Path.DriftAtStriker(mCurrentSelectedBallType, y);
         return (new Band(across, across), new Band(y, y));
     }

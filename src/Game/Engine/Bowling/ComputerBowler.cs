@@ -28,11 +28,14 @@ internal sealed class ComputerBowler
     public static eBowlingSelectionType DrawDialQuality() => QualityOf(RandomSource.Play.Range(0, 101), PerfectDialBelow);
 
     /// <summary>Draws where such a bowler pitches the ball, in percent across and along.</summary>
-    public static (int X, int Y) GetFinalZoneValues(Cricketer bowler, HAND handType)
+    /// <param name="bowler">Who bowls.</param>
+    /// <param name="handType">The striker's.</param>
+    /// <param name="mayStray">Now and then he bowls a wide: that is what the last row of the zones is for.</param>
+    public static (int X, int Y) GetFinalZoneValues(Cricketer bowler, HAND handType, bool mayStray)
     {
-        var probValue = RandomSource.Play.Range(0, 100);
         var zones = StaticGameData.Instance.GetBattingShotOutputHolderObj()._AIBowlingZoneData;
         var lengths = IsSpinner(bowler) ? zones.Y_ProbValuesSpinBowler : zones.Y_ProbValuesFastMedBowler;
+        var probValue = RandomSource.Play.Range(0, mayStray ? 100 : (int)lengths.z);
         // A leg spinner turns the ball away from a right-hander as an off spinner does from a left-hander.
         var lines = !IsSpinner(bowler) ? zones.X_ValuesFastMedBowler
             : IsLegSpinner(bowler) == (handType != HAND.LEFT) ? zones.X_ValuesLegSpinBowler : zones.X_ValuesOffSpinBowler;

@@ -18,6 +18,9 @@ internal sealed class BallFate(MatchSituation match, BowledBall bowled)
     /// <summary>How often lofted shots are caught, when that is set from afar.</summary>
     public LoftShotManipulation? _LoftShotManipulationData { private get; set; }
 
+    /// <summary>However well he times his shot, he may miss this ball, and then it is a wide.</summary>
+    public bool IsOutOfReach => Dismissals.IsOutOfReach(bowled.AtStumps, match.StrikerX * match.OffSide);
+
     public void Reset()
     {
         IsCatchDropped = isMissJudged = false;

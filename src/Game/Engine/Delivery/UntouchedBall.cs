@@ -7,9 +7,6 @@ namespace Game.Engine;
 /// <summary>A ball that the bat didn't touch goes on to pad, stumps, body or keeper, whichever comes first.</summary>
 internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, BallCarrier carrier, BallFate fate, PlayedShot shot, KeeperTake keeper, ShotTiming timing)
 {
-    /// <summary>How near to the body's middle a ball must pass to hit it.</summary>
-    private const float BodyHalfWidth = 0.5f;
-
     /// <summary>A ball pitched shorter than this bounces over the batsman.</summary>
     private const float BodyFromLength = 20;
 
@@ -67,7 +64,7 @@ internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, Bal
             if (ball.Z > body.Z)
                 return false;
             if (!match.Engine.isReplayOn)
-                struckBody = wouldBowlHim || MathF.Abs(ball.X - body.X) < BodyHalfWidth;
+                struckBody = wouldBowlHim || MathF.Abs(ball.X - body.X) < Dismissals.BodyHalfWidth;
             if (struckBody)
             {
                 HitBody();
@@ -123,7 +120,7 @@ internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, Bal
             match.Engine.mWicketKeeperScript.PlayStumpinAnimationNew();
     }
 
-    /// <summary>The player's meter says that he missed.</summary>
+    /// <summary>The player's meter says that he missed, or that nobody could have hit it.</summary>
     private void LeavePath()
     {
         fate.Stage = BattingStats.eNone;
@@ -131,7 +128,7 @@ internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, Bal
         if (!match.UserBats)
             return;
         match.Hud.UpdateBattingTimingMeter();
-        if (fate.Result == BallResult.eMiss)
-            timing.SetDiffTextOnTimingMeter("MISS");
+        if (fate.Result is BallResult.eMiss or BallResult.eWide)
+            timing.SetDiffTextOnTimingMeter(fate.Result == BallResult.eWide ? "WIDE" : "MISS");
     }
 }
