@@ -31,17 +31,19 @@ void main()
         y += boneRows[first.y + 1] * weights.y + boneRows[first.z + 1] * weights.z + boneRows[first.w + 1] * weights.w;
         z += boneRows[first.y + 2] * weights.y + boneRows[first.z + 2] * weights.z + boneRows[first.w + 2] * weights.w;
     }
+    vec3 away = normal.xyz * 2.0 - 1.0;
+    vec3 aside = tangent.xyz * 2.0 - 1.0;
     sculpted = position;
     vec4 rest = vec4(position, 1.0);
     if (isNear * (isSkin + isHair) > 0.0)
     {
         sculpted = opened(position);
         rest.xyz = bent(sculpted);
+        if (isSkin > 0.0)
+            away = bentAway(sculpted, away, aside);
     }
     place = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
-    vec3 away = normal.xyz * 2.0 - 1.0;
     direction = vec3(dot(x.xyz, away), dot(y.xyz, away), dot(z.xyz, away));
-    vec3 aside = tangent.xyz * 2.0 - 1.0;
     across = vec4(dot(x.xyz, aside), dot(y.xyz, aside), dot(z.xyz, aside), tangent.w * 2.0 - 1.0);
     texel = texture;
     gl_Position = worldToScreen * vec4(place, 1.0);

@@ -16,6 +16,7 @@ public sealed record FaceShape
 
     public float NoseWidth { get; init; }
 
+    /// <summary>A long one is hooked, a short one turned up.</summary>
     public float NoseLength { get; init; }
 
     public float MouthWidth { get; init; }

@@ -93,6 +93,8 @@ public class CharacterTests
         var eleven = Enumerable.Range(20, 11).Select(ShapeOf).ToList();
         // Width is the kind's alone: the lot doesn't vary it.
         Assert.Equal(11, eleven.DistinctBy(shape => shape.Width).Count());
+        var onCards = Enumerable.Range(2, 119).Select(id => CharacterVariationDB.ShapeOf(id, CharacterVariation.Complexion.FAIR));
+        Assert.Equal(119, onCards.DistinctBy(shape => (shape.Width, shape.BrowHeight, shape.EyesOpen)).Count());
         Assert.Equal(eleven[0], ShapeOf(20));
         Assert.Equal(FaceOf(CharacterTemplates.Create(CharacterTemplates.PrimeHero)), ShapeOf(1));
 

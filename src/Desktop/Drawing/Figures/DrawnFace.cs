@@ -39,7 +39,7 @@ internal sealed class DrawnFace
     // Smile, open mouth, inner ends of the brows (a frown below 0), lowered lids.
     private Vector4 ExpressionOf(Mood mood) => mood switch
     {
-        Mood.Pleased => new(0.9f, 0.26f, 0, 0),
+        Mood.Pleased => new(0.8f + 0.25f * Shape.Temper, MathF.Max(0, 0.14f + 0.3f * Shape.Temper), 0, 0),
         Mood.Joyful => new(1.15f, 0.66f, 0.05f, 0),
         Mood.Shouting => new(0.25f, 1, -0.9f, 0.05f),
         Mood.Dejected => new(-0.7f, 0, 1, 0.38f),

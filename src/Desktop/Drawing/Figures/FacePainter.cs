@@ -17,6 +17,10 @@ internal static class FacePainter
         ["DARK"] = ["#61402F", "#543728", "#6D4936"],
     };
 
+    /// <summary>Straight and heavy, high and fine, and what lies between. The gap is half of that between them, in world units.</summary>
+    private static readonly (float Thickness, float Arch, float Gap)[] Brows =
+        [(0.0122f, 0.0012f, 0.0135f), (0.0066f, 0.0064f, 0.0185f), (0.0092f, 0.0040f, 0.0155f), (0.0108f, 0.0052f, 0.0175f), (0.0076f, 0.0016f, 0.0150f)];
+
     /// <param name="name">Complexion and number, such as "DUSKY/Face_Texture_3".</param>
     /// <returns>The painting itself, which any thread can do.</returns>
     public static Func<SKBitmap> For(string name)
@@ -82,13 +86,13 @@ internal static class FacePainter
     private static void PaintBrows(FaceBrush face, SKColor hair, int number)
     {
         var chance = new Random(number);
-        var (thickness, arch) = (0.0078f + number % 4 * 0.0011f, 0.0030f + number % 3 * 0.0014f);
+        var (thickness, arch, gap) = Brows[number % Brows.Length];
         float Middle(float along) => 2.3095f + arch * (along < 0.66f ? along / 0.66f : 1 - (along - 0.66f) * 5);
-        face.Shape(hair.WithAlpha(190), 0.003f, (0.0160f, Middle(0) - thickness * 0.5f), (0.0150f, Middle(0) + thickness * 0.6f), (0.0560f, Middle(0.66f) + thickness * 0.7f), (0.0790f, Middle(1) - 0.002f), (0.0540f, Middle(0.66f) - thickness * 0.4f));
+        face.Shape(hair.WithAlpha(190), 0.003f, (gap + 0.0010f, Middle(0) - thickness * 0.5f), (gap, Middle(0) + thickness * 0.6f), (0.0560f, Middle(0.66f) + thickness * 0.7f), (0.0790f, Middle(1) - 0.002f), (0.0540f, Middle(0.66f) - thickness * 0.4f));
         for (var strand = 0; strand < 130; strand++)
         {
             var along = chance.NextSingle();
-            var x = float.Lerp(0.0145f, 0.0680f, along);
+            var x = float.Lerp(gap, 0.0680f, along);
             var y = Middle(along) + (chance.NextSingle() - 0.55f) * thickness * (1 - 0.65f * along * along);
             var (reach, rise) = (0.0045f + 0.0035f * along, float.Lerp(0.0032f, -0.0020f, along));
             face.Line(hair.WithAlpha(170), 0.0010f, 0, (x, y), (x + reach / 2, y + rise * 0.6f), (x + reach, y + rise));

@@ -27,7 +27,7 @@ internal sealed class Palette
             var bone = bones[index];
             var matrix = Matrix4x4.CreateFromQuaternion(bone.Turn);
             if (index == (int)Bone.Head)
-                matrix = Matrix4x4.CreateScale(HeadSize * (HeadWidth + 0.04f * face.Width), HeadSize, HeadSize) * matrix;
+                matrix = Matrix4x4.CreateScale(HeadSize * (HeadWidth + 0.055f * face.Width), HeadSize, HeadSize) * matrix;
             matrix.Translation = bone.Position - Vector3.TransformNormal(Body.RestOf((Bone)index) + new Vector3(0, index == (int)Bone.Head ? HeadSunk : 0, 0), matrix);
             matrix.M44 = 1;
             matrix *= world;

@@ -13,6 +13,9 @@ public sealed class CharacterVariationDB
     private const string PlainCut = "hair_short";
     private const string PlainColour = "#2A1D15";
 
+    /// <summary>How many kinds of features further the next man is. It has no divisor in common with their number.</summary>
+    private const uint FeaturesStep = 4;
+
     /// <summary>How many faces there are of each complexion, numbered from 1.</summary>
     public Dictionary<Complexion, int> FaceCounts = [];
 
@@ -44,25 +47,34 @@ public sealed class CharacterVariationDB
 
     public static FaceShape StarAt(Match.RavloModelType age) => InUse.StarShapes.GetValueOrDefault(age, FaceShape.Plain);
 
-    /// <summary>The kinds of face go round by id, so that team-mates differ; the lot, by his id too, makes one his own.</summary>
+    /// <summary>
+    /// One kind gives his bones, another his features. Both go round by id: team-mates differ, and the same two meet
+    /// again only after as many men as there are pairs. The lot, by his id too, makes them his own.
+    /// </summary>
     public static FaceShape ShapeOf(int cricketerId, Complexion complexion)
     {
         if (cricketerId == Cricketer.StarId)
             return StarAt(Match.RavloModelType.Prime);
-        var kind = InUse.Shapes.Count > 0 ? InUse.Shapes.Values.ElementAt((int)((uint)cricketerId % InUse.Shapes.Count)) : FaceShape.Plain;
+        var id = (uint)cricketerId;
+        var (bones, features) = (KindOf(id), KindOf(FeaturesStep * id + id / (uint)Math.Max(1, InUse.Shapes.Count)));
         var lot = new RandomSource((ulong)cricketerId);
         var fuller = complexion switch { Complexion.DARK => 0.7f, Complexion.FAIR => -0.3f, _ => 0.1f };
-        return kind with
+        return features with
         {
-            Jaw = kind.Jaw + lot.Range(-0.2f, 0.2f),
-            NoseWidth = kind.NoseWidth + fuller * 0.7f + lot.Range(-0.2f, 0.2f),
-            NoseLength = kind.NoseLength + lot.Range(-0.3f, 0.3f),
-            Lips = kind.Lips + fuller + lot.Range(-0.3f, 0.3f),
+            Width = bones.Width,
+            Jaw = bones.Jaw + lot.Range(-0.2f, 0.2f),
+            Chin = bones.Chin,
+            Cheeks = bones.Cheeks,
+            NoseWidth = features.NoseWidth + fuller * 0.7f + lot.Range(-0.2f, 0.2f),
+            NoseLength = features.NoseLength + lot.Range(-0.2f, 0.2f),
+            Lips = features.Lips + fuller + lot.Range(-0.3f, 0.3f),
             Iris = complexion == Complexion.FAIR ? lot.Range(0f, 1f) : lot.Range(0f, 0.15f),
             Temper = lot.Range(-1f, 1f),
             Age = lot.Range(0f, 0.5f),
         };
     }
+
+    private static FaceShape KindOf(uint turn) => InUse.Shapes.Count > 0 ? InUse.Shapes.Values.ElementAt((int)(turn % InUse.Shapes.Count)) : FaceShape.Plain;
 
     /// <summary>The mesh of a hair cut: all of it, or what a cap leaves to be seen.</summary>
     public static string HairOf(HairStyle style, bool isUnderCap) => InUse.Cuts.GetValueOrDefault(style, PlainCut) + (isUnderCap ? "_under" : "");
