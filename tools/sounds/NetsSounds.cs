@@ -23,7 +23,7 @@ public static class NetsSounds
         }
         for (var bird = 0; bird < 9; bird++)
         {
-            var (pitch, far, notes) = (Between(chance, 1900, 3100), Between(chance, 0.04f, 0.13f), chance.Next(3, 8));
+            var (pitch, far, notes) = (Between(chance, 1800, 2700), Between(chance, 0.02f, 0.055f), chance.Next(3, 8));
             var at = Between(chance, 0, EveningSeconds);
             for (var note = 0; note < notes; note++)
             {
