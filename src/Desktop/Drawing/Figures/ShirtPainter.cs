@@ -16,7 +16,7 @@ internal static class ShirtPainter
         PaintPlacket(brush, kit);
         PaintBadge(brush, kit);
         if (kit.Sponsor.Length > 0)
-            brush.Text(kit.Sponsor, kit.Lettering, Chest, 0.475f, 0.062f, Narrow, widest: 0.20f);
+            brush.Text(kit.Sponsor, kit.Lettering, Chest, 0.470f, 0.054f, Narrow, widest: 0.155f);
         brush.Fill(0, 0.955f, 1, 0.012f, kit.Trim);
     }
 
