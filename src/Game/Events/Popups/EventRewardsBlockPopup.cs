@@ -9,10 +9,16 @@ public sealed class EventRewardsBlockPopup : UiDialog
 {
     public Rows _ParentRankBlock = null!;
     public SceneObject _PastPanel = null!;
+
+    /// <summary>The first three are given a cup.</summary>
+    public SceneObject _Podium = null!;
+    public Picture _Cup = null!;
     public Label _LEarned = null!;
     public Label _Rank = null!;
     public Label _LRewardAdded = null!;
     public RewardBlockPanel _Rewards = null!;
+
+    private static readonly string[] Cups = ["cup_gold", "cup_silver", "cup_bronze"];
 
     public static void Open(EventData shown)
     {
@@ -68,14 +74,16 @@ public sealed class EventRewardsBlockPopup : UiDialog
 
     private void ShowNone(string headline, string why, IReadOnlyList<RewardBlock> missed)
     {
-        _PastPanel.IsActive = true;
+        (_PastPanel.IsActive, _Podium.IsActive) = (true, false);
         (_LEarned.Term, _LRewardAdded.Term, _Rank.Text) = (headline, why, "");
         _Rewards.SetRewards(missed);
     }
 
     private void ShowWon(long rank, IReadOnlyList<RewardBlock> rewards)
     {
-        _PastPanel.IsActive = true;
+        (_PastPanel.IsActive, _Podium.IsActive) = (true, rank >= 1 && rank <= Cups.Length);
+        if (_Podium.IsActive)
+            _Cup.Source = "pictures/trophies/" + Cups[rank - 1];
         (_LEarned.Term, _LRewardAdded.Term) = ("KEY_YOU_EARNED", "KEY_EVENT_REWARD_ADDEDTXT");
         _Rank.Text = FormattableString.Invariant($"{I2Utility.GetTermValue("KEY_YOUR_RANK")} #{rank}");
         _Rewards.SetRewards(rewards);
