@@ -51,6 +51,9 @@ public sealed class PlayerInput
 
     public bool PointerWentUp => WentUp(Key.MouseLeft);
 
+    /// <summary>The player does something just now.</summary>
+    public bool IsInUse => PointerMove != default || Wheel != 0 || held.Contains(true);
+
     public bool IsHeld(Key key) => held[(int)key];
 
     public bool WentDown(Key key) => wentDown[(int)key];

@@ -295,6 +295,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
             return;
         if (press.IsTap)
             OnContinue();
+        else if (Engine.ballPhysicsScriptRef.IsSettled && GamePlay.pCurrMatchData.IsDecidedEarly(GamePlay.pScoreCardData.GetGameRuleStruct()))
+            Engine.ballPhysicsScriptRef.resetBallToWait();
         _Prompt.ReadKeys();
         _Batting.Read(press);
         _RunButtons.ReadKeys();

@@ -174,6 +174,12 @@ public sealed class HubTests
 
         hub.Player.SetMatchFinishedFlag();
         hub.Home.OnClickHome();
+        for (var way = 1; way <= 3; way++)
+        {
+            hub.World.Input.MovePointer(new(way, 1));
+            hub.World.Tick(90);
+            Assert.Same(hub.Home, hub.Top);
+        }
         hub.Await<Game.Economy.StorePopupSubscriptionItems>();
         hub.Press(Key.Escape);
         hub.Await<UiHome>();

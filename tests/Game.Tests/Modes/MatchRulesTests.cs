@@ -63,6 +63,23 @@ public sealed class MatchRulesTests
         Assert.Empty(Directory.GetFiles(DataFolder.Root, $"*{Friendly.Slot}*"));
     }
 
+    [Theory]
+    [InlineData("6 6 6 6 6 6 6 6 6 6 6 6", "BatsmanSelection", 0, 3)]
+    [InlineData("6 6 6 6 6 6 4 . . . . .", $"{WalkOff} replay BatsmanSelection {WalkIn}", 60, 1000)]
+    public void AMatchThatIsDecidedEarlyWastesNoTimeBetweenItsBalls(string target, string afterWicket, int leastTicks, int mostTicks)
+    {
+        using var match = new DictatedMatch(new ModelMatch(new Friendly { First = TossDecision.BOWL, Overs = 2 }, player: new ModelPlayer { IsInAHurry = false, TimingError = 0.4f }));
+        match.Enter(target);
+        match.Enter(". W");
+        Assert.Equal(afterWicket, match.Follow());
+
+        var ticks = 0;
+        match.Game.Watch = () => ticks += match.Game.Engine.ballPhysicsScriptRef.IsSettled ? 1 : 0;
+        for (var ball = 0; ball < 4; ball++)
+            match.Game.PlayBall();
+        Assert.InRange(ticks, leastTicks, mostTicks);
+    }
+
     [Fact]
     public void AReviveTakesTheBallBackAsOftenAsAllowedAndOnlyTheFinalResultIsBooked()
     {

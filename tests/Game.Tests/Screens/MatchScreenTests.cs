@@ -156,7 +156,7 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(result, Await<InningsCompleteScreen>()._textGameResult.Text);
         Press(Key.Enter);
         Assert.Equal(result, Await<ScoreBoardScreen>()._InfoTxt.Text);
-        Press(Key.Enter);
+        Play.World.Tick(2 * World.TicksPerSecond);
         var shown = Assert.Single(Play.Match.mUIGame!.Object.GetComponentsInChildren<UiOverlayScreen>(), screen => screen.IsActive);
         Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, shown.pID);
         Assert.Equal(TossDecision.NONE, Play.Match.Slot.Toss);

@@ -12,6 +12,9 @@ public sealed partial class UiHome
     /// </summary>
     public static readonly Signal Quiet = new();
 
+    /// <summary>Who touches nothing for so long looks round at home and isn't on his way anywhere.</summary>
+    private const int RestsForTicks = 2 * World.TicksPerSecond;
+
     private RunningTask? offering;
     private RunningTask? telling;
 
@@ -95,17 +98,20 @@ public sealed partial class UiHome
         offering = StartTask(MakeOffers());
     }
 
-    // One thing at each return is enough, and an offer never lies on top of what the player has opened.
+    // One thing at each return is enough, and an offer never lies on top of what the player has opened, or is about to.
     private IEnumerator<Wait> MakeOffers()
     {
         yield return Wait.NextTick;
         yield return Wait.For(LetModesTell());
         var isHeld = isOfferHeld || !IsQuiet;
         isOfferHeld = false;
+        ReturnOffers.Postpone();
         yield return Wait.For(static () => IsQuiet);
         if ((Player.IsPlayOffBowlingModeFtueCompleted() == 0 && PointTheWay()) || isHeld)
-            ReturnOffers.Postpone();
-        else if (ReturnOffers.IsStarterPackEnding())
+            yield break;
+        for (var ticks = 0; ticks < RestsForTicks; ticks = IsQuiet && !World.Current.Input.IsInUse ? ticks + 1 : 0)
+            yield return Wait.NextTick;
+        if (ReturnOffers.IsStarterPackEnding())
             ShowStorePackRedirectPopup();
         else if (ReturnOffers.Due().FirstOrDefault()?.Show() is { } popup)
         {

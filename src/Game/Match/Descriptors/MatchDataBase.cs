@@ -6,6 +6,8 @@ namespace Game.Match;
 /// </summary>
 public abstract class MatchDataBase
 {
+    private const int MostRunsOfBall = 6;
+
     /// <summary>The side that bats in the current innings.</summary>
     public int _PlayerTeamId;
     public int _OpponentTeamId;
@@ -90,6 +92,10 @@ public abstract class MatchDataBase
             return GameResult.TIE;
         return playerBats ? GameResult.LOST : GameResult.WON;
     }
+
+    /// <summary>The match goes on, but not even a six off every ball that is left would bring the batsmen level.</summary>
+    public bool IsDecidedEarly(in GameRuleStruct innings) =>
+        HasTarget && WinningTotal - 1 - innings._TotalRun > MostRunsOfBall * (LastBall - innings._ValidBallCnt);
 
     /// <summary>The team of that id in the mode's table, marked as the player's own or not.</summary>
     protected static TeamDataContainer? TeamOf(int id, GameMode mode, bool isPlayers)

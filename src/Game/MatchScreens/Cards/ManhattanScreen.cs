@@ -9,9 +9,14 @@ public class ManhattanScreen : MatchChildScreen
     private const float StepsOfFullBar = 5.5f;
     private const float ContinueAfter = 0.5f;
 
+    /// <summary>A shorter match hardly makes a chart.</summary>
+    private const int OversWorthReading = 5;
+
     public TeamHeading _FirstInning = null!;
     public TeamHeading _SecondInning = null!;
     public Bars _Chart = null!;
+
+    protected override bool IsGlance => MatchData._BallsToPlay < OversWorthReading * CurrentOver.BallsInOver;
 
     private bool IsChase => MatchData._matchInning != Inning.FIRST;
 

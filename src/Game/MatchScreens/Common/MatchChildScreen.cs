@@ -17,6 +17,7 @@ public abstract class MatchChildScreen : UiOverlayScreen
 {
     private const float FirstRowAfter = 0.2f;
     private const float SecondsPerRow = 0.08f;
+    private const float GlanceSeconds = 1.5f;
 
     public Button? _btnContinue;
 
@@ -91,6 +92,9 @@ public abstract class MatchChildScreen : UiOverlayScreen
 
     protected abstract void GoOn();
 
+    /// <summary>It has little to tell that the player hasn't just read or is about to, so after a moment it goes on by itself.</summary>
+    protected virtual bool IsGlance => false;
+
     protected virtual void BecameReady()
     {
     }
@@ -120,6 +124,8 @@ public abstract class MatchChildScreen : UiOverlayScreen
             return;
         World.Current.Ui.SetFocus(_btnContinue);
         BecameReady();
+        if (IsGlance)
+            StartTask(TurnPage());
     }
 
     /// <summary>Goes, and the HUD comes in its place.</summary>
@@ -129,8 +135,16 @@ public abstract class MatchChildScreen : UiOverlayScreen
         Root.ShowChildScreen(Mode.HudScreen);
     }
 
+    private IEnumerator<Wait> TurnPage()
+    {
+        yield return Wait.Seconds(GlanceSeconds, Clocks.Screen);
+        yield return Wait.For(() => mUIManager?.GetDialog() != true);
+        OnContinue();
+    }
+
     protected override void Disabled()
     {
+        StopAllTasks();
         if (Mode is { DriftsCamera: true } && DriftsCamera)
             CMainCamera.pInstance?.SetUIAnimatorActive(false);
     }

@@ -23,6 +23,9 @@ public record struct BallVerdict
     public bool IsMilestone;
     public bool IsSix;
 
+    /// <summary>The balls that are left can't change the result, so nothing is shown between them but a milestone.</summary>
+    public bool IsFormality;
+
     public readonly bool GoesOn => Result == GameResult.IN_PROGRESS;
 
     /// <summary>The innings is over and the match isn't: a second innings decides it, or a rival who is still batting.</summary>
@@ -45,6 +48,7 @@ public record struct BallVerdict
             NeedsBatsman = innings._IsWicket,
             IsMilestone = strikerBefore / Milestone < strikerAfter / Milestone,
             IsSix = innings._IsSix,
+            IsFormality = match.IsDecidedEarly(innings),
         };
     }
 
@@ -60,14 +64,14 @@ public record struct BallVerdict
             scenes.AddRange(Result == GameResult.TIE ? mode.Tie : battingSideWins ? mode.BattingSideWins : defeat);
             return;
         }
-        if (NeedsBatsman)
+        if (NeedsBatsman && !IsFormality)
         {
             scenes.Add(isStrikerOut ? TimelineType.Striker_Back_To_Pavilion : TimelineType.Nonstriker_Back_To_Pavilion);
             scenes.Add(TimelineType.FilerderCelebration);
         }
         if (IsMilestone)
             scenes.Add(TimelineType.Batsman_50_100_Celebration);
-        else if (IsSix)
+        else if (IsSix && !IsFormality)
             scenes.AddRange(mode.Six);
     }
 }

@@ -111,7 +111,7 @@ public abstract class MatchRules : StateEmpty
         BallStands(verdict);
         if (mTimelineList.Count > 0)
             cutScenes.Play([.. mTimelineList], AfterCutScenes);
-        else if (Engine.isReplayOn && mode.HasCutScenes && !verdict.Waits)
+        else if (Engine.isReplayOn && mode.HasCutScenes && verdict is { Waits: false, IsFormality: false })
             replay.Play();
         else
             ShowScreens();
@@ -279,7 +279,7 @@ public abstract class MatchRules : StateEmpty
         LoadNextBatsman();
 
         // He was picked on the way to auto-play, which can only begin between two balls.
-        if (Engine.isPaused || !mode.HasCutScenes)
+        if (Engine.isPaused || !mode.HasCutScenes || verdict.IsFormality)
             TakeGuard();
         else
             cutScenes.Play([.. mode.BeforeWalkIn, walk], TakeGuard);
