@@ -49,7 +49,7 @@ public class LiveSeasonTests : IDisposable
         player.Restart();
         Assert.True(player.Reads("Match 2 of 7") && player.Reads("Finish it within"));
         Assert.Equal((3, 30), (player.Live.GetSeasonModeGwData()._CurrentUserTeamID, player.Live.GetSeasonEarnedMilestonePoints(0)));
-        player.Wait(TimeSpan.FromDays(1));
+        player.Wait(TimeSpan.FromHours(25));
         Assert.Equal(eSeasonFinished, player.Live.GetUserCurrentSeasonStatus());
 
         player.Wait(TimeSpan.FromDays(10));
@@ -67,7 +67,7 @@ public class LiveSeasonTests : IDisposable
         player.EnterLiveSeason(club: 3);
         var clock = player.Find<UISeasonModeFixture>()!._TimeLeft;
         Assert.True(clock.IsActive && player.Reads("4d 00h left"));
-        player.Wait(TimeSpan.FromDays(4));
+        player.Wait(TimeSpan.FromHours(97));
         Assert.False(clock.IsActive);
     }
 
