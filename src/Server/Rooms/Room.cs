@@ -10,6 +10,12 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     public const double SecondsOfSeat = 30;
     public const double SecondsWhenEmpty = 60;
 
+    /// <summary>
+    /// A list of balls comes with each delivery, and once more when a line was lost. Whoever sends his on and on could
+    /// fill the line of the other one.
+    /// </summary>
+    private const int MostLists = 200;
+
     private readonly Seat?[] seats = new Seat?[2];
     private Side master;
     private Verdict? verdict;
@@ -128,7 +134,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public int Call(Seat seat, RoomCall said)
     {
-        if (!rules.Allows(said) || (said.Balls is [.., var last] && last.Total != seat.Score))
+        if (!rules.Allows(said) || (said.Balls is [.., var last] && (last.Total != seat.Score || ++seat.Lists > MostLists)))
             return Answer.Refused;
         if (said.Name == RoomCall.LoadGame)
             return Begin(seat, said);

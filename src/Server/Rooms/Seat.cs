@@ -31,6 +31,9 @@ internal sealed class Seat(Room room, Side side, string player, string name)
 
     public SeatState Describe() => new(side, name, Member != null, Values, Score);
 
+    /// <summary>How often he has sent his last balls.</summary>
+    public int Lists { get; set; }
+
     public bool HasCalled(string name) => lastCalls.ContainsKey(name);
 
     public void Keep(RoomCall call) => lastCalls[call.Name] = call;

@@ -59,11 +59,25 @@ public sealed class RoomHouseTests
                 new(RoomCall.SetOpponent, [.. eleven, 12]), new(RoomCall.SetOpponent, [.. eleven[1..], 2]), new(RoomCall.SetOpponent, [.. eleven[1..], 99]),
                 new(RoomCall.LoadGame, Stadium: Ground), new(RoomCall.PowerPlayState, State: true, Stadium: "../x"), new("Quit"), new(RoomCall.SendScore, Balls: []),
                 new(RoomCall.SendScore, Balls: [new("<b>", 0, 0, 1, 1, 0, false, false)]), new(RoomCall.SendScore, Balls: [null!]),
+                new(RoomCall.SendScore, Balls: [new(new('0', 7000), 0, 0, 0, 0, 0, false, false)]),
                 new(RoomCall.ForceResult, State: false),
             ],
             call => Assert.Equal(Answer.Refused, ben.Call(call)));
         Assert.Equal(Answer.Refused, ann.Call(new(RoomCall.LoadGame, Stadium: "../x")));
         Assert.Equal(Answer.Refused, cid.Bat(1, 1, 0));
+    }
+
+    [Fact]
+    public void Who_sends_his_balls_on_and_on_does_not_fill_the_line_of_the_other_one()
+    {
+        StartMatch();
+        ben.Bat(1, 1, 0);
+        var list = new RoomCall(RoomCall.SendScore, Balls: [.. Enumerable.Repeat(new ScoredBall("1", 0, 0, 1, 1, 0, false, false), 64)]);
+        ann.Heard = [];
+        for (var call = 0; call < 1800; call++)
+            ben.Call(list);
+        Assert.InRange(ann.Heard.Count, 18, 200);
+        Assert.Equal(Answer.Done, ben.Bat(2, 2, 0));
     }
 
     /// <summary>The most that one ball can bring, and then each part of it once more.</summary>

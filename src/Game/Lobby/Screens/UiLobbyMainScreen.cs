@@ -163,12 +163,12 @@ public sealed class UiLobbyMainScreen : ModeScreen
     {
         base.Tick();
         var isCovered = IsBusy || Spotlight.IsShown || UiScreenManager.pInstance is not { pCurrentScreen: not UiDialog, IsOpeningDialog: false };
-        if (isCovered && _codeInput.IsEditing)
+        if (isCovered)
         {
             _codeInput.EndEdit();
             isCodeNext = true;
         }
-        else if (!isCovered && isCodeNext)
+        else if (isCodeNext)
         {
             isCodeNext = false;
             World.Current.Ui.SetFocus(_codeInput);
