@@ -97,8 +97,12 @@ public sealed class ReviveTests : IDisposable
     public void Who_is_short_of_gems_is_offered_a_pack_and_may_turn_back()
     {
         OpenSeason();
-        Player.ConsumePremiumCurrency(Gems - 9);
+        Player.ConsumePremiumCurrency(Gems - 8);
         var popup = Fall();
+
+        // One that was still under way arrives.
+        Player.AddPremiumCurrency(1);
+        Assert.Equal("9", popup._TextUserGemCount!.Text);
 
         popup.ButtonClick(RevivePopup.ByGems);
         Await<PurchaseItemPopup>();

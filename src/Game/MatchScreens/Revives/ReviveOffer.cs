@@ -19,6 +19,7 @@ public sealed class ReviveOffer : Component
 
     private readonly ReviveMode mode;
     private readonly BatsMan batsman;
+    private readonly Subscriptions listening = new();
     private RevivePopup? popup;
     private bool isBusy;
 
@@ -62,7 +63,15 @@ public sealed class ReviveOffer : Component
         Object.Destroy();
     }
 
-    protected override void Started() => StartTask(WaitCallGemRevivePopup());
+    protected override void Started()
+    {
+        // Gems whose payment was in doubt may arrive while he looks at the offer.
+        if (ProfileManager.Instance.mUserProfile is { } profile)
+            listening.To(profile._UserWallet._WalletCreditSuccessFull, (_, _) => ShowPrices());
+        StartTask(WaitCallGemRevivePopup());
+    }
+
+    protected override void Disabled() => listening.End();
 
     private IEnumerator<Wait> WaitCallGemRevivePopup()
     {
@@ -195,8 +204,14 @@ public sealed class ReviveOffer : Component
         if (!IsAlive || popup is not { IsAlive: true })
             return false;
         popup.Lock(isBusy = isSo);
-        popup.ShowPrices(this);
+        ShowPrices();
         return true;
+    }
+
+    private void ShowPrices()
+    {
+        if (popup is { IsAlive: true })
+            popup.ShowPrices(this);
     }
 
     private void End(ReviveAnswer answer)
