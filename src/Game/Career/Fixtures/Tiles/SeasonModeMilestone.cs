@@ -14,10 +14,12 @@ public sealed class SeasonModeMilestone : SeasonFixtureBaseTile
     public override void ShowData(SeasonRun run, SeasonFixtureTopTab tab)
     {
         var milestone = Season.MilestoneDetails[_fixtureIndex];
-        var userCP = Season.GetSeasonMilestonePoints(_fixtureIndex) + Season.GetSeasonEarnedMilestonePoints(_fixtureIndex);
+        var banked = Season.GetSeasonMilestonePoints(_fixtureIndex);
+        var userCP = banked + Season.GetSeasonEarnedMilestonePoints(_fixtureIndex);
         _Emblem.Source = milestone.LastMatchIndex == Season.FixtureDetails.Count - 1 ? "pictures/trophies/" + Season.Trophy : "pictures/trophies/star_gold";
         var isPassed = milestone.LastMatchIndex < run.NextFixture;
-        var message = isPassed ? "KEY_FIXTURE_MILESTONE_PASSED" : run.Record._TourReplay ? "KEY_FIXTURE_MILESTONE_AGAIN" : "KEY_FIXTURE_MILESTONE_MESSAGE";
+        // Also after a change of team what has been paid isn't paid again.
+        var message = isPassed ? "KEY_FIXTURE_MILESTONE_PASSED" : banked > 0 ? "KEY_FIXTURE_MILESTONE_AGAIN" : "KEY_FIXTURE_MILESTONE_MESSAGE";
         _Message.Text = I2Utility.Format(message, milestone.LastMatchIndex + 1);
         _Points.Text = $"{userCP}";
         _Track.Show(milestone.Rewards(), userCP, Season.PointsLeft(_fixtureIndex, run.NextFixture));
