@@ -15,6 +15,9 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
     public SceneObject _BonusCard = null!;
     public SceneObject _Boosters = null!;
     public PriceButton _Secure = null!;
+
+    /// <summary>Only after a win.</summary>
+    public SceneObject _Light = null!;
     public Button _Continue = null!;
 
     private bool isShown;
@@ -40,6 +43,7 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
     {
         var earned = Earned;
         _Title.Text = I2Utility.Format("KEY_PVP_WINSTREAK_TITLE", earned.StreakSlot);
+        _Light.IsActive = earned.Result == GameResult.WON;
         (_BonusCard.IsActive, _Boosters.IsActive) = (earned.ChampionTickets > 0, earned.Result == GameResult.WON);
         _Bonus.SetRewards([new(RewardTypeEnum.eChampionTicket, earned.ChampionTickets)]);
         _Secure.Object.IsActive = _Continue.Object.IsActive = false;
