@@ -56,8 +56,9 @@ public sealed class GameWindow : IDisposable
         screens = new ScreenSurface(pictures);
         if (options.Shot == null)
         {
-            WindowIcon.Show(pictures);
             Rehearsal.Run(screens);
+            // Drawn earlier, it would wait for the first drawing to be read.
+            WindowIcon.Show(pictures);
         }
         world = Startup.CreateWorld(options.Seed ?? (ulong)DateTime.UtcNow.Ticks, options.DataFolder);
         DeveloperMode.IsOn = options.IsDeveloper;

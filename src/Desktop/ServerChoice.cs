@@ -22,9 +22,16 @@ internal static class ServerChoice
     public static string DataFolderFor(Uri? joined) =>
         joined == null ? DataFolder.OfPlayer : Path.Combine(DataFolder.OfPlayer, "joined", Uri.EscapeDataString(joined.Authority + joined.AbsolutePath.TrimEnd('/')));
 
-    /// <summary>Gives every world of this run its server. The game's own starts now, while the window opens.</summary>
-    /// <returns>The game's own, to be closed at the end.</returns>
-    public static GameServer? Connect(Options options)
+    /// <summary>Gives every world of this run its server. It starts beside the window; the first world waits for it.</summary>
+    /// <returns>To be closed at the end.</returns>
+    public static IDisposable Connect(Options options)
+    {
+        var starting = Task.Run(() => Start(options));
+        ServerLink.Usual = () => starting.GetAwaiter().GetResult().Link;
+        return new Connection(starting);
+    }
+
+    private static (ServerLink Link, GameServer? Own) Start(Options options)
     {
         var database = options.DataFolder == null ? DataFolder.PathOfTemporary(DatabaseFile) : Path.Combine(options.DataFolder, DatabaseFile);
         var (keptAside, missedFiles) = (new ConcurrentQueue<string>(), new ConcurrentQueue<string>());
@@ -42,8 +49,12 @@ internal static class ServerChoice
             MissedFiles = missedFiles,
             Joined = options.Join,
         };
-        ServerLink.Usual = () => link;
-        return own;
+        return (link, own);
+    }
+
+    private sealed class Connection(Task<(ServerLink Link, GameServer? Own)> starting) : IDisposable
+    {
+        public void Dispose() => starting.GetAwaiter().GetResult().Own?.Dispose();
     }
 
     // The first request of all builds the server's table of routes.
