@@ -202,6 +202,13 @@ public class TournamentJourneyTests
         var entry = player.Await<UITournamentTeamSelectionScreen>();
         Assert.Equal(GameMode.TOURNAMENTS, Profile.mCurrGameMode);
         entry.OnBack();
+
+        // One of them stands in the list of the past seasons too.
+        player.Await<UITournamentPremierScreen>().OnButtonClick();
+        Profile.AddTournamentToInventory(PREMIER2020);
+        player.Await<UITournamentRoadToPremierLeaguesScreen>().Object.GetComponentsInChildren<UITournamentProduct>().Single(static tile => tile.TournamentType == PREMIER2020).Press();
+        player.Await<UITournamentTeamSelectionScreen>().OnBack();
+        player.Await<UITournamentRoadToPremierLeaguesScreen>().OnBack();
         player.Await<UITournamentPremierScreen>().OnBack();
         Assert.Equal(GameMode.NONE, Profile.mCurrGameMode);
     }

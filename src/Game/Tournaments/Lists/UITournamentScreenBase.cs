@@ -25,6 +25,7 @@ public abstract class UITournamentScreenBase : ModeScreen
 
     protected override void Fill()
     {
+        TournamentKinds.ListSeen = Id;
         ActiveTournaments.DeletePremier2020Progress();
         StaticGameData.Instance.FetchTournamentQMRelatedData();
         SetTournamentProductProperties();

@@ -20,6 +20,11 @@ public static class TournamentKinds
         [SCREEN_TOURNAMENT_JOURNEY_SCREEN] = [.. WorldCups, .. PastPremiers],
     };
 
+    private static readonly PerPlayer<int> Seen = new();
+
+    /// <summary>The list in which the player has last looked for a tournament.</summary>
+    public static ref int ListSeen => ref Seen.Value;
+
     extension(TournamentType type)
     {
         public bool IsInternationalTournament => TournamentFamilies.International.Contains(type);
@@ -31,9 +36,7 @@ public static class TournamentKinds
         public bool IsWorldCupJourneyTournament => WorldCups.Contains(type);
 
         /// <summary>The list to which its screens lead back. The latest premier seasons stand in two: the player goes back to where he came from.</summary>
-        public int ListScreen => ProfileManager.Instance.mCurrTournamentMode == TournamentMode.PREMIER && Lists[SCREEN_TOURNAMENT_PREMIER_SCREEN].Contains(type)
-            ? SCREEN_TOURNAMENT_PREMIER_SCREEN
-            : Lists.First(list => list.Value.Contains(type)).Key;
+        public int ListScreen => Lists.GetValueOrDefault(ListSeen)?.Contains(type) == true ? ListSeen : Lists.First(list => list.Value.Contains(type)).Key;
 
         /// <summary>Name, entry, prizes and trophy.</summary>
         public TournamentEconomyHandler.TournamentProductInfo Product => TournamentEconomyHandler.Instance.TournamentProductInfoDict[type];
