@@ -34,6 +34,8 @@ internal sealed class WindowInput
     private readonly World world;
     private readonly QuickClicks quickClicks = new();
     private readonly List<KeyboardKey> quickKeys = [];
+
+    /// <summary>Presses of which the display has told and the window hasn't; below 0 where it is the other way round.</summary>
     private int unseenClicks;
 
     /// <summary>The window tells keys and letters apart from each other: of the letters of this frame so many belong to the field that Tab leaves.</summary>
@@ -131,17 +133,18 @@ internal sealed class WindowInput
         var pressed = quickClicks.Take();
         if (Raylib.IsMouseButtonPressed(MouseButton.Left))
         {
-            unseenClicks = 0;
+            unseenClicks = pressed > 0 || unseenClicks > 0 ? 0 : -1;
             return;
         }
         if (unseenClicks > 0 && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
         {
-            MovePointer(PressedAt);
+            var stroke = quickClicks.Last;
+            MovePointer(stroke?.Down - Raylib.GetWindowPosition() ?? PressedAt);
             world.Input.Press(Key.MouseLeft);
-            MovePointer(Raylib.GetMousePosition());
+            MovePointer(stroke?.Up - Raylib.GetWindowPosition() ?? Raylib.GetMousePosition());
             world.Input.Release(Key.MouseLeft);
         }
-        unseenClicks = pressed;
+        unseenClicks = Math.Min(unseenClicks, 0) + pressed;
     }
 
     private static Key GameKey(KeyboardKey key)
