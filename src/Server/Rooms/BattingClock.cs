@@ -1,7 +1,8 @@
 namespace Server.Rooms;
 
 /// <summary>
-/// How long a batsman may keep the other one waiting. As on a chess clock, each ball gives him some time back.
+/// How long a batsman may keep the other one waiting. As on a chess clock, each ball gives him some time back, and it
+/// stands while nobody waits for him.
 /// </summary>
 internal sealed class BattingClock(TimeProvider time)
 {
@@ -10,12 +11,16 @@ internal sealed class BattingClock(TimeProvider time)
     public const double SecondsABall = 20;
     public const double MostSecondsLeft = 60;
 
-    private readonly long start = time.GetTimestamp();
-    private double end = SecondsToFirstBall;
+    private double left = SecondsToFirstBall;
+    private long? since = time.GetTimestamp();
 
-    public bool IsUp => Now >= end;
+    public bool IsUp => Left <= 0;
 
-    private double Now => time.GetElapsedTime(start).TotalSeconds;
+    private double Left => left - (since is { } start ? time.GetElapsedTime(start).TotalSeconds : 0);
 
-    public void BallIsBowled() => end = Math.Min(end + SecondsABall, Now + MostSecondsLeft);
+    public void BallIsBowled() => Set(Math.Min(Left + SecondsABall, MostSecondsLeft), runs: since != null);
+
+    public void Run(bool runs) => Set(Left, runs);
+
+    private void Set(double seconds, bool runs) => (left, since) = (seconds, runs ? time.GetTimestamp() : null);
 }

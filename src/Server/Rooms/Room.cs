@@ -127,6 +127,8 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         if (said.Balls > seat.Score.Balls)
             clocks[(int)seat.Side].BallIsBowled();
         seat.Score = said;
+        foreach (var batsman in Taken)
+            clocks[(int)batsman.Side].Run(Other(batsman) is { } other && IsAhead(other, batsman));
         Tell(new(News.ScoreChanged) { Side = seat.Side, Score = said });
         Judge();
         return Answer.Done;
@@ -228,6 +230,8 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     }
 
     private bool HasFinished(Seat seat) => rules.IsOver(seat.Score);
+
+    private bool IsAhead(Seat seat, Seat other) => HasFinished(seat) || seat.Score.Balls > other.Score.Balls;
 
     private Seat? Other(Seat seat) => seats[1 - (int)seat.Side];
 

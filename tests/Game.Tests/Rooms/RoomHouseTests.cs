@@ -226,6 +226,21 @@ public sealed class RoomHouseTests
         Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Verdict);
     }
 
+    /// <summary>Both machines are slow: nobody is kept waiting by more than a ball.</summary>
+    [Fact]
+    public void Who_bats_as_fast_as_the_other_has_time()
+    {
+        StartMatch();
+        for (var ball = 1; ball <= 18; ball++)
+        {
+            Pass(40);
+            Assert.Equal(Answer.Done, ann.Bat(2 * ball, ball, 0));
+            Pass(10);
+            Assert.Equal(Answer.Done, ben.Bat(ball, ball, 0));
+        }
+        Assert.Equal(new Verdict(Side.Host, Outcome.Won), ann.Verdict);
+    }
+
     [Fact]
     public void Rooms_end()
     {
