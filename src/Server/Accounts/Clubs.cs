@@ -146,8 +146,10 @@ internal static class Clubs
         var token = Secrets.NewToken();
         call.Db.Execute(
             """
-            insert into club_tokens select @hash, @account, coalesce(max(number), 0) + 1 from club_tokens where account = @account;
-            delete from club_tokens where account = @account and number <= (select max(number) from club_tokens where account = @account) - @MostTokens
+            insert into club_tokens select @hash, @account, coalesce(max(number), 0) + 1 from club_tokens
+                where account = @account;
+            delete from club_tokens where account = @account
+                and number <= (select max(number) from club_tokens where account = @account) - @MostTokens
             """,
             new { hash = Secrets.Hash(token), account, MostTokens });
         return new() { ["user_id"] = account, ["name"] = name, ["token"] = token };

@@ -11,8 +11,10 @@ internal static class Sessions
         var token = Secrets.NewToken();
         call.Db.Execute(
             """
-            insert into sessions select @hash, @Player, coalesce(max(number), 0) + 1 from sessions where player = @Player;
-            delete from sessions where player = @Player and number <= (select max(number) from sessions where player = @Player) - @MostPerPlayer
+            insert into sessions select @hash, @Player, coalesce(max(number), 0) + 1 from sessions
+                where player = @Player;
+            delete from sessions where player = @Player
+                and number <= (select max(number) from sessions where player = @Player) - @MostPerPlayer
             """,
             new { hash = Secrets.Hash(token), call.Player, MostPerPlayer });
         return token;

@@ -22,7 +22,8 @@ internal static class BegunMatches
     public static void Begin(Call call, string boards) => call.Db.Execute(
         """
         insert into begun_matches (player, boards, begun) values (@Player, @boards, 1)
-        on conflict (player, boards) do update set begun = begun_matches.begun + 1 where begun_matches.begun < @MostTogether
+        on conflict (player, boards) do update set begun = begun_matches.begun + 1
+            where begun_matches.begun < @MostTogether
         """,
         new { call.Player, boards, MostTogether });
 

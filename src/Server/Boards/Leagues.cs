@@ -177,7 +177,8 @@ internal static class Leagues
         var oldest = Near(call, -1, MostListed).Min(static over => over.Happening.End);
         call.Db.Execute(
             """
-            delete from states where player = @Player and name in (select event from entries where player = @Player and is_settled = 1 and ends < @oldest);
+            delete from states where player = @Player
+                and name in (select event from entries where player = @Player and is_settled = 1 and ends < @oldest);
             delete from entries where player = @Player and is_settled = 1 and ends < @oldest
             """,
             new { call.Player, oldest });

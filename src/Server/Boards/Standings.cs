@@ -50,7 +50,8 @@ internal static class Standings
         var ahead = call.Db.ExecuteScalar<long>(
             """
             select (select count(*) from standings where board = @Name and score > @score)
-                 + (select count(*) from standings where board = @Name and score = @score and (reached, player) < (@reached, @Player))
+                 + (select count(*) from standings where board = @Name and score = @score
+                     and (reached, player) < (@reached, @Player))
             """,
             new { board.Name, score, reached, call.Player });
         return (1 + ahead + board.Rivals.Count(new Standing(player, score, reached).IsBehind), score);

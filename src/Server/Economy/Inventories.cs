@@ -179,7 +179,8 @@ internal static class Inventories
     private static IEnumerable<JsonObject> Items(Call call, int[]? wanted = null)
     {
         var rows = call.Db.Query<(int, long, string, string)>(
-            $"select product, units, attributes, details from items where player = @Player {(wanted == null ? "" : "and product in @wanted")} order by product",
+            "select product, units, attributes, details from items where player = @Player "
+            + $"{(wanted == null ? "" : "and product in @wanted")} order by product",
             new { call.Player, wanted });
         foreach (var (product, units, stored, more) in rows)
         {

@@ -81,7 +81,8 @@ internal static class SignUp
             call.Db.Execute(
                 """
                 update entrants set is_registered = 1, code_hash = null where player = @Player and tournament = @Id;
-                insert into attributes select player, 'displayname', name from entrants where player = @Player and tournament = @Id on conflict do nothing
+                insert into attributes select player, 'displayname', name from entrants
+                    where player = @Player and tournament = @Id on conflict do nothing
                 """,
                 new { call.Player, tournament.Id });
             if (Standings.Score(call, tournament.ScoreName) is { } points)

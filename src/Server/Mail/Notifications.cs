@@ -32,7 +32,8 @@ internal static class Notifications
         """
         insert into notifications (player, number, message, sender)
         select @receiver, coalesce(max(number), 0) + 1, @message, @Player from notifications where player = @receiver;
-        delete from notifications where player = @receiver and number <= (select max(number) from notifications where player = @receiver) - @MostWaiting
+        delete from notifications where player = @receiver
+            and number <= (select max(number) from notifications where player = @receiver) - @MostWaiting
         """,
         new { receiver, message = message.ToJsonString(), call.Player, MostWaiting });
 

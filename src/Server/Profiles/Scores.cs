@@ -56,7 +56,8 @@ internal static class Scores
         else
         {
             call.Db.Execute(
-                $"insert into scores values (@Player, @name, @value) on conflict (player, name) do update set value = {(isAdded ? "scores.value + " : "")}@value",
+                "insert into scores values (@Player, @name, @value) "
+                + $"on conflict (player, name) do update set value = {(isAdded ? "scores.value + " : "")}@value",
                 new { call.Player, name = Input.Name(name), value });
         }
     }

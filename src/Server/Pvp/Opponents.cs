@@ -66,7 +66,8 @@ internal static class Opponents
             return;
         call.Db.Execute(
             """
-            insert into innings values (@Player, 1, @Now, @Address) on conflict (player) do update set number = innings.number + 1, played = @Now, address = @Address;
+            insert into innings values (@Player, 1, @Now, @Address)
+                on conflict (player) do update set number = innings.number + 1, played = @Now, address = @Address;
             update met_innings set is_played = 1 where player = @Player and place = @place
             """,
             new { call.Player, call.Now, call.Address, place = (int)(figures[PlaceOfOpponent]?.GetValue<double>() ?? 0) });
@@ -97,8 +98,10 @@ internal static class Opponents
         foreach (var (player, number) in call.Db.Query<(string, long)>(
             """
             select innings.player, innings.number
-            from (select *, row_number() over (partition by address order by played desc) as of_address from innings where player <> @Player) innings
-            left join met_innings met on met.player = @Player and met.opponent = innings.player and met.number = innings.number
+            from (select *, row_number() over (partition by address order by played desc) as of_address
+                from innings where player <> @Player) innings
+            left join met_innings met on met.player = @Player and met.opponent = innings.player
+                and met.number = innings.number
             where (address = '' or of_address <= @MostOfAnAddress) and coalesce(met.is_played, 0) = 0
             order by met.player is not null, played desc limit @MostConsidered
             """,

@@ -93,8 +93,10 @@ internal static class Seasons
             season.Id, tier, round.Number, FirstBucketWithRoom(call, season.Id, round.Number, tier), HasPlayed: false);
         call.Db.Execute(
             """
-            insert into season_players (player, season, tier, round, bucket, ends) values (@Player, @Season, @Tier, @Round, @Bucket, @End)
-            on conflict (player, season) do update set round = @Round, bucket = @Bucket, ends = @End, has_played = late_points > 0, late_points = 0
+            insert into season_players (player, season, tier, round, bucket, ends)
+                values (@Player, @Season, @Tier, @Round, @Bucket, @End)
+                on conflict (player, season) do update set
+                    round = @Round, bucket = @Bucket, ends = @End, has_played = late_points > 0, late_points = 0
             """,
             new { call.Player, place.Season, place.Tier, place.Round, place.Bucket, round.End });
         Standings.Change(call, NameOf(place), _ => latePoints, MostPoints);

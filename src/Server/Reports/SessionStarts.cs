@@ -26,8 +26,10 @@ internal static class SessionStarts
             throw Refusal.TooLarge($"A report has at most {LongestReport} letters.");
         call.Db.Execute(
             """
-            insert into session_starts select @Player, coalesce(max(number), 0) + 1, @Now, @report from session_starts where player = @Player;
-            delete from session_starts where player = @Player and number <= (select max(number) from session_starts where player = @Player) - @MostPerPlayer
+            insert into session_starts select @Player, coalesce(max(number), 0) + 1, @Now, @report from session_starts
+                where player = @Player;
+            delete from session_starts where player = @Player
+                and number <= (select max(number) from session_starts where player = @Player) - @MostPerPlayer
             """,
             new { call.Player, call.Now, report, MostPerPlayer });
         return null;

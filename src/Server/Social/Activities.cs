@@ -54,8 +54,11 @@ internal static class Activities
     {
         call.Db.Execute(
             """
-            insert into activities select coalesce(max(number), 0) + 1, @Player, @group, @type, @scopes, @extra, @Now from activities;
-            delete from activities where player = @Player and number <= coalesce((select number from activities where player = @Player order by number desc limit 1 offset @MostPerPlayer), 0)
+            insert into activities select coalesce(max(number), 0) + 1, @Player, @group, @type, @scopes, @extra, @Now
+                from activities;
+            delete from activities where player = @Player
+                and number <= coalesce((select number from activities where player = @Player
+                    order by number desc limit 1 offset @MostPerPlayer), 0)
             """,
             new
             {
@@ -76,7 +79,8 @@ internal static class Activities
     {
         var since = call.Count("since", 0);
         var rows = call.Db.Query<(long Number, string Player, string? Group, string Type, string Extra, long At)>(
-            $"select number, player, group_id, kind, extra, at from activities where {condition} order by number {(since > 0 ? "" : "desc")} limit @limit offset @start",
+            $"select number, player, group_id, kind, extra, at from activities where {condition} "
+            + $"order by number {(since > 0 ? "" : "desc")} limit @limit offset @start",
             new { call.Player, group, since, limit = call.Count("limit", MostInPage, MostInPage), start = call.Count("start", 0) });
         return new()
         {

@@ -159,8 +159,12 @@ internal static class Challenges
         })
             call.Db.Execute(
                 """
-                insert into match_history select @player, coalesce(max(number), 0) + 1, @other, @session, @ending, @league, @own, @others, @began, @custom, @Now from match_history where player = @player;
-                delete from match_history where player = @player and number <= (select max(number) from match_history where player = @player) - @MostInHistory
+                insert into match_history
+                    select @player, coalesce(max(number), 0) + 1,
+                        @other, @session, @ending, @league, @own, @others, @began, @custom, @Now
+                    from match_history where player = @player;
+                delete from match_history where player = @player
+                    and number <= (select max(number) from match_history where player = @player) - @MostInHistory
                 """,
                 new
                 {
@@ -183,7 +187,8 @@ internal static class Challenges
         var (start, limit) = (call.Count("start", 0), call.Count("limit", MostInHistory, MostInHistory));
         var rows = call.Db.Query<(string? Opponent, string Session, string Result, string League, double Score, double Others, bool IsCreator, string Custom, long At)>(
             $"""
-            select opponent, session, result, league, score, opponent_score, is_creator, custom, at from match_history where player = @Player
+            select opponent, session, result, league, score, opponent_score, is_creator, custom, at
+            from match_history where player = @Player
             order by number {(call.Field("order") == "desc" ? "desc" : "")} limit @more offset @start
             """,
             new { call.Player, more = limit + 1, start }).ToList();

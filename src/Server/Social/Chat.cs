@@ -31,8 +31,12 @@ internal static class Chat
     {
         call.Db.Execute(
             """
-            insert into chat_messages select case when coalesce(max(stamp), 0) < @now then @now else max(stamp) + 1 end, @Player, @receiver, @session, @message from chat_messages;
-            delete from chat_messages where sender = @Player and stamp <= coalesce((select stamp from chat_messages where sender = @Player order by stamp desc limit 1 offset @MostPerSender), 0)
+            insert into chat_messages
+                select case when coalesce(max(stamp), 0) < @now then @now else max(stamp) + 1 end,
+                    @Player, @receiver, @session, @message from chat_messages;
+            delete from chat_messages where sender = @Player
+                and stamp <= coalesce((select stamp from chat_messages where sender = @Player
+                    order by stamp desc limit 1 offset @MostPerSender), 0)
             """,
             new { now = call.Now * 1000, call.Player, receiver, session, message = Input.Text(call.Field("msg"), "A message", LongestMessage), MostPerSender });
         return null;
@@ -44,7 +48,8 @@ internal static class Chat
         var rows = call.Db.Query<(long Stamp, string Sender, string? Receiver, string? Session, string Message)>(
             """
             select stamp, sender, receiver, session, message from chat_messages
-            where stamp > @since and (receiver = @Player or (receiver is null and session is null) or session in (select session from turn_members where player = @Player))
+            where stamp > @since and (receiver = @Player or (receiver is null and session is null)
+                or session in (select session from turn_members where player = @Player))
             order by stamp limit @limit
             """,
             new { since = long.TryParse(call.Field("since"), out var since) ? since : 0, call.Player, limit = call.Count("limit", 10, MostAtOnce) }).ToList();

@@ -105,7 +105,8 @@ internal static class GroupHoldings
     private static void Write(Call call, string group, string shelf, string name, double amount)
     {
         call.Db.Execute(
-            "insert into group_numbers (group_id, shelf, name, amount) values (@group, @shelf, @name, @amount) on conflict (group_id, shelf, name) do update set amount = @amount",
+            "insert into group_numbers (group_id, shelf, name, amount) values (@group, @shelf, @name, @amount) "
+            + "on conflict (group_id, shelf, name) do update set amount = @amount",
             new { group, shelf, name = Input.Name(name), amount });
         if (call.Db.ExecuteScalar<long>(
                 "select count(*) from group_numbers where group_id = @group and shelf = @shelf",

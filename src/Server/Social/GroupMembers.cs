@@ -255,7 +255,8 @@ internal static class GroupMembers
     private static IEnumerable<JsonObject> Invites(Call call, string player, string? group) => call.Db.Query<(string Id, string Group, long Sent, long Expires)>(
         """
         select group_invites.id, group_id, sent, expires from group_invites join groups on groups.id = group_id
-        where player = @player and expires > @Now and (group_id = @group or (@group is null and kind = @kind)) order by sent limit 100
+        where player = @player and expires > @Now and (group_id = @group or (@group is null and kind = @kind))
+        order by sent limit 100
         """,
         new { player, call.Now, group, kind = call.Part("kind") }).ToList().Select(static row => new JsonObject
         {

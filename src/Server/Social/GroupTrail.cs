@@ -17,8 +17,10 @@ internal static class GroupTrail
 
     public static void Note(Call call, string group, string news, string about) => call.Db.Execute(
         """
-        insert into group_events select @group, coalesce(max(number), 0) + 1, @Player, @about, @news, @Now from group_events where group_id = @group;
-        delete from group_events where group_id = @group and number <= (select max(number) from group_events where group_id = @group) - @MostPerGroup
+        insert into group_events select @group, coalesce(max(number), 0) + 1, @Player, @about, @news, @Now
+            from group_events where group_id = @group;
+        delete from group_events where group_id = @group
+            and number <= (select max(number) from group_events where group_id = @group) - @MostPerGroup
         """,
         new { group, call.Player, about, news, call.Now, MostPerGroup });
 

@@ -55,7 +55,8 @@ internal static class TurnSessions
     public static void AddMember(Call call, string session, string player, string state, double score = 0)
     {
         call.Db.Execute(
-            "insert into turn_members select @session, @player, coalesce(max(number), 0) + 1, @state, @score, @score from turn_members where session = @session on conflict do nothing",
+            "insert into turn_members select @session, @player, coalesce(max(number), 0) + 1, @state, @score, @score "
+            + "from turn_members where session = @session on conflict do nothing",
             new { session, player, state, score });
         if (call.Db.ExecuteScalar<long>(
                 "select count(*) from turn_members where session = @session", new { session }) > MostMembers)
@@ -170,7 +171,9 @@ internal static class TurnSessions
         if (!members.Contains(next))
             throw Refusal.NotFound("member");
         call.Db.Execute(
-            "update turn_members set state = case when player = @next then @Playing when state = @Playing then @Waiting else state end where session = @session",
+            "update turn_members set state = "
+            + "case when player = @next then @Playing when state = @Playing then @Waiting else state end "
+            + "where session = @session",
             new { next, Playing, Waiting, session });
         return People.Describe(call, next);
     }
@@ -213,7 +216,8 @@ internal static class TurnSessions
         call.Db.Execute(
             """
             delete from turn_members where session = @session and player = @Player;
-            delete from turn_sessions where id = @session and not exists (select 1 from turn_members where session = @session)
+            delete from turn_sessions where id = @session
+                and not exists (select 1 from turn_members where session = @session)
             """,
             new { session, call.Player });
         Tell(call, session, "session_left", new() { ["user"] = People.DescribeWithLogin(call, call.Player) });

@@ -118,7 +118,9 @@ internal static class Counter
         .Query<(string Id, string StoreId, bool IsCode)>(
             """
             select id, store_id, is_code from receipts where player = @Player
-            and not exists (select 1 from marks where marks.player = receipts.player and mark = 'purchase-' || receipts.id) order by at, id
+                and not exists (select 1 from marks where marks.player = receipts.player
+                    and mark = 'purchase-' || receipts.id)
+            order by at, id
             """,
             new { call.Player })
         .Select(static receipt => new JsonObject

@@ -14,7 +14,8 @@ internal static class Purses
         var today = new { call.Player, day = call.Now / SecondsPerDay };
         call.Db.Execute($"insert into purses values (@Player, {AtFirst}, @day) on conflict do nothing", today);
         call.Db.Execute(
-            $"update purses set cents = case when cents + {EachDay} > {AtMost} then {AtMost} else cents + {EachDay} end, day = @day where player = @Player and day < @day",
+            $"update purses set cents = case when cents + {EachDay} > {AtMost} then {AtMost} else cents + {EachDay} end, "
+            + "day = @day where player = @Player and day < @day",
             today);
     }
 
