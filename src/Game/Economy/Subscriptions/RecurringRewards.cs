@@ -1,4 +1,3 @@
-using Game.Home;
 using static Game.App.Content.RewardTypeEnum;
 
 namespace Game.Economy;

@@ -1,5 +1,4 @@
 using Game.App.Screens;
-using Game.Home;
 
 namespace Game.Events;
 

@@ -30,9 +30,9 @@ internal static class RoomFee
     public static void Return((int Gems, int Tickets) taken) => Player.Together(() =>
     {
         if (taken.Gems > 0)
-            Player.AddPremiumCurrency(taken.Gems);
+            Gifts.Give(StoreItems.IdOf(RewardTypeEnum.ePremium), taken.Gems);
         if (taken.Tickets > 0)
-            Player.AddItemToInventory(StoreItems.IdOf(RewardTypeEnum.eFriendsTicket), taken.Tickets, aTag: SyncPoint.TAG_USER_INVENTORY);
+            Gifts.Give(StoreItems.IdOf(RewardTypeEnum.eFriendsTicket), taken.Tickets);
     });
 
     /// <summary>It was never taken: the match for which it was held hasn't begun.</summary>

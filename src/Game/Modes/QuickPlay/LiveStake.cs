@@ -61,10 +61,7 @@ public sealed class LiveStake
     {
         if (Fee == 0)
             return;
-        if (FeeKind == RewardTypeEnum.eTickets)
-            Player.AddItemToInventory(StoreItems.IdOf(FeeKind), Fee, aTag: SyncPoint.TAG_USER_INVENTORY);
-        else
-            Player.AddWalletCurrency(FeeKind, Fee, aSaveToServer: true, aCacheLocal: true, SyncPoint.TAG_WALLET);
+        Gifts.Give(StoreItems.IdOf(FeeKind), Fee);
         ShowToast.Instance.ShowToastOnUiThread(I2Utility.Format("KEY_LIVE_FEE_BACK", Fee, StoreItems.Name(FeeKind).ToLowerInvariant()));
     }
 }

@@ -46,7 +46,7 @@ public static class PvpEntry
     /// <summary>A video has been watched.</summary>
     public static void GiveTickets() => ProfileManager.Instance.Together(static () =>
     {
-        Home.Gifts.Give(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForLeagueTicket, TicketsForVideo);
+        Gifts.Give(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForLeagueTicket, TicketsForVideo);
         Video.StartTimer();
     });
 }

@@ -1,4 +1,3 @@
-using Game.Home;
 using Game.Match;
 using Game.Modes;
 using static Game.Match.GameResult;

@@ -1,6 +1,5 @@
 using Framework.Tweens;
 using Framework.Ui;
-using Game.Home;
 using Game.Services;
 
 namespace Game.Career;

@@ -1,5 +1,4 @@
 using Framework.Ui;
-using Game.Home;
 
 namespace Game.Career;
 

@@ -1,6 +1,6 @@
 using static Game.App.Content.RewardTypeEnum;
 
-namespace Game.Home;
+namespace Game.Data;
 
 /// <summary>Gives the player what a table names by its store id.</summary>
 internal static class Gifts
