@@ -17,8 +17,7 @@ public abstract class ModeScreen : UiOverlayScreen
             Keep();
     };
 
-    /// <summary>One of the numbers in <see cref="UiScreenID"/>.</summary>
-    protected abstract int Id { get; }
+    protected abstract override int Id { get; }
 
     /// <summary>It has filled itself. Before that a key may reach its buttons, and must do nothing.</summary>
     public bool IsReady { get; private set; }
@@ -72,12 +71,6 @@ public abstract class ModeScreen : UiOverlayScreen
     /// <summary>What only this screen has to wait for, if anything.</summary>
     protected virtual IEnumerator<Wait>? LoadOwnTables() => null;
 
-    protected override void Created()
-    {
-        base.Created();
-        mID = Id;
-    }
-
     protected override void Enabled()
     {
         base.Enabled();
@@ -92,7 +85,6 @@ public abstract class ModeScreen : UiOverlayScreen
 
     private IEnumerator<Wait> LoadTables()
     {
-        var tables = StaticGameData.Instance;
         foreach (var wait in Need(this, FileDownloadCheckPoint.eBeforeAnyModeClickCheckPoint))
             yield return wait;
         if (LoadOwnTables() is { } more && StartTask(more) is { IsDone: false } loading)

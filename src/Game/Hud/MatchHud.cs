@@ -71,6 +71,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>The match waits for the player anyway.</summary>
     internal bool WaitsForPlayer => ball.IsOffered;
 
+    protected override int Id => Mode.Screen;
+
     private bool Fields => Mode.Has(HudFeatures.Fielding) && !UserBats;
 
     /// <summary>Something else has to be settled first, so no ball is bowled yet.</summary>
@@ -249,12 +251,6 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>He has asked for it: it comes.</summary>
     protected virtual void BallIsCalled()
     {
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = Mode.Screen;
     }
 
     // Its root shows it, so it doesn't enter the stack of screens by itself.

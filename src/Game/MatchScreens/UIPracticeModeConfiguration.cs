@@ -40,6 +40,8 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
     /// <summary>One for each way to steer, in the order of their numbers.</summary>
     public Toggle[] _ControlButtons = [];
 
+    protected override int Id => UiScreenID.SCREEN_PRACTICE_CONFIGURE;
+
     private PracticeModeMatchData MatchData => (PracticeModeMatchData)ProfileManager.Instance.mCurrPlayingMatchData!;
 
     private GamePlayPracticeMode Practice => (GamePlayPracticeMode)_RefGamePlayAdapter!;
@@ -87,12 +89,6 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
     public void OnSelectHome() => StartTask(GoHome());
 
     public override void OnBack() => Notices.RefuseBackKey();
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_PRACTICE_CONFIGURE;
-    }
 
     private static void Light<T>(ToggleGroup group, Dictionary<string, T> names, T chosen)
     {

@@ -41,6 +41,15 @@ public partial class UiDialog : UiScreen
     public static T Open<T>(string template, Action<int>? aResult = null, bool aCanDissmissFromOutSide = false, bool aIsPlaySound = true)
         where T : UiDialog => (T)UiScreenManager.pInstance!.ShowPopup(template, aResult, aCanDissmissFromOutSide, aIsPlaySound)!;
 
+    /// <summary>Opens one that is there to be read: whatever is pressed closes it.</summary>
+    public static T OpenToRead<T>(string template)
+        where T : UiDialog
+    {
+        var popup = Open<T>(template, aCanDissmissFromOutSide: true);
+        popup.OnButtonPress.Add(_ => popup.Hide());
+        return popup;
+    }
+
     public override bool DestroyOnBack() => true;
 
     public override bool DeActivateOnBack() => false;

@@ -20,7 +20,7 @@ public partial class UiScreen : Component
     public GameManager? _RefGameManager;
     public BallPathController? _RefBallPathController;
 
-    /// <summary>One of the numbers in <see cref="UiScreenID"/>; a screen sets it when it is created.</summary>
+    /// <summary>Its <see cref="Id"/>, unless its root gives it another.</summary>
     protected int mID;
 
     protected UiScreenManager? mUIManager;
@@ -28,6 +28,9 @@ public partial class UiScreen : Component
     protected List<UiScreen>? mChildScreens;
 
     public int pID => mID;
+
+    /// <summary>One of the numbers in <see cref="UiScreenID"/>, for a screen that others ask for by it.</summary>
+    protected virtual int Id => 0;
 
     /// <summary>No popup and no other screen lies over it.</summary>
     public bool IsOnTop => UiScreenManager.pInstance?.pCurrentScreen == this;
@@ -76,7 +79,7 @@ public partial class UiScreen : Component
     {
     }
 
-    protected override void Created() => mUIManager = UiScreenManager.pInstance;
+    protected override void Created() => (mUIManager, mID) = (UiScreenManager.pInstance, Id);
 
     protected override void Started()
     {

@@ -91,11 +91,7 @@ public sealed class UiLegendaryTimeline : ModeScreen
     /// <summary>Lets a reward come to light, once the player can see it.</summary>
     public void CallAnimation(SetRewardCard reward) => StartTask(Unlock(reward));
 
-    internal static IEnumerator<Wait> LoadStory(Component asker)
-    {
-        var tables = StaticGameData.Instance;
-        return Need(asker, FileDownloadCheckPoint.eLegendaryModeCheckPoint).GetEnumerator();
-    }
+    internal static IEnumerator<Wait> LoadStory(Component asker) => Need(asker, FileDownloadCheckPoint.eLegendaryModeCheckPoint).GetEnumerator();
 
     protected override IEnumerator<Wait> LoadOwnTables() => LoadStory(this);
 

@@ -86,8 +86,6 @@ internal sealed class UnfinishedMatch(LegendaryPlace place, UiLegendaryTimeline 
         yield return Wait.Seconds(SecondsToVerdict, Clocks.Screen);
         if (timeline.IsLeaving)
             yield break;
-        LoseRpPopup refContinue = null!;
-        refContinue = UiDialog.Open<LoseRpPopup>("PfLoseRpPopup", _ => refContinue.Hide(), aCanDissmissFromOutSide: true);
-        refContinue._TextRP.Text = $"{-mLoseRP}";
+        UiDialog.OpenToRead<LoseRpPopup>("PfLoseRpPopup")._TextRP.Text = $"{-mLoseRP}";
     }
 }

@@ -33,6 +33,8 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
 
     private double shownAt;
 
+    protected override int Id => IsWon ? UiScreenID.SCREEN_LEGEND_WIN : UiScreenID.SCREEN_LEGEND_LOSE;
+
     protected abstract bool IsWon { get; }
 
     protected GamePlayLegendaryMode Match => (GamePlayLegendaryMode)_RefGamePlayAdapter!;
@@ -70,12 +72,6 @@ public abstract class LegendaryResultScreen : UiOverlayScreen
 
     /// <summary>The server has the result: the buttons may come.</summary>
     protected virtual void LetPlayerGoOn() => _Buttons.Object.IsActive = true;
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = IsWon ? UiScreenID.SCREEN_LEGEND_WIN : UiScreenID.SCREEN_LEGEND_LOSE;
-    }
 
     // No advert comes over the next attempt.
     protected override void Disabled() => Tween.Stop(Object, ShowInterstitialScript.AdPlacementNames.Legend_MatchEnd);

@@ -45,6 +45,8 @@ public sealed class UIPreMatchInfo : UiOverlayScreen
 
     private RunningTask? shotTask;
 
+    protected override int Id => UiScreenID.SCREEN_LEGEND_PREMATCH;
+
     private GamePlayLegendaryMode Match => (GamePlayLegendaryMode)_RefGamePlayAdapter!;
 
     private TimeLineManager Director => _RefGameManager!.mCoreEngineRef._TimeLineManager;
@@ -76,12 +78,6 @@ public sealed class UIPreMatchInfo : UiOverlayScreen
         }
         AnalyticsEvent.ADClicksEvent(AdName);
         RewardedAd.Watch(this, AdsManager.AdsPlacementName.PrematchGems, GiveAdsRewardToUser);
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_LEGEND_PREMATCH;
     }
 
     private void SetInfo()

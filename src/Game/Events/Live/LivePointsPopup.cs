@@ -18,12 +18,7 @@ public sealed class LivePointsPopup : UiDialog
     public RewardBlockPanel _Rewards = null!;
     public SceneObject _Loading = null!;
 
-    internal static void Open(LiveMatch match)
-    {
-        LivePointsPopup popup = null!;
-        popup = UiDialog.Open<LivePointsPopup>("PfLivePointsPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true);
-        popup.Load(match);
-    }
+    internal static void Open(LiveMatch match) => OpenToRead<LivePointsPopup>("PfLivePointsPopup").Load(match);
 
     private void Load(LiveMatch match)
     {

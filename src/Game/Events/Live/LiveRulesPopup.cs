@@ -13,11 +13,7 @@ public sealed class LiveRulesPopup : UiDialog
 
     private bool IsLast => _Pages.Page == _Pages.Count - 1;
 
-    public static void Open()
-    {
-        LiveRulesPopup popup = null!;
-        popup = UiDialog.Open<LiveRulesPopup>("PfLiveRulesPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true);
-    }
+    public static void Open() => OpenToRead<LiveRulesPopup>("PfLiveRulesPopup");
 
     public static void OpenOnce()
     {

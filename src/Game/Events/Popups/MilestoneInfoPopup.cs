@@ -8,14 +8,9 @@ public sealed class MilestoneInfoPopup : UiDialog
 {
     public Rows entryParent = null!;
 
-    public static void Open(MileStoneRewardsData milestones)
-    {
-        MilestoneInfoPopup popup = null!;
-        popup = UiDialog.Open<MilestoneInfoPopup>("MilestoneInfoPopup", _ => popup.Hide(), aCanDissmissFromOutSide: true);
-        popup.entryParent.Show(
-            milestones.MilestoneRewardsCriterias.Where(static criterion => MilestonePoints.Caption(criterion.milestoneVariable) != null),
-            static (MilestonesInfoPopupEntry entry, MilestoneRewardsCriteria criterion) => entry.SetInfo(criterion));
-    }
+    public static void Open(MileStoneRewardsData milestones) => OpenToRead<MilestoneInfoPopup>("MilestoneInfoPopup").entryParent.Show(
+        milestones.MilestoneRewardsCriterias.Where(static criterion => MilestonePoints.Caption(criterion.milestoneVariable) != null),
+        static (MilestonesInfoPopupEntry entry, MilestoneRewardsCriteria criterion) => entry.SetInfo(criterion));
 }
 
 public sealed class MilestonesInfoPopupEntry : Component

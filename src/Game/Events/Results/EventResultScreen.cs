@@ -40,7 +40,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     private bool isShown;
     private int bonus;
 
-    protected abstract int Id { get; }
+    protected abstract override int Id { get; }
 
     protected abstract string LessonKey { get; }
 
@@ -89,12 +89,6 @@ public abstract class EventResultScreen : UiOverlayScreen
             _Coins.Text = Figure(Earned.Coins + bonus);
             OnContinue();
         });
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = Id;
     }
 
     private static string Figure(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);

@@ -9,8 +9,6 @@ namespace Game.Home;
 /// <summary>The screen from which every part of the game is reached. The screens of the modes lie in it, one at a time, under its top bar.</summary>
 public sealed partial class UiHome : UiScreen
 {
-    private const float ConnectSeconds = 1;
-
     /// <summary>Points at the foot that the tabs take from the screens of the modes. The rest of the tabs' height each screen leaves free by itself.</summary>
     private const float RoomOfTabs = 40;
 
@@ -33,6 +31,8 @@ public sealed partial class UiHome : UiScreen
     public bool IsReady { get; private set; }
 
     public int ShownScreenId => mOverlayScreen?.pID ?? mID;
+
+    protected override int Id => UiScreenID.SCREEN_HOME;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
@@ -116,7 +116,7 @@ public sealed partial class UiHome : UiScreen
     protected override void Created()
     {
         base.Created();
-        (mID, current.Value, _RefUiTopBar._RefUiHome) = (UiScreenID.SCREEN_HOME, this, this);
+        current.Value = _RefUiTopBar._RefUiHome = this;
     }
 
     protected override void Started()

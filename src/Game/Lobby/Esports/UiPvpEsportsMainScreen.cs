@@ -69,7 +69,6 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
 
     protected override IEnumerator<Wait> LoadOwnTables()
     {
-        var tables = StaticGameData.Instance;
         foreach (var wait in Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint))
             yield return wait;
         foreach (var wait in Need(this, FileDownloadCheckPoint.ePvpEsportsModeCheckpoint))

@@ -146,12 +146,10 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     {
         var rival = Match.Race.Rival;
         if (Match.IsDecided && RealtimeLauncher.instance.Room?.Me?.Score is { } counted)
-            _Own.ShowInnings(counted.GetRuns(), counted.GetWickets(), Overs(counted.GetBalls()));
+            _Own.ShowInnings(counted.GetRuns(), counted.GetWickets(), $"{OverCount.Of(counted.GetBalls())}");
         else
             _Own.ShowInnings(Score.mRun, Score.mWicket, Score.Overs);
-        _Opponent.ShowInnings(rival.Runs, rival.Wickets, Overs(rival.Balls));
-
-        static string Overs(int balls) => new OverCount(balls / CurrentOver.BallsInOver, balls % CurrentOver.BallsInOver).ToString();
+        _Opponent.ShowInnings(rival.Runs, rival.Wickets, $"{OverCount.Of(rival.Balls)}");
     }
 
     private void ShowPoints(EsportsPoints[] points)

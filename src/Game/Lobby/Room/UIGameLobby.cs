@@ -7,13 +7,9 @@ namespace Game.Lobby;
 
 public sealed class UIGameLobby : VersusRoot
 {
-    protected override int HudScreen => SCREEN_LOBBY_MODE_HUD;
+    protected override int Id => SCREEN_LOBBY_MODE_GAME;
 
-    protected override void Created()
-    {
-        base.Created();
-        mID = SCREEN_LOBBY_MODE_GAME;
-    }
+    protected override int HudScreen => SCREEN_LOBBY_MODE_HUD;
 
     protected override bool IsFor(GameMode mode) => mode is GameMode.LOBBY or GameMode.PVP_ESPORTS;
 

@@ -6,5 +6,7 @@ namespace Game.Match;
 [StoredRecord]
 public record struct OverCount(int Complete, int Balls)
 {
+    public static OverCount Of(int balls) => new(balls / CurrentOver.BallsInOver, balls % CurrentOver.BallsInOver);
+
     public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Complete}.{Balls}");
 }

@@ -10,6 +10,8 @@ public sealed class UIOfflineModeCongratulationScreen : UiOverlayScreen
 
     public ResultStageView _Stage = null!;
 
+    protected override int Id => UiScreenID.SCREEN_OFFLINE_CONGRATULATION_SCREEN;
+
     public override void Show()
     {
         base.Show();
@@ -19,10 +21,4 @@ public sealed class UIOfflineModeCongratulationScreen : UiOverlayScreen
     public void OnClickOkButton() => MainContoller.pInstance.SwitchScene(SceneNames.Home);
 
     public override void OnBack() => OnClickOkButton();
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_OFFLINE_CONGRATULATION_SCREEN;
-    }
 }

@@ -57,7 +57,7 @@ public abstract class FullMatchRoot : MatchScreenRoot
         SoundManager.Instance?.StopSFXSound();
         if (Match.pResult is not (GameResult.WON or GameResult.LOST or GameResult.TIE))
             return;
-        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
+        SoundManager.Instance?.PlayResult(Match.pResult);
         ShowChildScreen(Match.IdOf(MatchScreen.ScoreBoard));
     }
 

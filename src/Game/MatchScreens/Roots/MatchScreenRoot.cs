@@ -28,6 +28,8 @@ public abstract class MatchScreenRoot : UiScreen
     /// <summary>A card has just told who won, and by how much.</summary>
     internal bool IsResultRead { get; set; }
 
+    protected abstract override int Id { get; }
+
     protected abstract int HudScreen { get; }
 
     /// <summary>The HUD comes by itself as soon as the match runs.</summary>

@@ -7,13 +7,9 @@ namespace Game.MatchScreens;
 /// <summary>Everything on the screen during a match of an event.</summary>
 public sealed class UIGameEM : MatchScreenRoot
 {
-    protected override int HudScreen => UiScreenID.SCREEN_EVENT_HUD;
+    protected override int Id => UiScreenID.SCREEN_EVENT_GAME;
 
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_EVENT_GAME;
-    }
+    protected override int HudScreen => UiScreenID.SCREEN_EVENT_HUD;
 
     protected override bool IsFor(GameMode mode) => mode == GameMode.EVENT;
 

@@ -8,18 +8,14 @@ namespace Game.MatchScreens;
 /// <summary>Everything on the screen during a match of the offline league.</summary>
 public sealed class UIGameOM : MatchScreenRoot
 {
+    protected override int Id => SCREEN_OFFLINE_GAME;
+
     protected override int HudScreen => SCREEN_OFFLINE_HUD;
 
     // The last screen before the first ball brings it.
     protected override bool OpensWithHud => false;
 
     public void Congratulate() => ShowChild(Make<UIOfflineModeCongratulationScreen>("League/LeagueWon"));
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = SCREEN_OFFLINE_GAME;
-    }
 
     protected override bool IsFor(GameMode mode) => mode == GameMode.OFFLINE;
 

@@ -15,15 +15,11 @@ public sealed class UIGamePM : MatchScreenRoot
 
     private PracticeVerdict? mGameOver;
 
+    protected override int Id => UiScreenID.SCREEN_PRACTICE_GAME;
+
     protected override int HudScreen => UiScreenID.SCREEN_PRACTICE_HUD;
 
     private GamePlayPracticeMode Practice => (GamePlayPracticeMode)_RefGamePlayAdapter!;
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_PRACTICE_GAME;
-    }
 
     protected override bool IsFor(GameMode mode) => mode == GameMode.PRACTICE;
 

@@ -8,6 +8,8 @@ namespace Game.MatchScreens;
 /// <summary>Everything on the screen during a quick match or a match of a tournament.</summary>
 public sealed class UIGameQMT : FullMatchRoot
 {
+    protected override int Id => UiScreenID.SCREEN_QMT_MODE_GAME;
+
     protected override ScreenMode Mode => ScreenMode.QuickMatch;
 
     protected override ReviveMode Revives { get; } = new QuickMatchRevives();
@@ -19,12 +21,6 @@ public sealed class UIGameQMT : FullMatchRoot
             ? hasWon ? "UILiveTournamentModeWin" : "UiLiveTournamentModeLose"
             : hasWon ? "UiQMTModeWin" : "UiQMTModeLose";
         ShowChild(Make<UiOverlayScreen>(template));
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_QMT_MODE_GAME;
     }
 
     protected override bool IsFor(GameMode mode) => mode.IsQuickMatch();

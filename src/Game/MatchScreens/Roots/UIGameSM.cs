@@ -8,15 +8,11 @@ namespace Game.MatchScreens;
 /// <summary>Everything on the screen during a match of a season.</summary>
 public sealed class UIGameSM : FullMatchRoot
 {
+    protected override int Id => UiScreenID.SCREEN_SEASON_MODE_GAME;
+
     protected override ScreenMode Mode => ScreenMode.Season;
 
     protected override ReviveMode Revives { get; } = new SeasonRevives();
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = UiScreenID.SCREEN_SEASON_MODE_GAME;
-    }
 
     protected override bool IsFor(GameMode mode) => mode == GameMode.SEASON;
 

@@ -14,6 +14,8 @@ public sealed class UiGame : MatchScreenRoot
 
     private UiScreen? mFTUE;
 
+    protected override int Id => SCREEN_LEGEND_GAME;
+
     protected override int HudScreen => SCREEN_LEGEND_HUD;
 
     protected override bool FollowsMatch => mFTUE == null;
@@ -25,12 +27,6 @@ public sealed class UiGame : MatchScreenRoot
         <= 2003 => "LegendaryHud2",
         _ => "LegendaryHud3",
     };
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = SCREEN_LEGEND_GAME;
-    }
 
     // It is given its match manager only after it has been created.
     protected override void Started()

@@ -28,7 +28,7 @@ public class WagonWheelScreen : MatchChildScreen
         var id = ((FullMatchRoot)Root).GetCricketerIdForWagonWheel();
         var batsman = Array.Find(GamePlay.mBattingLineup._ListBatsMan, one => id != 0 && one.mAssignedCricketer._CricketerId == id);
         _CricketNameScore.Text = batsman == null
-            ? $"{I2Utility.Format(GamePlay.mBattingTeam._CountryShortName)} {Score.mRun}*({Score.mBall / CurrentOver.BallsInOver}.{Score.mBall % CurrentOver.BallsInOver}) - {mWagonWheelText}"
+            ? $"{I2Utility.GetTermValue(GamePlay.mBattingTeam._CountryShortName)} {Score.mRun}*({OverCount.Of(Score.mBall)}) - {mWagonWheelText}"
             : $"{batsman.mAssignedCricketer._Name} {batsman.mRun}{(batsman.mIsOut ? " " : "*")}({batsman.mBall}) - {mWagonWheelText}";
         Wheel.ShowWagonWheel(id);
         if (batsman != null)

@@ -61,6 +61,9 @@ public sealed partial class SoundManager : Component
 
     public void PlayUISound(UISOUND soundName, bool loop = false, float volume = 1) => Start(Find(interfaceSounds, (int)soundName), loop);
 
+    /// <summary>How a match has ended. A tie is no defeat.</summary>
+    public void PlayResult(Match.GameResult result) => PlayUISound(result == Match.GameResult.LOST ? UISOUND.LOSE : UISOUND.WIN);
+
     public void PlayVoiceOver(VOICE_OVER vo, float volume = 1, bool loop = false) => Start(Find(voiceOvers, (int)vo), loop);
 
     public Voice? PlayCommentary(AudioClip aClip, float aVolume = 1)

@@ -17,12 +17,7 @@ public sealed class UiPvpHOF : UiDialog
 
     private static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
 
-    public static void Open()
-    {
-        UiPvpHOF popup = null!;
-        popup = UiDialog.Open<UiPvpHOF>("PfPvpHallOfFame", _ => popup.Hide(), aCanDissmissFromOutSide: true);
-        popup.Load();
-    }
+    public static void Open() => OpenToRead<UiPvpHOF>("PfPvpHallOfFame").Load();
 
     public void OnNextClicked() => ShowPage(shown + 1);
 

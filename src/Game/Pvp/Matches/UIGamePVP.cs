@@ -11,6 +11,8 @@ public sealed class UIGamePVP : VersusRoot
 {
     private UiTopBar? refUiTopBar;
 
+    protected override int Id => SCREEN_PVP_MODE_GAME;
+
     protected override int HudScreen => SCREEN_PVP_MODE_HUD;
 
     /// <summary>What a win pays flies into his balances.</summary>
@@ -19,12 +21,6 @@ public sealed class UIGamePVP : VersusRoot
         base.ShowChildScreen(SCREEN_ID);
         if (SCREEN_ID is SCREEN_PVP_RESULT or SCREEN_PVP_RESULT_WINSTREAK)
             refUiTopBar ??= UiTopBar.CreateLocked(Object, TopBarLayout.Pvp);
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = SCREEN_PVP_MODE_GAME;
     }
 
     protected override bool IsFor(GameMode mode) => mode == GameMode.PVP;

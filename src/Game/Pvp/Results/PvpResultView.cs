@@ -7,17 +7,11 @@ namespace Game.Pvp;
 /// <summary>A screen after a match of the season. It shows what is booked, and leads back to the season.</summary>
 public abstract class PvpResultView : UiOverlayScreen
 {
-    protected abstract int Id { get; }
+    protected abstract override int Id { get; }
 
     protected static PvpMatchResult Earned => PvpSeasonFrameworkManager.Instance.LastResult!;
 
     public override void OnBack() => Notices.RefuseBackKey();
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = Id;
-    }
 
     protected static void LeadHome()
     {

@@ -64,7 +64,7 @@ public sealed class UiPvpResultScreen : PvpResultView
     private void Fill()
     {
         var (earned, race, innings) = (Earned, Match.Race, Match.mScoreCard.mScore);
-        SoundManager.Instance?.PlayUISound(earned.Result == LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
+        SoundManager.Instance?.PlayResult(earned.Result);
         _Title.Text = I2Utility.GetTermValue(earned.Result switch { WON => "KEY_WIN_TITLE", TIE => "KEY_EVENT_DRAW_TITLE", _ => "KEY_LOSE_TITLE" });
         if (earned.Result == WON)
             _Title.Colour = _WonColour;
@@ -107,6 +107,6 @@ public sealed class PvpInningsView : Component
         _Flag.Source = "pictures/teams/" + team._FlagId;
         _Name.Text = name;
         _Score.Text = $"{runs}/{wickets}";
-        _Overs.Text = I2Utility.Format("KEY_PVP_IN_OVERS", $"{balls / CurrentOver.BallsInOver}.{balls % CurrentOver.BallsInOver}");
+        _Overs.Text = I2Utility.Format("KEY_PVP_IN_OVERS", OverCount.Of(balls));
     }
 }

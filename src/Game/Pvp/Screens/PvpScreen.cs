@@ -39,10 +39,6 @@ public abstract class PvpScreen : ModeScreen
         });
     }
 
-    protected override IEnumerator<Wait> LoadOwnTables()
-    {
-        var tables = StaticGameData.Instance;
-        return Need(this, FileDownloadCheckPoint.eBeforeClickPvpLobbyTile)
-            .Concat(Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint)).GetEnumerator();
-    }
+    protected override IEnumerator<Wait> LoadOwnTables() =>
+        Need(this, FileDownloadCheckPoint.eBeforeClickPvpLobbyTile).Concat(Need(this, FileDownloadCheckPoint.ePvpModeCheckpoint)).GetEnumerator();
 }

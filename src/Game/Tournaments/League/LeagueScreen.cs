@@ -16,13 +16,5 @@ public abstract class LeagueScreen : ModeScreen
 
     protected static TeamDataContainer? Club(int id) => Tables.GetTeamInfo(id, GameMode.OFFLINE);
 
-    protected sealed override IEnumerator<Wait> LoadOwnTables()
-    {
-        if (Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess())
-            yield break;
-        _LoadingBar.IsActive = true;
-        yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeClickSeasonEventTile)));
-        Tables.FetchBeforeClickSeasonEventTileRelatedData();
-        yield return Wait.For(Tables.FetchBeforeClickSeasonEventTileRelatedDataSuccess);
-    }
+    protected sealed override IEnumerator<Wait> LoadOwnTables() => Need(this, FileDownloadCheckPoint.eBeforeClickSeasonEventTile).GetEnumerator();
 }

@@ -32,7 +32,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
 
     protected abstract bool IsWon { get; }
 
-    protected virtual int Id => IsWon ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE;
+    protected override int Id => IsWon ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE;
 
     /// <summary>The video that doubles the reward.</summary>
     protected virtual AdsPlacementName Doubler => IsOfTournament ? AdsPlacementName.TM_Reward_Double : AdsPlacementName.QM_Reward_Double;
@@ -72,12 +72,6 @@ public abstract class MatchResultScreen : UiOverlayScreen
         AcceptPresses(false);
         AnalyticsEvent.ADClicksEvent($"{Doubler}");
         RewardedAd.Watch(this, Doubler, wasWatched => GiveAdsRewardToUser(wasWatched, $"{Doubler}"));
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        mID = Id;
     }
 
     /// <summary>Tells the part of the game where players meet.</summary>
@@ -121,8 +115,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
         _TextXPDoubleReward.Text = $"{earned.Total.Xp + earned.Bonus.Xp}";
         _TextTournamentDoubleReward.Text = $"{Math.Max(0, earned.Total.Tickets) + earned.Bonus.Tickets}";
         _BtnContinue.Object.IsActive = _RVDoubleRewadBtn.Object.IsActive = false;
-        var sound = IsWon || Mode.pResult == GameResult.TIE ? SoundManager.UISOUND.WIN : SoundManager.UISOUND.LOSE;
-        Tween.Call(Object, SoundAfterSeconds, sound, static name => SoundManager.Instance?.PlayUISound(name, false, 1), Clocks.Screen);
+        Tween.Call(Object, SoundAfterSeconds, Mode.pResult, static result => SoundManager.Instance?.PlayResult(result), Clocks.Screen);
     }
 
     // What the server hasn't confirmed stays credited here and is sent again later, so the player goes on either way.

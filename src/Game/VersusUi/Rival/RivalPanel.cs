@@ -12,7 +12,7 @@ public sealed class RivalPanel : Component
     private const int Wickets = Matchscore.WicketsOfAnInnings + 1;
 
     private static readonly CountedText Scores = new(MostRuns * Wickets, static score => $"{score / Wickets}/{score % Wickets}");
-    private static readonly CountedText Overs = new(MostBalls, static balls => $"{balls / CurrentOver.BallsInOver}.{balls % CurrentOver.BallsInOver}");
+    private static readonly CountedText Overs = new(MostBalls, static balls => $"{OverCount.Of(balls)}");
 
     public Picture _OpponentTeamFlag = null!;
     public Label OppUserNameTxt = null!;

@@ -1,4 +1,3 @@
-using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Presentation.Sound;
@@ -15,7 +14,7 @@ public abstract class VersusRoot : MatchScreenRoot
         SoundManager.Instance?.StopSFXSound();
         if (!Match.IsDecided)
             return;
-        SoundManager.Instance?.PlayUISound(Match.pResult == GameResult.LOST ? SoundManager.UISOUND.LOSE : SoundManager.UISOUND.WIN);
+        SoundManager.Instance?.PlayResult(Match.pResult);
         ShowChildScreen(Match.WaitingScreen);
     }
 }
