@@ -25,7 +25,11 @@ public sealed class ResultStageView : Component, IShowsSamples
     /// <summary>With <see cref="_Sample"/>: what the winner holds.</summary>
     public string? _SampleTrophy;
 
-    public void Show(GameResult result, MatchDataBase match) => Show(result, match.GetUserTeamInfo(), match.GetOppoTeamInfo());
+    public void Show(GameResult result, MatchDataBase match)
+    {
+        var own = Words.PlayersTeam(match);
+        Show(result, own, own == match.GetUserTeamInfo() ? match.GetOppoTeamInfo() : match.GetUserTeamInfo());
+    }
 
     /// <param name="own">The player's side.</param>
     /// <param name="other">Whom he shakes hands with after a tie.</param>
