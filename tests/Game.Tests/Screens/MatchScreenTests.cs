@@ -127,7 +127,9 @@ public sealed class MatchScreenTests : IDisposable
         Press(Key.Escape);
 
         Play.Match.TriggerBowlingScoreCard(static () => { });
-        Assert.Equal("FOW: 1-11 (0.3 OV)", Await<BowlingCardScreen>()._textWicket.Text);
+        var bowling = Await<BowlingCardScreen>();
+        var batsmen = I2Utility.GetTermValue(Play.Match.mBattingTeam._CountryShortName);
+        Assert.Equal(["FOW: 1-11 (0.3 OV)", $"{batsmen} (0.4  OVER)  CRR:18"], new[] { bowling._textWicket.Text, bowling._Heading._textOversAndRate!.Text });
         Press(Key.Enter);
 
         Play.Match.TriggerPartnerShipScreen(static () => { });

@@ -14,7 +14,7 @@ public class BowlingCardScreen : MatchChildScreen
 
     protected override void SetInfo()
     {
-        _Heading.Show(GamePlay.mBowlingTeam, Score);
+        _Heading.ShowBowling(GamePlay.mBowlingTeam, GamePlay.mBattingTeam, Score);
         _textExtra.Text = $"{I2Utility.GetTermValue("KEY_EXTRAS")}: {Score.mExtra}";
         _textOver.Text = $"{I2Utility.GetTermValue("KEY_OVERS")}: {Score.Overs}";
         _textScore.Text = $"{I2Utility.GetTermValue("KEY_TOTAL")}: {Score.mRun}-{Score.mWicket}";

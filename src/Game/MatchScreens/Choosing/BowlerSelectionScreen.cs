@@ -27,7 +27,7 @@ public class BowlerSelectionScreen : PlayerChoiceScreen
             && StaticGameData.Instance.GetSeasonModeData()?.SeasonId == SeasonModeData.FirstSeriesId && !ProfileManager.Instance.IsSeasonFTUECompeleted();
         best = BowlerChoice.Best(Side, lastBowler);
         chosen = isInTutorial ? Nobody : best;
-        _Heading.Show(GamePlay.mBowlingTeam, Score);
+        _Heading.ShowBowling(GamePlay.mBowlingTeam, GamePlay.mBattingTeam, Score);
         ShowRows(Side._ListBowler.Length);
     }
 

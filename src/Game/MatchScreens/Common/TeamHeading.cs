@@ -14,6 +14,10 @@ public sealed class TeamHeading : Component
 
     public void Show(TeamDataContainer team, Matchscore score) => Show(team, Words.Total(score), Words.OversAndRate(score));
 
+    /// <summary>Over the bowlers of an innings: the score is that of the others, and says so.</summary>
+    public void ShowBowling(TeamDataContainer bowling, TeamDataContainer batting, Matchscore score) =>
+        Show(bowling, Words.Total(score), $"{I2Utility.GetTermValue(batting._CountryShortName)} {Words.OversAndRate(score)}");
+
     public void Show(TeamDataContainer team, string total = "", string beside = "")
     {
         TeamBadge.Show(team._FlagId, _Flag);
