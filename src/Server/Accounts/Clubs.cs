@@ -115,8 +115,8 @@ internal static class Clubs
         return null;
     }
 
-    // Counted before the password is looked at, so that many tries at once get no further than one after the other. Each address
-    // is counted by itself: whoever guesses can't lock the member out.
+    // Counted before the password is looked at, so that many tries at once get no further than one after the other. Each
+    // address is counted by itself: whoever guesses can't lock the member out.
     private static (string Id, string Name, string? Hash) CountTry(Call call)
     {
         var (id, name, hash) = call.Db.QuerySingleOrDefault<(string?, string, string)>(

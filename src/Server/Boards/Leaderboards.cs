@@ -47,7 +47,8 @@ internal static class Leaderboards
     private const double ShareAhead = 0.3;
 
     public static Board Find(Call call, string id) =>
-        BoardKind.All.Select(kind => kind.Find(call, id)).FirstOrDefault(static board => board != null) ?? throw Refusal.NotFound("board");
+        BoardKind.All.Select(kind => kind.Find(call, id)).FirstOrDefault(static board => board != null)
+            ?? throw Refusal.NotFound("board");
 
     private static JsonObject Show(Call call)
     {

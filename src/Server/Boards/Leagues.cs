@@ -120,7 +120,8 @@ internal static class Leagues
         };
     }
 
-    // The request by which he entered may have been lost; a score tells as well that he takes part. Live matches have their own points.
+    // The request by which he entered may have been lost; a score tells as well that he takes part. Live matches have
+    // their own points.
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
         if (call.Calendar.FindEvent(name[Event.ScorePrefix.Length..]) is not { Series.IsLive: false } scored

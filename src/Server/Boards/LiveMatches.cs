@@ -142,7 +142,10 @@ internal static class LiveMatches
                 };
             }
         }
-        return clubs.Values.OrderByDescending(static club => club.Score).ThenByDescending(static club => club.Points).ThenBy(static club => club.Team);
+        return clubs.Values
+            .OrderByDescending(static club => club.Score)
+            .ThenByDescending(static club => club.Points)
+            .ThenBy(static club => club.Team);
     }
 
     private static Side[] Sides(Call call, Event match)

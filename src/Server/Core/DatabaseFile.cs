@@ -83,8 +83,13 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
         if (spare is { IsDatabaseMissed: true })
             throw new SqliteException("there is nothing in it", NoDatabase);
         var isCopied = spare is not { IsOfToday: false };
-        var settings =
-            new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, Pooling = false, ForeignKeys = true, DefaultTimeout = SecondsToWaitForLock };
+        var settings = new SqliteConnectionStringBuilder
+        {
+            DataSource = options.DatabasePath,
+            Pooling = false,
+            ForeignKeys = true,
+            DefaultTimeout = SecondsToWaitForLock,
+        };
         connection = new(settings.ToString());
         connection.Open();
         if (!OperatingSystem.IsWindows())

@@ -57,7 +57,9 @@ internal sealed class Catalogue
 
     public int ProductOf(string itemId) =>
         products.TryGetValue(itemId, out var product)
-        || (itemId.StartsWith(ByNumber, StringComparison.Ordinal) && int.TryParse(itemId.AsSpan(ByNumber.Length), NumberStyles.None, CultureInfo.InvariantCulture, out product))
+        || (itemId.StartsWith(ByNumber, StringComparison.Ordinal)
+            && int.TryParse(
+                itemId.AsSpan(ByNumber.Length), NumberStyles.None, CultureInfo.InvariantCulture, out product))
             ? product
             : throw Refusal.NotFound("item");
 

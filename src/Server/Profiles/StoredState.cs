@@ -58,7 +58,13 @@ internal static class StoredState
             call.Db.Execute(
                 "insert into states values (@Player, @name, @data, @Now) "
                 + "on conflict (player, name) do update set data = @data, modified = @Now",
-                new { call.Player, name = Input.Name(key), data = state.Object("A state")["data"].Text("Its data", LongestText), call.Now });
+                new
+                {
+                    call.Player,
+                    name = Input.Name(key),
+                    data = state.Object("A state")["data"].Text("Its data", LongestText),
+                    call.Now,
+                });
         call.LimitRows("states", MostKeys);
         call.LimitLetters("states", "data", LongestOfAll);
     }

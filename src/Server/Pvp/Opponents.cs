@@ -159,8 +159,8 @@ internal static class Opponents
                         Math.Abs(rival.Index - ahead)).Take(Offered).Select(near =>
             {
                 var (name, luck) = (near.Rival.Name!, Rivals.Draw($"{board.Name}/{near.Rival.Name}/rate"));
-                var rate =
-                    (double)tier.Settings["leastRate"]! + ((double)tier.Settings["bestRate"]! - (double)tier.Settings["leastRate"]!) * (streak + luck) / Streaks;
+                var (least, best) = ((double)tier.Settings["leastRate"]!, (double)tier.Settings["bestRate"]!);
+                var rate = least + (best - least) * (streak + luck) / Streaks;
                 var team = (int)teams[(int)(Rivals.Draw(name) * teams.Count)]!;
                 var eleven = call.Squads.ElevenOf(team);
                 var (bat, bowl) = call.Squads.StrengthOf(eleven);

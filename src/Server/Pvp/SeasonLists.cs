@@ -24,8 +24,8 @@ internal static class SeasonLists
     // The running one comes first: mostly only one is asked for.
     private static JsonObject ListAll(Call call)
     {
-        var seasons = new JsonArray(
-            [.. List(call, 0, 1).Concat(List(call, 1, 1)).Concat(List(call, -1, 1)).Take(Limit(call)).Select(static season => season!.DeepClone())]);
+        var shown = List(call, 0, 1).Concat(List(call, 1, 1)).Concat(List(call, -1, 1)).Take(Limit(call));
+        var seasons = shown.ToList(static season => season!.DeepClone());
         return new() { ["count"] = seasons.Count, ["results"] = seasons };
     }
 

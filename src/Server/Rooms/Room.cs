@@ -164,8 +164,8 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     private void TakeUp(Seat seat, Member member, bool isNew)
     {
         (seat.Member, member.Seat) = (member, seat);
-        member.Hear(
-            new(News.Joined) { Room = new(code, seat.Side, master, isNew, [.. Taken.Select(static each => each.Describe())], mom, verdict) });
+        SeatState[] taken = [.. Taken.Select(static each => each.Describe())];
+        member.Hear(new(News.Joined) { Room = new(code, seat.Side, master, isNew, taken, mom, verdict) });
         foreach (var other in Present.Where(other => other != seat))
             other.Member!.Hear(new(News.Entered) { Side = seat.Side, Seat = seat.Describe() });
     }

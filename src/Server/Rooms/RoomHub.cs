@@ -93,8 +93,13 @@ internal sealed class RoomLine(Visitor visitor, Member member, HubCallerContext 
     private const int MostIgnored = 300;
 
     private readonly TokenBucketRateLimiter? limiter = isLimited
-        ? new(
-            new() { TokenLimit = MostPerSecond, TokensPerPeriod = MostPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1), AutoReplenishment = false })
+        ? new(new()
+        {
+            TokenLimit = MostPerSecond,
+            TokensPerPeriod = MostPerSecond,
+            ReplenishmentPeriod = TimeSpan.FromSeconds(1),
+            AutoReplenishment = false,
+        })
         : null;
 
     private int ignored;

@@ -21,7 +21,8 @@ internal static class Activities
                 static call => List(call, "group_id is null and (scopes like '%all%' or scopes like '%app%')")),
             Routes.Get("activity/{mode}/{id}/inbox", static call => List(
                 call,
-                "group_id is null and (scopes like '%all%' or scopes like '%friends%') and player in (select friend from friends where friends.player = @Player)")),
+                "group_id is null and (scopes like '%all%' or scopes like '%friends%') "
+                + "and player in (select friend from friends where friends.player = @Player)")),
             Routes.Get(
                 "activity/{mode}/{id}/outbox", static call => List(call, "group_id is null and player = @Player")),
             Routes.Post(
@@ -74,7 +75,8 @@ internal static class Activities
         return null;
     }
 
-    // The newest come first. Whoever asks for what came since a time gets the oldest of it, so that he misses nothing when there is more.
+    // The newest come first. Whoever asks for what came since a time gets the oldest of it, so that he misses nothing
+    // when there is more.
     private static JsonObject List(Call call, string condition, string? group = null)
     {
         var since = call.Count("since", 0);

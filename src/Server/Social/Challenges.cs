@@ -94,8 +94,8 @@ internal static class Challenges
         var (opponent, session, result) = (People.Need(call, "oppn:"), Secrets.NewId(), call.Field("result"));
         if (!Opposite.ContainsKey(result) || opponent == call.Player)
             throw Refusal.Malformed("The result is \"win\", \"loss\" or \"tie\".");
-        var (score, opponents) =
-            (Input.Number(call.Field("my_score"), "The score"), call.Field("oppn_score") is "null" or "" ? 0 : Input.Number(call.Field("oppn_score"), "The score"));
+        var score = Input.Number(call.Field("my_score"), "The score");
+        var opponents = call.Field("oppn_score") is "null" or "" ? 0 : Input.Number(call.Field("oppn_score"), "The score");
         Note(call, opponent, session, result, score, opponents, isCreator: true);
         Tell(call, opponent, "new_completed_session", session, Over, Over, new()
         {
@@ -155,7 +155,8 @@ internal static class Challenges
     {
         foreach (var (player, other, ending, own, others, began) in new[]
         {
-            (call.Player, opponent, result, score, opponents, isCreator), (opponent, call.Player, Opposite[result], opponents, score, !isCreator),
+            (call.Player, opponent, result, score, opponents, isCreator),
+            (opponent, call.Player, Opposite[result], opponents, score, !isCreator),
         })
             call.Db.Execute(
                 """

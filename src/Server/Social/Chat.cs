@@ -38,7 +38,15 @@ internal static class Chat
                 and stamp <= coalesce((select stamp from chat_messages where sender = @Player
                     order by stamp desc limit 1 offset @MostPerSender), 0)
             """,
-            new { now = call.Now * 1000, call.Player, receiver, session, message = Input.Text(call.Field("msg"), "A message", LongestMessage), MostPerSender });
+            new
+            {
+                now = call.Now * 1000,
+                call.Player,
+                receiver,
+                session,
+                message = Input.Text(call.Field("msg"), "A message", LongestMessage),
+                MostPerSender,
+            });
         return null;
     }
 
@@ -52,7 +60,12 @@ internal static class Chat
                 or session in (select session from turn_members where player = @Player))
             order by stamp limit @limit
             """,
-            new { since = long.TryParse(call.Field("since"), out var since) ? since : 0, call.Player, limit = call.Count("limit", 10, MostAtOnce) }).ToList();
+            new
+            {
+                since = long.TryParse(call.Field("since"), out var since) ? since : 0,
+                call.Player,
+                limit = call.Count("limit", 10, MostAtOnce),
+            }).ToList();
         return new()
         {
             ["p2p"] = new JsonObject { ["msgs"] = rows.Where(static row => row.Receiver != null).ToList(Tell) },

@@ -150,8 +150,8 @@ internal static class Friends
 
     private static JsonObject FindOpponents(Call call)
     {
-        var (near, friends) =
-            (Near(call, "delta", "1 = 1", new(), "id"), Near(call, "delta", "id in (select friend from friends where player = @Player)", new(), "id"));
+        var near = Near(call, "delta", "1 = 1", new(), "id");
+        var friends = Near(call, "delta", "id in (select friend from friends where player = @Player)", new(), "id");
         return new()
         {
             ["all"] = new JsonObject

@@ -94,7 +94,8 @@ internal static class Gifts
     private static JsonObject Send(Call call)
     {
         var (items, gifts) = (Items(call), new JsonArray());
-        foreach (var player in call.JsonField("to").List("The receivers").Take(MostAtOnce).Select(user => People.Need(call, user)).Distinct())
+        var receivers = call.JsonField("to").List("The receivers").Take(MostAtOnce);
+        foreach (var player in receivers.Select(user => People.Need(call, user)).Distinct())
         {
             var id = Secrets.NewId();
             Tell(call, player, "gift_received", id, items, 0);

@@ -41,8 +41,12 @@ internal static class GroupMembers
     {
         var group = Groups.Named(call);
         var invited = call.Field("invite_id") is { Length: > 0 } invite
-            && (call.Db.Execute("delete from group_invites where id = @invite and group_id = @group and player = @Player and expires > @Now", new { invite, group, call.Player, call.Now }) == 1
-                ? true : throw Refusal.NotFound("invite"));
+            && (call.Db.Execute(
+                "delete from group_invites "
+                + "where id = @invite and group_id = @group and player = @Player and expires > @Now",
+                new { invite, group, call.Player, call.Now }) == 1
+                ? true
+                : throw Refusal.NotFound("invite"));
         if (call.Field("role") is not ("" or Groups.Member))
             throw Refusal.NotYours();
         var membership = call.Db.ExecuteScalar<string>(
@@ -234,7 +238,15 @@ internal static class GroupMembers
             call.Db.Execute(
                 "insert into group_invites values (@id, @group, @player, @sender, @Now, @expires) "
                 + "on conflict (group_id, player) do update set sent = @Now, expires = @expires",
-                new { id = Guid.NewGuid().ToString("N"), group, player, sender = call.Player, call.Now, expires = call.Now + SecondsToAnswer });
+                new
+                {
+                    id = Guid.NewGuid().ToString("N"),
+                    group,
+                    player,
+                    sender = call.Player,
+                    call.Now,
+                    expires = call.Now + SecondsToAnswer,
+                });
             Groups.Tell(call, player, group, "invite", Invites(call, player, group).Single());
         }
         call.LimitOpen("group_invites", "sender", MostInvites);

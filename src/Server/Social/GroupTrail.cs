@@ -33,7 +33,15 @@ internal static class GroupTrail
             where (@group = '' or group_events.group_id = @group) and (@wanted = '' or event = @wanted)
             order by at desc, group_events.number desc limit @limit offset @start
             """,
-            new { call.Player, kind = call.Part("kind"), group = call.Field("clan_id"), wanted = call.Field("evt"), limit = call.Count("limit", 10, MostPerGroup), start = call.Count("start", 0) });
+            new
+            {
+                call.Player,
+                kind = call.Part("kind"),
+                group = call.Field("clan_id"),
+                wanted = call.Field("evt"),
+                limit = call.Count("limit", 10, MostPerGroup),
+                start = call.Count("start", 0),
+            });
         return new()
         {
             ["events"] = rows.ToList().ToList(row => new JsonObject

@@ -97,7 +97,14 @@ internal static class Progress
             insert into user_quests values (@Player, @id, @status, @progress, @completions)
             on conflict (player, quest) do update set status = @status, progress = @progress, completions = @completions
             """,
-            new { call.Player, id = (string)quest["id"]!, status = (string)own["status"]!, progress = own["progress"]!.ToJsonString(), completions = (long)own["completion_count"]! });
+            new
+            {
+                call.Player,
+                id = (string)quest["id"]!,
+                status = (string)own["status"]!,
+                progress = own["progress"]!.ToJsonString(),
+                completions = (long)own["completion_count"]!,
+            });
         return new() { ["user_quest"] = own };
     }
 

@@ -48,7 +48,14 @@ internal static class TurnSessions
         var id = Secrets.NewId();
         call.Db.Execute(
             "insert into turn_sessions values (@id, @isTurnBased, @league, @attributes, @Now)",
-            new { id, isTurnBased, league = Input.Text(call.Field("league_id"), "The league", Input.LongestName), attributes = Attributes(call, []), call.Now });
+            new
+            {
+                id,
+                isTurnBased,
+                league = Input.Text(call.Field("league_id"), "The league", Input.LongestName),
+                attributes = Attributes(call, []),
+                call.Now,
+            });
         return id;
     }
 
@@ -66,7 +73,9 @@ internal static class TurnSessions
     }
 
     public static List<(string Player, string State, double Score, double Round)> Members(Call call, string session) =>
-        [.. call.Db.Query<(string, string, double, double)>("select player, state, score, round from turn_members where session = @session order by number", new { session })];
+        [.. call.Db.Query<(string, string, double, double)>(
+            "select player, state, score, round from turn_members where session = @session order by number",
+            new { session })];
 
     private static string Known(Call call, string session) =>
         call.Db.ExecuteScalar<bool>(
@@ -251,7 +260,8 @@ internal static class TurnSessions
     private static JsonObject CloseSeveral(Call call)
     {
         var failed = new JsonArray();
-        foreach (var id in call.JsonField("sessions").List("The sessions").Select(static id => id.Text("An id")).Distinct().Take(MostPerPlayer))
+        var sessions = call.JsonField("sessions").List("The sessions").Select(static id => id.Text("An id"));
+        foreach (var id in sessions.Distinct().Take(MostPerPlayer))
             try
             {
                 Close(call, id);

@@ -16,7 +16,14 @@ internal static class Subscriptions
         insert into subscriptions values (@Player, @StoreId, @Now, @ends, @isTrial, 0)
         on conflict (player, store_id) do update set bought = @Now, ends = @ends, is_trial = @isTrial, stopped = 0
         """,
-        new { call.Player, ware.StoreId, call.Now, ends = call.Now + (isTrial ? ware.TrialDays : ware.PeriodDays) * Purses.SecondsPerDay, isTrial });
+        new
+        {
+            call.Player,
+            ware.StoreId,
+            call.Now,
+            ends = call.Now + (isTrial ? ware.TrialDays : ware.PeriodDays) * Purses.SecondsPerDay,
+            isTrial,
+        });
 
     /// <summary>It runs to the end of what is paid.</summary>
     public static void Stop(Call call, string storeId) =>
