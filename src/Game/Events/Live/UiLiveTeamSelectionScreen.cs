@@ -56,9 +56,6 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         ShowStakes(index);
     }
 
-    private void ShowStakes(int index) =>
-        _Stakes.Text = I2Utility.Format("KEY_LIVE_STAKES", match.Rules.GetMatchPoint((GameOvers)index, isMatchWin: true), match.Rules.GetMatchPoint((GameOvers)index, isMatchWin: false));
-
     public void OnClickContinue() => WithSide(GotoPlayerSelectionScreen);
 
     public void OnAdvButtonClick() => WithSide(() =>
@@ -155,6 +152,9 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         _ItemOverSelection.SetWithoutTelling(last);
         ShowStakes(last);
     }
+
+    private void ShowStakes(int index) =>
+        _Stakes.Text = I2Utility.Format("KEY_LIVE_STAKES", match.Rules.GetMatchPoint((GameOvers)index, isMatchWin: true), match.Rules.GetMatchPoint((GameOvers)index, isMatchWin: false));
 
     private void ShowEntry()
     {

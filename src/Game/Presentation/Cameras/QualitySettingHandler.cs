@@ -68,7 +68,7 @@ public sealed class QualitySettingHandler : Component
 
     protected override void Tick()
     {
-        // A match that stands still, perhaps behind other windows, tells nothing about the machine.
+        // A match that stands still, perhaps behind other windows, tells nothing about the machine: the time begins anew.
         if (DO_CHECK && (Clocks.Match.IsPaused || InterruptHandler.Instance.IsPaused))
             DO_CHECK = true;
         if (CheckedFrom.Value is not { } from || Clocks.Real - from.Time < SecondsToJudge)
