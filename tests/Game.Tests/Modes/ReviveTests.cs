@@ -93,6 +93,17 @@ public sealed class ReviveTests : IDisposable
         Assert.Equal((!hasVideo, gems, GameResult.IN_PROGRESS), (offer.IsAlive, Gems, match.Game.Playing.pResult));
     }
 
+    [Theory]
+    [InlineData(72, false)]
+    [InlineData(73, true)]
+    public void Who_can_not_win_any_more_is_told_so_before_he_pays(int target, bool isInVain)
+    {
+        match = new DictatedMatch(new ModelMatch(new LegendaryPlace(0, 0)));
+        match.Game.Playing.pCurrMatchData._TargetScore = target;
+
+        Assert.Equal(isInVain, Fall()._TextBody!.Text.Contains("not even sixes"));
+    }
+
     [Fact]
     public void Who_is_short_of_gems_is_offered_a_pack_and_may_turn_back()
     {

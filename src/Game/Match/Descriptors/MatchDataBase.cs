@@ -95,7 +95,10 @@ public abstract class MatchDataBase
 
     /// <summary>The match goes on, but not even a six off every ball that is left would bring the batsmen level.</summary>
     public bool IsDecidedEarly(in GameRuleStruct innings) =>
-        HasTarget && WinningTotal - 1 - innings._TotalRun > MostRunsOfBall * (LastBall - innings._ValidBallCnt);
+        HasTarget && !IsWithinReach(WinningTotal - 1 - innings._TotalRun, LastBall - innings._ValidBallCnt);
+
+    /// <summary>Whether sixes alone would bring so many runs.</summary>
+    public static bool IsWithinReach(int runs, int balls) => runs <= MostRunsOfBall * balls;
 
     /// <summary>The team of that id in the mode's table, marked as the player's own or not.</summary>
     protected static TeamDataContainer? TeamOf(int id, GameMode mode, bool isPlayers)

@@ -6,6 +6,7 @@ using Game.Engine;
 using Game.Match;
 using Game.Modes;
 using Game.Presentation.Cameras;
+using Game.Presentation.CutScenes;
 
 namespace Game.MatchScreens;
 
@@ -139,6 +140,7 @@ public abstract class MatchChildScreen : UiOverlayScreen
     {
         yield return Wait.Seconds(GlanceSeconds, Clocks.Screen);
         yield return Wait.For(() => mUIManager?.GetDialog() != true);
+        SkipKeys.SceneIsOver();
         OnContinue();
     }
 

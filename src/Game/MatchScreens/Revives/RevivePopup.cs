@@ -47,9 +47,14 @@ public sealed class RevivePopup : UiDialog
         // As it would stand with the ball taken back: its runs go too, and an extra has used none up.
         var last = offer.Match.mScoreCard.mCurrBallResultParameter;
         var ballsLeft = offer.BallsLeft + (last._IsValidBall ? 1 : 0);
-        _Standing.Text = data._matchInning == Inning.FIRST && data._gamePlayMode == GamePlayMode.BOTH
-            ? I2Utility.Format("KEY_REVIVE_SETTING", $"{score.mRun - last.Total}/{score.mWicket - 1}", ballsLeft)
-            : I2Utility.Format("KEY_REVIVE_CHASING", offer.RunsLeft + last.Total, ballsLeft);
+        var runsLeft = offer.RunsLeft + last.Total;
+        _Standing.Text = data.HasTarget
+            ? I2Utility.Format("KEY_REVIVE_CHASING", runsLeft, ballsLeft)
+            : I2Utility.Format("KEY_REVIVE_SETTING", $"{score.mRun - last.Total}/{score.mWicket - 1}", ballsLeft);
+
+        // Nobody should pay for a match that he can't win any more.
+        if (data.HasTarget && !MatchDataBase.IsWithinReach(runsLeft, ballsLeft))
+            SetBodyText("KEY_REVIVE_IN_VAIN");
         ShowPrices(offer);
         Lock(true);
         Tween.Call(Object, DeafForSeconds, this, static popup => popup.Lock(false), Clocks.Screen);
