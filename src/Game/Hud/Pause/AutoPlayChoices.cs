@@ -12,6 +12,9 @@ public sealed class AutoPlayChoices : Component
     /// <summary>In a shorter match five overs are the whole innings, which costs more.</summary>
     private const int LeastOversForFive = 10;
 
+    /// <summary>One over has a button of its own.</summary>
+    private const int FirstWithoutButton = 2;
+
     private static readonly int[] SeasonLengths = [1, 3, 5, 10];
 
     public Label _Info = null!;
@@ -40,7 +43,7 @@ public sealed class AutoPlayChoices : Component
     {
         var (length, bowled) = (match.pCurrMatchData._BallsToPlay, match.mScoreCard.mScore.mBall);
         MaxOversForSimulation = (length - bowled + bowled % CurrentOver.BallsInOver) / CurrentOver.BallsInOver;
-        Select(1);
+        Select(FirstWithoutButton);
         _QMTMModePanel.Object.IsActive = match.pGameMode.IsQuickMatch();
         _SeasonModePanel.Object.IsActive = !match.pGameMode.IsQuickMatch();
         ShowOffers(isLong: length >= LeastOversForFive * CurrentOver.BallsInOver);
@@ -65,14 +68,14 @@ public sealed class AutoPlayChoices : Component
         int Tickets(bool isWon, bool isAutoplayed) => quick.RewardIf(isWon, isAutoplayed).Tickets;
     }
 
-    /// <summary>Towards the end several lengths are the same few balls: each stretch is offered once.</summary>
+    /// <summary>Towards the end several lengths are the same few balls: each stretch is offered once, at its lowest price.</summary>
     private void ShowOffers(bool isLong)
     {
         var left = Math.Max(1, MaxOversForSimulation);
         for (var index = 0; index < _SeasonOffers.Length; index++)
             _SeasonOffers[index].Object.IsActive = index < SeasonLengths.Length ? SeasonLengths[index] <= left : !SeasonLengths.Contains(left);
         _FiveOverSimulation.Object.IsActive = isLong && left >= 5;
-        _InningsSimulation.Object.IsActive = left > 1 && !(isLong && left == 5);
+        _InningsSimulation.Object.IsActive = left > 2 && !(isLong && left == 5);
         _CustomSimulation.Object.IsActive = left > 1;
     }
 
