@@ -33,7 +33,7 @@ public sealed class GameWindow : IDisposable
     private const int UsualWidth = 1280;
     private const int UsualHeight = 720;
     private const int LeastWidth = 960;
-    private const int LeastHeight = 600;
+    private const int LeastHeight = 540;
 
     private readonly Options options;
     private readonly World world;

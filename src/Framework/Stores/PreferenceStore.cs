@@ -96,8 +96,16 @@ public sealed class PreferenceStore
             return;
         }
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.AppendAllBytes(path, block);
-        length += block.Length;
+        try
+        {
+            File.AppendAllBytes(path, block);
+            length += block.Length;
+        }
+        catch (IOException)
+        {
+            // Another program reads the file, or half of the block is in it: a new one takes its place.
+            Rewrite();
+        }
     }
 
     private void Change(string key, object value)

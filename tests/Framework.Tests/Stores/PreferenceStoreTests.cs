@@ -65,6 +65,23 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal((1, 2), (store.Get("first", 0), store.Get("second", 0)));
     }
 
+    [Fact]
+    public void A_program_that_reads_the_file_keeps_nothing_out_of_it()
+    {
+        var store = new PreferenceStore(File);
+        store.Set("first", 1);
+        store.Flush();
+        using (new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.Read))
+        {
+            store.Set("second", 2);
+            Assert.True(store.Flush());
+        }
+        store.Set("third", 3);
+        store.Flush();
+        store = new PreferenceStore(File);
+        Assert.Equal((1, 2, 3), (store.Get("first", 0), store.Get("second", 0), store.Get("third", 0)));
+    }
+
     [Theory]
     [InlineData("no values at all")]
     [InlineData("\0\0\0\0")]
