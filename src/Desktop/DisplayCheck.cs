@@ -13,6 +13,9 @@ internal static unsafe partial class DisplayCheck
     private const int ProfileMask = 0x9126;
     private const int CoreProfile = 1;
 
+    /// <summary>Without one of these the runtime would give up in the middle of the start, with a page of paths for a player to read.</summary>
+    private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1", "libXi.so.6", "libfontconfig.so.1"];
+
     private static Task? asking;
 
     /// <summary>The driver takes a while to answer: meanwhile the game gets ready.</summary>
@@ -27,8 +30,16 @@ internal static unsafe partial class DisplayCheck
         asking = null;
     }
 
+    public static void Require(params string[] libraries)
+    {
+        var missing = Array.FindAll(libraries, static name => !NativeLibrary.TryLoad(name, out _));
+        if (missing.Length > 0)
+            throw new CannotStartException($"The game needs packages that aren't installed on this system: those with {string.Join(", ", missing)}.");
+    }
+
     private static void Ask()
     {
+        Require(Libraries);
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (string.IsNullOrEmpty(name))
             throw new CannotStartException("The game needs a display, and none is open here (DISPLAY is not set).");

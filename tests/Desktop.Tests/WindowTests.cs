@@ -18,6 +18,12 @@ public class WindowTests
     }
 
     [Fact]
+    public void Libraries_that_the_system_lacks_are_named() =>
+        Assert.EndsWith(
+            "those with libNowhere.so.1, libNowhere.so.2.",
+            Assert.Throws<CannotStartException>(static () => DisplayCheck.Require("libX11.so.6", "libNowhere.so.1", "libNowhere.so.2")).Message);
+
+    [Fact]
     public void What_isnt_there_cant_be_shown_and_one_sentence_says_so()
     {
         var (code, said) = Run(Environment.GetEnvironmentVariable("DISPLAY")!, "--show", "ui:PfNowhere", "--shot", "nowhere.png");
