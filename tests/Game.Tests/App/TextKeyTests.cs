@@ -39,6 +39,18 @@ public class TextKeyTests
         Assert.True(!missing.Any(), string.Join("\n", missing));
     }
 
+    /// <summary>One with a comma that stands outside quotation marks ends there.</summary>
+    [Fact]
+    public void Every_text_is_read_to_its_end()
+    {
+        var cut =
+            from path in Directory.EnumerateFiles(ContentFolder.PathOf("texts"), "Txt_*.csv")
+            from row in Csv.Rows(File.ReadAllText(path))
+            where row.Length != 2
+            select string.Join(',', row);
+        Assert.Empty(cut);
+    }
+
     [Fact]
     public void No_key_stands_twice_in_a_table_or_has_two_texts()
     {
