@@ -105,6 +105,17 @@ public class KitTests
     }
 
     [Fact]
+    public void A_lesson_about_a_popup_that_has_just_opened_lies_in_front_of_it()
+    {
+        var (isAnswered, isTaught) = (false, false);
+        Dialogs.Tell("KEY_YES", "KEY_NO", () => isAnswered = true);
+        Spotlight.Show(world.Scenes.FindFirst<UiDialog>()!.Object.GetComponentInChildren<Label>(), "Read this", () => isTaught = true);
+        world.Tick(30);
+        Press(Key.Enter);
+        Assert.Equal((false, true), (isAnswered, isTaught));
+    }
+
+    [Fact]
     public void A_countdown_shows_what_is_left_and_tells_its_end_once()
     {
         var (timer, ends) = (Find<Countdown>(), 0);

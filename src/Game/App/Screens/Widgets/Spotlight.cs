@@ -34,7 +34,7 @@ public sealed class Spotlight : Component
 
     private Widget? target;
     private Button? lifted;
-    private UiScreen? screenOfLifted;
+    private UiScreen? screenOfTarget;
     private (bool IsDefault, bool TakesFocus) before;
     private UiScreen? shownOn;
     private Action? done;
@@ -42,7 +42,7 @@ public sealed class Spotlight : Component
     public static bool IsShown => Latest.Value is { IsAlive: true };
 
     /// <summary>Something else has to be said meanwhile, and answered first.</summary>
-    private bool IsInterrupted => UiScreenManager.pInstance?.pCurrentScreen is UiDialog dialog && dialog != shownOn && dialog != screenOfLifted;
+    private bool IsInterrupted => UiScreenManager.pInstance?.pCurrentScreen is UiDialog dialog && dialog != shownOn && dialog != screenOfTarget;
 
     /// <param name="target">What stays in the light; none darkens all.</param>
     /// <param name="text">As it stands. Without any the hand only points, and the screen can still be read.</param>
@@ -68,7 +68,7 @@ public sealed class Spotlight : Component
     protected override void Tick()
     {
         // When that screen was left in another way, nobody could press its button any more.
-        if (target is { IsAlive: false } || screenOfLifted is { IsAlive: true, IsActive: false })
+        if (target is { IsAlive: false } || (lifted != null && screenOfTarget is { IsAlive: true, IsActive: false }))
             Close();
         else
             Follow();
@@ -89,6 +89,8 @@ public sealed class Spotlight : Component
     private void Begin(Widget? lit, string text, Action? whenDone)
     {
         (target, lifted, done, shownOn) = (lit, lit as Button, whenDone, UiScreenManager.pInstance?.pCurrentScreen);
+        // A popup that has just been opened is not yet the current screen.
+        screenOfTarget = lit?.Object.GetComponentInParents<UiScreen>();
         _Text.Text = text;
         _Bubble.Object.IsActive = text.Length > 0 || lifted == null;
         if (!_Bubble.Object.IsActive)
@@ -98,7 +100,6 @@ public sealed class Spotlight : Component
         _Hand.Object.IsActive = lifted != null;
         if (lifted != null)
         {
-            screenOfLifted = lifted.Object.GetComponentInParents<UiScreen>();
             before = (lifted.IsDefault, lifted.TakesFocus);
             lifted.IsDefault = lifted.TakesFocus = true;
             lifted.Clicked?.Add(Advance);
