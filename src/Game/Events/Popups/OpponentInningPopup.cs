@@ -20,12 +20,13 @@ public sealed class OpponentInningPopup : UiDialog
     public Label _TextBallStrength = null!;
     public Label _Target = null!;
     public Rows _ParentCricketerCard = null!;
+    public Panel _VideoOffer = null!;
     public Toggle _Video = null!;
     public Label _GetGemsTextInfo = null!;
     public Picture _GemIconImg = null!;
 
     /// <summary>He wants to watch it. The choice stands until he changes it.</summary>
-    public bool IsVideoChosen => _Video.Object.IsActive && _Video.IsOn;
+    public bool IsVideoChosen => _VideoOffer.Object.IsActive && _Video.IsOn;
 
     private static int Gems => StaticGameData.Instance.pGlobalDataInstance._RewardAmountAfterWatchAdEvent;
 
@@ -49,7 +50,7 @@ public sealed class OpponentInningPopup : UiDialog
             view._Stamina.IsActive = view._ImageLowStaminaTag.IsActive = false;
             view._ButtonCard.IsInteractable = false;
         });
-        _Video.Object.IsActive = !EventTutorial.IsMatchDue && RewardedAd.CanBeOffered && !DailyCaps.IsReached(nameof(AdsManager.AdsPlacementName.PrematchGemsEvents));
+        _VideoOffer.Object.IsActive = !EventTutorial.IsMatchDue && RewardedAd.CanBeOffered && !DailyCaps.IsReached(nameof(AdsManager.AdsPlacementName.PrematchGemsEvents));
         _Video.IsOn = PlayerPrefsPlus.GetBool(VideoKey, defaultValue: true);
         _GetGemsTextInfo.Text = I2Utility.Format("KEY_EVENT_GEMS_FOR_VIDEO", Gems);
         EventReports.MatchStarts(played, match, IsVideoChosen);
