@@ -29,10 +29,10 @@ public sealed class EventMatchTests : IDisposable
 
     // 20 for the win, 2 a four, 4 a six, 1 a ball left, 3 less a wicket; 1, 2, 5 and 8 points a run, 2 a wicket in hand, 25 the win.
     [Theory]
-    [InlineData("4 4 4 6 W W 6", GameResult.WON, 20 + 6 + 8 + 5 - 6, 15 + 16 + 16 + 25, 1, 100, "UiEventModeWin")]
-    [InlineData("4 4 4 6 1 1 1 1 1 . . .", GameResult.TIE, 0, 15 + 8 + 5 + 20, 0, 100, "UiEventModeDraw")]
-    [InlineData("4 W W W W W W W W W W", GameResult.LOST, 0, 5, 0, 0, "UiEventModeLose")]
-    public void A_chase_is_booked_once_in_the_tick_of_its_decision(string balls, GameResult result, int trophies, int points, int streak, int coins, string screen)
+    [InlineData("4 4 4 6 W W 6", GameResult.WON, 20 + 6 + 8 + 5 - 6, 15 + 16 + 16 + 25, 1, 100, "UiEventModeWin", "Win streak: 1")]
+    [InlineData("4 4 4 6 1 1 1 1 1 . . .", GameResult.TIE, 0, 15 + 8 + 5 + 20, 0, 100, "UiEventModeDraw", "")]
+    [InlineData("4 W W W W W W W W W W", GameResult.LOST, 0, 5, 0, 0, "UiEventModeLose", " XI LOST BY 19 RUNS")]
+    public void A_chase_is_booked_once_in_the_tick_of_its_decision(string balls, GameResult result, int trophies, int points, int streak, int coins, string screen, string told)
     {
         var world = server.CreateWorld();
         GameScenes.Open(new StagedEvent());
@@ -47,7 +47,9 @@ public sealed class EventMatchTests : IDisposable
         Assert.Equal((trophies, (ulong)points, streak, coins), (progress._TrophyCnt, progress._mileStonePoints, progress._WinStreakCnt, Player.GetCurrGrindCurrencyCnt() - before));
 
         match.Game.Until(() => world.Scenes.FindFirst<EventResultScreen>() is { Object.IsActive: true });
-        Assert.Equal(screen, world.Scenes.FindFirst<EventResultScreen>()!.GetType().Name);
+        var shown = world.Scenes.FindFirst<EventResultScreen>()!;
+        Assert.Equal(screen, shown.GetType().Name);
+        Assert.EndsWith(told, shown._Streak.Text);
         GWManager.instance.WaitForReplies();
         Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt() - before);
         Assert.Equal(trophies, Player.mUserProfile!._ProfilData.GetScore(Playing.mGWLeague!.Value.lb_scoring_field));

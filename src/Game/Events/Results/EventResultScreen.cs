@@ -93,6 +93,11 @@ public abstract class EventResultScreen : UiOverlayScreen
 
     private static string Figure(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
 
+    /// <summary>By how much a match was lost that he played to its end.</summary>
+    private static string Margin(GamePlayBase match) => match is { mGameResult: GameResult.LOST, loseReason: not GamePlayBase.LOSE_REASON_FORFEITED }
+        ? Words.Result(match.mGameResult, match.pCurrMatchData, match.mScoreCard.mScore)
+        : "";
+
     private static void LoadHomeScene()
     {
         SoundManager.Instance?.StopAllAudio();
@@ -104,7 +109,8 @@ public abstract class EventResultScreen : UiOverlayScreen
     {
         var (earned, trophies) = (Earned, Earned.Trophies);
         _Stage.Show(earned.Result, _RefGamePlayAdapter!.pCurrMatchData);
-        (_Streak.Text, _Streak.Object.IsActive) = (I2Utility.Format("KEY_EVENT_STREAK", earned.Streak), earned.Streak > 0);
+        _Streak.Text = earned.Streak > 0 ? I2Utility.Format("KEY_EVENT_STREAK", earned.Streak) : Margin(_RefGamePlayAdapter);
+        _Streak.Object.IsActive = _Streak.Text.Length > 0;
         _Trophies.Object.IsActive = earned is { Result: GameResult.WON, IsTooLate: false };
         if (earned is { Result: GameResult.WON, IsTooLate: true })
             _Info.Term = "KEY_EVENT_WIN_TOO_LATE";

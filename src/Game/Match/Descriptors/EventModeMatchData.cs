@@ -69,11 +69,12 @@ public sealed class EventModeMatchData : MatchDataBase
         if (StaticGameData.Instance.GetTeamInfo(0, GameMode.EVENT) is not { } club)
             return null;
         var name = ProfileManager.Instance.GetUserName().ToUpperInvariant();
-        name = $"{name[..Math.Min(name.Length, ClubNameLength)]} XI";
+        var shortName = name[..Math.Min(name.Length, ClubNameLength)];
+        name = $"{shortName} XI";
         var team = new TeamDataContainer
         {
             _TeamId = club._TeamId,
-            _CountryShortName = club._CountryShortName,
+            _CountryShortName = shortName,
             _JersyId = club._JersyId,
             _FlagId = club._FlagId,
             _DisplayName = name,
