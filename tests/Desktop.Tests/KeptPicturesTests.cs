@@ -5,6 +5,7 @@ using Framework.Input;
 using Framework.Ui;
 using Game.Launch;
 using Game.Modes;
+using Game.Tests.Walk;
 using SkiaSharp;
 
 namespace Desktop.Tests;
@@ -19,6 +20,9 @@ public sealed class KeptPicturesTests : IDisposable
     private const double MostDifference = 0.003;
 
     private readonly World world = Startup.CreateWorld(seed: 1);
+
+    /// <summary>A countdown that changes its second wouldn't stand still.</summary>
+    private readonly WalkClock clock = new();
     private readonly TextShaper shaper = new();
     private readonly PictureStore pictures = new();
     private readonly ScreenPainter painter;
@@ -29,6 +33,7 @@ public sealed class KeptPicturesTests : IDisposable
 
     public KeptPicturesTests()
     {
+        world.RealTime = clock;
         world.Drawn.ScreenSize = new Vector2(Width, Height);
         (world.Ui.TextMeasurer, world.Ui.Pictures) = (shaper, pictures);
         painter = new ScreenPainter(shaper, pictures);
@@ -100,6 +105,7 @@ public sealed class KeptPicturesTests : IDisposable
 
     private void Compare(SKImage? ground, bool isPlaying = false)
     {
+        clock.Tick();
         world.Tick();
         world.Ui.UpdateLayout();
         shown.Canvas.Clear(SKColors.Black);

@@ -38,7 +38,8 @@ public sealed class MixTests
             var playing = match.World.Audio.Voices.Where(static voice => voice.IsPlaying).ToLookup(static voice => voice.Group.Name == "commentary");
             var (speech, ground) = (Mix(playing[true]), Mix(playing[false]));
             peak = MathF.Max(peak, speech.Zip(ground, static (one, other) => MathF.Abs(one + other)).Max());
-            if (playing[true].SingleOrDefault() is not { } speaker)
+            // Some lines begin with silence, in which the stumps or the umpire are heard.
+            if (playing[true].SingleOrDefault() is not { } speaker || speaker.Elapsed < speaker.Clip!.Lead)
                 return;
             var soFar = lines.GetValueOrDefault((speaker, speaker.Starts));
             lines[(speaker, speaker.Starts)] = (soFar.Speech + speech.Sum(static x => x * x), soFar.Ground + ground.Sum(static x => x * x));
