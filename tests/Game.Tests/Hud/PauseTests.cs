@@ -22,7 +22,7 @@ public class PauseTests
     [InlineData("Manhattan")]
     public void A_card_seen_in_the_run_up_leads_back_to_the_pause_and_that_to_the_same_ball(string card)
     {
-        using var player = new AtTheControls(TossDecision.BAT);
+        using var player = new AtTheControls(TossDecision.BAT, overs: 2);
         player.Press(Key.Space);
         player.Game.Until(() => player.Game.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
         player.Press(Key.Digit3, Key.Escape);

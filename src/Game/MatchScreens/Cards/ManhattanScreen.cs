@@ -16,7 +16,8 @@ public class ManhattanScreen : MatchChildScreen
     public TeamHeading _SecondInning = null!;
     public Bars _Chart = null!;
 
-    protected override bool IsGlance => MatchData._BallsToPlay < OversWorthReading * CurrentOver.BallsInOver;
+    // Who has opened it in the pause wants to read it.
+    protected override bool IsGlance => !Engine.isPaused && MatchData._BallsToPlay < OversWorthReading * CurrentOver.BallsInOver;
 
     private bool IsChase => MatchData._matchInning != Inning.FIRST;
 
