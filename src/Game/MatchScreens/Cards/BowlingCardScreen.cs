@@ -18,6 +18,7 @@ public class BowlingCardScreen : MatchChildScreen
         _textExtra.Text = $"{I2Utility.GetTermValue("KEY_EXTRAS")}: {Score.mExtra}";
         _textOver.Text = $"{I2Utility.GetTermValue("KEY_OVERS")}: {Score.Overs}";
         _textScore.Text = $"{I2Utility.GetTermValue("KEY_TOTAL")}: {Score.mRun}-{Score.mWicket}";
+        _textWicket.Object.IsActive = Score.mWicket > 0;
         _textWicket.Text = $"{I2Utility.GetTermValue("KEY_FW")}:"
             + string.Join(",", Score.mFallOfWicketList.Select(static (fall, index) => $" {index + 1}-{fall._Run} ({fall._Over} OV)"));
         Unfold(_table.Show(
