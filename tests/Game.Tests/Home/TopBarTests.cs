@@ -1,4 +1,5 @@
 using Framework;
+using Framework.Input;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Content;
@@ -67,6 +68,30 @@ public sealed class TopBarTests : IDisposable
         Assert.Equal(["all sorts", "nothing", "no source"], ended);
         Assert.Equal((hub.Home.Object, place, TopBarLayout.Home), (hub.Bar.Object.Parent, hub.Bar.Transform.SiblingIndex, hub.Bar.Layout));
         Assert.True(hub.Bar._BtnSetting.AcceptsInput);
+    }
+
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    public void A_click_or_a_key_brings_all_rewards_in_at_once_and_presses_nothing_behind_them(Key key)
+    {
+        var (coins, gems, isOver, home) = (hub.Shown(GRINDCURRENCY), hub.Shown(PREMIUMCURRENCY), false, hub.Home.ShownScreenId);
+        hub.Player.AddGrindCurrency(300);
+        hub.Player.AddPremiumCurrency(7);
+        hub.World.Input.MovePointer(hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.QuickMatch)!.Button.ScreenPosition);
+        RewardFlight.Play([new(GRINDCURRENCY, null, 300), new(PREMIUMCURRENCY, null, 7), new(BOOSTER_FREE_HIT, null, 2)], () => isOver = true);
+        hub.World.Tick(30);
+
+        hub.World.Strike(key, after: 4);
+        Assert.Equal((coins + 300, gems + 7), (hub.Shown(GRINDCURRENCY), hub.Shown(PREMIUMCURRENCY)));
+        hub.World.Strike(key, after: 30);
+        Assert.True(isOver);
+
+        hub.World.Tick(60);
+        Assert.Equal(home, hub.Home.ShownScreenId);
+        hub.World.Strike(Key.MouseLeft, after: 60);
+        Assert.NotEqual(home, hub.Home.ShownScreenId);
     }
 
     [Fact]

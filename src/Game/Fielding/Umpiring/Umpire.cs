@@ -118,7 +118,7 @@ public sealed class Umpire : Component
             Show(decision, umpire);
             return;
         }
-        var isSkipped = Array.Exists(SkipKeys.All, static key => World.Current.Input.WentDown(key));
+        var isSkipped = SkipKeys.WentDown;
         var waitsForScene = decision >= UMPIRE_DRS_REVIEW && Engine._TimeLineManager._IsInGameCinematic;
         if (hasMovedOn || waitsForScene || decision == UMPIRE_DECISION_CHALLENGE_PHASE || !(isSkipped || umpire.NormalizedTime >= SignalEnds))
             return;

@@ -23,7 +23,7 @@ public sealed class BottomUIAnimation : FlyIn
         icon.Scale = new Vector2(StartScale * (1 - part));
     }
 
-    protected override void Arrive(Counter counter, int amount)
+    protected override void Arrive(Counter counter, int amount, float countSeconds)
     {
         counter.Settle();
         Bar.OnUserProfileDataUpdate(true);

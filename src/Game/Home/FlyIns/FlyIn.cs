@@ -12,11 +12,13 @@ public abstract class FlyIn : Component
     private const float BetweenCopies = 0.15f;
     private const float UntilArrival = 0.3f;
     private const float AfterLast = 1;
+    private const float CountSeconds = 0.8f;
 
     /// <summary>Once for every run, also an empty one.</summary>
     public readonly Signal UIAnimationCompleted = new();
 
     private readonly Queue<List<SingleRewardAnimationDataHolder>> runs = [];
+    private bool isHurried;
 
     public bool IsRunning => runs.Count > 0;
 
@@ -40,6 +42,9 @@ public abstract class FlyIn : Component
             StartTask(PlayRuns());
     }
 
+    /// <summary>All that still flies or has yet to start is there at once.</summary>
+    public void Hurry() => isHurried = true;
+
     protected abstract bool Carries(Counter counter, bool isProfileAlreadyCredited);
 
     protected abstract SceneObject TargetOf(SetRewardType kind);
@@ -47,12 +52,14 @@ public abstract class FlyIn : Component
     /// <param name="part">Of the flight, 0 to 1.</param>
     protected abstract void Pose(Picture icon, Vector2 from, Vector2 to, float part);
 
-    protected abstract void Arrive(Counter counter, int amount);
+    /// <param name="countSeconds">How long what is shown of it runs up.</param>
+    protected abstract void Arrive(Counter counter, int amount, float countSeconds);
 
     protected override void Disabled()
     {
         StopAllTasks();
         runs.Clear();
+        isHurried = false;
     }
 
     private static float PauseAfter(int amount) => amount > 5 ? 0.5f : 0.3f + 0.04f * (amount - 1);
@@ -65,19 +72,12 @@ public abstract class FlyIn : Component
             yield return Wait.NextTick;
             var layer = CreateLayer();
             layer.StartTask(EndWithBar(layer));
-            foreach (var (kind, source, amount) in rewards)
-            {
-                var counter = Counter.Of(kind)!;
-                SoundManager.Instance?.PlayUISound(counter.Sound, false, 1);
-                if (source is not { IsAlive: false })
-                    Launch(counter, source, amount, layer);
-                yield return Wait.Seconds(UntilArrival, Clocks.Screen);
-                Arrive(counter, amount);
-                yield return Wait.Seconds(PauseAfter(amount), Clocks.Screen);
-            }
-            if (rewards.Count > 0)
-                yield return Wait.Seconds(AfterLast, Clocks.Screen);
+            var flight = layer.StartTask(Fly(rewards, layer));
+            yield return Wait.For(() => flight.IsDone || isHurried);
+            if (isHurried)
+                rewards.ForEach(reward => Arrive(Counter.Of(reward.eRewardType)!, reward.iRewardValue, countSeconds: 0));
             layer.Object.Destroy();
+            isHurried = false;
             runs.Dequeue();
             var wasLast = runs.Count == 0;
             UIAnimationCompleted.Raise();
@@ -85,6 +85,22 @@ public abstract class FlyIn : Component
             if (wasLast)
                 yield break;
         }
+    }
+
+    private IEnumerator<Wait> Fly(List<SingleRewardAnimationDataHolder> rewards, Widget layer)
+    {
+        foreach (var (kind, source, amount) in rewards)
+        {
+            var counter = Counter.Of(kind)!;
+            SoundManager.Instance?.PlayUISound(counter.Sound, false, 1);
+            if (source is not { IsAlive: false })
+                Launch(counter, source, amount, layer);
+            yield return Wait.Seconds(UntilArrival, Clocks.Screen);
+            Arrive(counter, amount, CountSeconds);
+            yield return Wait.Seconds(PauseAfter(amount), Clocks.Screen);
+        }
+        if (rewards.Count > 0)
+            yield return Wait.Seconds(AfterLast, Clocks.Screen);
     }
 
     private IEnumerator<Wait> EndWithBar(Widget layer)

@@ -1,8 +1,16 @@
+using Game.Presentation.CutScenes;
+
 namespace Game.Home;
 
-/// <summary>Shows the player where his rewards have gone: lifts the top bar over all else, flies them in and puts it back.</summary>
+/// <summary>
+/// Shows the player where his rewards have gone: lifts the top bar over all else, flies them in and puts it back.
+/// A click or a key that skips scenes brings them all in at once.
+/// </summary>
 public sealed class RewardFlight : PlayerSingleton<RewardFlight>
 {
+    /// <summary>For a look at the sums of a flight that was cut short. Impatient clicks end here too, and not on what lies behind.</summary>
+    private const float SecondsToSeeSums = 0.4f;
+
     private readonly Queue<(SingleRewardAnimationDataHolder[] Rewards, Action? Done)> flights = [];
 
     public static bool IsPlaying => IsIntanceCreated() && Instance.flights.Count > 0;
@@ -46,13 +54,22 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
         lender.Lend(layer);
         bar.Lay(during);
         bar.SetDisable(true);
+        var isHurried = false;
         foreach (var (animation, carried) in new (FlyIn, IEnumerable<SingleRewardAnimationDataHolder>)[] { (bar._RefUiAnimation, toProfile[false]), (bar.mRefUiAnimation, toProfile[true]) })
         {
             if (!bar.IsActive || !carried.Any())
                 continue;
             animation.StartAnimationScoreValue(carried, isProfileAlreadyCredited: true);
-            yield return Wait.For(() => !animation.IsAlive || !animation.IsRunning);
+            while (animation is { IsAlive: true, IsRunning: true })
+            {
+                isHurried |= SkipKeys.WentDown;
+                if (isHurried)
+                    animation.Hurry();
+                yield return Wait.NextTick;
+            }
         }
+        if (isHurried)
+            yield return Wait.Seconds(SecondsToSeeSums, Clocks.Screen);
         if (bar.IsAlive)
         {
             lender.TakeBack();

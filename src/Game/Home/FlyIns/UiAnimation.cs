@@ -7,7 +7,6 @@ namespace Game.Home;
 /// <summary>Flies rewards to their counters, which count up as they arrive.</summary>
 public sealed class UiAnimation : FlyIn
 {
-    private const float CountSeconds = 0.8f;
     private const float UnderWay = 0.8f;
     private const float StartScale = 1.8f;
     private const float Flash = 0.35f;
@@ -30,9 +29,9 @@ public sealed class UiAnimation : FlyIn
         icon.Angle = 360 * Ease.InOutQuad(way);
     }
 
-    protected override void Arrive(Counter counter, int amount)
+    protected override void Arrive(Counter counter, int amount, float countSeconds)
     {
-        Bar.SetRewardAnimation(counter.Kind, amount, CountSeconds);
+        Bar.SetRewardAnimation(counter.Kind, amount, countSeconds);
         counter.Settle();
     }
 }

@@ -10,6 +10,8 @@ public static class SkipKeys
 
     public static readonly Key[] All = [Key.Space, Key.Enter, Key.MouseLeft];
 
+    public static bool WentDown => !World.Current.Input.IsHeld(Key.Alt) && Array.Exists(All, static key => World.Current.Input.WentDown(key));
+
     // Clicks stay with the buttons that they hit.
     private static readonly Key[] OfKeyboard = [Key.Space, Key.Enter];
 
