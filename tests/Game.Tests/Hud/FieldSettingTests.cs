@@ -101,9 +101,10 @@ public class FieldSettingTests
     }
 
     [Theory]
-    [InlineData("Save", true)]
-    [InlineData("Cancel", false)]
-    public void A_fielder_dragged_near_a_place_stands_there_once_the_field_is_saved(string answer, bool isKept)
+    [InlineData(true, "Save")]
+    [InlineData(false, "Cancel", "Yes", "Use this field")]
+    [InlineData(true, "Cancel", "No", "Save and close", "Save")]
+    public void A_fielder_dragged_near_a_place_stands_there_once_the_field_is_saved(bool isKept, params string[] answers)
     {
         using var player = new AtTheControls(TossDecision.BOWL);
         player.Click(player.Hud._FieldChange._FieldChangeBtn);
@@ -115,9 +116,7 @@ public class FieldSettingTests
         player.Settle();
         player.Drag(At("THIRD_MAN"), At("DEEP_COVER") + new Vector2(40, 25));
         player.Press(Key.Escape);
-        player.Click(answer);
-        if (!isKept)
-            player.Click("Use this field");
+        Array.ForEach(answers, player.Click);
 
         Assert.Same(player.Hud, player.Top);
         Assert.Equal((isKept, !isKept), (Current._PlayerPosIndex.Contains(Place("DEEP_COVER")), Current._PlayerPosIndex.Contains(Place("THIRD_MAN"))));

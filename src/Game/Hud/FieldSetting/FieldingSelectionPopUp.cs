@@ -64,11 +64,15 @@ public sealed class FieldingSelectionPopUp : UiDialog
 
         void Answered(int button)
         {
-            if (button == FieldSettingConfirmPopup.Save)
-                Save(naming!.Name);
             naming!.HideImmediately();
+            if (button != FieldSettingConfirmPopup.Save)
+            {
+                Dialogs.Confirm("KEY_FIELD_UNDO_TITLE", "KEY_FIELD_UNDO_BODY", () => Select(mCurrentFieldingBtnIndex));
+                return;
+            }
+            Save(naming.Name);
             Select(mCurrentFieldingBtnIndex);
-            if (button == FieldSettingConfirmPopup.Save && closeAfterwards)
+            if (closeAfterwards)
                 BtnClose();
         }
     }
