@@ -97,12 +97,13 @@ public sealed partial class InGameStoreManager
 
     public void OfferPack(Cost cost, StoreProductData pack, Action? buying, Action<bool> ended)
     {
-        var result = PurchaseItemPopup.Closed;
+        var isBought = false;
         var popup = UiDialog.Open<PurchaseItemPopup>("PfPurchaseItemPopup");
+        popup.mUIStoreSingleProduct.PurchaseEnded.Add(isHis => isBought = isHis);
         if (buying != null)
             popup.mUIStoreSingleProduct.PurchaseBegan.Add(buying);
-        popup.SetInfo(cost.Amount, StaticGameData.Instance.GetStoreProductId(cost.Kind), told => result = told, null, pack);
-        When(() => !popup.IsAlive, () => ended(result == PurchaseItemPopup.Bought));
+        popup.SetInfo(cost.Amount, StaticGameData.Instance.GetStoreProductId(cost.Kind), callback: null, screen: null, pack);
+        When(() => !popup.IsAlive && !IsBuying, () => ended(isBought));
     }
 
     void IStoreFront.ShowGoldPass(Action closed) => ShowGoldPassPopup(closed);

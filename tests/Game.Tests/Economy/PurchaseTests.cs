@@ -147,16 +147,21 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_back_key_waits_until_the_goods_have_flown_in()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_back_key_waits_until_the_goods_have_flown_in(bool isPressedAtOnce)
     {
         bool? isBought = null;
         Store.OfferPack(new(RewardTypeEnum.eGrind, 900), Product(FewCoins), null, answer => isBought = answer);
         shopper.Await<PurchaseItemPopup>().mUIStoreSingleProduct.OnClickReceiver();
         shopper.Until(() => Top is not PurchaseItemPopup and UiDialog);
         ((UiDialog)Top!).ButtonClick(UiDialog.BTN_YES);
-        shopper.Until(static () => Store.pIsPlayingAnimation);
-        Pass(0.2f);
+        if (!isPressedAtOnce)
+        {
+            shopper.Until(static () => Store.pIsPlayingAnimation);
+            Pass(0.2f);
+        }
         Press(Key.Escape);
         shopper.Until(() => isBought != null);
         Assert.Equal((true, (1000, 10)), (isBought, shopper.Has));

@@ -28,7 +28,7 @@ public sealed class PurchaseItemPopup : StoreDialog
 
     /// <param name="callback">Hears of each attempt, and of the cross. The popup stays after a failed one, and else goes.</param>
     /// <param name="screen">The screen of the career that asks, where one does.</param>
-    public void SetInfo(int count, int storeItemId, Action<int> callback, PurchaseCallScreenFrom? screen, StoreProductData? product)
+    public void SetInfo(int count, int storeItemId, Action<int>? callback, PurchaseCallScreenFrom? screen, StoreProductData? product)
     {
         (needed, onResult, mPurchaseScreenFrom) = (new(StoreItems.KindOf(storeItemId), count), callback, screen);
         var stem = needed.Kind == RewardTypeEnum.eGrind ? "KEY_NOCOIN_PURCHASE_POPUP" : "KEY_NOGEM_PURCHASE_POPUP";

@@ -2,7 +2,7 @@ using Game.App.Screens;
 
 namespace Game.Economy;
 
-/// <summary>A popup of the store. Its cross and the back key close it, and never buy.</summary>
+/// <summary>A popup of the store. Its cross and the back key close it, and never buy; whoever buys stays until it is his.</summary>
 public abstract class StoreDialog : UiDialog
 {
     public void Close() => ButtonClick(BTN_BACK);
@@ -16,6 +16,12 @@ public abstract class StoreDialog : UiDialog
     protected override void Created()
     {
         base.Created();
-        OnButtonPress.Add(OnResult);
+        OnButtonPress.Add(button =>
+        {
+            if (button == BTN_BACK && InGameStoreManager.pInstance.IsBuying)
+                Notices.RefuseBackKeyWhileWaiting();
+            else
+                OnResult(button);
+        });
     }
 }

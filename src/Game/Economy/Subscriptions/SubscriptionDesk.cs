@@ -31,8 +31,9 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
         }
         var isBought = false;
         var popup = details = UiDialog.Open<SubscriptionDetailsInfoPopup>("SubscriptionDetailsInfoPopup");
-        popup.SetData(product, feature, (success, _) => isBought = success);
-        store.When(() => !popup.IsAlive && thanks is not { IsAlive: true }, () =>
+        popup.SetData(product, feature);
+        popup.mUIStoreSingleProduct.PurchaseEnded.Add(isHis => isBought = isHis);
+        store.When(() => !popup.IsAlive && !store.IsBuying && thanks is not { IsAlive: true }, () =>
         {
             FireTournamentSubscriptionEvent();
             ended?.Invoke(isBought);

@@ -18,13 +18,10 @@ public sealed class SubscriptionDetailsInfoPopup : StoreDialog
     public SubscriptionInfoTemplate imgFeatureOVerview = null!;
 
     private SubscripionRewardsData[] pictured = [];
-    private Action<bool, string>? onPurchaseCallback;
 
     /// <param name="aSelectedReward">Its picture is shown first.</param>
-    /// <param name="aOnPurchaseCallback">Hears how each attempt ended. After one that succeeded the popup goes.</param>
-    public void SetData(StoreProductData aProduct, ESubscriptionRewards aSelectedReward, Action<bool, string>? aOnPurchaseCallback)
+    public void SetData(StoreProductData aProduct, ESubscriptionRewards aSelectedReward)
     {
-        onPurchaseCallback = aOnPurchaseCallback;
         SetTitleText(aProduct.Title);
         txtDescription.Text = string.Join('\n', SubscriptionWords.Benefits(aProduct).Select(static (benefit, index) => I2Utility.Format("KEY_SUBSCRIPTION_BENEFIT_LINE", index + 1, benefit)));
         txtTerms.Text = SubscriptionWords.Terms(aProduct);
@@ -62,7 +59,6 @@ public sealed class SubscriptionDetailsInfoPopup : StoreDialog
 
     private void OnPurchaseEnded(bool isBought)
     {
-        onPurchaseCallback?.Invoke(isBought, isBought ? ":: IAP :: Purchase Successfull" : ":: IAP :: Purchase failed");
         if (isBought)
             HideImmediately();
     }
