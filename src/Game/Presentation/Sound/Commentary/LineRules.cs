@@ -111,7 +111,7 @@ internal static class LineRules
 
     private static COMMENTARY_EVENT InLastOver(in BallFacts ball, int runs) =>
         ball is not { Needed: { } needed, Over._ValidBallCount: CurrentOver.BallsInOver - 1 } ? BOWLER_DEATH_BOWLING
-        : runs >= needed ? LAST_BALL_BOUNDARY_WIN
+        : runs + (ball.IsNoBall ? 1 : 0) >= needed ? LAST_BALL_BOUNDARY_WIN
         : LAST_BALL_BOUNDARY_LOSS;
 
     private static COMMENTARY_EVENT AfterSixes(CurrentOver over)
