@@ -27,7 +27,7 @@ public sealed class VersusSide : Component
         _Name.Text = player;
         _Face.ShowRival(face);
         (_NoTeam.IsActive, _Powers.IsActive, _Flag.Object.IsActive) = (team == null, team != null, team != null);
-        _Team.Text = teamId == RealtimeData.MY_TEAM_ID ? VersusMatchData.OwnSideOf(player) : I2Utility.GetTermValue(team?._DisplayName ?? "");
+        _Team.Text = teamId == RealtimeData.MY_TEAM_ID ? MatchDataBase.OwnSideOf(player) : I2Utility.GetTermValue(team?._DisplayName ?? "");
         if (team == null)
             return;
         TeamBadge.Show(team._FlagId, _Flag);

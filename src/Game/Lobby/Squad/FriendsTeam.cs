@@ -24,7 +24,7 @@ public static class FriendsTeam
     public static bool IsReady => Elevens.IsWhole(Record._LineUp);
 
     /// <summary>"SAM XI".</summary>
-    public static string Name => VersusMatchData.OwnSideOf(Player.GetUserName());
+    public static string Name => MatchDataBase.OwnSideOf(Player.GetUserName());
 
     public static CricketerCard[] Cards => Record.MY_TEAM_SELECT
         ? Player.GetOwnedCricketerCards()

@@ -4,7 +4,6 @@ namespace Game.Match;
 public sealed class EventModeMatchData : MatchDataBase
 {
     private const int Players = 11;
-    private const int ClubNameLength = 3;
 
     // No side makes more than this many runs an over, give or take.
     private const float HighestRate = 30;
@@ -68,19 +67,14 @@ public sealed class EventModeMatchData : MatchDataBase
     {
         if (StaticGameData.Instance.GetTeamInfo(0, GameMode.EVENT) is not { } club)
             return null;
-        var name = ProfileManager.Instance.GetUserName().ToUpperInvariant();
-        var shortName = name[..Math.Min(name.Length, ClubNameLength)];
-        name = $"{shortName} XI";
         var team = new TeamDataContainer
         {
             _TeamId = club._TeamId,
-            _CountryShortName = shortName,
             _JersyId = club._JersyId,
             _FlagId = club._FlagId,
-            _DisplayName = name,
-            _JsersyDisplayName = name,
             _GameMode = GameMode.EVENT,
         };
+        NameAfter(ProfileManager.Instance.GetUserName(), team);
         team.SetCustomCricketerList(ProfileManager.Instance.pUserData.pEventModeUserTeam);
         return team;
     }

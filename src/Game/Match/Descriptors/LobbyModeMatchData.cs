@@ -13,7 +13,7 @@ public sealed class LobbyModeMatchData : VersusMatchData
         // A country that he has hired plays with her own men.
         var team = base.SideOf(id, id == OwnTeam ? lineUp : [], player, isPlayers);
         if (team != null && id == OwnTeam && player.Length > 0)
-            (team._CountryShortName, team._DisplayName, team._JsersyDisplayName) = (ShortNameOf(player), OwnSideOf(player), OwnSideOf(player));
+            NameAfter(player, team);
         return team;
     }
 }

@@ -7,6 +7,7 @@ namespace Game.Match;
 public abstract class MatchDataBase
 {
     private const int MostRunsOfBall = 6;
+    private const int ShortNameLength = 3;
 
     /// <summary>The side that bats in the current innings.</summary>
     public int _PlayerTeamId;
@@ -100,6 +101,12 @@ public abstract class MatchDataBase
     /// <summary>Whether sixes alone would bring so many runs.</summary>
     public static bool IsWithinReach(int runs, int balls) => runs <= MostRunsOfBall * balls;
 
+    /// <summary>What a side that a player has put together himself is called.</summary>
+    public static string OwnSideOf(string player) => $"{ShortNameOf(player)} XI";
+
+    protected static void NameAfter(string player, TeamDataContainer team) =>
+        (team._CountryShortName, team._DisplayName, team._JsersyDisplayName) = (ShortNameOf(player), OwnSideOf(player), OwnSideOf(player));
+
     /// <summary>The team of that id in the mode's table, marked as the player's own or not.</summary>
     protected static TeamDataContainer? TeamOf(int id, GameMode mode, bool isPlayers)
     {
@@ -110,4 +117,6 @@ public abstract class MatchDataBase
         team.mIsUserTeam = isPlayers;
         return team;
     }
+
+    private static string ShortNameOf(string player) => player[..Math.Min(player.Length, ShortNameLength)].ToUpperInvariant();
 }

@@ -6,8 +6,6 @@ namespace Game.Match;
 /// </summary>
 public abstract class VersusMatchData : MatchDataBase
 {
-    private const int OwnNameLength = 3;
-
     /// <summary>As the first entry of the power play's overs: each side calls them itself, and the second entry says how many.</summary>
     private const int OnDemand = -1;
 
@@ -54,11 +52,6 @@ public abstract class VersusMatchData : MatchDataBase
     public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= SideOf(_PlayerTeamId, _PlayerLineUp, _PlayerName, isPlayers: true);
 
     public override TeamDataContainer? GetOppoTeamInfo() => mAITeamContainer ??= SideOf(_OpponentTeamId, _RivalLineUp, _RivalName, isPlayers: false);
-
-    /// <summary>A side that a player has put together himself is called after him.</summary>
-    public static string OwnSideOf(string player) => $"{ShortNameOf(player)} XI";
-
-    protected static string ShortNameOf(string player) => player[..Math.Min(player.Length, OwnNameLength)].ToUpperInvariant();
 
     /// <summary>Puts the side together on a copy: the table's team stays as it is.</summary>
     protected virtual TeamDataContainer? SideOf(int id, int[] lineUp, string player, bool isPlayers)
