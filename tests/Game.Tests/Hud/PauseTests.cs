@@ -197,7 +197,7 @@ public class PauseTests
     }
 
     [Theory]
-    [InlineData("1 1", "1 over 5 overs Whole innings OVERS")]
+    [InlineData("1 1", "1 over 5 overs Whole innings, no video OVERS")]
     [InlineData(". . 1", "1 over OVERS")]
     [InlineData(". . . . . . 1", "1 over")]
     public void Each_stretch_of_auto_play_is_offered_once_and_says_what_it_takes(string balls, string offers)
