@@ -9,9 +9,9 @@ internal sealed class CelStore(SurfaceMaker make, ScreenPainter painter) : IDisp
 
     /// <summary>The picture of a piece; none while it still changes in itself, because then it would be drawn twice.</summary>
     /// <param name="piece">A part of the screens.</param>
-    /// <param name="before">What was drawn last.</param>
+    /// <param name="drawn">What was last drawn piece by piece: who stood still until now may do so again at once.</param>
     /// <param name="scale">Pixels per point.</param>
-    public Cel? Of(in Piece piece, List<Piece> before, float scale)
+    public Cel? Of(in Piece piece, ReadOnlySpan<Piece> drawn, float scale)
     {
         if (piece.Child is not { } widget)
             return null;
@@ -22,7 +22,7 @@ internal sealed class CelStore(SurfaceMaker make, ScreenPainter painter) : IDisp
             cels.Remove(widget);
             cel.Dispose();
         }
-        foreach (var earlier in before)
+        foreach (var earlier in drawn)
             if (earlier.Child == widget && earlier.Look == piece.Look)
                 return cels[widget] = new Cel(make, widget, painter, scale);
         return null;

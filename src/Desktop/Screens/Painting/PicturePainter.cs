@@ -28,6 +28,8 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
         if ((picture.Source == null && picture.View == null) || picture.Amount <= 0)
             return;
         var whole = Place(picture);
+        if (canvas.QuickReject(whole))
+            return;
         var shown = canvas.TotalMatrix.MapRadius(1);
         var scale = whole.Width * shown > LargeDrawing ? shown : shown * Sharpness;
         using var view = picture.View == null ? null : views?.Invoke(picture.View);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Framework.Ui;
 using SkiaSharp;
 
@@ -17,6 +18,9 @@ internal sealed class SettledLayer(SurfaceMaker make, ScreenPainter painter) : I
     private Plate? scenery;
     private Plate? settled;
 
+    /// <summary>So many of the last pieces came from a picture.</summary>
+    private int settledBefore;
+
     /// <summary>Everything that was drawn last is in a picture.</summary>
     public bool IsComplete => Math.Max(scenery?.Count ?? 0, settled?.Count ?? 0) == before.Count;
 
@@ -31,13 +35,14 @@ internal sealed class SettledLayer(SurfaceMaker make, ScreenPainter painter) : I
         var plate = Settle(ground, scale, isNextTick);
         if (!plate.IsEmpty)
             plate.Show(canvas, paint);
+        var drawn = CollectionsMarshal.AsSpan(before)[settledBefore..];
         canvas.Save();
         canvas.Scale(scale);
         for (var index = plate.Count; index < now.Count; index++)
-            painter.DrawPiece(canvas, now[index], cels.Of(now[index], before, scale));
+            painter.DrawPiece(canvas, now[index], cels.Of(now[index], drawn, scale));
         canvas.Restore();
         cels.ForgetUnused();
-        (now, before) = (before, now);
+        (now, before, settledBefore) = (before, now, plate.Count);
     }
 
     public void Resize(SKSizeI pixels)

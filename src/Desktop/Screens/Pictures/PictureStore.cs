@@ -27,7 +27,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
     {
         var source = Find(name);
         if (source.Drawing == null)
-            return source.Image?.Value;
+            return source.Of(width);
         if (drawn.TryGetValue((name, width, height), out var image))
             return image;
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -117,6 +117,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         public static readonly Source None = new();
 
         private readonly string path = "";
+        private readonly List<SKImage> smaller = [];
 
         public Source(SKPicture drawing) => (Drawing, Size) = (drawing, new Vector2(drawing.CullRect.Width, drawing.CullRect.Height));
 
@@ -137,11 +138,26 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
 
         public Vector2 Size { get; }
 
+        /// <summary>
+        /// The picture itself, or its half, its quarter, whatever is still wide enough: that takes far less time and room
+        /// on the graphics card.
+        /// </summary>
+        public SKImage? Of(int width)
+        {
+            var image = Image?.Value;
+            for (var halvings = 0; image != null && image.Width >= 2 * width; image = smaller[halvings++])
+                if (halvings == smaller.Count)
+                    smaller.Add(Halve(image));
+            return image;
+        }
+
         public void PackUp()
         {
             if (Image is not { IsValueCreated: true })
                 return;
             Image.Value?.Dispose();
+            smaller.ForEach(static image => image.Dispose());
+            smaller.Clear();
             Image = new Lazy<SKImage?>(Unpack);
         }
 
@@ -149,6 +165,14 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         {
             Drawing?.Dispose();
             PackUp();
+        }
+
+        private static SKImage Halve(SKImage image)
+        {
+            using var half = new SKBitmap(image.Info.WithSize((image.Width + 1) / 2, (image.Height + 1) / 2));
+            image.ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+            half.SetImmutable();
+            return SKImage.FromBitmap(half);
         }
 
         private SKImage? Unpack()
