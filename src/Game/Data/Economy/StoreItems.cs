@@ -5,6 +5,7 @@ namespace Game.Data;
 /// <summary>The one table of what can be won or bought: its kind, its id in the store, its name and its icon.</summary>
 public static class StoreItems
 {
+    private const int Several = 2;
     private const string NoAdsIcon = "pictures/Store/no_ads";
 
     /// <summary>Of two kinds with one id the first counts.</summary>
@@ -30,12 +31,12 @@ public static class StoreItems
 
     private static GlobalData Ids => StaticGameData.Instance.pGlobalDataInstance;
 
-    /// <summary>As a screen calls several of them: "Event tickets".</summary>
-    public static string Name(RewardTypeEnum kind) => kind == None ? "" : I2Utility.GetTermValue($"KEY_ITEM_{kind}");
+    /// <summary>As a screen calls so many of them: "Event ticket", "Event tickets".</summary>
+    public static string Name(RewardTypeEnum kind, int count = Several) => kind == None ? "" : I2Utility.Format($"KEY_ITEM_{kind}", count);
 
-    public static string Name(int itemId) =>
+    public static string Name(int itemId, int count = Several) =>
         IsNoAds(itemId) ? I2Utility.GetTermValue("KEY_ITEM_NO_ADS")
-        : KindOf(itemId) is not None and var kind ? Name(kind)
+        : KindOf(itemId) is not None and var kind ? Name(kind, count)
         : StaticGameData.Instance.FindProduct(itemId)?.Title ?? "";
 
     public static string? Icon(int itemId) =>

@@ -28,7 +28,7 @@ internal static class StoreNotices
 
     public static UiDialog AskToConfirm(StoreProductData product, Cost cost, Action confirmed) => Dialogs.Ask(
         "KEY_PURCHASE_POPUP_TITLE",
-        new("KEY_PURCHASE_POPUP_INFO", product.Title, cost.Figure, StoreItems.Name(cost.Kind).ToLowerInvariant(), cost.Balance),
+        new("KEY_PURCHASE_POPUP_INFO", product.Title, cost.Figure, StoreItems.Name(cost.Kind, cost.Amount).ToLowerInvariant(), cost.Balance),
         ("KEY_YES", confirmed),
         ("KEY_NO", null))!;
 }

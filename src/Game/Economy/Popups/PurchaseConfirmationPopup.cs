@@ -38,6 +38,6 @@ public sealed class PurchaseConfirmationPopup : UiDialog
         SetButtonText(0, I2Utility.GetTermValue(firstButtonKey));
         SetButtonText(1, I2Utility.GetTermValue(secondButtonKey));
         Cost[] prices = [new(ePremium, gems), new(eGrind, coins), new(eTickets, eventTickets)];
-        _ParentIcon.Show(prices.Where(static price => price.Amount != 0), static (UIStorePopupItem row, Cost price) => row.SetItem(price.Icon, price.Figure, StoreItems.Name(price.Kind)));
+        _ParentIcon.Show(prices.Where(static price => price.Amount != 0), static (UIStorePopupItem row, Cost price) => row.SetItem(price.Icon, price.Figure, StoreItems.Name(price.Kind, price.Amount)));
     }
 }

@@ -15,14 +15,14 @@ public sealed class UIStorePopupItem : Component
 
     /// <summary>Such as "2,000 coins".</summary>
     public static string Words(int itemId, int count) =>
-        Card(itemId) is { } card ? I2Utility.Format("KEY_ITEM_CARD_OF", card.Title) : $"{Value(itemId, count)} {StoreItems.Name(itemId).ToLowerInvariant()}".Trim();
+        Card(itemId) is { } card ? I2Utility.Format("KEY_ITEM_CARD_OF", card.Title) : $"{Value(itemId, count)} {StoreItems.Name(itemId, count).ToLowerInvariant()}".Trim();
 
     public void SetItem(int itemId, int count)
     {
         if (Card(itemId) is { } card)
             SetItem(card.Picture, card.Title, "", FactsOfCard(itemId));
         else
-            SetItem(StoreItems.Icon(itemId), Value(itemId, count), StoreItems.Name(itemId));
+            SetItem(StoreItems.Icon(itemId), Value(itemId, count), StoreItems.Name(itemId, count));
     }
 
     public void SetItem(string? icon, string value, string name, string note = "")

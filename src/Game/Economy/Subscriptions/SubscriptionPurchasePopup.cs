@@ -58,7 +58,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
         {
             var amount = row.rewardCounts.ToString("N0", CultureInfo.InvariantCulture);
             var times = due.GetValueOrDefault(row.rewardId).Pending;
-            item.SetItem(StoreItems.Icon(row.rewardId), times > 1 ? $"{times} × {amount}" : amount, StoreItems.Name(row.rewardId));
+            item.SetItem(StoreItems.Icon(row.rewardId), times > 1 ? $"{times} × {amount}" : amount, StoreItems.Name(row.rewardId, row.rewardCounts));
         });
         btnClaim.IsActive = due.Count > 0;
         btnSubscribe.IsActive = txtRewardMessage.Object.IsActive = !IsSubscribed() && due.Count == 0;

@@ -72,10 +72,11 @@ public sealed class AutoPlayChoices : Component
     private void ShowOffers(bool isLong)
     {
         var left = Math.Max(1, MaxOversForSimulation);
+        var isInningsApart = left > FirstWithoutButton;
         for (var index = 0; index < _SeasonOffers.Length; index++)
-            _SeasonOffers[index].Object.IsActive = index < SeasonLengths.Length ? SeasonLengths[index] <= left : !SeasonLengths.Contains(left);
+            _SeasonOffers[index].Object.IsActive = index < SeasonLengths.Length ? SeasonLengths[index] <= left : isInningsApart && !SeasonLengths.Contains(left);
         _FiveOverSimulation.Object.IsActive = isLong && left >= 5;
-        _InningsSimulation.Object.IsActive = left > 2 && !(isLong && left == 5);
+        _InningsSimulation.Object.IsActive = isInningsApart && !(isLong && left == 5);
         _CustomSimulation.Object.IsActive = left > 1;
     }
 

@@ -62,6 +62,6 @@ public sealed class LiveStake
         if (Fee == 0)
             return;
         Gifts.Give(StoreItems.IdOf(FeeKind), Fee);
-        ShowToast.Instance.ShowToastOnUiThread(I2Utility.Format("KEY_LIVE_FEE_BACK", Fee, StoreItems.Name(FeeKind).ToLowerInvariant()));
+        ShowToast.Instance.ShowToastOnUiThread(I2Utility.Format("KEY_LIVE_FEE_BACK", Fee, StoreItems.Name(FeeKind, Fee).ToLowerInvariant()));
     }
 }

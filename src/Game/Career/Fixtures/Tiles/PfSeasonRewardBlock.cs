@@ -19,7 +19,7 @@ public sealed class PfSeasonRewardBlock : Component
     {
         Reward = reward;
         var kind = reward.iRewardType;
-        _RewardName?.Text = StoreItems.Name(kind);
+        _RewardName?.Text = StoreItems.Name(kind, reward.iRewardCnt);
         (_RewardImg.Source, _RewardCount.Text) = kind switch
         {
             RewardTypeEnum.eCricketerCard when ProfileManager.Instance.TryGetCrickterCardInfoBasedOnStoreId(reward.iRewardId, out var card) =>
