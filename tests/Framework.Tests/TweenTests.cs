@@ -11,7 +11,7 @@ public class TweenTests
         var thing = new SceneObject("thing");
         var heard = new List<string>();
         var first = Tween.Call(thing, 1, heard, static list => list.Add("first"), Clocks.Screen)
-            .Then(() => heard.Add("after the first")).BackAndForth().After(5).Replacing("turn");
+            .Then(() => heard.Add("after the first")).After(5).Replacing("turn");
         Tween.Stop(thing, "turn");
         world.Tick();
 

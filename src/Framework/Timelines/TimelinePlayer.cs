@@ -24,8 +24,6 @@ public sealed class TimelinePlayer
 
     public float Time { get; private set; }
 
-    public bool IsOver => Time >= Timeline.Seconds;
-
     /// <summary>The camera stands on the other side of the line x = 0.</summary>
     public bool IsMirrored { get; set; }
 

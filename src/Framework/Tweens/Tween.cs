@@ -12,9 +12,6 @@ public abstract class Tween
     private double begin;
     private Func<float, float> ease = Tweens.Ease.Default;
     private Action? completed;
-    private int remainingTurns;
-    private bool backAndForth;
-    private bool backwards;
 
     public bool IsDone { get; private set; }
 
@@ -62,14 +59,6 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Runs to and fro without end.</summary>
-    public Tween BackAndForth()
-    {
-        backAndForth = true;
-        remainingTurns = int.MaxValue;
-        return this;
-    }
-
     /// <summary>Says what moves, by its name or as itself; an earlier motion of the same property of the same object ends here.</summary>
     public Tween Replacing(object property)
     {
@@ -95,16 +84,9 @@ public abstract class Tween
             return;
 
         var progress = seconds <= 0 ? 1 : (float)Math.Min(1, (clock.Now - begin) / seconds);
-        Step(ease(backwards ? 1 - progress : progress));
+        Step(ease(progress));
         if (progress < 1 || IsDone)
             return;
-        if (remainingTurns > 0)
-        {
-            remainingTurns--;
-            backwards = backAndForth && !backwards;
-            begin += seconds;
-            return;
-        }
         IsDone = true;
         Arrive();
     }
@@ -119,8 +101,7 @@ public abstract class Tween
     private void Begin(SceneObject? owner, float lasts, Clock on)
     {
         (Owner, seconds, clock, begin) = (owner, lasts, on, on.Now);
-        IsDone = backAndForth = backwards = false;
-        remainingTurns = 0;
+        IsDone = false;
     }
 }
 

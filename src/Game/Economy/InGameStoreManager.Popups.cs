@@ -106,7 +106,7 @@ public sealed partial class InGameStoreManager
         When(() => !popup.IsAlive && !IsBuying, () => ended(isBought));
     }
 
-    void IStoreFront.ShowGoldPass(Action closed) => ShowGoldPassPopup(closed);
+    void IStoreFront.ShowGoldPass() => ShowGoldPassPopup();
 
     bool IStoreFront.ShowCard(CricketerCard card, bool isForRace)
     {

@@ -86,7 +86,7 @@ public sealed partial class BallPathController
     public void OnJoystickActionButtonPressed(int actionId, int footType) => player.TakeButton((ShotType)actionId, (FootType)footType);
 
     /// <summary>Plays a shot into a region of the field; what every accepted input comes to.</summary>
-    public void TakeShot(ShotType action, int region, FootType foot = FootType.NONE) => player.TakeShot(action, region, foot);
+    public void TakeShot(ShotType action, int region) => player.TakeShot(action, region);
 
     /// <summary>Seconds until a shot would be timed best; below 0 it is late by as much.</summary>
     public float SecondsToBestMoment(ShotType action, int region) => picker.SecondsToBestMoment(new ShotWish(action, region), carrier.Seconds);

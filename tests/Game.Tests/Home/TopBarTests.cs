@@ -169,7 +169,7 @@ public sealed class TopBarTests : IDisposable
         // Whatever else begins to move, and never rests.
         for (var tick = 0; tick < World.TicksPerSecond; tick++)
         {
-            Tween.Start(tile.Object, 1, static _ => { }, Clocks.Screen).BackAndForth();
+            Tween.Start(tile.Object, 1, static _ => { }, Clocks.Screen);
             hub.World.Tick();
         }
         Assert.False(hub.Reads("-250"));

@@ -19,9 +19,9 @@ internal sealed class Brush(SKCanvas canvas) : IDisposable
         return this;
     }
 
-    public Brush Disc(string colour, float x, float y, float acrossRadius, float downRadius, float blur = 0)
+    public Brush Disc(string colour, float x, float y, float acrossRadius, float downRadius)
     {
-        Use(colour, SKPaintStyle.Fill, blur);
+        Use(colour, SKPaintStyle.Fill);
         canvas.DrawOval(x, y, acrossRadius, downRadius, paint);
         return this;
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Framework.Graphics;
-using Framework.Ui;
 using SkiaSharp;
 
 namespace Desktop.Screens;
@@ -13,13 +12,11 @@ internal static class Skia
 
     public static SKColorF ToSkia(this Rgba colour, float alpha = 1) => new(colour.R, colour.G, colour.B, colour.A * alpha);
 
-    public static SKRect ToSkia(this Rect place) => new(place.X, place.Y, place.Right, place.Bottom);
-
     public static SKMatrix ToSkia(this in Matrix3x2 matrix) =>
         new(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
 
-    public static SKMaskFilter? Blur(float blur, SKBlurStyle style = SKBlurStyle.Normal) =>
-        blur <= 0 ? null : SKMaskFilter.CreateBlur(style, blur * SigmaPerBlur);
+    public static SKMaskFilter? Blur(float blur) =>
+        blur <= 0 ? null : SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur * SigmaPerBlur);
 
     /// <summary>Runs through a rectangle, from its top down or turned to the right by an angle.</summary>
     public static SKShader Shader(this Gradient gradient, SKRect place, float angle = 0)

@@ -52,10 +52,10 @@ public static class Dialogs
     }
 
     /// <summary>Covers the screen and says what is awaited. Whoever shows it hides it, also when what he waits for has failed.</summary>
-    public static NotCurrencyPopup? ShowBusy(LocalizationKey caption, bool isGreyedOut = true)
+    public static NotCurrencyPopup? ShowBusy(LocalizationKey caption)
     {
         var busy = UiScreenManager.pInstance?.ShowPopup(DialogText.WithPicture, RefuseBackKey, aIsPlaySound: false) as NotCurrencyPopup;
-        busy?.ShowSyncingOnly(isGreyedOut, $"{caption}");
+        busy?.ShowSyncingOnly(true, $"{caption}");
         return busy;
 
         static void RefuseBackKey(int button) => Notices.RefuseBackKeyWhileWaiting();
@@ -76,12 +76,12 @@ public static class Dialogs
     /// <param name="leaveText">"Home" where none is given.</param>
     public static UiDialog? AskToRetry(
         Action retry, Action? leave, LocalizationKey title = default, LocalizationKey info = default, LocalizationKey leaveText = default,
-        SetRewardType picture = SetRewardType.NOTINTERNET, BackKey backKey = BackKey.PressesFirst)
+        BackKey backKey = BackKey.PressesFirst)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR);
         var dialog = new DialogText(DialogText.WithPicture, $"{title.Or("KEY_ERROR_NOTINTERNET_POPUP_TITLE")}", $"{info.Or("KEY_ERROR_NOTINTERNET_POPUP_INFO")}")
         {
-            Picture = (picture, 0),
+            Picture = (SetRewardType.NOTINTERNET, 0),
             BackKey = leave == null ? BackKey.IsRefused : backKey,
             Suggested = 1,
             IsSilent = true,

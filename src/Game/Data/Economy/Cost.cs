@@ -64,9 +64,9 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
     };
 
     /// <summary>Takes it, or tells him what is missing.</summary>
-    public bool PayOrSay(string? tag = SyncPoint.TAG_PURCHASE)
+    public bool PayOrSay()
     {
-        if (TryPay(tag))
+        if (TryPay())
             return true;
         SayMissing();
         return false;

@@ -13,7 +13,7 @@ public interface IStoreFront
 
     void OfferPack(Cost cost, StoreProductData pack, Action? buying, Action<bool> ended);
 
-    void ShowGoldPass(Action closed);
+    void ShowGoldPass();
 
     /// <summary>Tells all about a card. False when that is being done for one already.</summary>
     /// <param name="isForRace">Nobody tires there, and he can be bought on the spot.</param>
@@ -78,11 +78,5 @@ public static class StoreFront
     }
 
     /// <summary>Shows how far his fan points have brought him.</summary>
-    public static void ShowGoldPass(Action? closed = null)
-    {
-        if (Current is { } store)
-            store.ShowGoldPass(() => closed?.Invoke());
-        else
-            closed?.Invoke();
-    }
+    public static void ShowGoldPass() => Current?.ShowGoldPass();
 }

@@ -7,8 +7,6 @@ public sealed class RoomWait
 
     public bool IsRunning => end != null;
 
-    public int SecondsLeft => end == null ? 0 : (int)Math.Ceiling(Math.Max(0, end.Value - Clocks.Screen.Now));
-
     /// <summary>One that is running runs on.</summary>
     public void Start(double seconds) => end ??= Clocks.Screen.Now + seconds;
 
