@@ -182,7 +182,7 @@ public sealed class GameWindow : IDisposable
         Draw((float)(unspentTime / World.TickSeconds));
         if (world.Drawn.Wanted is { } snapshot)
             Keep(snapshot);
-        Raylib.EndDrawing();
+        EndDrawing();
         lastPicture = Stopwatch.GetTimestamp();
         if (startTime.HasJustCome(world))
             ReadAhead.ForLater(pictures, scene);
@@ -199,7 +199,15 @@ public sealed class GameWindow : IDisposable
     private void WaitForNextTick()
     {
         Thread.Sleep((int)Math.Ceiling((World.TickSeconds - unspentTime) * 1000));
-        Raylib.PollInputEvents();
+        Clicks.Poll();
+    }
+
+    /// <summary>Raylib's own way lets nobody look at what has come before the window has read it.</summary>
+    internal static void EndDrawing()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        Clicks.Poll();
     }
 
     private void Draw(float blend)

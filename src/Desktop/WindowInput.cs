@@ -26,17 +26,11 @@ internal sealed class WindowInput
         (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
     ];
 
-    private static readonly (MouseButton Window, Key Game)[] Buttons =
-    [
-        (MouseButton.Left, Key.MouseLeft), (MouseButton.Right, Key.MouseRight), (MouseButton.Middle, Key.MouseMiddle),
-    ];
+    private static readonly (MouseButton Window, Key Game)[] OtherButtons = [(MouseButton.Right, Key.MouseRight), (MouseButton.Middle, Key.MouseMiddle)];
 
     private readonly World world;
-    private readonly QuickClicks quickClicks = new();
     private readonly List<KeyboardKey> quickKeys = [];
-
-    /// <summary>Presses of which the display has told and the window hasn't; below 0 where it is the other way round.</summary>
-    private int unseenClicks;
+    private bool isLeftDown;
 
     /// <summary>The window tells keys and letters apart from each other: of the letters of this frame so many belong to the field that Tab leaves.</summary>
     private int lettersBeforeTab;
@@ -63,6 +57,7 @@ internal sealed class WindowInput
     {
         this.world = world;
         world.Input.Clipboard = new WindowClipboard();
+        Clicks.Begin();
     }
 
     public void Read()
@@ -70,11 +65,11 @@ internal sealed class WindowInput
         var input = world.Input;
         FindQuickKeys();
         wasAltDown = WasDown(KeyboardKey.LeftAlt) || WasDown(KeyboardKey.RightAlt);
-        MovePointer(Raylib.IsMouseButtonPressed(MouseButton.Left) ? PressedAt : Raylib.GetMousePosition());
+        MovePointer(Raylib.GetMousePosition());
         if (Raylib.GetMouseWheelMoveV() is var wheel && wheel != Vector2.Zero)
             input.TurnWheel(wheel.Y);
         PassLetters(lettersBeforeTab);
-        foreach (var (window, game) in Buttons)
+        foreach (var (window, game) in OtherButtons)
             Pass(Raylib.IsMouseButtonPressed(window), Raylib.IsMouseButtonReleased(window), game);
         foreach (var (window, game) in Modifiers)
             Pass(Raylib.IsKeyPressed(window) || quickKeys.Contains(window), released: false, game);
@@ -85,7 +80,7 @@ internal sealed class WindowInput
                 Pass(pressed: true, released: true, game);
         foreach (var (window, game) in Modifiers)
             Pass(pressed: false, Raylib.IsKeyReleased(window) || quickKeys.Contains(window), game);
-        ReadQuickClick();
+        ReadLeftButton();
         MovePointer(Raylib.GetMousePosition());
         PassLetters(int.MaxValue);
 
@@ -124,27 +119,22 @@ internal sealed class WindowInput
         }
     }
 
-    /// <summary>
-    /// A click that began and ended within one frame. The display tells of every press, but not always in the frame
-    /// in which the window does: only what the window hasn't shown a frame later was such a click.
-    /// </summary>
-    private void ReadQuickClick()
+    private void ReadLeftButton()
     {
-        var pressed = quickClicks.Take();
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-        {
-            unseenClicks = pressed > 0 || unseenClicks > 0 ? 0 : -1;
+        foreach (var click in Clicks.OfFrame)
+            PassLeft(click.IsDown, click.Place);
+        // What wasn't among them came while the window was being read.
+        var isDown = (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
+        PassLeft(isDown, isDown ? PressedAt : Raylib.GetMousePosition());
+    }
+
+    private void PassLeft(bool down, Vector2 place)
+    {
+        if (down == isLeftDown)
             return;
-        }
-        if (unseenClicks > 0 && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
-        {
-            var stroke = quickClicks.Last;
-            MovePointer(stroke?.Down - Raylib.GetWindowPosition() ?? PressedAt);
-            world.Input.Press(Key.MouseLeft);
-            MovePointer(stroke?.Up - Raylib.GetWindowPosition() ?? Raylib.GetMousePosition());
-            world.Input.Release(Key.MouseLeft);
-        }
-        unseenClicks = Math.Min(unseenClicks, 0) + pressed;
+        isLeftDown = down;
+        MovePointer(place);
+        Pass(down, !down, Key.MouseLeft);
     }
 
     private static Key GameKey(KeyboardKey key)
