@@ -49,8 +49,10 @@ public sealed class LoadHome : Component
         yield return Wait.For(() => tables.FetchInitiaLaunchDataSuccess() && Player.mIsInitUserProfileResult);
         if (Player.pIsUserBlock)
             yield break;
-        var isTold = false;
-        DamageNotice.TellThen(() => Services.JoinNotice.TellThen(() => isTold = true));
+        // After the tutorial he has heard it already.
+        var isTold = IsAfterTutorial;
+        if (!isTold)
+            DamageNotice.TellThen(() => Services.JoinNotice.TellThen(() => isTold = true));
         yield return Wait.For(() => isTold);
         if (!Player.IsLegendaryFtueCompleted())
         {

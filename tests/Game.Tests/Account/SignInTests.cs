@@ -78,6 +78,12 @@ public sealed class SignInTests : IDisposable
         Dialog!.ButtonClick(UiDialog.BTN_YES);
         World.Current.Tick(5 * World.TicksPerSecond);
         Assert.Equal(SceneNames.Match, World.Current.Scenes.Active.Name);
+
+        // The end of the tutorial takes the same way home, and he has been told.
+        Player.SetLegendaryFtueCompleted();
+        new SceneObject("Tutorial's end").AddComponent(new LoadHome { IsAfterTutorial = true });
+        World.Current.Tick(5 * World.TicksPerSecond);
+        Assert.True(IsAtHome && !Visitor.Reads(words));
     }
 
     [Fact]

@@ -89,6 +89,7 @@ public sealed class HubTests
         Assert.Equal((true, "-"), (hub.Home.IsHomeMiddlebarActive(), hub.Bar._TextPlayerName.Text));
 
         GWManager.instance.IsUnplugged = false;
+        hub.Until(() => hub.Home.mUiHomeMiddleBar._OfflineText.Text.StartsWith("The server answers again", StringComparison.Ordinal));
         hub.Home.OnClickRetry();
         hub.Until(() => hub.Player.mUserProfile != null);
     }

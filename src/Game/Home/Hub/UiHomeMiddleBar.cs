@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.Backend;
 
 namespace Game.Home;
 
@@ -14,6 +15,7 @@ public sealed class UiHomeMiddleBar : Component
     public SceneObject _Offers = null!;
     public SceneObject _OfferStrip = null!;
     public SceneObject _OfflinePanel = null!;
+    public Label _OfflineText = null!;
     public UiTemplate _HeroTile = null!;
     public UiTemplate _TallTile = null!;
     public UiTemplate _WideTile = null!;
@@ -42,7 +44,11 @@ public sealed class UiHomeMiddleBar : Component
         }
         _OfflinePanel.IsActive = ProfileManager.Instance.isGameOffline;
         if (_OfflinePanel.IsActive)
+        {
+            InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(TellOfServer);
+            TellOfServer(InternetReachabilityVerifier.Instance.status);
             return;
+        }
         _Ranks.IsActive = true;
         foreach (var template in HomeEntries.Offers)
             if (World.Current.Ui.Templates.Find(template) is { } offer)
@@ -51,6 +57,9 @@ public sealed class UiHomeMiddleBar : Component
     }
 
     public void Refresh() => tiles.ForEach(static tile => tile.Refresh());
+
+    private void TellOfServer(InternetReachabilityVerifier.Status status) =>
+        _OfflineText.Text = I2Utility.GetTermValue(status == InternetReachabilityVerifier.Status.NetVerified ? "KEY_SERVER_BACK_TEXT" : "KEY_OFFLINE_TEXT");
 
     /// <summary>Those that share the door of another. As long as the second row has room, they get tiles of their own.</summary>
     private static List<HomeEntry> BehindOthers(List<HomeEntry> shown)

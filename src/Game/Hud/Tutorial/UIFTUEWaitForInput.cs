@@ -210,7 +210,10 @@ public sealed class UIFTUEWaitForInput : HudPart
     {
         PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
         if (!Choices.TryGetValue(aResult, out var choice))
+        {
+            Notices.RefuseBackKey();
             return;
+        }
         ProfileManager.Instance.SetInputType((int)choice.Scheme);
         Report($"Conrtols_Selection_{choice.Name}");
         mControllerSelection!.HideImmediately();
