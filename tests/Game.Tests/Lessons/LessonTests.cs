@@ -75,6 +75,7 @@ public sealed class LessonTests
         Click(Hud._PauseButtons._ButtonPause);
         Await<PausePopup>();
         Press(Key.Escape);
+        Assert.True(Reads("First this step"));
         for (var step = 0; step < 9; step++)
         {
             Until(static () => Find<Spotlight>() is { } light && World.Current.Ui.WidgetAt(light._Bubble.ScreenPosition)?.Object.GetComponentInParents<Spotlight>() == light);

@@ -100,6 +100,7 @@ public sealed class TutorialTests : IDisposable
         var choice = Await<UiDialog>();
         Until(static () => World.Current.Ui is { IsFocusShown: true, Focused: Framework.Ui.Button { IsDefault: true } });
         Press(Key.Escape);
+        Assert.True(Reads("Escape can't answer this"));
         Click(choice.Object.GetComponentsInChildren<Button>().First(static button => button.Object.Name == "yes"));
         Continue(eTutorialEndLegendaryMode);
         Continue(eResultScreenInfo);

@@ -10,6 +10,7 @@ using Game.Home;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Presentation.Cameras;
+using Game.Tests.Account;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -263,7 +264,7 @@ public sealed class NetsTests : IDisposable
         player.World.Tick(30);
         player.Press(Key.Escape);
         player.World.Tick(60);
-        Assert.True(verdict.IsAlive);
+        Assert.True(verdict.IsAlive && Visitor.Reads("Escape can't answer this"));
         Assert.Equal(advice, verdict._TextAdvice.Text);
     }
 

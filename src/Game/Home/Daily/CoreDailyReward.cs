@@ -87,7 +87,11 @@ public sealed class CoreDailyReward : Component
     private void DailyRewardUICallback(int result)
     {
         if (isBusy)
+        {
+            if (result == UiDialog.BTN_BACK)
+                Notices.RefuseBackKeyWhileWaiting();
             return;
+        }
         switch (result)
         {
             case Claim when pSavedData.IsWheelDay:

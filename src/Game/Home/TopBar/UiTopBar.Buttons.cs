@@ -119,8 +119,13 @@ public sealed partial class UiTopBar
 
     private void InboxResultPopup(int button)
     {
-        if (button != UiDialog.BTN_BACK || userInboxPopUp is UiUserInbox { pIsPlayingRewardAnimation: true })
+        if (button != UiDialog.BTN_BACK)
             return;
+        if (userInboxPopUp is UiUserInbox { pIsPlayingRewardAnimation: true })
+        {
+            Notices.RefuseBackKeyWhileWaiting();
+            return;
+        }
         HideInboxPopup();
         _RefUiHome?.ShowRecurringRewardPopup();
     }

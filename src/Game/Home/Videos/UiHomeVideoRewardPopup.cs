@@ -51,7 +51,11 @@ public sealed class UiHomeVideoRewardPopup : UiDialog
         base.Started();
         OnButtonPress.Add(button =>
         {
-            if (button == BTN_BACK && !IsBusy)
+            if (button != BTN_BACK)
+                return;
+            if (IsBusy)
+                Notices.RefuseBackKeyWhileWaiting();
+            else
                 Hide();
         });
         StartTask(VideoLadder.Load(this, Refresh));

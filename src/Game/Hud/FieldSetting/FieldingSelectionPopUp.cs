@@ -98,7 +98,11 @@ public sealed class FieldingSelectionPopUp : UiDialog
         _Map.Carried.Add(Move);
         OnButtonPress.Add(button =>
         {
-            if (button == BTN_BACK && lesson is not { IsTalking: true })
+            if (button != BTN_BACK)
+                return;
+            if (lesson is { IsTalking: true })
+                Notices.RefuseBackKey();
+            else
                 BtnClose();
         });
     }

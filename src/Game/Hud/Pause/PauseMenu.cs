@@ -127,7 +127,12 @@ internal sealed class PauseMenu(MatchHud hud)
 
     private void ResultPausePopup(int aResult)
     {
-        if ((aResult == UiDialog.BTN_BACK && hud.BattingLesson.IsPending) || hud.OnPauseChoice(aResult))
+        if (aResult == UiDialog.BTN_BACK && hud.BattingLesson.IsPending)
+        {
+            Notices.RefuseBackKey();
+            return;
+        }
+        if (hud.OnPauseChoice(aResult))
             return;
         switch (hud.Mode.ChoiceOf(aResult))
         {

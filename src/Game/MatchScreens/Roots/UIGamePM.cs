@@ -51,5 +51,7 @@ public sealed class UIGamePM : MatchScreenRoot
                 Practice._SkipConfiguration = aResult == SameAgain;
                 Practice.Replay();
             });
+        else
+            Notices.RefuseBackKey();
     }
 }
