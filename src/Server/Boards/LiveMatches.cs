@@ -17,7 +17,12 @@ internal static class LiveMatches
     {
         Routes = [Route.Get(Route.Game + "leaderboard/leaguelb", Show)],
         Writes =
-            [new("live points", "POST", Route.Game + "leaderboard/set/leaguedata", AddPoints, static (_, _, _) => null) { Unnumbered = TakeSide }],
+        [
+            new("live points", "POST", Route.Game + "leaderboard/set/leaguedata", AddPoints, static (_, _, _) => null)
+            {
+                Unnumbered = TakeSide,
+            },
+        ],
         Boards = new(RoundPrefix, FindPlayers, static (_, _, _) => { }, static _ => []),
     };
 

@@ -16,17 +16,17 @@ internal static class Gifts
     }
 
     /// <summary>As a reward of a notification, which has one list for all.</summary>
-    public static JsonObject Describe(Call call, JsonNode gifts) => Counts(gifts["inventory"])
-        .Select(
-            item =>
-                ($"{(call.Catalogue.IsCard(call.Catalogue.ProductOf(item.Name)) ? "card" : "vault")}:{item.Name}", item.Count))
-        .Concat(
-            Counts(gifts["currency"]).Select(
-                static currency => ($"currency:{currency.Name.ToLowerInvariant()}", currency.Count)))
-        .Concat(
-            Counts(gifts["score"]).Select(
-                static score => ($"scores.scores['{score.Name.ToLowerInvariant()}']", score.Count)))
-        .ToObject();
+    public static JsonObject Describe(Call call, JsonNode gifts)
+    {
+        var items = Counts(gifts["inventory"]).Select(item => ($"{ShelfOf(item.Name)}:{item.Name}", item.Count));
+        var currencies = Counts(gifts["currency"])
+            .Select(static currency => ($"currency:{currency.Name.ToLowerInvariant()}", currency.Count));
+        var scores = Counts(gifts["score"])
+            .Select(static score => ($"scores.scores['{score.Name.ToLowerInvariant()}']", score.Count));
+        return items.Concat(currencies).Concat(scores).ToObject();
+
+        string ShelfOf(string item) => call.Catalogue.IsCard(call.Catalogue.ProductOf(item)) ? "card" : "vault";
+    }
 
     private static IEnumerable<(string Name, int Count)> Counts(JsonNode? gifts) =>
         (gifts?.AsObject() ?? []).Select(

@@ -75,8 +75,8 @@ internal sealed class RoomDoor : IDisposable
 
     public RoomLine LetIn(HubCallerContext context, ISingleClientProxy client)
     {
-        var visitor =
-            (Visitor)(context.Items.TryGetValue(VisitorKey, out var own) ? own : context.GetHttpContext()!.Items[VisitorKey])!;
+        var known = context.Items.TryGetValue(VisitorKey, out var own) ? own : context.GetHttpContext()!.Items[VisitorKey];
+        var visitor = (Visitor)known!;
         var unheard = 0;
         var line = new RoomLine(visitor, new(visitor.Player, visitor.Name, Hear), context, isHosted);
         lines[line] = true;

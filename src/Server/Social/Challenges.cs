@@ -186,7 +186,9 @@ internal static class Challenges
     private static JsonObject List(Call call)
     {
         var (start, limit) = (call.Count("start", 0), call.Count("limit", MostInHistory, MostInHistory));
-        var rows = call.Db.Query<(string? Opponent, string Session, string Result, string League, double Score, double Others, bool IsCreator, string Custom, long At)>(
+        var rows = call.Db.Query<(
+            string? Opponent, string Session, string Result, string League,
+            double Score, double Others, bool IsCreator, string Custom, long At)>(
             $"""
             select opponent, session, result, league, score, opponent_score, is_creator, custom, at
             from match_history where player = @Player

@@ -198,13 +198,13 @@ internal static class GroupMembers
         if (role != Groups.Member)
             Groups.NeedRight(call, group, "promote");
         foreach (var answer in call.JsonField("requests").List("The requests"))
-            foreach (var id in answer.Object("An answer")["request_ids"].List("The ids").Select(static id => id.Text("An id")).Take(MostInvites))
+        {
+            var ids = answer.Object("An answer")["request_ids"].List("The ids").Select(static id => id.Text("An id"));
+            var isAccepted = answer!["accept"]?.GetValueKind() == System.Text.Json.JsonValueKind.True;
+            foreach (var id in ids.Take(MostInvites))
                 try
                 {
-                    Answer(
-                        call, group, id, answer!["accept"]?.GetValueKind() == System.Text.Json.JsonValueKind.True
-                            ? role
-                            : null);
+                    Answer(call, group, id, isAccepted ? role : null);
                 }
                 catch (Refusal refusal) when (call.Part("kind") == Groups.Clan)
                 {
@@ -214,6 +214,7 @@ internal static class GroupMembers
                         ["extra"] = new JsonObject { ["reason"] = refusal.Name },
                     });
                 }
+        }
         return new() { ["failed_requests"] = failed };
     }
 
@@ -264,13 +265,16 @@ internal static class GroupMembers
         }),
     };
 
-    private static IEnumerable<JsonObject> Invites(Call call, string player, string? group) => call.Db.Query<(string Id, string Group, long Sent, long Expires)>(
-        """
-        select group_invites.id, group_id, sent, expires from group_invites join groups on groups.id = group_id
-        where player = @player and expires > @Now and (group_id = @group or (@group is null and kind = @kind))
-        order by sent limit 100
-        """,
-        new { player, call.Now, group, kind = call.Part("kind") }).ToList().Select(static row => new JsonObject
+    private static IEnumerable<JsonObject> Invites(Call call, string player, string? group)
+    {
+        var rows = call.Db.Query<(string Id, string Group, long Sent, long Expires)>(
+            """
+            select group_invites.id, group_id, sent, expires from group_invites join groups on groups.id = group_id
+            where player = @player and expires > @Now and (group_id = @group or (@group is null and kind = @kind))
+            order by sent limit 100
+            """,
+            new { player, call.Now, group, kind = call.Part("kind") }).ToList();
+        return rows.Select(static row => new JsonObject
         {
             ["id"] = row.Id,
             ["group"] = row.Group,
@@ -278,6 +282,7 @@ internal static class GroupMembers
             ["sent_time"] = Output.Date(row.Sent),
             ["expiry_time"] = Output.Date(row.Expires),
         });
+    }
 
     private static IEnumerable<string> Players(Call call) =>
         call.JsonField("users").List("The users") is { Count: <= MostAtOnce } users

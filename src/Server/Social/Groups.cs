@@ -113,9 +113,10 @@ internal static class Groups
     /// <param name="viewer">Without one, the caller. Members alone are told what it has.</param>
     public static JsonObject Describe(Call call, string group, string? viewer = null)
     {
-        var (kind, name, description, image, membership, attributes) = call.Db.QuerySingle<(string, string, string?, string?, string, string)>(
-            "select kind, name, description, image_url, membership, attributes from groups where id = @group",
-            new { group });
+        var (kind, name, description, image, membership, attributes) = call.Db
+            .QuerySingle<(string, string, string?, string?, string, string)>(
+                "select kind, name, description, image_url, membership, attributes from groups where id = @group",
+                new { group });
         var members = call.Db.Query<(string Player, string Role)>(
             "select player, role from group_members where group_id = @group order by number", new { group }).ToList();
         var told = new JsonObject

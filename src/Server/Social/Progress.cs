@@ -143,8 +143,8 @@ internal static class Progress
                 var (own, goals) = (achievement!.DeepClone().AsObject(), achievement["goals"]!.AsArray());
                 var reached = goals.TakeWhile(goal => IsReached(goal!["requirements"]!, scores)).ToList();
                 own.Remove("goals");
-                (own["completed_goals"], own["next_goal"]) =
-                    (reached.ToList(static goal => goal!.DeepClone()), goals.Skip(reached.Count).FirstOrDefault()?.DeepClone());
+                own["completed_goals"] = reached.ToList(static goal => goal!.DeepClone());
+                own["next_goal"] = goals.Skip(reached.Count).FirstOrDefault()?.DeepClone();
                 own["completion"] = 100.0 * reached.Count / goals.Count;
                 return own;
             }),
