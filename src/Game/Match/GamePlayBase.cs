@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game.Presentation.Characters;
 
 namespace Game.Match;
@@ -102,17 +103,17 @@ public abstract partial class GamePlayBase : Component, IGamePlay
         set => loseReason = value;
     }
 
-    public abstract void Replay();
-
     public abstract string GetDelivery();
 
-    public abstract void Restart();
+    public virtual void Replay() => throw NotInThisMode();
 
-    public abstract void Revive();
+    public virtual void Restart() => throw NotInThisMode();
 
-    public abstract void CancelRevive();
+    public virtual void Revive() => throw NotInThisMode();
 
-    public abstract string GetUniqueMatchID();
+    public virtual void CancelRevive() => throw NotInThisMode();
+
+    public virtual string GetUniqueMatchID() => throw NotInThisMode();
 
     public abstract void SaveMatch();
 
@@ -132,4 +133,7 @@ public abstract partial class GamePlayBase : Component, IGamePlay
         else if (aNextState == GamePlayState.STATE_GET_BOWLER_BATSMAN_READY && !Engine._TimeLineManager.HasStoppedPlay)
             ShowHUD(true);
     }
+
+    /// <summary>What a mode answers when it is asked for something that it doesn't have.</summary>
+    protected NotSupportedException NotInThisMode([CallerMemberName] string asked = "") => new($"The mode {pGameMode} has no {asked}");
 }

@@ -62,14 +62,6 @@ internal sealed class ScriptedMatch : GamePlayBase
 
     public override string GetUniqueMatchID() => SaveKey;
 
-    public override void Replay() => throw new NotSupportedException();
-
-    public override void Restart() => throw new NotSupportedException();
-
-    public override void Revive() => throw new NotSupportedException();
-
-    public override void CancelRevive() => throw new NotSupportedException();
-
     protected internal override void Created()
     {
         mGameMode = GameMode.QUICK_MATCH;

@@ -36,14 +36,6 @@ public sealed class GamePlayEventMode : LoadedMatch
 
     public override void DeleteSavedMatch() => mGameOverFlag = true;
 
-    public override void Replay() => throw NoSecondChance();
-
-    public override void Restart() => throw NoSecondChance();
-
-    public override void Revive() => throw NoSecondChance();
-
-    public override void CancelRevive() => throw NoSecondChance();
-
     protected override void Created()
     {
         mGameMode = GameMode.EVENT;
@@ -59,6 +51,4 @@ public sealed class GamePlayEventMode : LoadedMatch
     }
 
     protected override BowlingLineup MakeBowlingLineup() => new(this, mBowlingTeam, aCurrentBowlerId: -1);
-
-    private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of an event");
 }

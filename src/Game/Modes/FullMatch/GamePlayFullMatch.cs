@@ -55,8 +55,6 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
 
     public override string GetUniqueMatchID() => "";
 
-    public override void Restart() => throw new NotSupportedException("A full match can't be started over");
-
     public override void UpdateMyModel() => mCharacterLoader?.UpdateBatsmanModelDetails(mBattingLineup.mUpdatedBatsman, mBattingTeam);
 
     public override BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)

@@ -58,14 +58,6 @@ public sealed class GamePlayOfflineMode : LoadedMatch, IAwaitsScreens
 
     public override void UpdateMyModel() => mCharacterLoader?.UpdateBatsmanModelDetails(mBattingLineup.mUpdatedBatsman, mBattingTeam);
 
-    public override void Replay() => throw NoSecondChance();
-
-    public override void Restart() => throw NoSecondChance();
-
-    public override void Revive() => throw NoSecondChance();
-
-    public override void CancelRevive() => throw NoSecondChance();
-
     protected override void Created()
     {
         mGameMode = GameMode.OFFLINE;
@@ -79,6 +71,4 @@ public sealed class GamePlayOfflineMode : LoadedMatch, IAwaitsScreens
             mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
         return loader.LoadSides();
     }
-
-    private static NotSupportedException NoSecondChance() => new("Nothing is taken back in a match of the league");
 }

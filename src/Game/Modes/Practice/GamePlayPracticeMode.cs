@@ -76,17 +76,9 @@ public sealed partial class GamePlayPracticeMode : LoadedMatch
     {
     }
 
-    public override void Restart() => throw NotInPractice();
+    public override void SaveMatch() => throw NotInThisMode();
 
-    public override void Revive() => throw NotInPractice();
-
-    public override void CancelRevive() => throw NotInPractice();
-
-    public override void SaveMatch() => throw NotInPractice();
-
-    public override void DeleteSavedMatch() => throw NotInPractice();
-
-    public override string GetUniqueMatchID() => throw NotInPractice();
+    public override void DeleteSavedMatch() => throw NotInThisMode();
 
     protected override void Created()
     {
@@ -141,8 +133,6 @@ public sealed partial class GamePlayPracticeMode : LoadedMatch
         SoundManager.Instance?.PlaySFXSound(SoundManager.SFX.NETS_AMBIENT, loop: true);
         yield break;
     }
-
-    private static NotSupportedException NotInPractice() => new("Practice can't be saved, revived or restarted");
 
     private void SetUpSides(int firstBowler)
     {

@@ -96,16 +96,6 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     {
     }
 
-    public override string GetUniqueMatchID() => throw NothingIsKept();
-
-    public override void Replay() => throw NothingIsKept();
-
-    public override void Restart() => throw NothingIsKept();
-
-    public override void Revive() => throw NothingIsKept();
-
-    public override void CancelRevive() => throw NothingIsKept();
-
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
         Race.BeginRace();
@@ -155,6 +145,4 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     }
 
     private void KeepPace(ScoreCard card) => Race.Pace.Reach(card.mScore.mRun, card.mScore.mBall);
-
-    private static NotSupportedException NothingIsKept() => new("A race is neither kept nor begun again, and nothing in it is taken back");
 }
