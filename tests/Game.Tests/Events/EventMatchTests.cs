@@ -56,6 +56,24 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void An_event_that_ends_on_its_screen_offers_no_further_match_and_no_video()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        using var player = new HomePlayer(other.CreateWorld());
+        player.World.RealTime = clock;
+        GameScenes.Open("event");
+        var screen = player.Await<UiEventLeaderBoard>();
+        Assert.True(screen._Play.IsInteractable && screen._Booster.Object.IsActive);
+
+        clock.PassHours(25);
+        player.World.Tick(60);
+
+        Assert.True(Playing.HasEnded);
+        Assert.False(screen._Play.IsInteractable || screen._Booster.Object.IsActive);
+    }
+
+    [Fact]
     public void Nobody_bowls_two_overs_running_and_the_order_is_drawn()
     {
         var world = server.CreateWorld();

@@ -114,6 +114,8 @@ public abstract class EventResultScreen : UiOverlayScreen
         _Trophies.Object.IsActive = earned is { Result: GameResult.WON, IsTooLate: false };
         if (earned is { Result: GameResult.WON, IsTooLate: true })
             _Info.Term = "KEY_EVENT_WIN_TOO_LATE";
+        else if (earned is { Result: GameResult.LOST, Milestones.Total: 0 })
+            _Info.Term = "KEY_EVENT_LOSE_EMPTY_HANDED";
         _Trophies.Show(trophies.Total,
         [
             new(I2Utility.GetTermValue("KEY_EVENT_BASE_TROPHIES"), "", trophies.Base),

@@ -37,7 +37,7 @@ public sealed class EventBoosterButton : Component
     private void Refresh()
     {
         var (booster, isResting) = (shown!.Booster, shown.Booster.EBoosterState == BoosterState.COOLDOWNTIME);
-        Object.IsActive = shown.Config.boosterData.activatedTime > 0;
+        Object.IsActive = shown.Config.boosterData.activatedTime > 0 && !shown.HasEnded;
         _Button.IsInteractable = booster.AllowBoosterActivation && RewardedAd.CanBeOffered;
         if (booster.EBoosterState == BoosterState.NOT_ACTIVATED)
         {

@@ -69,7 +69,7 @@ public class UiEventLeaderBoard : ModeScreen
         ProfileManager.Instance.InitEventModeSpecific();
         var (progress, multipliers) = (shown.Progress, shown.Multipliers(shown.Progress._WinStreakCnt));
         _ScreenTitle.Text = shown.mEventName;
-        EventTimes.Show(_TextTime, shown);
+        EventTimes.Show(_TextTime, shown, () => ShowWaysOn(shown));
         _TextUserTropyCount.Text = progress._TrophyCnt.ToString("N0", CultureInfo.InvariantCulture);
         _TextWinStreakCount.Text = progress._WinStreakCnt.ToString(CultureInfo.InvariantCulture);
         _Multipliers.Text = multipliers.Trophies > 0
@@ -77,13 +77,19 @@ public class UiEventLeaderBoard : ModeScreen
             : I2Utility.GetTermValue("KEY_EVENT_NO_MULTIPLIERS");
         _ImageLowStaminaTag.IsActive = !EventTeam.IsReady;
         _Pages.SetWithoutTelling(FirstPage);
-        _Booster.Show(shown);
         _Milestones.Show(shown);
         _Board.Show(shown);
+        ShowWaysOn(shown);
         if (EventDoor.IsFirstVisit(shown))
             OnMilestoneInfoclicked();
         if (!mUiHome.ShowLevelUpPopup() && shown.mIsFTUEEvent && !EventTutorial.IsTeamDue && EventTutorial.IsMatchDue)
             OnContinue();
+    }
+
+    private void ShowWaysOn(EventData shown)
+    {
+        _Play.IsInteractable = !shown.HasEnded;
+        _Booster.Show(shown);
     }
 
     // The event may have ended while he waited for the server.
