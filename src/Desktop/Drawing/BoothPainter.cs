@@ -23,7 +23,6 @@ internal sealed class BoothPainter(Wardrobe wardrobe) : IDisposable
     {
         shadows.Clear();
         figures.Prepare(world, blend, shadows);
-        view.Blend = blend;
     }
 
     public void Paint(Booth booth, uint framebuffer)

@@ -36,7 +36,6 @@ internal static unsafe partial class Gl
     private static readonly delegate* unmanaged<uint, void> DisablePointer = (delegate* unmanaged<uint, void>)Address("glDisable");
     private static readonly delegate* unmanaged<float, float, void> PolygonOffsetPointer = (delegate* unmanaged<float, float, void>)Address("glPolygonOffset");
     private static readonly delegate* unmanaged<uint, int, uint, nint, void> DrawElements = (delegate* unmanaged<uint, int, uint, nint, void>)Address("glDrawElements");
-    private static readonly delegate* unmanaged<void> FinishPointer = (delegate* unmanaged<void>)Address("glFinish");
     private static readonly delegate* unmanaged<uint, nint> GetString = (delegate* unmanaged<uint, nint>)Address("glGetString");
 
     /// <summary>What the driver calls the graphics card.</summary>
@@ -47,9 +46,6 @@ internal static unsafe partial class Gl
     public static void Disable(uint what) => DisablePointer(what);
 
     public static void PolygonOffset(float slope, float units) => PolygonOffsetPointer(slope, units);
-
-    /// <summary>Waits until everything is drawn: only measurements need that.</summary>
-    public static void Finish() => FinishPointer();
 
     /// <summary>Draws triangles of the current vertex array by their 32-bit corner numbers.</summary>
     public static void DrawTriangles(int firstCorner, int corners) =>

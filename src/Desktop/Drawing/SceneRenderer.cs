@@ -174,7 +174,6 @@ public sealed class SceneRenderer : IDisposable
     {
         var projection = Matrix4x4.CreatePerspectiveFieldOfView(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far);
         view.Set(camera.Transform.WorldBetweenTicks(blend), projection, camera.Target?.Height ?? (int)(height * camera.Viewport.Height));
-        view.Blend = blend;
         view.Light = stadium.Light;
         view.LightMap = stadium.LightMap;
     }

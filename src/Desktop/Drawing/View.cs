@@ -27,8 +27,6 @@ public sealed class View
     /// <summary>How the scene is lit, for shaders.</summary>
     public SceneLight Light { get; set; } = SceneLight.Plain;
 
-    public float Blend { get; set; }
-
     /// <summary>How much of the sun reaches the ground where; nothing without scenery.</summary>
     internal LightMap? LightMap { get; set; }
 

@@ -71,8 +71,6 @@ public sealed partial class Animator : Component
 
     public void SetInt(string name, int value) => Set(name, value);
 
-    public int GetInt(string name) => (int)parameters.GetValueOrDefault(name);
-
     /// <summary>A switch that the first transition using it clears.</summary>
     public void SetTrigger(string name) => SetBool(name, true);
 

@@ -108,7 +108,6 @@ public sealed class SceneManager
         for (var index = 0; index < pending.Count; index++)
         {
             var load = pending[index];
-            load.Progress = SceneLoad.ReadyToActivate;
             if (!load.MayActivate)
                 continue;
             pending.RemoveAt(index--);
@@ -162,7 +161,6 @@ public sealed class SceneManager
             Active = before;
 
         load.Scene = scene;
-        load.Progress = 1;
         SceneLoaded.Raise(scene);
     }
 }

@@ -85,7 +85,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
             var released = pressed;
             pressed = null;
             if (released.IsActive)
-                PointerTargets.Tell(released, released.Bounds.Size / 2, IsReachable(released) ? static (target, middle) => target.PointerUp(middle, inside: true) : static (target, middle) => target.PointerUp(middle, inside: false));
+                PointerTargets.TellOfRelease(released, released.Bounds.Size / 2, inside: IsReachable(released));
             released.PointerLeft();
         }
         // With Alt they are the window's.

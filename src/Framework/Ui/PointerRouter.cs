@@ -100,7 +100,7 @@ internal sealed class PointerRouter(UiSystem ui)
         if (released is not { IsActive: true })
             return;
         var inside = mayClick && HitTest.IsInside(released, HitTest.PointIn(released, point));
-        PointerTargets.Tell(released, HitTest.PointIn(released, point), inside ? static (target, local) => target.PointerUp(local, true) : static (target, local) => target.PointerUp(local, false));
+        PointerTargets.TellOfRelease(released, HitTest.PointIn(released, point), inside);
     }
 
     private static void Scroll(Widget? under, float notches)

@@ -12,4 +12,8 @@ internal static class PointerTargets
             if (widget.Object.Components[index] is IPointerTarget target && widget.Object.Components[index].IsActive)
                 World.Current.Guard(target, () => what(target, local));
     }
+
+    /// <param name="inside">It is let go where it was pressed, and so a click.</param>
+    public static void TellOfRelease(Widget widget, Vector2 local, bool inside) =>
+        Tell(widget, local, inside ? static (target, place) => target.PointerUp(place, inside: true) : static (target, place) => target.PointerUp(place, inside: false));
 }

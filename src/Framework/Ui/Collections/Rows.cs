@@ -85,8 +85,6 @@ public class Rows : Panel, IShowsSamples
         return [.. rows.Select(RowOf<TRow>)];
     }
 
-    public void Clear() => Show<Widget>(0);
-
     /// <summary>Glides so far that the row is seen, where the list scrolls.</summary>
     public void ScrollTo(int index)
     {

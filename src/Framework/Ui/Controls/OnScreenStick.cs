@@ -14,8 +14,6 @@ public sealed class OnScreenStick : Control
         private set => Change(ref this.value, value);
     }
 
-    public bool IsHeld { get; private set; }
-
     public Signal<Vector2> Moved { get; } = new();
 
     /// <summary>Is told where it leaned when it was let go.</summary>
@@ -24,7 +22,6 @@ public sealed class OnScreenStick : Control
     public override void PointerDown(Vector2 point)
     {
         base.PointerDown(point);
-        IsHeld = true;
         Follow(point);
     }
 
@@ -34,7 +31,6 @@ public sealed class OnScreenStick : Control
     {
         base.PointerUp(point, inside);
         var last = Value;
-        IsHeld = false;
         Value = Vector2.Zero;
         Released.Raise(last);
     }
@@ -50,7 +46,6 @@ public sealed class OnScreenStick : Control
     protected internal override void Disabled()
     {
         base.Disabled();
-        IsHeld = false;
         value = Vector2.Zero;
     }
 

@@ -12,25 +12,9 @@ public sealed class TouchArea : Panel, IPointerTarget
 
     public Signal<Vector2> Released { get; } = new();
 
-    public bool IsHeld { get; private set; }
-
-    public void PointerDown(Vector2 point)
-    {
-        IsHeld = true;
-        Pressed.Raise(point);
-    }
+    public void PointerDown(Vector2 point) => Pressed.Raise(point);
 
     public void PointerMoved(Vector2 point) => Dragged.Raise(point);
 
-    public void PointerUp(Vector2 point, bool inside)
-    {
-        IsHeld = false;
-        Released.Raise(point);
-    }
-
-    protected internal override void Disabled()
-    {
-        base.Disabled();
-        IsHeld = false;
-    }
+    public void PointerUp(Vector2 point, bool inside) => Released.Raise(point);
 }

@@ -11,14 +11,8 @@ public sealed class DeliveryFlight(int points)
     /// </summary>
     public const float ReadingSecondsPerUnit = 0.008f;
 
-    /// <summary>Far beyond the slowest ball: whoever steps through a flight comes to an end, whatever the path.</summary>
-    private const float LongestSeconds = 20;
-
     private readonly Vector3[] places = new Vector3[points + 1];
     private readonly float[] arrivals = new float[points + 1];
-
-    /// <summary>How long the whole path takes.</summary>
-    public float Seconds => MathF.Min(arrivals[^1], LongestSeconds);
 
     /// <param name="hand">Where the ball is let go.</param>
     /// <param name="path">The points it flies through.</param>

@@ -15,9 +15,6 @@ public sealed class ManualFields(GamePlayBase match)
     private bool isPowerPlay = true;
     private string prevFieldName = "";
 
-    /// <summary>The numbers of the fields that can be chosen.</summary>
-    public IReadOnlyList<int> Choices => FieldPresetIndexList;
-
     private static ProfileManager Profile => ProfileManager.Instance;
 
     /// <summary>Holds the over in which the commentator last spoke of the field.</summary>

@@ -14,11 +14,9 @@ namespace Game.Lobby;
 /// </summary>
 public sealed class EsportsSeat : Component
 {
-    /// <summary>So much of the time for finding somebody is never used up; how much more is chance.</summary>
+    // When the computer comes, so much is left of the time for finding somebody.
     private const int LeastSecondsLeft = 5;
-
-    /// <summary>On a server of his own, where nobody can come.</summary>
-    private const int MostSecondsAlone = 15;
+    private const int MostSecondsLeft = 15;
 
     private const int CountFrom = 5;
 
@@ -29,9 +27,9 @@ public sealed class EsportsSeat : Component
 
     private static bool IsMinimised => InterruptHandler.Instance.IsMinimised;
 
-    /// <summary>Within which a computer comes in any case.</summary>
+    /// <summary>The time for finding somebody. On a server of his own nobody can come, so the computer does soon.</summary>
     private static int SecondsToFind => StaticGameData.Instance.mLobbyModeGlobalData._EsportsMatchMakingTimer is var seconds && ServerLink.Current is { IsOwn: true }
-        ? Math.Min(MostSecondsAlone, seconds)
+        ? Math.Min(MostSecondsLeft, seconds)
         : seconds;
 
     private EsportsSearch Search => Object.GetComponent<EsportsSearch>()!;
@@ -71,7 +69,7 @@ public sealed class EsportsSeat : Component
     private IEnumerator<Wait> AwaitOpponent()
     {
         var left = SecondsToFind;
-        for (var last = RandomSource.Play.Range(LeastSecondsLeft, MostSecondsAlone); left > last; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
+        for (var last = RandomSource.Play.Range(LeastSecondsLeft, MostSecondsLeft); left > last; left -= Rooms.IsAlreadyInRoom() ? 1 : 0)
         {
             Screen.ShowSeconds(left);
             if (IsMinimised)

@@ -62,13 +62,6 @@ public sealed record PvpMatchResult
         _ => 0,
     };
 
-    /// <summary>All that he has won, as screens show it.</summary>
-    public List<RewardBlock> Rewards =>
-    [
-        .. StreakRewards.Select(Gifts.Describe),
-        .. new RewardBlock[] { new(RewardTypeEnum.eChampionTicket, ChampionTickets), new(RewardTypeEnum.eGrind, Coins) }.Where(static reward => reward._Value > 0),
-    ];
-
     /// <summary>Gems for a streak that this defeat has broken; none when there is nothing to keep, and when no match begins any more in the round, with which every streak ends.</summary>
     public int? SecureCost => Result == LOST && !IsChampions && StreakBefore > Streak && GlobalTimer.Instance.GetCurrentDateTime() < RoundEnd - PvpSeasonData.Buffer
         ? Steps.ElementAtOrDefault(StreakBefore % Cycle)?.winstreakSecureCost

@@ -6,8 +6,6 @@ namespace Game.Services;
 /// <summary>One of the two in a room, as this game knows him.</summary>
 public sealed class RoomMember(SeatState seat)
 {
-    public Side Side => seat.Side;
-
     public string Name => seat.Name;
 
     /// <summary>His line is up.</summary>
