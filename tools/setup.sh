@@ -25,7 +25,6 @@ drivers() { compgen -G "/usr/lib/$(uname -m)-linux-gnu/dri" || compgen -G "/usr/
 
 need libgl1 library libGL.so.1
 need libx11-6 library libX11.so.6
-need libxi6 library libXi.so.6
 need libxcursor1 library libXcursor.so.1
 need libxrandr2 library libXrandr.so.2
 need libxinerama1 library libXinerama.so.1

@@ -14,7 +14,7 @@ internal static unsafe partial class DisplayCheck
     private const int CoreProfile = 1;
 
     /// <summary>Without one of these the runtime would give up in the middle of the start, with a page of paths for a player to read.</summary>
-    private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1", "libXi.so.6", "libfontconfig.so.1"];
+    private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1", "libfontconfig.so.1"];
 
     private static Task? asking;
 

@@ -10,6 +10,7 @@ namespace Game.Tests.Modes;
 internal sealed class DictatedMatch : IDisposable
 {
     private MatchScreen? lastScreen;
+    private bool wasTracking;
 
     public DictatedMatch(Friendly friendly)
         : this(new ModelMatch(friendly))
@@ -30,7 +31,7 @@ internal sealed class DictatedMatch : IDisposable
 
     public ModelMatch Game { get; }
 
-    /// <summary>Cut-scenes, replays and screens since the last ball.</summary>
+    /// <summary>Cut-scenes, replays, trackings and screens since the last ball.</summary>
     public List<string> Shown { get; } = [];
 
     private MatchScreen? Awaited => (Game.Playing as IAwaitsScreens)?.AwaitedScreen;
@@ -88,6 +89,10 @@ internal sealed class DictatedMatch : IDisposable
         if (Awaited is { } screen && screen != lastScreen)
             Shown.Add($"{screen}");
         lastScreen = Awaited;
+        var isTracking = Game.Playing.pGameManagerRef._RefBallPathController!.IsTracking;
+        if (isTracking && !wasTracking)
+            Shown.Add("tracking");
+        wasTracking = isTracking;
         if (Game.Engine is { isReplayOn: true, currGameState: CEI_GAMESTATE.BOWLERRUN })
             Game.Engine.CEI_handleReplaySkip();
     }

@@ -19,7 +19,7 @@ public sealed class MatchRulesTests
     [InlineData(TossDecision.BAT, "6", "Batsman_Celebration_Boundary")]
     [InlineData(TossDecision.BAT, "6 6 6 6 6 1 6 6 6 6", "Batsman_50_100_Celebration")]
     [InlineData(TossDecision.BAT, "W", $"{WalkOff} replay BatsmanSelection {WalkIn}")]
-    [InlineData(TossDecision.BAT, "lbw", $"{WalkOff} replay BatsmanSelection {WalkIn}")]
+    [InlineData(TossDecision.BAT, "lbw", $"{WalkOff} replay tracking BatsmanSelection {WalkIn}")]
     [InlineData(TossDecision.BAT, "runout", "Nonstriker_Back_To_Pavilion FilerderCelebration BatsmanSelection Static_Cam_Anim Nonstriker_Entry_Into_Ground")]
     [InlineData(TossDecision.BAT, ". . . . . wide", "")]
     [InlineData(TossDecision.BAT, Maiden, "BattingCard")]
@@ -27,7 +27,7 @@ public sealed class MatchRulesTests
     [InlineData(TossDecision.BAT, $"{Maiden} {Maiden} {Maiden}", "Partnerships BattingCard")]
     [InlineData(TossDecision.BAT, ". . . . . W", "Nonstriker_Back_To_Pavilion FilerderCelebration replay BattingCard BatsmanSelection Static_Cam_Anim Nonstriker_Entry_Into_Ground")]
     [InlineData(TossDecision.BOWL, "W", $"{WalkOff} replay")]
-    [InlineData(TossDecision.BOWL, ". . . . . W", "Nonstriker_Back_To_Pavilion FilerderCelebration replay BowlingCard BowlerSelection")]
+    [InlineData(TossDecision.BOWL, ". . . . . W", "Nonstriker_Back_To_Pavilion FilerderCelebration replay tracking BowlingCard BowlerSelection")]
     [InlineData(TossDecision.BOWL, "W W W W W W W W W W", $"BowlingCard {Cards}")]
     public void WhatFollowsABall(TossDecision first, string balls, string shown)
     {
@@ -78,6 +78,19 @@ public sealed class MatchRulesTests
         for (var ball = 0; ball < 4; ball++)
             match.Game.PlayBall();
         Assert.InRange(ticks, leastTicks, mostTicks);
+    }
+
+    [Theory]
+    [InlineData("6 6 6 6 6 6", "BowlingCard BowlerSelection")]
+    [InlineData("6 6 6 6 6 .", "tracking BowlingCard BowlerSelection")]
+    public void TheBallsOfAnOverAreShownAgainOnlyWhileTheMatchIsOpen(string runs, string shown)
+    {
+        using var match = new DictatedMatch(new Friendly { First = TossDecision.BAT, Overs = 2 });
+        match.Enter($"{runs} 6 . . . . .");
+
+        match.Enter(Maiden);
+
+        Assert.Equal(shown, match.Follow());
     }
 
     [Fact]

@@ -68,14 +68,16 @@ internal sealed class ScreensAfterBall(GamePlayBase match, RuleSwitches.ScreenSe
         }
         else if (verdict.NeedsBowler)
         {
-            LineUpEndOfOver();
+            LineUpEndOfOver(verdict.IsFormality);
         }
     }
 
-    private void LineUpEndOfOver()
+    private void LineUpEndOfOver(bool isFormality)
     {
         var (overs, limit) = (match.pScoreCardData.GetCurrentOverNo(), Data._BallsToPlay / CurrentOver.BallsInOver);
-        if (!PlayerBats)
+        if (!PlayerBats && isFormality)
+            ForgetBallsOfOver();
+        else if (!PlayerBats)
             waiting.Enqueue(ShowBallsOfOver);
         waiting.Enqueue(next =>
         {
@@ -94,7 +96,7 @@ internal sealed class ScreensAfterBall(GamePlayBase match, RuleSwitches.ScreenSe
     private void LineUpEndOfInnings()
     {
         if (!PlayerBats)
-            StaticGameData.Instance.SaveHawkeyeDataHolder(null);
+            ForgetBallsOfOver();
         waiting.Enqueue(Card);
         if (!HasTwoInnings)
             return;
@@ -104,7 +106,9 @@ internal sealed class ScreensAfterBall(GamePlayBase match, RuleSwitches.ScreenSe
 
     private void ShowBallsOfOver(Action next) => match.pGameManagerRef._RefBallPathController!.TriggerHawkEye(() =>
     {
-        StaticGameData.Instance.SaveHawkeyeDataHolder(null);
+        ForgetBallsOfOver();
         next();
     });
+
+    private static void ForgetBallsOfOver() => StaticGameData.Instance.SaveHawkeyeDataHolder(null);
 }
