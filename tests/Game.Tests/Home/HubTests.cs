@@ -90,7 +90,7 @@ public sealed class HubTests
 
         GWManager.instance.IsUnplugged = false;
         hub.Until(() => hub.Home.mUiHomeMiddleBar._OfflineText.Text.StartsWith("The server answers again", StringComparison.Ordinal));
-        hub.Home.OnClickRetry();
+        hub.Press(Key.Enter);
         hub.Until(() => hub.Player.mUserProfile != null);
     }
 

@@ -17,6 +17,9 @@ public sealed class HomeTile : Component
 
     public TileHeadline? _Headline;
 
+    /// <summary>Invites to play, where the tile is large enough.</summary>
+    public SceneObject? _Press;
+
     /// <summary>Holds the buttons of the modes that share it, if it has room for any.</summary>
     public Rows? _Doors;
 
@@ -54,6 +57,8 @@ public sealed class HomeTile : Component
         // No lock lies over a tile while something in it is open.
         _Cover.IsActive = entry.IsCutOff || (entry.IsLocked && others.All(static other => other.IsLocked));
         _CoverIcon.Source = entry.CoverIcon;
+        _Press?.IsActive = !entry.IsCutOff;
+        Button.IsDefault &= !entry.IsCutOff;
         Doors = _Doors?.Show(others, (HomeDoor door, HomeEntry other) => door.Show(other, home!)) ?? [];
         _Doors?.Object.IsActive = others.Count > 0;
     }
