@@ -161,6 +161,24 @@ public class WidgetTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_list_that_is_called_back_before_it_has_moved_stays_where_it_is()
+    {
+        var view = new SceneObject("list").AddComponent<ScrollView>();
+        (view.Width, view.Height) = (400, 500);
+        new SceneObject("content", view.Object).AddComponent<Panel>().Height = 3000;
+        world.Tick();
+
+        view.ScrollBy(new Vector2(0, 900));
+        view.ScrollBy(new Vector2(0, -900));
+        world.Tick(60);
+        Assert.Equal(1, view.NormalizedPosition.Y);
+
+        view.ScrollBy(new Vector2(0, 900));
+        world.Tick(60);
+        Assert.Equal(1 - 900 / 2500f, view.NormalizedPosition.Y, tolerance: 0.001f);
+    }
+
     [Theory]
     [InlineData(ScrollButtonDirection.UP, 0.996f, 0.5f, false)]
     [InlineData(ScrollButtonDirection.UP, 0.994f, 0.5f, true)]

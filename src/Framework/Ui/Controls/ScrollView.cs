@@ -63,7 +63,9 @@ public sealed class ScrollView : Panel, IScrolls
         var from = scrolled;
         target = Vector2.Clamp(target + points, Vector2.Zero, Most);
         var to = target;
-        if (from != to)
+        if (from == to)
+            Tween.Stop(Object, nameof(scrolled));
+        else
             Tween.Start(Object, GlideSeconds, t => Show(Vector2.Lerp(from, to, t)), Clocks.Screen).Replacing(nameof(scrolled));
     }
 
