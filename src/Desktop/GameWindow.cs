@@ -57,6 +57,7 @@ public sealed class GameWindow : IDisposable
         if (options.Shot == null)
         {
             Rehearsal.Run(screens);
+            ReadAhead.ForFirstTables();
             // Drawn earlier, it would wait for the first drawing to be read.
             WindowIcon.Show(pictures);
         }

@@ -32,7 +32,7 @@ static int Run(Options options)
         if (!ContentFolder.IsThere)
             throw new CannotStartException($"The game's files are missing: there is no folder \"content\" beside {AppContext.BaseDirectory}");
         DisplayCheck.Begin();
-        ScreenContent.ReadAhead(Rehearsal.Screens);
+        ScreenContent.ReadAhead([.. Rehearsal.Screens, "Splash", "UiHome"]);
         using var server = ServerChoice.Connect(options);
         using var window = new GameWindow(options);
         var code = window.Run();

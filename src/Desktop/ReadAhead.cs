@@ -18,8 +18,10 @@ internal static class ReadAhead
         Read(FirstPictures, pictures);
         pictures.ReadAhead("icons");
         TextShaper.ReadAhead();
-        StaticGameData.ReadAhead(static group => group == FileDownloadCheckPoint.eGameLaunchCheckPoint);
     }
+
+    /// <summary>Once there is something to be seen: any earlier, it would hold that up.</summary>
+    public static void ForFirstTables() => StaticGameData.ReadAhead(static group => group == FileDownloadCheckPoint.eGameLaunchCheckPoint);
 
     /// <summary>While the player looks at the home screen.</summary>
     public static void ForLater(PictureStore pictures, SceneRenderer scene)
@@ -33,9 +35,6 @@ internal static class ReadAhead
     /// <summary>On the way home from a match.</summary>
     public static void ForHome(PictureStore pictures) => Read([.. FirstPictures, .. LaterPictures], pictures);
 
-    private static void Read(string[] names, PictureStore pictures)
-    {
-        foreach (var name in names)
-            pictures.ReadAhead($"pictures/{name}");
-    }
+    // One after the other: all at once, they would take the strength that the screens need.
+    private static void Read(string[] folders, PictureStore pictures) => pictures.ReadAhead([.. folders.Select(static name => $"pictures/{name}")]);
 }

@@ -14,7 +14,7 @@ public sealed class StartTime
 
     public bool HasJustCome(World world)
     {
-        if (isNoted || world.Scenes.Active.Name is not (SceneNames.Home or SceneNames.Match) || world.Scenes.Find(SceneNames.Loading) != null)
+        if (isNoted || world.Scenes.Active.Name is not (SceneNames.Home or SceneNames.Match) || world.Scenes.Find(SceneNames.Loading) != null || MainContoller.pInstance.IsFading)
             return false;
         isNoted = true;
         using var process = Process.GetCurrentProcess();

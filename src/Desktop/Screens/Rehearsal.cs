@@ -14,7 +14,7 @@ namespace Desktop.Screens;
 internal static class Rehearsal
 {
     // That world has no player, so no screen that reads him as it is made.
-    public static readonly string[] Screens = ["UiHome", "PfRestartPopup", "PfGenericPopup2Btn", "Toast"];
+    public static readonly string[] Screens = ["PfRestartPopup", "PfGenericPopup2Btn", "Toast"];
 
     public static void Run(ScreenSurface surface)
     {

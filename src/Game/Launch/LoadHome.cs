@@ -7,7 +7,7 @@ namespace Game.Launch;
 public sealed class LoadHome : Component
 {
     private const float ProgressWhenCreated = 0.8f;
-    private const float SecondsToHitStumps = 0.25f;
+    private const float SecondsToHitStumps = 0.2f;
 
     private LoadingBar? bar;
 

@@ -36,12 +36,11 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         return drawn[(name, width, height)] = surface.Snapshot();
     }
 
-    /// <summary>Reads a picture, or all in a folder of the content, beside whatever else goes on.</summary>
-    public void ReadAhead(string name) => readers.Add(Task.Run(() =>
+    /// <summary>Reads pictures, and all in a folder of the content, one after the other beside whatever else goes on.</summary>
+    public void ReadAhead(params string[] names) => readers.Add(Task.Run(() =>
     {
-        var folder = ContentFolder.PathOf(name);
-        foreach (var path in Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories) : new[] { PathOf(name) })
-            if (path != null && !ended.IsCancellationRequested)
+        foreach (var path in names.SelectMany(FilesOf))
+            if (!ended.IsCancellationRequested)
                 _ = Open(path).Image?.Value;
     }));
 
@@ -98,6 +97,10 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
             return Unreadable(path, fault.Message);
         }
     }
+
+    private static string[] FilesOf(string name) =>
+        ContentFolder.PathOf(name) is var folder && Directory.Exists(folder) ? Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+        : PathOf(name) is { } path ? [path] : [];
 
     private static Source Unreadable(string path, string reason)
     {

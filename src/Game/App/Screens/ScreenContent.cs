@@ -10,13 +10,12 @@ public static class ScreenContent
     private static readonly Lazy<Theme> Theme = new(static () => ThemeReader.Read(ContentFolder.PathOf("theme")));
     private static readonly TemplateLibrary Templates = new(ContentFolder.PathOf("ui"));
 
-    /// <summary>On another thread. A damaged file is told to whoever needs it first.</summary>
-    public static void ReadAhead(string[] templates) => Task.Run(() =>
+    /// <summary>On other threads. A damaged file is told to whoever needs it first.</summary>
+    public static void ReadAhead(string[] templates)
     {
-        _ = Theme.Value;
-        foreach (var name in templates)
-            Templates.Find(name);
-    });
+        Task.Run(static () => Theme.Value);
+        Task.Run(() => Array.ForEach(templates, static name => Templates.Find(name)));
+    }
 
     public static void Give(World world)
     {

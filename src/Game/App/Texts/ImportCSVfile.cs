@@ -15,8 +15,8 @@ public sealed class ImportCSVfile : Component
     private IEnumerator<Wait> Import()
     {
         yield return Wait.For(StartTask(FileManager.Instance.Need(FileDownloadCheckPoint.eBeforeLaunchCheckPoint)));
-        foreach (var name in WebServiceURL)
-            yield return Wait.For(StartTask(FileManager.Instance.GetFileData("", name, false, Merge)));
+        var readers = WebServiceURL.Select(name => StartTask(FileManager.Instance.GetFileData("", name, false, Merge))).ToArray();
+        yield return Wait.For(() => Array.TrueForAll(readers, static reader => reader.IsDone));
         if (hasNews)
             foreach (var label in World.Current.Scenes.FindAll<Label>(includeInactive: true))
                 label.Translate();
