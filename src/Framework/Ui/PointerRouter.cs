@@ -26,7 +26,7 @@ internal sealed class PointerRouter(UiSystem ui)
 
         if (input.PointerWentDown)
             PressDown(under, point);
-        else if (input.IsPointerHeld && input.PointerMove != Vector2.Zero)
+        else if ((input.IsPointerHeld || input.PointerWentUp) && input.PointerMove != Vector2.Zero)
             Move(point, input.PointerMove);
         if (input.PointerWentUp)
             LetGo(under, point);

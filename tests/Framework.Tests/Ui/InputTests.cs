@@ -42,6 +42,20 @@ public class InputTests
     }
 
     [Fact]
+    public void A_slider_that_is_flicked_between_two_ticks_goes_where_it_was_let_go()
+    {
+        var slider = new SceneObject("volume").AddComponent<Slider>();
+        (slider.Width, slider.Height) = (1000, 60);
+        world.Tick();
+        PointAt(slider);
+        world.Input.Press(Key.MouseLeft);
+        world.Input.MovePointer(slider.ScreenPosition with { X = 1900 });
+        world.Input.Release(Key.MouseLeft);
+        world.Tick(2);
+        Assert.Equal(1, slider.Value);
+    }
+
+    [Fact]
     public void A_click_reaches_what_lies_in_front_and_only_when_it_ends_there()
     {
         var play = AddButton("play", 100);

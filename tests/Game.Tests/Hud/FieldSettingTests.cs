@@ -51,7 +51,7 @@ public class FieldSettingTests
         using var player = new AtTheControls(TossDecision.BOWL);
         Assert.Equal("Fielding6", Current._Name);
         player.Press(Key.Q);
-        Assert.Equal("Leg side deep", player.Hud._FieldChange._FieldPresetName.Text);
+        Assert.Equal("Deep leg side", player.Hud._FieldChange._FieldPresetName.Text);
         AssertFieldStands(player);
 
         // Once the delivery is picked it is too late.
