@@ -197,18 +197,19 @@ public class PauseTests
     }
 
     [Theory]
-    [InlineData("1 1", "1 over 5 overs Whole innings, no video OVERS")]
-    [InlineData(". . 1", "1 over OVERS")]
-    [InlineData(". . . . . . 1", "1 over")]
-    public void Each_stretch_of_auto_play_is_offered_once_and_says_what_it_takes(string balls, string offers)
+    [InlineData(TossDecision.BAT, "1 1", "1 over 5 overs Whole innings, no video OVERS")]
+    [InlineData(TossDecision.BOWL, ". . 1", "1 over OVERS")]
+    [InlineData(TossDecision.BAT, ". . . . . . 1", "1 over")]
+    public void Each_stretch_of_auto_play_is_offered_once_and_says_what_it_does_and_takes(TossDecision first, string balls, string offers)
     {
-        using var player = new AtTheControls(TossDecision.BAT, overs: balls.Length > 3 ? 2 : 10);
+        using var player = new AtTheControls(first, overs: balls.Length > 3 ? 2 : 10);
         player.Enter(balls);
         player.Press(Key.Escape);
         player.Click("Auto-play");
 
         var texts = ((PausePopup)player.Top!)._SimulationPanel!.Object.GetComponentsInChildren<Framework.Ui.Label>().Where(static label => label.IsActive).Select(static label => label.Text).ToArray();
 
+        Assert.StartsWith(first == TossDecision.BAT ? "The computer bats" : "The computer bowls", texts[0]);
         Assert.Contains("tickets for a win", texts[0]);
         Assert.Equal(offers, string.Join(' ', texts.Where(static text => text.Contains("over", StringComparison.OrdinalIgnoreCase) || text.Contains("innings")).Skip(1)));
     }

@@ -47,7 +47,8 @@ public sealed class AutoPlayChoices : Component
         _QMTMModePanel.Object.IsActive = match.pGameMode.IsQuickMatch();
         _SeasonModePanel.Object.IsActive = !match.pGameMode.IsQuickMatch();
         ShowOffers(isLong: length >= LeastOversForFive * CurrentOver.BallsInOver);
-        _Info.Text = PriceOf(match);
+        var playerBowls = match.pCurrMatchData._currentGamePlayMode == GamePlayMode.BOWLING;
+        _Info.Text = $"{I2Utility.GetTermValue(playerBowls ? "KEY_AUTO_PLAY_BOWLS" : "KEY_AUTO_PLAY_BATS")} {PriceOf(match)}";
         foreach (var price in _Prices)
             price.Show(SpriteManager.GetSprite(RewardTypeEnum.ePremium)!, AutoPlay.GemsForAutoplay);
         foreach (var control in Object.GetComponentsInChildren<Control>())
@@ -62,7 +63,7 @@ public sealed class AutoPlayChoices : Component
         if (match is not GamePlayQuickPlayMode quick)
             return I2Utility.GetTermValue("KEY_AUTO_PLAY_SEASON_INFO");
         return quick.IsAutoplayed
-            ? I2Utility.GetTermValue("KEY_AUTO_PLAY_INFO")
+            ? ""
             : I2Utility.Format("KEY_AUTO_PLAY_QUICK_INFO", Tickets(isWon: true, true), Tickets(isWon: true, false), Tickets(isWon: false, true), Tickets(isWon: false, false));
 
         int Tickets(bool isWon, bool isAutoplayed) => quick.RewardIf(isWon, isAutoplayed).Tickets;
