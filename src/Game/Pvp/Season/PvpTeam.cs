@@ -42,6 +42,7 @@ public static class PvpTeam
         (record._CurrentTeamBattingStrength, record._CurrentTeamBowlingStrength) = power;
         record._CurrentTeamRating = RatingOf(power.Batting, power.Bowling);
         Tables.GetPvpModeData().SavePvpModeGwData(record, updateOnServer: true);
+        Services.GWHelper.Instance.AddOrUpdateAttribs("country", Tables.GetTeamInfo(teamId, GameMode.PVP)!._DisplayName);
         Services.GWHelper.Instance.SetPvpTeamData(teamId, string.Join(',', lineUp.Select(static id => id.ToString(CultureInfo.InvariantCulture))), null);
     });
 

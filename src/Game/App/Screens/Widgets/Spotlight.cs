@@ -14,6 +14,7 @@ public sealed class Spotlight : Component
 
     /// <summary>What the text keeps free at the sides of the screen, as all else does.</summary>
     private const float Border = 44;
+    private const float NarrowestBubble = 560;
     private const float Bob = 9;
     private const float BobsPerSecond = 1.3f;
 
@@ -128,9 +129,15 @@ public sealed class Spotlight : Component
         var (size, hand) = (_Bubble.Size, _Hand.Size);
         var y = target == null ? (screen.Y - size.Y) / 2 : isBelow ? bottom + Distance : top - Distance - size.Y;
         var x = lit.Center.X - size.X / 2;
-        // What is too tall to leave room above or below has the bubble at its side.
+        // What is too tall to leave room above or below has the bubble at its side, no wider than there is room.
         if (target != null && (y < Halo || y + size.Y > screen.Y - Halo))
-            (x, y) = (lit.Center.X < screen.X / 2 ? right + 2 * Halo : left - 2 * Halo - size.X, lit.Center.Y - size.Y / 2);
+        {
+            var isOnRight = lit.Center.X < screen.X / 2;
+            var room = (isOnRight ? screen.X - right : left) - 2 * Halo - Border;
+            _Bubble.Width = Math.Clamp(room, NarrowestBubble, _Bubble.Width.Value);
+            size = _Bubble.Size;
+            (x, y) = (isOnRight ? right + 2 * Halo : left - 2 * Halo - size.X, lit.Center.Y - size.Y / 2);
+        }
         _Bubble.Margin = new Edges(Math.Clamp(x, Border, screen.X - size.X - Border), Math.Clamp(y, Halo, screen.Y - size.Y - Halo), 0, 0);
         _Hand.Margin = new Edges(lit.Center.X - hand.X / 2, isBelow ? bottom - Halo : top + Halo - hand.Y, 0, 0);
         _Hand.Angle = isBelow ? 0 : 180;
