@@ -65,6 +65,18 @@ public sealed class SeasonMatchTests : IDisposable
         Assert.Empty(Directory.GetFiles(folder, $"*{Season.SeasonId}*"));
     }
 
+    [Theory]
+    [InlineData(BATTING, "4 4 6")]
+    [InlineData(BOWLING, "W 6 6")]
+    public void The_card_after_the_last_ball_turns_by_itself_to_the_score_board_that_repeats_it(GamePlayMode kind, string balls)
+    {
+        using var match = Open(kind);
+        match.Enter(balls);
+        match.Game.Player.Destroy();
+
+        match.Game.Until(() => match.Game.World.Scenes.FindFirst<UISeasonModeScoreBoard>() is { IsReady: true });
+    }
+
     [Fact]
     public void What_follows_auto_play_meets_no_challenge_but_what_was_met_before_stays()
     {

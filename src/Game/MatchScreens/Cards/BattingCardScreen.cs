@@ -8,6 +8,8 @@ public class BattingCardScreen : MatchChildScreen
     public TeamHeading _Heading = null!;
     public TableView _table = null!;
 
+    protected override bool IsGlance => IsRepeatedByScoreBoard;
+
     protected override void SetInfo()
     {
         var side = GamePlay.mBattingLineup;

@@ -12,6 +12,8 @@ public class BowlingCardScreen : MatchChildScreen
     public Label _textOver = null!;
     public Label _textScore = null!;
 
+    protected override bool IsGlance => IsRepeatedByScoreBoard;
+
     protected override void SetInfo()
     {
         _Heading.ShowBowling(GamePlay.mBowlingTeam, GamePlay.mBattingTeam, Score);

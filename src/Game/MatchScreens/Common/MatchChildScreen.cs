@@ -47,6 +47,10 @@ public abstract class MatchChildScreen : UiOverlayScreen
     /// <summary>The back key does what "Continue" does, unless that would choose for the player.</summary>
     protected virtual bool GoesOnWithBack => true;
 
+    /// <summary>A match of one innings is over: the score board that comes next has both cards and the result.</summary>
+    protected bool IsRepeatedByScoreBoard =>
+        !Engine.isPaused && MatchData._gamePlayMode != GamePlayMode.BOTH && GamePlay.mGameResult != GameResult.IN_PROGRESS;
+
     /// <summary>False where a cut-scene stands behind the screen.</summary>
     protected virtual bool DriftsCamera => true;
 
