@@ -1,3 +1,4 @@
+using Framework;
 using Framework.Ui;
 using Game.App.Content;
 using Game.App.Screens;
@@ -50,6 +51,19 @@ public sealed class ModesAtHomeTests
         var events = "A1 A2 B3 B4 B5 B6".Split(' ').Select(static name => new ModeNews(name)).ToList();
 
         Assert.Equal(shown, string.Join(' ', EventCarousel.Choose(events).Select(static news => news.Title)).ToLowerInvariant());
+    }
+
+    [Fact]
+    public void When_a_live_match_ends_its_tile_asks_for_the_next()
+    {
+        using var hub = new Hub(level: 12);
+        var end = Clocks.Screen.Now + 1;
+        HomeNews.Tell(HomeEntries.LiveTournament, new ModeNews("Rapids v Mariners") { TimeLeft = () => TimeSpan.FromSeconds(end - Clocks.Screen.Now) });
+        var isAsked = false;
+        HomeNews.Wanted.Add(asked => isAsked |= asked == HomeEntries.LiveTournament);
+        hub.World.Tick(World.TicksPerSecond / 2);
+        Assert.False(isAsked);
+        hub.Until(() => isAsked);
     }
 
     [Fact]

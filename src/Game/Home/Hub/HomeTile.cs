@@ -6,6 +6,8 @@ namespace Game.Home;
 /// <summary>The picture that leads into one part of the game.</summary>
 public sealed class HomeTile : Component
 {
+    private const float SecondsUntilNext = 2;
+
     public Picture _Art = null!;
     public Picture _Emblem = null!;
     public Label _Title = null!;
@@ -26,6 +28,7 @@ public sealed class HomeTile : Component
     private IReadOnlyList<HomeEntry> others = [];
     private readonly Subscriptions listening = new();
     private UiHome? home;
+    private RunningTask? search;
 
     public HomeEntry? Entry { get; private set; }
 
@@ -51,7 +54,7 @@ public sealed class HomeTile : Component
         if (Entry is not { } entry)
             return;
         var news = HomeNews.Of(entry).FirstOrDefault();
-        _Headline?.Show(news);
+        _Headline?.Show(news, LookForNext);
         _Note.Text = NoteOn(entry, news);
 
         // No lock lies over a tile while something in it is open.
@@ -94,6 +97,19 @@ public sealed class HomeTile : Component
             return news.Title;
         var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;
         return I2Utility.GetTermValue(isResumed ? "KEY_HOME_MATCH_UNDER_WAY" : "KEY_HOME_TILE_NOTE_" + entry.Name);
+    }
+
+    private void LookForNext()
+    {
+        if (search is not { IsDone: false })
+            search = StartTask(AskSoon());
+
+        // The server may need a moment to begin what follows.
+        IEnumerator<Wait> AskSoon()
+        {
+            yield return Wait.Seconds(SecondsUntilNext, Clocks.Screen);
+            AskForNews();
+        }
     }
 
     private void AskForNews()
