@@ -109,6 +109,7 @@ public class TableRulesTests : IDisposable
         Assert.Equal(products.Count, products.DistinctBy(product => product._ProductId).Count());
         Assert.All(products, product =>
         {
+            Assert.DoesNotContain('{', product.Title);
             Assert.Equal(product._ItemList.Length, product._ItemCountList.Length);
             Assert.All(product._ItemList, item => Assert.True(
                 items.ContainsValue(item) || Store.FindProduct(item) != null || Store.GetSubscriptionRewardType(item) != ESubscriptionRewards.NONE,

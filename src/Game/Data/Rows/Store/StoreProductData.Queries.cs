@@ -28,7 +28,7 @@ public sealed partial class StoreProductData
     [JsonIgnore]
     public StoreProductData? Replaces;
 
-    public string Title => I2Utility.GetTermValue(_Title);
+    public string Title => I2Utility.Format(_Title, Amount);
 
     /// <summary>What it gives, where its contents don't say so; else empty.</summary>
     public string Description => Terms.Find(IsTournamentProduct ? "KEY_PRODUCT_TOURNAMENT_INFO" : _Title + "_INFO") ?? "";
