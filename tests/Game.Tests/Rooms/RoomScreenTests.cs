@@ -70,6 +70,21 @@ public sealed class RoomScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_only_opens_a_popup_asks_nothing_and_keeps_the_room()
+    {
+        var tabs = UiHome.Current!.GetBottomBar();
+        foreach (var entry in (HomeEntry[])[HomeEntries.Presets, HomeEntries.Field])
+        {
+            tabs.TabOf(entry)!.OnClick();
+            player.Until(() => player.Top is UiDialog);
+            Assert.False(Asks("KEY_ROOM_LEAVE_TITLE"));
+            ((UiDialog)player.Top!).HideImmediately();
+            player.Until(() => player.Top is UiLobbyVsScreen);
+        }
+        Assert.Equal(2, Rooms.Room!.PlayerCount);
+    }
+
+    [Fact]
     public void A_room_that_is_opened_again_has_the_same_code()
     {
         var code = Rooms.roomCode;

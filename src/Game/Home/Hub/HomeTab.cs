@@ -28,14 +28,14 @@ public sealed class HomeTab : Component
     public void OnClick()
     {
         if (Entry is { } entry && home is { } hub)
-            hub.LeaveFor(() => Open(entry, hub));
+            Open(entry, hub);
         home?.mUiHomeBottomBar.Relight();
     }
 
     private static void Open(HomeEntry entry, UiHome home)
     {
         entry.Open(home);
-        if (entry == HomeEntries.Store)
+        if (entry == HomeEntries.Store && home.ShownScreenId == entry.Screen)
             ReturnOffers.StoreIsVisited();
     }
 }

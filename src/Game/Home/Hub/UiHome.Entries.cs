@@ -21,7 +21,7 @@ public sealed partial class UiHome
     /// <summary>The page at which the store was last asked to open; none for its first.</summary>
     public string? StorePage { get; private set; }
 
-    /// <summary>The player himself goes to another part of the game, and not by the way that the screen offers.</summary>
+    /// <summary>To another part of the game, and not by the way that the screen offers: the screen may ask the player first.</summary>
     public void LeaveFor(Action elsewhere)
     {
         if (mOverlayScreen is ModeScreen { IsActive: true } shown)
@@ -54,16 +54,14 @@ public sealed partial class UiHome
 
     public void OnClickQuickMatch()
     {
-        var isUnderWay = IsQuickMatchUnderWay;
-        if (Enter(HomeEntries.QuickMatch, isUnderWay ? UiScreenID.SCREEN_QUICKMATCH_RESUME : null) && !isUnderWay)
-            GameEntryConfig.ForgetStar();
+        if (IsQuickMatchUnderWay)
+            Enter(HomeEntries.QuickMatch, UiScreenID.SCREEN_QUICKMATCH_RESUME);
+        else
+            Enter(HomeEntries.QuickMatch, entered: GameEntryConfig.ForgetStar);
     }
 
-    public void OnClickLegendary()
-    {
-        if (Enter(HomeEntries.Legendary))
-            Report("Legendary", "Legend_HomeScreen", "LEGEND_HOMESCREEN");
-    }
+    public void OnClickLegendary() =>
+        Enter(HomeEntries.Legendary, entered: static () => Report("Legendary", "Legend_HomeScreen", "LEGEND_HOMESCREEN"));
 
     public void OnClickSeason(bool isFromFixture)
     {
@@ -168,8 +166,8 @@ public sealed partial class UiHome
         StorePage = redirect;
         if (ShownScreenId == HomeEntries.Store.Screen && redirect != null)
             ((UiStore)GetScren(ShownScreenId)).ShowTab(redirect);
-        else if (Enter(HomeEntries.Store))
-            Report("Store", "StoreScreen", "STORESCREEN");
+        else
+            Enter(HomeEntries.Store, entered: static () => Report("Store", "StoreScreen", "STORESCREEN"));
     }
 
     public void OnClickSubscription() => _RefUiTopBar.OnSubscriptionTriggerd();
@@ -201,12 +199,12 @@ public sealed partial class UiHome
         fields._CloseBtn.Text = I2Utility.GetTermValue("KEY_CLOSE");
     }
 
-    public void OnClickPracticeMode()
+    public void OnClickPracticeMode() => LeaveFor(static () =>
     {
         Nets.Choose();
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
-    }
+    });
 
     private static void Report(string entry, string screen, string screenClass)
     {
@@ -230,19 +228,23 @@ public sealed partial class UiHome
     }
 
     /// <param name="screen">In place of the entry's first.</param>
-    private bool Enter(HomeEntry entry, int? screen = null)
+    /// <param name="entered">Is called once the screen is shown: he may be asked before he leaves another.</param>
+    private void Enter(HomeEntry entry, int? screen = null, Action? entered = null)
     {
         var id = screen ?? entry.Screen;
         if (ShownScreenId == id || !HomeScreens.IsBuilt(id) || !MayEnter(entry))
-            return false;
-        // The screen that goes may lay the bar out too, so it goes first.
-        HideChildScreen();
-        LeaveRoom();
-        Player.mCurrGameMode = entry.Mode ?? Player.mCurrGameMode;
-        _RefUiTopBar.Lay(entry.TopBar);
-        ShowChildScreen(id);
-        mUiHomeBottomBar.Light(entry.TabOf);
-        return true;
+            return;
+        LeaveFor(() =>
+        {
+            // The screen that goes may lay the bar out too, so it goes first.
+            HideChildScreen();
+            LeaveRoom();
+            Player.mCurrGameMode = entry.Mode ?? Player.mCurrGameMode;
+            _RefUiTopBar.Lay(entry.TopBar);
+            ShowChildScreen(id);
+            mUiHomeBottomBar.Light(entry.TabOf);
+            entered?.Invoke();
+        });
     }
 
     /// <summary>To the board, where he sees what he has just won.</summary>

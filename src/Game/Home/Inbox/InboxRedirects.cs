@@ -28,7 +28,7 @@ internal static class InboxRedirects
         if (Elsewhere.TryGetValue(redirect, out var go) && home != null)
         {
             inbox.HideImmediately();
-            home.LeaveFor(() => go(home));
+            go(home);
         }
         else if (redirect == "settings")
             home?._RefUiTopBar.OnSetting();

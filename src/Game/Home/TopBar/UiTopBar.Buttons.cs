@@ -35,7 +35,7 @@ public sealed partial class UiTopBar
         else
         {
             CloseDialogs();
-            _RefUiHome?.LeaveFor(() => _RefUiHome.OnClickStore(page));
+            _RefUiHome?.OnClickStore(page);
         }
     }
 
