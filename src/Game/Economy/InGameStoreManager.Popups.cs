@@ -118,6 +118,8 @@ public sealed partial class InGameStoreManager
         return popup != null;
     }
 
+    void IStoreFront.ShowGift(CricketerCard card) => CricketerInfoPopup.Open()?.SetInfoGift(card);
+
     void IStoreFront.OfferCard(CricketerCard card) => CricketerPurchasePopup.Offer(card);
 
     /// <summary>Waits apart from any screen, so that the answer also comes when a scene has swept the popups away.</summary>

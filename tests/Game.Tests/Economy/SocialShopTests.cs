@@ -51,6 +51,11 @@ public sealed class SocialShopTests : IDisposable
         Assert.All(set.Zip(GoodsOf(shop)), static goods => Assert.NotEqual(goods.First, goods.Second));
         Assert.InRange(SocialShop.TimeLeft.TotalHours, 23.9, 24);
 
+        // The second click of two comes before he has seen the new set.
+        shop.OnRefreshSocialShopItemsClicked();
+        Assert.Equal(gems - RefreshCost, shopper.Has.Gems);
+        shopper.Until(() => shop._Refresh.Button.IsInteractable);
+
         shopper.Player.ConsumePremiumCurrency(shopper.Has.Gems);
         set = GoodsOf(shop);
         shop.OnRefreshSocialShopItemsClicked();

@@ -1,8 +1,11 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
+using Game.Economy;
 using Game.Lobby;
 using Game.Match;
+using Game.Presentation.Cards;
 using Game.Services;
 using Game.Tests.Home;
 
@@ -36,6 +39,23 @@ public sealed class FriendsTeamTests : IDisposable
 
         Confirm(UiScreenID.SCREEN_PVP_ESPORTS_MODE_CRICKETER_SELECTION);
         Assert.Equal(tickets + 10, Tickets);
+    }
+
+    [Fact]
+    public void A_card_of_his_first_side_is_a_gift_and_has_no_price()
+    {
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_CRICKETER_SELECTION);
+        var squad = hub.Await<FriendsLineUpScreen>();
+        var gifts = squad._Cards.Object.GetComponentsInChildren<UiCricketerCard>().Where(static card => !card.GetMyCricketerCard()!.IsOwnedByUser()).ToList();
+        Assert.NotEmpty(gifts);
+        foreach (var card in gifts)
+        {
+            card.Object.GetComponentInChildren<Draggable>()!.PointerUp(default, inside: true);
+            squad.OnDetails();
+            var details = hub.Await<CricketerInfoPopup>();
+            Assert.False(details._PvpBuy.Object.IsActive);
+            details.HideImmediately();
+        }
     }
 
     [Fact]

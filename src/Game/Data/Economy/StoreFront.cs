@@ -19,6 +19,9 @@ public interface IStoreFront
     /// <param name="isForRace">Nobody tires there, and he can be bought on the spot.</param>
     bool ShowCard(CricketerCard card, bool isForRace = false);
 
+    /// <summary>Tells all about a card that the player will be given.</summary>
+    void ShowGift(CricketerCard card);
+
     void OfferCard(CricketerCard card);
 }
 

@@ -30,6 +30,7 @@ public sealed class CricketerInfoPopup : UiDialog
 
     private CricketerCard mCricketerCard = null!;
     private bool isPvp;
+    private bool isGift;
     private int shownStamina;
 
     public enum ScreenType
@@ -65,6 +66,13 @@ public sealed class CricketerInfoPopup : UiDialog
     public void SetInfo(CricketerCard aCricketerCard) => Fill(aCricketerCard, forPvp: false);
 
     public void SetInfoPvp(CricketerCard aCricketerCard) => Fill(aCricketerCard, forPvp: true);
+
+    /// <summary>He will be given the card, so it has no price.</summary>
+    public void SetInfoGift(CricketerCard aCricketerCard)
+    {
+        isGift = true;
+        SetInfoPvp(aCricketerCard);
+    }
 
     public void OnButton1Click()
     {
@@ -140,7 +148,7 @@ public sealed class CricketerInfoPopup : UiDialog
         _Button2.Show(type == eTimerEnableScreen ? FullRecharge.Icon : null, type == eTimerEnableScreen ? FullRecharge.Figure : "");
 
         _PvpOwned.IsActive = isPvp && isOwned;
-        var deal = isPvp ? CardDeal.For(mCricketerCard) : null;
+        var deal = isPvp && !isGift ? CardDeal.For(mCricketerCard) : null;
         _PvpBuy.Object.IsActive = deal != null;
         if (deal is { Cost: var price })
             _PvpBuy.Show(price.Icon, price.Figure);
@@ -148,6 +156,7 @@ public sealed class CricketerInfoPopup : UiDialog
 
     private string Explanation(ScreenType type) => type switch
     {
+        _ when isGift => I2Utility.GetTermValue("KEY_CRICKETERINFO_POPUP_GIFTTEXT"),
         eTimerEnableScreen => I2Utility.GetTermValue("KEY_CRICKETERINFO_POPUP_BODY"),
         eTimerDisableScreen => I2Utility.GetTermValue("KEY_MAX_STAMINA"),
         eInStorePackOnlyScreen => I2Utility.GetTermValue(isPvp ? "KEY_IN_STORE_PACK" : "KEY_PACK_CARD_TIME_LEFT"),

@@ -11,6 +11,7 @@ public sealed class LobbyStorePopup : VersusStorePopup
 {
     private const string FriendsTicketVideosKey = "KEY_FRIENDS_TICKET_WATCH_COUNT_PREF";
     private const int FirstVideo = 1;
+    private const float SecondsToSeeSet = 3;
 
     public Countdown _RefreshTimer = null!;
     public PriceButton _Refresh = null!;
@@ -40,6 +41,8 @@ public sealed class LobbyStorePopup : VersusStorePopup
     /// <summary>Another set for gems, and a whole day for it.</summary>
     public void OnRefreshSocialShopItemsClicked()
     {
+        if (!_Refresh.Button.IsInteractable)
+            return;
         if (!InternetReachabilityVerifier.IsVerified)
         {
             Notices.NoInternet();
@@ -48,6 +51,7 @@ public sealed class LobbyStorePopup : VersusStorePopup
         {
             shopRefreshCount++;
             ShowNextSet();
+            StartTask(RestButton());
         }
         else
         {
@@ -112,6 +116,14 @@ public sealed class LobbyStorePopup : VersusStorePopup
         _Tab.ShowNextSetInLobbySocialShop();
         SayWhetherEmpty();
         Follow();
+    }
+
+    // A second click would buy the next set before this one is seen.
+    private IEnumerator<Wait> RestButton()
+    {
+        _Refresh.Button.IsInteractable = false;
+        yield return Wait.Seconds(SecondsToSeeSet, Clocks.Screen);
+        _Refresh.Button.IsInteractable = true;
     }
 
     // What is being bought stays until it has flown in.

@@ -63,6 +63,14 @@ public abstract class FriendsLineUpScreen : RaceLineUpScreen
     protected override void ShowStatus(UiCricketerCard view, CricketerCard card) =>
         view.SetStatus(I2Utility.GetTermValue(card.IsOwnedByUser() ? "KEY_PVP_CRICKETER_OWNED" : "KEY_LOBBY_CARD_GIFT"));
 
+    protected override void Open(CricketerCard card)
+    {
+        if (card.IsOwnedByUser())
+            base.Open(card);
+        else
+            StoreFront.Current?.ShowGift(card);
+    }
+
     protected override IEnumerable<CricketerCard> Ordered(IEnumerable<CricketerCard> listed) => CardOrder.By(_CrickterSortingDropDown.Chosen, listed, _Roles.Chosen == BowlersTab);
 
     protected override void Leave() => mUiHome.GoTo(MainScreen);

@@ -46,7 +46,7 @@ public abstract class RaceLineUpScreen : LineUpScreen
     /// <summary>What is counted of a man in the side; nothing when nothing is.</summary>
     protected virtual string MatchesOf(CricketerCard card) => "";
 
-    protected sealed override void Open(CricketerCard card) => StoreFront.Current?.ShowCard(card, isForRace: true);
+    protected override void Open(CricketerCard card) => StoreFront.Current?.ShowCard(card, isForRace: true);
 
     protected sealed override void ShowPlace(UiCricketerBlock block, int place, CricketerCard? card)
     {
