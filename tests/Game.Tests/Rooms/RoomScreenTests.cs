@@ -1,9 +1,11 @@
 using Game.App.Screens;
 using Game.App.Texts;
 using Game.Backend;
+using Game.Data;
 using Game.Home;
 using Game.Launch;
 using Game.Lobby;
+using Game.Match;
 using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
@@ -13,6 +15,8 @@ namespace Game.Tests.Rooms;
 /// <summary>The screens before a match with a friend, who does what the test says.</summary>
 public sealed class RoomScreenTests : IDisposable
 {
+    private const int Australia = 2;
+
     private readonly OwnServer server = new();
     private readonly string token;
     private readonly HomePlayer player;
@@ -123,6 +127,31 @@ public sealed class RoomScreenTests : IDisposable
         ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
         player.Until(() => player.Top is UiLobbyMainScreen);
         Assert.Equal(0, RoomFee.HeldTickets);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_waits_in_vain_for_the_other_eleven_is_told_once_and_gets_out_or_into_a_late_match(bool comesAfterAll)
+    {
+        Find<UiLobbyVsScreen>().BtnTeamSelect();
+        player.Await<UiLobbyTeamSelection>().BtnContiune();
+        friend.Send("SetPlayer", new Wire.PlayerValues(TeamId: Australia, BatPower: 500, BowlPower: 500));
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        var notice = player.Top;
+        player.World.Tick();
+        player.World.Tick();
+        Assert.Same(notice, player.Top);
+        if (comesAfterAll)
+        {
+            friend.Send("Call", new Wire.RoomCall(Wire.RoomCall.SetOpponent, LineUp: StaticGameData.Instance.GetTeamInfo(Australia, GameMode.LOBBY)!._PlayerList));
+            player.Until(static () => Rooms.isLoad);
+        }
+        else
+        {
+            player.World.Strike(Framework.Input.Key.Enter);
+            player.Until(() => player.Top is UiLobbyMainScreen);
+        }
     }
 
     [Fact]

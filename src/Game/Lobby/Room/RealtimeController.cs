@@ -50,6 +50,8 @@ public sealed class RealtimeController : PlayerSingleton<RealtimeController>
             return;
         if (Clocks.Screen.Now >= latest)
         {
+            // It is told once. When the ground comes after all, the match begins.
+            latest = double.PositiveInfinity;
             RoomNotices.OpponentLeft();
             return;
         }
