@@ -47,6 +47,6 @@ void main()
     float hazed = hazeAt(position);
     shirt = toScreen(fromPaint(shirtAndChance.rgb) * light, hazed);
     skin = toScreen(mix(vec3(0.62, 0.36, 0.24), vec3(0.16, 0.075, 0.045), fract(other * 5.0)) * light, hazed);
-    dark = toScreen(vec3(0.02, 0.018, 0.02) * light, hazed);
+    dark = toScreen(mix(vec3(0.018, 0.016, 0.018), vec3(0.085, 0.05, 0.03), pow(fract(other * 23.0), 3.0)) * light, hazed);
     gl_Position = worldToScreen * vec4(place, 1.0);
 }

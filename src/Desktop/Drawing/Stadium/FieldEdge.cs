@@ -14,6 +14,9 @@ internal static class FieldEdge
     private const float BoardHeight = 1.3f;
     private const int BoardCount = 36;
 
+    /// <summary>Boards that are left out, so that the way to the pavilion stays open.</summary>
+    private static readonly int[] Openings = [2, 33];
+
     /// <summary>The picture of the boards has eight adverts above each other, and half of them show at a time.</summary>
     private const int AdvertsShown = 4;
 
@@ -59,8 +62,7 @@ internal static class FieldEdge
         const int bends = 3;
         for (var board = 0; board < BoardCount; board++)
         {
-            // The way to the pavilion stays open.
-            if (board is 2 or 33)
+            if (Openings.Contains(board))
                 continue;
             for (var bend = 0; bend < bends; bend++)
             {
@@ -68,27 +70,30 @@ internal static class FieldEdge
                 var to = (board + 0.01f + (bend + 1) * 0.98f / bends) * step;
                 var (left, right) = (Structure.At(from, Boards, 0.08f), Structure.At(to, Boards, 0.08f));
                 // Boards lean back a little, towards the eyes above them.
-                var up = new Vector3(0, BoardHeight, 0) + Vector3.Normalize(left with { Y = 0 }) * 0.18f;
+                var (leftTop, rightTop) = (Structure.At(from, Boards + 0.18f, 0.08f + BoardHeight), Structure.At(to, Boards + 0.18f, 0.08f + BoardHeight));
                 var part = structure.Part("boards", left);
                 var first = board % AdvertsShown / (float)AdvertsShown;
-                part.Quad(left, right, right + up, left + up, White, new Vector2(bend / (float)bends, first), new Vector2((bend + 1) / (float)bends, first + 1f / AdvertsShown));
+                part.Quad(left, right, rightTop, leftTop, White, new Vector2(bend / (float)bends, first), new Vector2((bend + 1) / (float)bends, first + 1f / AdvertsShown));
             }
             structure.Box("plain", Structure.At((board + 0.5f) * step, Boards + 0.45f, 0), new Vector3(14, BoardHeight - 0.1f, 0.3f), (board + 0.5f) * step, Steel);
         }
     }
 
-    /// <summary>Adverts on the grass between rope and boards, raised at the back to be read from the middle.</summary>
+    /// <summary>Adverts on the grass where the boards are open: in front of a board they would hide half of it.</summary>
     private static void BuildMats(Structure structure)
     {
-        for (var yaw = 45; yaw < 360; yaw += 45)
-            Ring(structure, "advert ground", yaw - 4, yaw + 4, Rope + 1.2f, 0.04f, Rope + 3.4f, 0.16f, White, Vector2.One);
+        foreach (var opening in Openings)
+        {
+            var yaw = (opening + 0.5f) * 360 / BoardCount;
+            Ring(structure, "advert ground", yaw - 3.2f, yaw + 3.2f, Rope + 1.7f, 0.1f, Rope + 3.8f, 0.45f, White, Vector2.One);
+        }
     }
 
     /// <summary>Panels of slats in a frame, on a carriage that can be wheeled along.</summary>
     private static void BuildSightScreen(Structure structure, float yaw, Rgba colour)
     {
         const int panels = 4;
-        const float half = 8, bottom = 1.5f, top = 8.5f;
+        const float half = 6, bottom = 1.5f, top = 6.5f;
         for (var post = 0; post <= panels; post++)
         {
             var aside = float.Lerp(-half, half, post / (float)panels);
@@ -99,8 +104,8 @@ internal static class FieldEdge
         foreach (var height in new[] { 0.6f, bottom, top })
             structure.Bar("plain", At(-half, height), At(half, height), 0.34f, Steel);
         structure.Quad("slats", At(-half, bottom), At(half, bottom), At(half, top), At(-half, top), colour, Vector2.One);
-        structure.Quad("advert sight-screen", At(-half, top + 0.2f), At(half, top + 0.2f), At(half, top + 2.2f), At(-half, top + 2.2f), White, Vector2.One);
-        structure.Quad("plain", At(half, top + 0.2f), At(-half, top + 0.2f), At(-half, top + 2.2f), At(half, top + 2.2f), Steel, Vector2.One);
+        structure.Quad("advert sight-screen", At(-half, top + 0.2f), At(half, top + 0.2f), At(half, top + 1.7f), At(-half, top + 1.7f), White, Vector2.One);
+        structure.Quad("plain", At(half, top + 0.2f), At(-half, top + 0.2f), At(-half, top + 1.7f), At(half, top + 1.7f), Steel, Vector2.One);
         structure.Quad("slats", At(half, bottom), At(-half, bottom), At(-half, top), At(half, top), colour, Vector2.One);
 
         Vector3 At(float aside, float height, float behind = 0) => Structure.At(yaw, 90 + behind, height) + Structure.At(yaw + 90, aside, 0);

@@ -24,6 +24,7 @@ internal sealed class Surfaces(string title) : IDisposable
         ["tiles"] = Tiles,
         ["clock"] = Clock,
         ["land"] = Land,
+        ["lawn"] = Lawn,
         ["house"] = static _ => { },
         ["rope"] = Rope,
         ["lamps"] = Lamps,
@@ -134,7 +135,7 @@ internal sealed class Surfaces(string title) : IDisposable
     /// <summary>Boards that overlap like those of a boat.</summary>
     private static void Slats(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(176, 178, 186) };
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(215, 216, 220) };
         for (var slat = 0; slat < 12; slat++)
             canvas.DrawRect(0, slat / 12f, 1, 0.016f, paint);
     }
@@ -243,6 +244,24 @@ internal sealed class Surfaces(string title) : IDisposable
             for (var across = -1; across <= 1; across++)
                 for (var up = -1; up <= 1; up++)
                     canvas.DrawOval(x + across, y + up, size, size * 0.7f, paint);
+        }
+    }
+
+    /// <summary>Blades and tufts, seen from near by.</summary>
+    private static void Lawn(SKCanvas canvas)
+    {
+        canvas.Clear(new SKColor(205, 205, 200));
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke };
+        var chance = new Random(5);
+        for (var blade = 0; blade < 5200; blade++)
+        {
+            var (x, y, lean, length) = (chance.NextSingle(), chance.NextSingle(), 0.016f * (chance.NextSingle() - 0.5f), 0.01f + 0.022f * chance.NextSingle());
+            var shade = (byte)(138 + chance.Next(118));
+            paint.Color = new SKColor(shade, shade, (byte)(shade * 0.9f), 170);
+            paint.StrokeWidth = 0.0035f;
+            for (var across = -1; across <= 1; across++)
+                for (var up = -1; up <= 1; up++)
+                    canvas.DrawLine(x + across, y + up, x + across + lean, y + up + length, paint);
         }
     }
 }
