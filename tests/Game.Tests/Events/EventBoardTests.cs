@@ -13,8 +13,10 @@ public sealed class EventBoardTests
     {
         using var server = new OwnServer(new StandingClock { Now = new(2026, 3, 2, 20, 0, 0, TimeSpan.Zero) });
         using var player = new HomePlayer(server.CreateWorld());
-        GameScenes.Open("event-board");
-        player.Await<EventBoardPanel>();
+        GameScenes.Open("event-ladder");
+        var screen = player.Await<UiEventLeaderBoard>();
+        player.World.Tick(120);
+        screen._Pages.Chosen = 1;
         player.World.Tick(120);
 
         var rows = player.All<EventBoardRow>().Where(static row => row._Row.Object.IsActive).OrderBy(RankOf).ToList();

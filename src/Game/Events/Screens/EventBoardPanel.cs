@@ -46,6 +46,13 @@ public sealed class EventBoardPanel : Component
     /// <summary>All that there is to win.</summary>
     public void OnRewards() => EventRewardsBlockPopup.Open(shown);
 
+    // What was answered while he looked at the milestones never came here.
+    protected override void Enabled()
+    {
+        if (asked > 0 && _Loading.IsActive)
+            Show(shown);
+    }
+
     private void Took(ResponseTypeEnum outcome, EventBoard.Page page)
     {
         _Loading.IsActive = outcome == ResponseTypeEnum.eSuccess && !page.IsLast;
