@@ -5,6 +5,7 @@ using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Events;
+using Game.Home;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
@@ -63,8 +64,43 @@ public sealed class LiveMatchTests : IDisposable
         var match = player.WalkOut();
         match.Game.AwaitBall();
         match.Game.Player.Destroy();
+        Assert.Equal(1, Playing.Progress._noOfMatchPlayed);
         MainContoller.pInstance.SwitchScene(SceneNames.Home);
         player.Await<UIQuickMatchResumeScreen>();
+    }
+
+    [Fact]
+    public void A_match_left_overnight_waits_at_the_next_days_tile_and_who_gives_it_up_has_his_fee_back()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        using var player = new HomePlayer(other.CreateWorld());
+        player.World.RealTime = clock;
+        var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
+        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
+        sides.Show();
+        sides.OnClickConsumeCurrency();
+        player.Await<UIPlayingXIManagementScreen>();
+        var match = player.WalkOut();
+        match.Game.AwaitBall();
+        match.Game.Player.Destroy();
+
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        player.Await<UIQuickMatchResumeScreen>().OnBack();
+        clock.PassHours(25);
+        player.World.Tick(60);
+        UiHome.Current!.OnClickLiveTournament();
+        player.Await<UILiveTournamentHomeScreen>();
+        player.World.Tick(60);
+        Assert.Equal(["Resume"], player.All<UILiveTournamentEventTile>().Where(static tile => tile._EnterPanel.IsActive).Select(static tile => tile._TextEnter.Text));
+        player.Find<UILiveTournamentEventTile>()!.OnEventTileClick();
+        var waiting = player.Await<UIQuickMatchResumeScreen>();
+        Visitor.Until(() => waiting.IsReady);
+        Assert.Equal(coins - 100, Player.GetCurrGrindCurrencyCnt());
+        waiting.OnButtonClick(ResumeScreen.Button_Tag.NewMatch);
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        player.Await<UiLiveTeamSelectionScreen>();
+        Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt());
     }
 
     [Fact]
@@ -126,7 +162,7 @@ public sealed class LiveMatchTests : IDisposable
         player.Until(() => player.Reads("event is over"));
         Assert.NotEqual(true, QuickMatchPrefs.Load(GameMode.LIVETOURNAMENT_EVENT)?.IsMatchActive);
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
-        player.Await<UILiveTournamentHomeScreen>();
+        player.Await<UILiveTournamentHomeScreen>().Show();
         Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt());
 
         new LiveStake { EventId = Playing.mEventId, FeeKind = RewardTypeEnum.eGrind, Fee = 100 }.Settle(isWon: true);

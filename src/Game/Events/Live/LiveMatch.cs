@@ -36,8 +36,8 @@ internal sealed class LiveMatch(EventData of)
 
     public Cost Price => EventDoor.PriceOf(new() { _Type = Rules.entryCostType, _Value = Rules.entryCostValue }) ?? default;
 
-    /// <summary>One of its matches waits to be resumed.</summary>
-    public bool IsUnderWay => QuickMatchPrefs.Load(Mode) is { IsMatchActive: true } && LiveStake.Load()?.EventId == of.mEventId;
+    /// <summary>A match waits to be resumed. It may be that of an earlier day.</summary>
+    public static bool IsUnderWay => QuickMatchPrefs.Load(Mode) is { IsMatchActive: true };
 
     public static TeamDataContainer? FindClub(int id) => StaticGameData.Instance.GetTeamInfo(id, GameMode.QUICK_MATCH);
 

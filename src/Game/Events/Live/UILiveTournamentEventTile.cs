@@ -26,7 +26,7 @@ public sealed class UILiveTournamentEventTile : Component
             side.Show(club);
         var isOpen = shown.mEventType == EventTypeEnum.eCurrent && match.Sides.Count == _Sides.Length;
         (_Button.IsInteractable, _EnterPanel.IsActive) = (isOpen, isOpen);
-        _TextEnter.Term = match.IsUnderWay ? "KEY_LIVE_RESUME" : shown.mIsParticipated ? "KEY_CONTINUE" : "KEY_ENTER";
+        _TextEnter.Term = isOpen && LiveMatch.IsUnderWay ? "KEY_LIVE_RESUME" : shown.mIsParticipated ? "KEY_CONTINUE" : "KEY_ENTER";
         EventTimes.Show(_Timer, shown, list.RestartScreen);
     }
 
@@ -40,7 +40,7 @@ public sealed class UILiveTournamentEventTile : Component
 
     private void Enter()
     {
-        if (new LiveMatch(mEventData).IsUnderWay)
+        if (LiveMatch.IsUnderWay)
             mUiHome.OnClickLeagueMatchEvent();
         else
             mUiHome.OnClickLiveTournamentEvenetTile();

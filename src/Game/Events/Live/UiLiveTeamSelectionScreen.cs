@@ -105,7 +105,7 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
             mUiHome.OnClickLiveTournament();
             return;
         }
-        if (found.IsUnderWay)
+        if (LiveMatch.IsUnderWay)
         {
             mUiHome.OnClickLeagueMatchEvent();
             return;

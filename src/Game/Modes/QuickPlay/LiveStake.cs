@@ -40,15 +40,30 @@ public sealed class LiveStake
         });
     }
 
+    /// <summary>A match that was begun won't be played on. Who gives it up while its day lasts has had it.</summary>
+    public static void GiveUp()
+    {
+        if (Load() is not { } stake)
+            return;
+        ObjectPrefsManager.Instance.Delete<LiveStake>();
+        if (stake.IsOver)
+            stake.ReturnFee();
+    }
+
     public void Save() => ObjectPrefsManager.Instance.Save(this);
 
-    /// <summary>Sends the points to the club, and counts the match.</summary>
+    /// <summary>The match counts from its beginning, so nobody has one more by leaving it.</summary>
+    public void Begin()
+    {
+        if (Player.GetParticipatedEventInfo(EventId) is { } progress)
+            Player.SaveEventProgression(progress with { _noOfMatchPlayed = progress._noOfMatchPlayed + 1 }, updateOnServer: true);
+    }
+
+    /// <summary>Sends the points to the club.</summary>
     /// <returns>The points.</returns>
     public int Settle(bool isWon)
     {
         ObjectPrefsManager.Instance.Delete<LiveStake>();
-        if (Player.GetParticipatedEventInfo(EventId) is { } progress)
-            Player.SaveEventProgression(progress with { _noOfMatchPlayed = progress._noOfMatchPlayed + 1 }, updateOnServer: true);
         if (IsOver)
             ReturnFee();
         var points = IsOver ? 0 : isWon ? WinPoints : LosePoints;

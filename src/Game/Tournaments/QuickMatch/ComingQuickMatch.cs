@@ -20,7 +20,10 @@ internal sealed class ComingQuickMatch(GameMode mode, QuickMatchPrefs prefs) : C
     public override void Start()
     {
         if (IsLive)
+        {
             PaidEntry.Opened?.IsPaid = false;
+            LiveStake.Load()?.Begin();
+        }
         base.Start();
     }
 

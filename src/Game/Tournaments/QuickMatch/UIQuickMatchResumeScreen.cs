@@ -38,6 +38,8 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
         QuickMatchPrefs.Delete(Mode);
         if (Mode == GameMode.QUICK_MATCH)
             GameEntryConfig.ForgetStar();
+        else
+            LiveStake.GiveUp();
         mUiHome.ShowChildScreen(QuickMatchEntry.TeamSelectionOf(Mode));
     }
 }
