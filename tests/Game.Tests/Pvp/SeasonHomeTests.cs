@@ -96,6 +96,18 @@ public sealed class SeasonHomeTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_welcome_unread_goes_on_into_the_season()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.JoinWithoutSide();
+        hub.Home.OnClickPvp();
+        hub.Await<UiPvpFTUE>();
+        hub.Press(Key.Escape);
+        hub.Await<UIPvpModeTeamSelection>();
+        Assert.True(Player.GetPvpModeFTUE());
+    }
+
+    [Fact]
     public void An_answer_that_finds_him_elsewhere_opens_nothing_there()
     {
         using var hub = new Hub(server.CreateWorld(), level: 3);

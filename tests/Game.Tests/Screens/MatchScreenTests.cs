@@ -157,8 +157,12 @@ public sealed class MatchScreenTests : IDisposable
         var result = margin == null ? "The match is tied" : own + margin;
         Assert.Equal(result, Await<InningsCompleteScreen>()._textGameResult.Text);
         Press(Key.Enter);
-        Assert.Equal(result, Await<ScoreBoardScreen>()._InfoTxt.Text);
-        Play.World.Tick(2 * World.TicksPerSecond);
+        var board = Await<ScoreBoardScreen>();
+        Assert.Equal(result, board._InfoTxt.Text);
+        Play.World.Tick(5 * World.TicksPerSecond);
+        Assert.True(board.IsActive);
+        Press(Key.Enter);
+        Play.World.Tick();
         var shown = Assert.Single(Play.Match.mUIGame!.Object.GetComponentsInChildren<UiOverlayScreen>(), screen => screen.IsActive);
         Assert.Equal(margin?.Contains("WON") == true ? UiScreenID.SCREEN_QMT_MATCH_WIN : UiScreenID.SCREEN_QMT_MATCH_LOSE, shown.pID);
         Assert.Equal(TossDecision.NONE, Play.Match.Slot.Toss);

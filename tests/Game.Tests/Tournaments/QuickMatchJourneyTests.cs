@@ -85,7 +85,7 @@ public class QuickMatchJourneyTests
         HomePlayer.PlayInnings(match, "6", ".");
         var result = player.AwaitResult(match);
         var bonus = result._RVDoubleRewadBtn;
-        Assert.Equal((true, "500"), (bonus.IsActive, result._TextTournamentDoubleReward.Text));
+        Assert.Equal((true, "250"), (bonus.IsActive, result._TextTournamentDoubleReward.Text));
 
         result.OnRVDoubleRewadBtnClicked();
         player.Await<AdvertCard>().Close();

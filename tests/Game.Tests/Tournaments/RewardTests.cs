@@ -44,9 +44,9 @@ public class RewardTests
     [Theory]
     [InlineData(2, 59, 2, 159)]
     [InlineData(2, 60, 3, 0)]
-    [InlineData(2, 1000, 3, 940)]
+    [InlineData(2, 400, 4, 160)]
     [InlineData(30, 1000, 30, 0)]
-    public void XP_raises_the_rank_by_one_at_most(int rank, int xp, int newRank, int newXp)
+    public void XP_raises_the_rank_as_often_as_it_is_enough_for(int rank, int xp, int newRank, int newXp)
     {
         using var player = new HomePlayer();
         Profile.SetTournamentCurrRank(rank, true, null);

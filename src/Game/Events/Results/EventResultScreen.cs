@@ -16,8 +16,6 @@ public abstract class EventResultScreen : UiOverlayScreen
 {
     private const string BonusName = "LE_Bonus_Reward";
 
-    /// <summary>What a watched video makes of the coins.</summary>
-    private const int Doubled = 2;
     private const float SoundAfterSeconds = 1;
     private const float InterstitialAfterSeconds = 4;
 
@@ -71,7 +69,7 @@ public abstract class EventResultScreen : UiOverlayScreen
         SyncPoint.pInstance.ShowSyncPopup(_ => FlyHome(), aForceRetry: false);
     }
 
-    /// <summary>A video doubles the coins.</summary>
+    /// <summary>A video brings the coins once more.</summary>
     public void ShowVideoAd()
     {
         AcceptPresses(false);
@@ -84,7 +82,7 @@ public abstract class EventResultScreen : UiOverlayScreen
                 return;
             }
             AnalyticsEvent.AdWatchedEvent(BonusName, gems: 0, coins: 0, eventId: Earned.Event.mEventId, leaderboardId: Earned.Event.mEventId);
-            bonus = (Doubled - 1) * Earned.Coins;
+            bonus = Earned.Coins;
             ProfileManager.Instance.AddGrindCurrency(bonus, aTag: SyncPoint.TAG_WALLET);
             _Coins.Text = Figure(Earned.Coins + bonus);
             OnContinue();
@@ -134,7 +132,7 @@ public abstract class EventResultScreen : UiOverlayScreen
         _XpCard.Object.IsActive = earned.Xp > 0;
         _Xp.Text = Figure(earned.Xp);
         _XpInfo.Text = I2Utility.Format("KEY_EVENT_XP_INFO", Math.Max(0, earned.Xp - earned.BaseXp));
-        _BonusCoins.Text = Figure(Doubled * earned.Coins);
+        _BonusCoins.Text = Figure(earned.Coins);
         _BtnBonusContinue.Object.IsActive = earned.Coins > 0 && RewardedAd.CanBeOffered;
     }
 

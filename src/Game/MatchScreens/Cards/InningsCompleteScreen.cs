@@ -43,7 +43,6 @@ public class InningsCompleteScreen : MatchChildScreen
         // After the first innings it stays, and goes with the scene.
         var isBreak = IsBreak;
         SetReady(false);
-        Root.IsResultRead = !isBreak;
         FullMatch.InningCompleteScreenOver();
         if (isBreak)
             FullMatch.BeginSecondInnings();

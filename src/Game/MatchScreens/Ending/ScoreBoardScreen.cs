@@ -23,8 +23,6 @@ public class ScoreBoardScreen : MatchChildScreen
 
     protected override bool GoesOnWithBack => false;
 
-    protected override bool IsGlance => IsOver && Root.IsResultRead;
-
     protected virtual bool MayForfeit => !IsOver;
 
     /// <summary>False while the match goes on without the player.</summary>

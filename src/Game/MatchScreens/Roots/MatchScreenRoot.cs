@@ -25,9 +25,6 @@ public abstract class MatchScreenRoot : UiScreen
     /// <summary>The next pause opens at its choices of auto-play.</summary>
     public bool pIsSimulationPanelVisible { get; set; }
 
-    /// <summary>A card has just told who won, and by how much.</summary>
-    internal bool IsResultRead { get; set; }
-
     protected abstract override int Id { get; }
 
     protected abstract int HudScreen { get; }

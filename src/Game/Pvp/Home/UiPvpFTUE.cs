@@ -1,6 +1,5 @@
 using Framework.Ui;
 using Game.App.Screens;
-using Game.Home;
 using Game.Services;
 
 namespace Game.Pvp;
@@ -23,7 +22,7 @@ public sealed class UiPvpFTUE : UiDialog
 
     private int LastPage => _Pages.Count - 1;
 
-    /// <param name="read">Is called when a newcomer has read all. Without it the player may close it at any time.</param>
+    /// <param name="read">Is called when a newcomer goes on into the season. He need not have read all.</param>
     public static void Open(Action? read = null)
     {
         UiPvpFTUE popup = null!;
@@ -71,16 +70,5 @@ public sealed class UiPvpFTUE : UiDialog
         OnPage(0);
     }
 
-    public void Leave()
-    {
-        // Whoever leaves before he has read all goes home, and is told the next time.
-        var isRead = done == null || seen >= LastPage;
-        Hide(() =>
-        {
-            if (isRead)
-                done?.Invoke();
-            else
-                UiHome.Current?.OnClickHome();
-        });
-    }
+    public void Leave() => Hide(() => done?.Invoke());
 }

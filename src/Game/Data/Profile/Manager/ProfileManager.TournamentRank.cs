@@ -23,16 +23,18 @@ public sealed partial class ProfileManager
 
     public void SetTournamentPrevRank(int level, bool saveToServer, string? tag) => WriteRankScore(AnnouncedRankScore, $"{level}", saveToServer, tag);
 
-    /// <summary>Raises the rank by one at most, however much it is; at the top nothing counts any more.</summary>
+    /// <summary>Raises the rank as often as it is enough for; at the top nothing counts any more.</summary>
     public void AddTournamentXp(int xp, bool saveToServer, string? tag)
     {
-        var rank = GetTournamentCurrRank();
-        if (TournamentEconomyHandler.Instance.TournamentProgressionDatas.ElementAtOrDefault(rank + 1) is not { } next)
+        var (ranks, rank) = (TournamentEconomyHandler.Instance.TournamentProgressionDatas, GetTournamentCurrRank());
+        if (rank + 1 >= ranks.Count)
             return;
-        var beyond = GetTournamentXp() + xp - next.XPThreshold;
-        if (beyond >= 0)
-            SetTournamentCurrRank(rank + 1, saveToServer: false, tag);
-        WriteRankScore(TournamentXpScore, beyond >= 0 ? $"{beyond}" : xp.ToString("+0;-0", CultureInfo.InvariantCulture), saveToServer, tag);
+        var (reached, rest) = (rank, GetTournamentXp() + xp);
+        while (reached + 1 < ranks.Count && rest >= ranks[reached + 1].XPThreshold)
+            rest -= ranks[++reached].XPThreshold;
+        if (reached > rank)
+            SetTournamentCurrRank(reached, saveToServer: false, tag);
+        WriteRankScore(TournamentXpScore, reached > rank ? $"{rest}" : xp.ToString("+0;-0", CultureInfo.InvariantCulture), saveToServer, tag);
     }
 
     private int RankScoreOf(string name) => (int)Math.Max(0, mUserProfile?._ProfilData.GetScore(name) ?? 0);
