@@ -42,9 +42,11 @@ public sealed class LiveMatchTests : IDisposable
         sides.OnClickContinue();
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         player.Await<UIPlayingXIManagementScreen>();
+        var theirs = player.EnterTo<UIOpponentPlayingXIManagementScreen>();
+        Assert.DoesNotContain(theirs.Object.GetComponentsInChildren<PlayerManagementWidget>(), static row => row._Row.IsInteractable);
         var (club, before) = (Playing.Config.mEventDetailData._TeamIds[1], PointsOf(Playing.Config.mEventDetailData._TeamIds[1]));
 
-        var match = player.WalkOut();
+        var match = player.EnterMatch();
         HomePlayer.PlayInnings(match, own, opponents);
         HomePlayer.PlayInnings(match, own, opponents);
         var result = (LiveResultScreen)player.AwaitResult(match);

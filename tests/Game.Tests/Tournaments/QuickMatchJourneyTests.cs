@@ -131,10 +131,39 @@ public class QuickMatchJourneyTests
         again.World.Tick(60);
         var result = again.EnterTo<UiQMTModeLose>();
         again.Until(() => result._BtnContinue.IsActive);
+        Assert.Equal(2040, Profile.GetTournamentTickets());
         var rankUp = again.EnterTo<QMTLevelUpPopup>();
         again.Until(() => UiScreenManager.pInstance!.pCurrentScreen == rankUp);
         again.EnterTo<UiHome>();
         again.EnterTo<UIQuickMatchTeamSelectionScreen>();
+    }
+
+    [Fact]
+    public void Who_leaves_over_the_toss_finds_it_as_it_fell_and_giving_up_at_once_pays_nothing()
+    {
+        string folder, fell;
+        using (var player = new HomePlayer())
+        {
+            folder = DataFolder.Root;
+            player.EnterTo<UIQuickMatchTeamSelectionScreen>();
+            player.EnterTo<UIPlayingXIManagementScreen>();
+            player.EnterTo<UIOpponentPlayingXIManagementScreen>();
+            player.EnterTo<TossScreen>();
+            fell = player.EnterTo<BatOrBowlScreen>()._textToss.Text;
+        }
+
+        using var again = new HomePlayer(folder);
+        again.EnterTo<UIQuickMatchResumeScreen>();
+        Assert.Equal((fell, TossFace.NONE), (again.EnterTo<BatOrBowlScreen>()._textToss.Text, StaticGameData.Instance.pTossFace));
+        var match = new DictatedMatch(new ModelMatch(again.World));
+        match.Game.AwaitBall();
+        match.Game.Player.Destroy();
+        match.Game.Match.TriggerScoreBoard(static () => { });
+        again.Await<ScoreBoardScreen>().OnForfiet();
+        again.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        again.World.Tick(60);
+        again.EnterTo<UiQMTModeLose>();
+        Assert.Equal((0, 2000), (Profile.GetTournamentXp(), Profile.GetTournamentTickets()));
     }
 
     [Theory]

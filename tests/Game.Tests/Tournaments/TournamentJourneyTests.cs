@@ -93,7 +93,7 @@ public class TournamentJourneyTests
         var menu = PressOnTo<UITournamentMainMenuScreen>(player);
         Assert.Equal(["1", "0", "1", "0", "0"], menu.m_UserTeamStatistics._Figures[..5].Select(label => label.Text));
         Assert.Equal(("PLAY", ("0.00", "0")), (menu._PlayText.Text, OwnRow(menu)));
-        Assert.Equal(tickets + 40 + 20 + 30, Profile.GetTournamentTickets());
+        Assert.Equal(tickets, Profile.GetTournamentTickets());
         Assert.NotNull(Play(player, TossDecision.BOWL, Balls("W", 10), "1"));
     }
 

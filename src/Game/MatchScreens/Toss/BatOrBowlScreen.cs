@@ -4,7 +4,7 @@ using static Game.Engine.CoreEngineInterfaceScript.TriggerCommentaryType;
 
 namespace Game.MatchScreens;
 
-/// <summary>Who won the toss chooses: the player by a button, the computer by chance.</summary>
+/// <summary>Who won the toss chooses: the player by a button, the computer has done so when the coin came down.</summary>
 public class BatOrBowlScreen : TossChoice
 {
     private const int Accept = 2;
@@ -14,14 +14,12 @@ public class BatOrBowlScreen : TossChoice
     public SceneObject _OwnChoice = null!;
     public Button _BtnAccept = null!;
 
-    private TossDecision AI_TOSS;
-
     private static bool HasWon => StaticGameData.Instance.pUserTossWon;
+
+    private TossDecision AI_TOSS => FullMatch.Slot.ComputersToss ?? TossDecision.NONE;
 
     protected override void SetInfo()
     {
-        if (!HasWon)
-            AI_TOSS = (TossDecision)RandomSource.Play.Range(0, 2);
         _Winner.Show(HasWon ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam);
         _textToss.Text = HasWon ? I2Utility.GetTermValue("KEY_YOU_WON_TOSS_MSG") : I2Utility.Format("KEY_YOU_LOSS_TOSS_MSG", AI_TOSS);
         (_OwnChoice.IsActive, _BtnAccept.Object.IsActive) = (HasWon, !HasWon);

@@ -30,8 +30,10 @@ public class TossScreen : TossChoice
 
     protected override void GoOn()
     {
-        StaticGameData.Instance.pUserTossWon = TOSS_INDEX == Index;
+        var hasWon = TOSS_INDEX == Index;
+        StaticGameData.Instance.pUserTossWon = hasWon;
         StaticGameData.Instance.pTossFace = TOSS_INDEX;
+        FullMatch.Slot.ComputersToss = hasWon ? TossDecision.NONE : (TossDecision)RandomSource.Play.Range(0, 2);
         Hide();
         FullMatch.TossSelectionOver();
     }

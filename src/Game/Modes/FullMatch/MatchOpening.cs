@@ -74,13 +74,18 @@ public abstract class MatchOpening(int aStateId, GamePlayFullMatch aGamePlay) : 
         var isFirstOfTwo = Data is { _gamePlayMode: GamePlayMode.BOTH, _matchInning: not Inning.SECOND };
         var isResumed = HasBegun || (isFirstOfTwo && !needsToss);
         yield return Play(Stadium_Intro);
-        if (needsToss)
+        if (needsToss && aGamePlay.Slot.ComputersToss is { } fallen)
+        {
+            StaticGameData.Instance.pUserTossWon = fallen == TossDecision.NONE;
+        }
+        else if (needsToss)
         {
             yield return aGamePlay.TriggerTossCutScenceOne;
             yield return aGamePlay.TriggerTossSelection;
             yield return aGamePlay.TriggerTossCutScenceTwo;
-            yield return aGamePlay.TriggerMatchActionSelection;
         }
+        if (needsToss)
+            yield return aGamePlay.TriggerMatchActionSelection;
         if (isResumed || isFirstOfTwo || Data._gamePlayMode != GamePlayMode.BOTH)
         {
             yield return aGamePlay.TriggerTeamInfoScreen;

@@ -26,6 +26,16 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
 
     public string Id => id;
 
+    /// <summary>
+    /// What the computer has chosen after winning the toss, none if the player has won it, and nothing before the coin is down.
+    /// It is kept, so that nobody who leaves over a lost toss has another.
+    /// </summary>
+    public TossDecision? ComputersToss
+    {
+        get => PlayerPrefsPlus.HasKey(TossKey) ? (TossDecision)PlayerPrefsPlus.GetInt(TossKey) : null;
+        set => PlayerPrefsPlus.SetInt(TossKey, (int)value!.Value);
+    }
+
     public string Key => key;
 
     public string PartnershipFile => "KEY_LAST_SAVED_SEASON_MATCH_PARTNERSHIP_DATA_FIRST_INNING" + id;
@@ -80,6 +90,8 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
 
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
 
+    private string TossKey => "KEY_COMPUTERS_TOSS" + id;
+
     /// <summary>The file with the balls of the innings in which the player does that.</summary>
     public string SeriesDataKey(GamePlayMode player) =>
         (player == GamePlayMode.BOWLING ? "KEY_LAST_SAVED_SEASON_MATCH_DATA_BOWL" : "KEY_LAST_SAVED_SEASON_MATCH_DATA_BAT") + id;
@@ -89,6 +101,7 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
     {
         (Toss, MatchIndex, Target) = (TossDecision.NONE, matchIndex, null);
         (LastBowler, CurrentBowler, IsOverFinished) = (-1, 0, false);
+        PlayerPrefsPlus.DeleteKey(TossKey);
         Store.SetLastScore(0, kind, key);
         Store.SetAIWicket(AllWickets, key);
         Store.DeleteQMTReviveKeys(id);

@@ -70,7 +70,8 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     private void Pay()
     {
         var (stake, isWon) = (Stake, mGameResult == GameResult.WON);
-        Reward = RewardFor(stake, isWon, IsAutoplayed);
+        var reward = RewardFor(stake, isWon, IsAutoplayed);
+        Reward = loseReason == LOSE_REASON_FORFEITED ? reward.GivenUp(pCurrMatchData._matchInning == Inning.FIRST) : reward;
         Reward.Value.Total.Book();
         ClubPoints = stake?.Settle(isWon) ?? 0;
     }

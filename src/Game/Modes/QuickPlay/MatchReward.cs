@@ -13,6 +13,9 @@ public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, 
     /// <summary>What an advertisement adds: the same again, but never a loss.</summary>
     public Earnings Bonus => new(Math.Max(0, Total.Xp), Total.Tickets > 0 ? Total.Tickets : TicketsInPlaceOfNone);
 
+    /// <summary>Giving up mustn't be the quickest way to earn: in the first innings it pays nothing, later the bare defeat.</summary>
+    public MatchReward GivenUp(bool isFirstInnings) => isFirstInnings ? default : this with { Difficulty = default, Overs = default };
+
     /// <summary>Who lets the computer play for him earns XP only by the last line. It takes tickets away, but a win never costs any.</summary>
     public static MatchReward Of(IReadOnlyList<MatchRewards> rows, bool isWon, GameDifficulty difficulty, GameOvers overs, bool isAutoplayed)
     {

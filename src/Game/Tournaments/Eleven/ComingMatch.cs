@@ -9,6 +9,9 @@ public abstract class ComingMatch(GameMode mode)
     /// <summary>The screen before the elevens.</summary>
     public abstract int OpenedFrom { get; }
 
+    /// <summary>False where others have a stake in the result: there the opponent bats in his own order.</summary>
+    public virtual bool PicksOpponent => true;
+
     protected GameMode Mode => mode;
 
     /// <summary>Begins the keys under which its elevens are remembered.</summary>

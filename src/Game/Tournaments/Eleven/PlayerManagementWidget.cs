@@ -23,12 +23,13 @@ public sealed class PlayerManagementWidget : Component
     private Action? pressed;
 
     /// <param name="place">From 0; −1 for one who isn't in the eleven.</param>
-    public void UpdateView(int place, Cricketer player, Action onClick, bool isOn)
+    /// <param name="onClick">None where he can only be looked at.</param>
+    public void UpdateView(int place, Cricketer player, Action? onClick, bool isOn)
     {
         pressed = onClick;
         var isStar = player._CricketerId == Cricketer.StarId;
         _Chosen.IsActive = isOn;
-        _Row.IsInteractable = !isStar;
+        _Row.IsInteractable = onClick != null && !isStar;
         _Star.IsActive = isStar;
         _Place.Text = place < 0 ? "" : $"{place + 1}";
         PlayerName.Text = player._Name.ToUpperInvariant();

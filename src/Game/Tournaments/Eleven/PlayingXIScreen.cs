@@ -9,6 +9,7 @@ public abstract class PlayingXIScreen : ModeScreen
     public UIPlayingXISubView _xiPlayersView = null!;
     public Rows _Squad = null!;
     public Choices _Filters = null!;
+    public Label _Hint = null!;
     public MessageLine _Message = null!;
     public Picture _TeamFlag = null!;
     public Label _ScreenTitle = null!;
@@ -29,6 +30,8 @@ public abstract class PlayingXIScreen : ModeScreen
     protected ComingMatch Coming { get; private set; } = null!;
 
     protected abstract bool IsOwn { get; }
+
+    private bool MayPick => IsOwn || Coming.PicksOpponent;
 
     protected List<Cricketer> Squad => IsOwn ? StaticGameData.Instance.GetUserGlobalCricketersData() : StaticGameData.Instance.GetOpponentGlobalCricketersData();
 
@@ -55,7 +58,8 @@ public abstract class PlayingXIScreen : ModeScreen
     /// <summary>The eleven may play.</summary>
     protected abstract void GoOn();
 
-    protected virtual void ShowEleven() => _xiPlayersView.UpdateView(Coming.Saved(IsOwn).Load(Squad));
+    protected virtual void ShowEleven() =>
+        _xiPlayersView.UpdateView(MayPick ? Coming.Saved(IsOwn).Load(Squad) : CricketersDataHelper.GetDefaultPlayingXIFromAllCricketers(Squad), isFixed: !MayPick);
 
     // One that may not play isn't kept.
     protected override void Keep()
@@ -82,6 +86,7 @@ public abstract class PlayingXIScreen : ModeScreen
         var team = Coming.Team(IsOwn);
         _TeamFlag.Source = FileManager.Instance.GetTeamLogoTexturesLocalResources(team._FlagId);
         _ScreenTitle.Text = $"{team._CountryShortName} XI";
+        _Hint.Term = MayPick ? "KEY_XI_HINT" : "KEY_XI_THEIR_CHOICE";
         _Message.Hide();
         filter = eCricketerFilterMode.All;
         _Filters.SetWithoutTelling((int)filter);
@@ -92,7 +97,7 @@ public abstract class PlayingXIScreen : ModeScreen
     {
         var column = _xiPlayersView;
         _Squad.Show(Filtered(), (PlayerManagementWidget row, Cricketer player) =>
-            row.UpdateView(column.PlaceOf(player), player, () => column.InsertPlayer(player), player == column.Waiting));
+            row.UpdateView(column.PlaceOf(player), player, MayPick ? () => column.InsertPlayer(player) : null, player == column.Waiting));
         _TeamBattingRating.Text = $"{column.Eleven.Sum(static player => player._BaseBattingPower)}";
         _TeamBowlingRating.Text = $"{column.Eleven.Sum(static player => player._BaseBowlingPower)}";
     }

@@ -21,6 +21,7 @@ public sealed class UIPlayingXISubView : Component
     public Rows _widgets = null!;
 
     private List<Cricketer> _playersInSquad = [];
+    private bool isFixed;
 
     public IReadOnlyList<Cricketer> Eleven => _playersInSquad;
 
@@ -31,9 +32,10 @@ public sealed class UIPlayingXISubView : Component
     /// <summary>A player of the squad who waits for a place.</summary>
     public Cricketer? Waiting { get; private set; }
 
-    public void UpdateView(List<Cricketer> eleven)
+    /// <param name="isFixed">It may only be looked at.</param>
+    public void UpdateView(List<Cricketer> eleven, bool isFixed)
     {
-        (_playersInSquad, isDirty, selectedIndex, Waiting) = (eleven, false, None, null);
+        (_playersInSquad, this.isFixed, isDirty, selectedIndex, Waiting) = (eleven, isFixed, false, None, null);
         RefreshView();
     }
 
@@ -87,7 +89,7 @@ public sealed class UIPlayingXISubView : Component
     private void RefreshView()
     {
         _widgets.Show(_playersInSquad.Index(), (PlayerManagementWidget row, (int Place, Cricketer Player) one) =>
-            row.UpdateView(one.Place, one.Player, () => OnSelectPlayer(one.Place), one.Place == selectedIndex));
+            row.UpdateView(one.Place, one.Player, isFixed ? null : () => OnSelectPlayer(one.Place), one.Place == selectedIndex));
         Changed.Raise();
     }
 }

@@ -11,6 +11,8 @@ internal sealed class ComingQuickMatch(GameMode mode, QuickMatchPrefs prefs) : C
 {
     public override int OpenedFrom => QuickMatchEntry.TeamSelectionOf(Mode);
 
+    public override bool PicksOpponent => !IsLive;
+
     protected override string ElevenKey => "QM";
 
     private bool IsLive => Mode == GameMode.LIVETOURNAMENT_EVENT;
