@@ -1,6 +1,6 @@
 namespace Sounds;
 
-/// <summary>Willow, leather, stumps and nets, and the men who shout around them.</summary>
+/// <summary>Willow, leather, stumps and nets, and the men who appeal around them.</summary>
 public static class FieldSounds
 {
     /// <summary>The tones of a struck blade: hertz, how long each lasts beside the others, and how strong it is.</summary>
@@ -10,17 +10,16 @@ public static class FieldSounds
     /// <summary>Stumps and bails touch so often before they lie.</summary>
     private const int Knocks = 7;
 
-    private static readonly Consonant K = new(1900, 0.035f);
-    private static readonly Consonant B = new(420, 0.03f);
-    private static readonly Consonant Ch = new(2900, 0.13f);
-
     public static IEnumerable<(string Name, Signal Sound)> Make()
     {
-        for (var take = 1; take <= 3; take++)
+        for (var take = 1; take <= 9; take++)
         {
             var chance = new Random(100 + take);
-            var tune = 1 + (take - 2) * 0.05f;
-            yield return ($"bat_middle_{take}", Bat(chance, tune, crack: 1, body: 1, halfLife: 0.014f));
+            // Neighbours lie far apart, so that hardly two hits in a row sound alike.
+            var tune = 1 + (take * 4 % 9 - 4) * 0.02f;
+            yield return ($"bat_middle_{take}", Bat(chance, tune, crack: 0.85f + 0.3f * chance.NextSingle(), body: 1, halfLife: 0.014f));
+            if (take > 3)
+                continue;
             yield return ($"bat_push_{take}", Bat(chance, tune * 0.92f, crack: 0.45f, body: 0.9f, halfLife: 0.009f).LowPass(4200));
             yield return ($"bat_edge_{take}", Edge(chance, tune));
         }
@@ -30,10 +29,6 @@ public static class FieldSounds
         yield return ("ball_on_body", Thud(new Random(132), 120, 0.04f, grit: 0.25f, seconds: 0.5f));
         yield return ("ball_in_net", Net(new Random(134)));
         yield return ("appeal", Shout(new Random(140), men: 9, [new(0, 0.28f, Vowel.Ah, 1), new(0.28f, 0.22f, Vowel.Ah, 1.12f), new(0.5f, 0.85f, Vowel.At, 1.3f)]));
-        yield return ("call_catch", Shout(new Random(141), men: 2, [new(0, 0.4f, Vowel.At, 1.25f) { Onset = K, Close = Ch }]));
-        yield return ("call_bowling", Shout(new Random(142), men: 1, [new(0, 0.34f, Vowel.Oh, 1) { Onset = B, End = Vowel.Oo }, new(0.3f, 0.45f, Vowel.Ee, 0.9f) { End = Vowel.Hum }]));
-        yield return ("call_come_on", Shout(new Random(143), men: 2, [new(0, 0.28f, Vowel.Ah, 1) { Onset = K, End = Vowel.Hum }, new(0.26f, 0.5f, Vowel.Oh, 1.15f) { End = Vowel.Hum }]));
-        yield return ("call_umpire", Wide(new Random(146)));
     }
 
     // A crack that is over at once, the ring of the blade, and its answer from the stands.
@@ -102,32 +97,14 @@ public static class FieldSounds
         {
             var size = 0.95f + 0.15f * (float)chance.NextDouble();
             var pitch = 185 * size * (0.9f + 0.3f * (float)chance.NextDouble());
-            var late = men == 1 ? 0 : 0.09f * (float)chance.NextDouble();
-            foreach (var syllable in syllables)
+            var late = 0.09f * (float)chance.NextDouble();
+            foreach (var (at, seconds, vowel, rise) in syllables)
             {
-                var (at, seconds) = (syllable.At + late, syllable.Seconds);
-                shout.Add(
-                    Throat.Call(seconds, t => pitch * syllable.Pitch * (1.05f - 0.15f * t / seconds), t => syllable.MouthAt(t / seconds), size, 0.35f, chance)
-                        .Swell(0.04f, seconds * 0.4f),
-                    at);
-                if (syllable.Onset is { } onset)
-                    shout.Add(onset.Sound(size, chance), at, 0.22f);
-                if (syllable.Close is { } close)
-                    shout.Add(close.Sound(size, chance), at + seconds * 0.8f, 0.16f);
+                var call = Throat.Call(seconds, t => pitch * rise * (1.05f - 0.15f * t / seconds), _ => vowel, size, 0.35f, chance);
+                shout.Add(call.Swell(0.04f, seconds * 0.4f), at + late);
             }
         }
         return shout.Hall(0.4f, 0.6f, chance).HighPass(150).Normalise(0.8f);
-    }
-
-    // The umpire's "wi-ide": each half falls, the second from lower down, and the lips close on the last of it.
-    private static Signal Wide(Random chance)
-    {
-        const float first = 0.3f, second = 0.42f;
-        var call = new Signal((int)((first + second + 0.1f) * Signal.Rate));
-        call.Add(Throat.Call(first, t => 205 - 60 * t, t => Vowel.Oo.Towards(Vowel.Ah, MathF.Min(1, t / 0.1f)), 1, 0.3f, chance).Swell(0.05f, 0.1f));
-        call.Add(Throat.Call(second, t => 170 - 105 * t, t => Vowel.Ah.Towards(Vowel.Ee, MathF.Min(1, t / 0.3f)), 1, 0.3f, chance).Swell(0.06f, 0.12f), first - 0.05f);
-        call.Add(Signal.Noise(0.03f, chance).Resonate(1800, 1).Decay(0.006f), first + second - 0.04f, 0.4f);
-        return call.Hall(0.4f, 0.6f, chance).HighPass(150).Normalise(0.8f);
     }
 
     // A drum's tone: it starts a little high and sinks at once.
@@ -141,22 +118,5 @@ public static class FieldSounds
         }).Decay(halfLife);
     }
 
-    private sealed record Syllable(float At, float Seconds, Vowel Vowel, float Pitch)
-    {
-        public Consonant? Onset { get; init; }
-
-        /// <summary>What its vowel closes to; otherwise the mouth stays as it is.</summary>
-        public Vowel End { get; init; } = Vowel;
-
-        public Consonant? Close { get; init; }
-
-        public Vowel MouthAt(float share) => Vowel.Towards(End, Math.Clamp(2.5f * share - 1.2f, 0, 1));
-    }
-
-    /// <summary>Breath that bursts through the lips or teeth.</summary>
-    private sealed record Consonant(float Frequency, float Seconds)
-    {
-        public Signal Sound(float size, Random chance) =>
-            Signal.Noise(Seconds, chance).Resonate(Frequency * size, 1.4f).Swell(Seconds * 0.2f, Seconds * 0.5f);
-    }
+    private sealed record Syllable(float At, float Seconds, Vowel Vowel, float Pitch);
 }

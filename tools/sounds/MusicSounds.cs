@@ -88,7 +88,7 @@ public static class MusicSounds
         for (var step = 0; step < rise.Length; step++)
             foreach (var part in (int[])[0, -12, -5])
                 fanfare.Add(Brass(Hertz(rise[step] + part), step == 3 ? 2.4f : Beat * 0.9f), step * Beat, 0.17f);
-        return tune.AddAround(fanfare.Hall(0.8f, 0.5f, chance), 0).Normalise(0.8f).AsDull();
+        return tune.AddAround(fanfare.Hall(0.8f, 0.5f, chance), 0, 0.5f).Normalise(0.8f).AsDull();
     }
 
     private static Signal Bars(int count) => new((int)(count * BeatsInBar * Beat * Signal.Rate));

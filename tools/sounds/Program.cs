@@ -3,6 +3,7 @@ using Raylib_cs;
 using Sounds;
 
 // Makes every sound of the game anew: dotnet run --project tools/sounds -- content/sounds
+// The players' calls need the Debian packages flite and sox.
 if (args is not [var folder])
 {
     Console.Error.WriteLine("usage: sounds FOLDER");
@@ -11,7 +12,7 @@ if (args is not [var folder])
 
 Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 var clips = new SortedDictionary<string, float>(StringComparer.Ordinal);
-Parallel.ForEach((IEnumerable<(string Name, Signal Sound)>[])[CrowdSounds.Make(), FieldSounds.Make(), InterfaceSounds.Make(), MusicSounds.Make(), NetsSounds.Make()], family =>
+Parallel.ForEach((IEnumerable<(string Name, Signal Sound)>[])[CallSounds.Make(), CrowdSounds.Make(), FieldSounds.Make(), InterfaceSounds.Make(), MusicSounds.Make(), NetsSounds.Make()], family =>
 {
     foreach (var (name, sound) in family)
     {

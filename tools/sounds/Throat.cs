@@ -10,11 +10,7 @@ public sealed record Vowel(float First, float Second, float Third)
     public static readonly Vowel Oh = new(480, 850, 2500);
     public static readonly Vowel Oo = new(330, 800, 2300);
     public static readonly Vowel Eh = new(560, 1800, 2600);
-    public static readonly Vowel Ee = new(300, 2250, 3000);
     public static readonly Vowel At = new(700, 1650, 2500);
-
-    /// <summary>Lips or tongue are closed, and the nose sounds on.</summary>
-    public static readonly Vowel Hum = new(260, 1050, 2200);
 
     public Vowel Towards(Vowel other, float share) => new(
         First + (other.First - First) * share,

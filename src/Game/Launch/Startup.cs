@@ -14,6 +14,7 @@ public static class Startup
     {
         var world = new World { TickOrder = ComponentOrder.InMatch };
         world.Random.Seed(seed);
+        world.ShowRandom.Seed(seed + 1);
         var report = world.Report;
         world.Report = (where, fault) =>
         {

@@ -122,7 +122,7 @@ public sealed class CommentaryTests
         box.Listen(1);
         box.Commentator.Speak(REPLAY_LBW);
         box.Listen(1.1f);
-        Assert.Equal(["third_umpire_out_1", "third_umpire_out_2", "third_umpire_out_1", "replay_lbw_1"], box.Heard);
+        Assert.Equal([box.Wording(THIRD_UMPIRE_OUT, 0), box.Wording(THIRD_UMPIRE_OUT, 1), box.Wording(THIRD_UMPIRE_OUT, 0), box.Wording(REPLAY_LBW, 0)], box.Heard);
     }
 
     [Fact]
@@ -136,9 +136,9 @@ public sealed class CommentaryTests
         box.Commentator.Speak(BATSMAN_FIFTY);
         box.Commentator.Speak(DROP_CATCH_IDLE);
         box.Listen(1.1f);
-        Assert.Equal(["intro_night_1", "drop_catch_idle_1"], box.Heard);
+        Assert.Equal([box.Wording(INTRO_NIGHT, 0), box.Wording(DROP_CATCH_IDLE, 0)], box.Heard);
         box.Listen(5);
-        Assert.Equal(["intro_night_1", "drop_catch_idle_1", "batsman_fifty_1"], box.Heard);
+        Assert.Equal([box.Wording(INTRO_NIGHT, 0), box.Wording(DROP_CATCH_IDLE, 0), box.Wording(BATSMAN_FIFTY, 0)], box.Heard);
     }
 
     [Fact]
@@ -154,7 +154,7 @@ public sealed class CommentaryTests
         popup._Voices.Chosen = 1;
         box.Commentator.Speak(OUT_BOWLED);
         box.Listen(0.1f);
-        Assert.Equal("commentary/English2/out_bowled_1", box.Voices.Single(static voice => voice.IsPlaying).Clip!.Name);
+        Assert.StartsWith("commentary/English2/out_bowled_", box.Voices.Single(static voice => voice.IsPlaying).Clip!.Name);
     }
 
     [Fact]
@@ -226,6 +226,10 @@ public sealed class CommentaryTests
         public List<Voice> Voices { get; }
 
         public List<string> Heard { get; } = [];
+
+        /// <summary>How a line is worded when it comes for that time; each match has an order of its own.</summary>
+        public string Wording(COMMENTARY_EVENT line, int turn) =>
+            Path.GetFileName(Commentator._Data._CommentaryList[Commentator._Data.Get(line)]._Clips[turn].Name);
 
         public void Listen(float seconds)
         {

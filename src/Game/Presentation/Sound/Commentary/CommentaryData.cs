@@ -21,6 +21,9 @@ public sealed partial class CommentaryData
         try
         {
             var data = JsonSerializer.Deserialize<CommentaryData>(File.ReadAllText(ContentFolder.PathOf($"sounds/commentary/{language}.json")), Json) ?? new();
+            // Every match begins with other wordings.
+            foreach (var line in data._CommentaryList)
+                World.Current.ShowRandom.Shuffle(line._Clips);
             data.Filter();
             return data;
         }
