@@ -11,7 +11,7 @@ internal sealed class WindowInput
 {
     private static readonly (KeyboardKey Window, Key Game)[] Keys =
     [
-        .. Letters(KeyboardKey.A, Key.A, 26), .. Letters(KeyboardKey.Zero, Key.Digit0, 10), .. Letters(KeyboardKey.F1, Key.F1, 12),
+        .. Row(KeyboardKey.Zero, Key.Digit0, 10), .. Row(KeyboardKey.F1, Key.F1, 12),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
         (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Space, Key.Space),
         (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
@@ -75,9 +75,13 @@ internal sealed class WindowInput
             Pass(Raylib.IsKeyPressed(window) || quickKeys.Contains(window), released: false, game);
         foreach (var (window, game) in Keys)
             Pass(Raylib.IsKeyPressed(window), Raylib.IsKeyReleased(window), game);
+        foreach (var key in KeyboardLetters.Keys)
+            if (Raylib.IsKeyPressed(key))
+                Pass(pressed: true, released: false, KeyboardLetters.Press(key));
+            else if (Raylib.IsKeyReleased(key))
+                Pass(pressed: false, released: true, KeyboardLetters.Release(key));
         foreach (var key in quickKeys)
-            if (GameKey(key) is var game and not Key.None)
-                Pass(pressed: true, released: true, game);
+            Pass(pressed: true, released: true, GameKey(key));
         foreach (var (window, game) in Modifiers)
             Pass(pressed: false, Raylib.IsKeyReleased(window) || quickKeys.Contains(window), game);
         ReadLeftButton();
@@ -99,7 +103,7 @@ internal sealed class WindowInput
                 world.Input.Type(new Rune(letter));
     }
 
-    private static IEnumerable<(KeyboardKey, Key)> Letters(KeyboardKey first, Key game, int count) =>
+    private static IEnumerable<(KeyboardKey, Key)> Row(KeyboardKey first, Key game, int count) =>
         Enumerable.Range(0, count).Select(index => (first + index, game + index));
 
     private bool WasDown(KeyboardKey key) => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key) || quickKeys.Contains(key);
@@ -142,11 +146,13 @@ internal sealed class WindowInput
         foreach (var (window, game) in Keys)
             if (window == key)
                 return game;
-        return Key.None;
+        return Array.IndexOf(KeyboardLetters.Keys, key) < 0 ? Key.None : KeyboardLetters.Press(key);
     }
 
     private void Pass(bool pressed, bool released, Key key)
     {
+        if (key == Key.None)
+            return;
         // The game doesn't hear this Enter: it would press the button that has the focus.
         if (pressed && (key == Key.F11 || (key == Key.Enter && wasAltDown)))
             world.Drawn.IsFullScreen = !world.Drawn.IsFullScreen;

@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using System.Numerics;
+using Framework;
+using Framework.Input;
+using Raylib_cs;
+
+namespace Desktop.Tests;
+
+/// <summary>The screens show letters, so a key does what its letter says, wherever it lies.</summary>
+public sealed class KeyboardTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly WindowInput input;
+
+    public KeyboardTests()
+    {
+        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow | ConfigFlags.UndecoratedWindow);
+        Raylib.InitWindow(960, 540, "Keys");
+        world.Drawn.ScreenSize = new Vector2(960, 540);
+        input = new WindowInput(world);
+        Look();
+    }
+
+    public void Dispose()
+    {
+        Run("setxkbmap", "us");
+        Raylib.CloseWindow();
+    }
+
+    [Theory]
+    [InlineData("us", "w a z x m", "W A Z X M")]
+    [InlineData("fr", "w a z x m comma", "W A Z X M")]
+    [InlineData("de", "z y 1", "Z Y Digit1")]
+    [InlineData("us dvorak", "w a z x m", "W A Z X M")]
+    [InlineData("gr", "Greek_alpha Greek_omega", "A V")]
+    public void A_key_is_known_by_the_letter_that_it_types(string keyboard, string struck, string heard)
+    {
+        Run("setxkbmap", keyboard);
+        Look();
+        List<Key> keys = [];
+        foreach (var key in struck.Split(' '))
+        {
+            Run("xdotool", $"keydown {key}");
+            Look();
+            keys.AddRange(Enum.GetValues<Key>().Where(world.Input.WentDown));
+            Run("xdotool", $"keyup {key}");
+            Look();
+            Assert.DoesNotContain(Enum.GetValues<Key>(), world.Input.IsHeld);
+        }
+        Assert.Equal(heard, string.Join(' ', keys));
+    }
+
+    private static void Run(string program, string words)
+    {
+        using var tool = Process.Start(program, words.Split(' '));
+        tool.WaitForExit();
+        Assert.Equal(0, tool.ExitCode);
+    }
+
+    private void Look()
+    {
+        Raylib.BeginDrawing();
+        Thread.Sleep(60);
+        GameWindow.EndDrawing();
+        input.Read();
+        world.Tick();
+    }
+}
