@@ -1,4 +1,3 @@
-using Game.App.Screens;
 using Game.Engine;
 using static Game.Engine.BallPathController;
 using static Game.Match.GamePlayEventBroadcasting;
@@ -33,17 +32,8 @@ public sealed class BattingControls : HudPart
         _Shots.Show(toShow);
     }
 
-    /// <summary>Asks whether he wants to bat with the stick or by swiping.</summary>
-    public void ShowControlSelection()
-    {
-        Dialogs.Ask(
-            "KEY_NEW_BATTING_CONTROL_SELECTION_TITLE",
-            "KEY_NEW_BATTING_CONTROL_SELECTION_BODY",
-            ("KEY_CONTROL_STICK", static () => Choose(UserInputControlType.Joystick)),
-            ("KEY_CONTROL_SWIPE", static () => Choose(UserInputControlType.Swipe2)),
-            suggested: Scheme is UserInputControlType.Joystick or UserInputControlType.JoystickPro ? 0 : 1,
-            backKey: BackKey.IsRefused);
-    }
+    /// <summary>Asks how he wants to bat. Who only looks stays with what he has.</summary>
+    public void ShowControlSelection() => ControlChoicePopup.Ask(mayStay: true).Suggest(Scheme);
 
     /// <summary>In a pause he may have chosen another way to steer.</summary>
     internal void FollowScheme() => ShowBatsmanMoveButton(isShown);
@@ -79,10 +69,4 @@ public sealed class BattingControls : HudPart
         BattingHints.Lesson.WatchBall => Engine.bowlerIdType.Pace() == BowlerPace.Spin,
         _ => true,
     };
-
-    private static void Choose(UserInputControlType scheme)
-    {
-        PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
-        ProfileManager.Instance.SetInputType((int)scheme);
-    }
 }

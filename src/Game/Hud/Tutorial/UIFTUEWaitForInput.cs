@@ -27,14 +27,6 @@ public sealed class UIFTUEWaitForInput : HudPart
     /// <summary>The player has asked for his reward; the popup that shows it is still there.</summary>
     public static readonly Signal<FTUEPopUp> OnFinished = new();
 
-    /// <summary>The buttons of the choice, by the number that they report.</summary>
-    private static readonly Dictionary<int, (UserInputControlType Scheme, string Name)> Choices = new()
-    {
-        [UiDialog.BTN_YES] = (UserInputControlType.Joystick, "Joystick"),
-        [UiDialog.BTN_NO] = (UserInputControlType.Swipe2, "Swipe"),
-        [UiDialog.BTN_OK] = (UserInputControlType.JoystickPro, "JoystickPro"),
-    };
-
     public SwipeHint _SwipeHint = null!;
     public Panel _HelpPanel = null!;
 
@@ -194,7 +186,7 @@ public sealed class UIFTUEWaitForInput : HudPart
 
     private IEnumerator<Wait> ChooseControls()
     {
-        mControllerSelection = UiScreenManager.pInstance!.ShowPopup("PfControlChoicePopup", ResultControlSelection)!;
+        mControllerSelection = ControlChoicePopup.Ask(mayStay: false, static chosen => Report($"Conrtols_Selection_{chosen}"));
 
         // Whoever still taps the key of his last shot hasn't answered.
         yield return Wait.Seconds(SecondsBeforeFocus, Clocks.Screen);
@@ -204,19 +196,6 @@ public sealed class UIFTUEWaitForInput : HudPart
         _HelpPanel.Object.IsActive = true;
         yield return Do(Explain(eTutorialEndLegendaryMode));
         Report("FTUE_End_Delivery_Tutorial_Complete");
-    }
-
-    private void ResultControlSelection(int aResult)
-    {
-        PlayerPrefsPlus.SetBool("KEY_NEW_BATTING_CONTROLS_SELECTED", true);
-        if (!Choices.TryGetValue(aResult, out var choice))
-        {
-            Notices.RefuseBackKey();
-            return;
-        }
-        ProfileManager.Instance.SetInputType((int)choice.Scheme);
-        Report($"Conrtols_Selection_{choice.Name}");
-        mControllerSelection!.HideImmediately();
     }
 
     private IEnumerator<Wait> Explain(FTUEType step)
