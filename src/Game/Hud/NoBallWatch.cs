@@ -34,7 +34,7 @@ internal sealed class NoBallWatch(MatchHud hud)
     {
         Count(LastWasNoBall ? NoBallCounterForPopUp + 1 : 0);
         if (NoBallCounterForPopUp > 1)
-            Dialogs.Tell("KEY_ALERT", "KEY_NO_BALL_POPUP_TEXT", () => Count(0));
+            Dialogs.Tell("KEY_ALERT", "KEY_NO_BALL_POPUP_TEXT", () => Count(0))?.ComeUnasked();
     }
 
     private void Count(int inRow) => PlayerPrefsPlus.SetInt(CounterKey + StaticGameData.Instance.CurrentSeriesId, NoBallCounterForPopUp = inRow);

@@ -133,7 +133,8 @@ public class BowlingPanelTests
         Tap(Key.MouseLeft);
     }
 
-    private void Tap(Key key) => net.World.Strike(key);
+    // As long as a hand takes.
+    private void Tap(Key key) => net.World.Strike(key, held: World.TicksPerSecond / 10);
 
     private sealed class Lesson : IEngineHud
     {

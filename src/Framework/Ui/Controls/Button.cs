@@ -14,6 +14,9 @@ public sealed class Button : Control
     /// <summary>Only Enter presses it, never Space: that key is tapped all through a match.</summary>
     public bool IgnoresSpace { get; set; }
 
+    /// <summary>It acts when it is pressed, not when it is let go: for what has its one right moment.</summary>
+    public bool ActsAtOnce { get; set; }
+
     /// <summary>A click presses it also on a page beside the middle one of a <see cref="Pager"/>, where others only turn there.</summary>
     public bool AnswersAside { get; set; }
 
@@ -30,10 +33,17 @@ public sealed class Button : Control
         }
     }
 
+    public override void PointerDown(Vector2 point)
+    {
+        base.PointerDown(point);
+        if (ActsAtOnce)
+            Submit();
+    }
+
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
-        if (inside)
+        if (inside && !ActsAtOnce)
             Submit();
     }
 

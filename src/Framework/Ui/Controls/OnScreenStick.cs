@@ -5,6 +5,9 @@ namespace Framework.Ui;
 /// <summary>A stick that is dragged on the screen and springs back when let go.</summary>
 public sealed class OnScreenStick : Control
 {
+    /// <summary>Dragged no farther than this from its middle it stands straight; 1 is all the way.</summary>
+    private const float Slack = 0.25f;
+
     private Vector2 value;
 
     /// <summary>Where it leans: x right, y up, at most 1 long.</summary>
@@ -53,6 +56,6 @@ public sealed class OnScreenStick : Control
     {
         var radius = Math.Max(1, (MathF.Min(Size.X, Size.Y) - Look.HandleSize) / 2);
         var away = (point - Size / 2) / radius;
-        Lean(away with { Y = -away.Y });
+        Lean(away.Length() < Slack ? Vector2.Zero : away with { Y = -away.Y });
     }
 }

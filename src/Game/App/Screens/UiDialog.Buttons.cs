@@ -1,3 +1,4 @@
+using Framework.Tweens;
 using Framework.Ui;
 
 namespace Game.App.Screens;
@@ -17,6 +18,9 @@ public partial class UiDialog
 
     /// <summary>Every button in it, hidden ones included, in their order.</summary>
     protected Button[] mButtons = [];
+
+    /// <summary>Long enough to see that something has come.</summary>
+    private const float DeafForSeconds = 0.6f;
 
     private Action<int>? mCallback;
     private int mDialogType = -1;
@@ -65,6 +69,21 @@ public partial class UiDialog
             _TextButton[index].Style = button.Look.Text!;
             button.IsDefault = index == aIndex;
         }
+    }
+
+    /// <summary>Space, which is tapped all through a match, presses none of its buttons.</summary>
+    public void IgnoreSpace()
+    {
+        foreach (var button in mButtons)
+            button.IgnoresSpace = true;
+    }
+
+    /// <summary>It comes by itself in the middle of play, so what was meant for the next ball doesn't answer it.</summary>
+    public void ComeUnasked()
+    {
+        IgnoreSpace();
+        _CanvasGroup!.IsInteractable = false;
+        Tween.Call(Object, DeafForSeconds, _CanvasGroup, static group => group.IsInteractable = true, Clocks.Screen);
     }
 
     public void SetButtonOn(int aIndex) => SwitchButton(aIndex, on: true);

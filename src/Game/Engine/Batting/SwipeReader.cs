@@ -9,7 +9,8 @@ internal sealed class SwipeReader(MatchSituation match)
     /// <summary>A shorter one is a tap. In points of a screen 1080 high.</summary>
     private const float ShortestSwipe = 40;
 
-    private Vector2 touchPos;
+    /// <summary>Where the field was touched last; none when it was something on the screen.</summary>
+    private Vector2? touchPos;
 
     public static BallPathController.UserInputControlType Scheme => (BallPathController.UserInputControlType)ProfileManager.Instance.GetInputType();
 
@@ -18,15 +19,15 @@ internal sealed class SwipeReader(MatchSituation match)
     /// <summary>The swipe that ends in this tick, if the player bats by swiping.</summary>
     public Vector2? Ended =>
         Scheme is BallPathController.UserInputControlType.Swipe or BallPathController.UserInputControlType.Swipe2
-        && World.Current.Input is { PointerWentUp: true } input && Vector2.Distance(touchPos, input.Pointer) > ShortestSwipe
-            ? input.Pointer - touchPos
+        && touchPos is { } from && World.Current.Input is { PointerWentUp: true } input && Vector2.Distance(from, input.Pointer) > ShortestSwipe
+            ? input.Pointer - from
             : null;
 
     /// <summary>Many put the finger down before the ball is let go, so a touch counts from whenever it began, in a pause too.</summary>
     public void NoteTouch()
     {
         if (World.Current.Input.PointerWentDown)
-            touchPos = World.Current.Input.Pointer;
+            touchPos = World.Current.Ui.HasPointer ? null : World.Current.Input.Pointer;
     }
 
     /// <summary>While a tutorial waits for a certain shot, no other counts.</summary>

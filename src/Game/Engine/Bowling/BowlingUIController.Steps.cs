@@ -43,11 +43,18 @@ public sealed partial class BowlingUIController
 
     public float GetBallSpeed() => currBallSpeed;
 
-    /// <summary>The player presses somewhere on the pitch.</summary>
+    /// <summary>The needle runs by itself, and no press stops it.</summary>
+    private bool IsNeedleShown => Path.IsBowlingFTUEActive() && meters.SpeedNeedle.IsRunning;
+
+    /// <summary>The player presses somewhere on the pitch: a needle stops there and then.</summary>
     public void OnPointerDown()
     {
+        if (!IsPlayers || IsHeld)
+            return;
+        if (!IsNeedleShown)
+            meters.Stop();
         var canGoBack = mCurrentUserControlState == UserControlState.eSpinOrSwing || (mCurrentUserControlState == UserControlState.eSpeed && !Dial.IsSet);
-        if (IsPlayers && !IsHeld && (canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker))
+        if (canGoBack || mCurrentUserControlState == UserControlState.ePitchMarker)
             drag.Begin();
     }
 
@@ -55,8 +62,7 @@ public sealed partial class BowlingUIController
     public void OnPointerUp()
     {
         drag.End();
-        var lessonRunsNeedle = Path.IsBowlingFTUEActive() && meters.SpeedNeedle.IsRunning;
-        if (IsPlayers && !IsHeld && !lessonRunsNeedle)
+        if (IsPlayers && !IsHeld && !IsNeedleShown)
             FinishStep();
     }
 

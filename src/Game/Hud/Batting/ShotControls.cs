@@ -107,6 +107,7 @@ public sealed class ShotControls : HudPart
     internal void ReadKeys()
     {
         var input = World.Current.Input;
+        LeanByKeys();
         for (var shot = 0; shot < ShotKeys.Length; shot++)
             if (input.WentDown(ShotKeys[shot]))
                 PressShot(shot);
@@ -115,10 +116,6 @@ public sealed class ShotControls : HudPart
                 OnFootSelected(foot);
         if (input.WentDown(Key.B) && _ButtonBlock.IsActive)
             OnDefend();
-        var direction = ArrowKeys;
-        if ((direction != default || stickIsOnKeys) && _JoystickThumb.IsInteractable)
-            _JoystickThumb.Lean(direction);
-        stickIsOnKeys = direction != default;
     }
 
     /// <summary>Plays to where the arrow keys point, straight back past the bowler when they don't.</summary>
@@ -128,6 +125,15 @@ public sealed class ShotControls : HudPart
     protected override void Created() => _JoystickThumb.Released.Add(_JoystickThumb.Lean);
 
     private static int Pushed(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;
+
+    // First of all keys: an arrow that goes down together with a shot aims it.
+    private void LeanByKeys()
+    {
+        var direction = ArrowKeys;
+        if ((direction != default || stickIsOnKeys) && _JoystickThumb.IsInteractable)
+            _JoystickThumb.Lean(direction);
+        stickIsOnKeys = direction != default;
+    }
 
     private void PressShot(int shot)
     {

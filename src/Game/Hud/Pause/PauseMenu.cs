@@ -93,13 +93,16 @@ internal sealed class PauseMenu(MatchHud hud)
         SoundManager.Instance?.ResumeAllAudio();
     }
 
-    // The settings may be closed in several ways, and each of them lets the match go on.
+    // The settings may be closed in several ways, and after each of them the match goes on as he has set it.
     public void Tick()
     {
         if (mRefSettingPopup is not { IsAlive: false })
             return;
         mRefSettingPopup = null;
-        Resume();
+        if (hud.Mode.CanPause)
+            Resume();
+        else
+            hud._Batting.FollowScheme();
     }
 
     private static string ScreenName(GameMode mode) => mode switch
@@ -114,8 +117,11 @@ internal sealed class PauseMenu(MatchHud hud)
     };
 
     // The next ball doesn't wait until somebody has sorted his shots.
-    private static void OpenSettingsBesideMatch() =>
-        Screens.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true)?.Object.GetComponentInChildren<PauseSettings>()?.goBattingSettings.IsActive = false;
+    private void OpenSettingsBesideMatch()
+    {
+        mRefSettingPopup = Screens.ShowPopup("PfSettingPopup", null, aCanDissmissFromOutSide: true);
+        mRefSettingPopup?.Object.GetComponentInChildren<PauseSettings>()?.goBattingSettings.IsActive = false;
+    }
 
     // In the nets the evening goes on.
     private void Stop()

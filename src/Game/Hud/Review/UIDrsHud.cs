@@ -16,7 +16,7 @@ public sealed class UIDrsHud : Component
 {
     private const int mChallengeTime = 10;
 
-    /// <summary>The keys that hurried the umpire along a moment ago don't answer.</summary>
+    /// <summary>A key that was pressed a moment before the question doesn't answer it.</summary>
     private const float DeafFor = 0.4f;
 
     public Widget _ChallengeDecisionPanel = null!;
@@ -112,7 +112,7 @@ public sealed class UIDrsHud : Component
         var hears = mChallengeTimeCounter < mChallengeTime - DeafFor;
         if (hears && World.Current.Input.WentDown(Key.R))
             ChallengeDecisionAgreed();
-        else if (mChallengeTimeCounter <= 0 || (hears && World.Current.Input.WentDown(Key.Space)))
+        else if (mChallengeTimeCounter <= 0 || (hears && World.Current.Input.WentDown(Key.P)))
             ChallengeDecisionDeclined();
     }
 

@@ -1,4 +1,3 @@
-using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Match;
@@ -116,9 +115,7 @@ public sealed class ReviveOffer : Component
             Decline();
             return;
         }
-        var question = Dialogs.Ask("KEY_LEGEND_GIVEUP_CONFIRM_TITLE", mode.CostOfGivingUp, ("KEY_CANCEL", null), ("KEY_CONFIRM", Decline));
-        foreach (var answer in question?.Object.GetComponentsInChildren<Button>() ?? [])
-            answer.IgnoresSpace = true;
+        Dialogs.Ask("KEY_LEGEND_GIVEUP_CONFIRM_TITLE", mode.CostOfGivingUp, ("KEY_CANCEL", null), ("KEY_CONFIRM", Decline))?.IgnoreSpace();
     }
 
     private void PayWithGems()

@@ -142,8 +142,12 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     }
 
     // The back key takes it too, as the time that runs out does.
-    private void AskForPowerPlay() => mPowerPlayPopup = Dialogs.Ask(
-        "KEY_PVP_POWERPLAY_TITLE", "KEY_PVP_POWERPLAY_TEXT", ("KEY_YES", Match.CallPowerPlay), ("KEY_NO", null), backKey: BackKey.PressesFirst);
+    private void AskForPowerPlay()
+    {
+        mPowerPlayPopup = Dialogs.Ask(
+            "KEY_PVP_POWERPLAY_TITLE", "KEY_PVP_POWERPLAY_TEXT", ("KEY_YES", Match.CallPowerPlay), ("KEY_NO", null), backKey: BackKey.PressesFirst);
+        mPowerPlayPopup?.ComeUnasked();
+    }
 }
 
 /// <summary>Against a recorded player, in the season.</summary>
