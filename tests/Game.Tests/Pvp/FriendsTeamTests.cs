@@ -71,8 +71,15 @@ public sealed class FriendsTeamTests : IDisposable
         var teams = hub.Await<UiLobbyTeamSelection>();
         teams._teamContainer.Object.GetComponentsInChildren<Game.Career.SeasonModeTeam>().Single(static team => team._TeamID == 3).OnClick();
         Assert.Equal("5", teams._textTeamHireAmt.Text);
+        var gems = hub.Player.GetCurrPremiumCurrencyCnt();
         teams.BtnContiune();
-        Assert.Equal((3, 5), (RealtimeData.PLAYER_TEAM_ID, RoomFee.HeldGems));
+        Assert.Equal(0, RoomFee.HeldGems);
+        hub.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        hub.Until(static () => RealtimeData.PLAYER_TEAM_ID == 3);
+        Assert.Equal((5, gems - 5), (RoomFee.HeldGems, hub.Player.GetCurrPremiumCurrencyCnt()));
+        Assert.False(hub.Player.ConsumePremiumCurrency(gems));
+        RealtimeController.End();
+        Assert.Equal(gems, hub.Player.GetCurrPremiumCurrencyCnt());
 
         hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
         hub.Await<UiLobbyTeamSelection>().BtnContiune();

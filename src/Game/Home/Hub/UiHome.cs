@@ -127,10 +127,12 @@ public sealed partial class UiHome : UiScreen
     }
 
     /// <summary>A friend's room and the line to it are kept only on the screens that lead to his match.</summary>
-    private static void LeaveRoom()
+    private void LeaveRoom()
     {
-        if (RealtimeLauncher.IsIntanceCreated() && RealtimeLauncher.Instance.IsConnected())
-            RealtimeLauncher.Instance.DisconnectRealtime();
+        if (!RealtimeLauncher.IsIntanceCreated() || !RealtimeLauncher.Instance.IsConnected())
+            return;
+        RealtimeLauncher.Instance.DisconnectRealtime();
+        _RefUiTopBar.ResetToActualFT();
     }
 
     private IEnumerator<Wait> InitData()

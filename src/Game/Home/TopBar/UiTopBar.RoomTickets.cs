@@ -1,6 +1,6 @@
 namespace Game.Home;
 
-/// <content>The tickets for a room of friends are spent when its match begins, and shown as spent from the moment it is opened.</content>
+/// <content>What a match with a friend costs is spent when it begins, and shown as spent from the moment in which it is held.</content>
 public sealed partial class UiTopBar
 {
     /// <summary>They are held already.</summary>
@@ -10,5 +10,10 @@ public sealed partial class UiTopBar
         AnimateCurrencyDeduction(RewardTypeEnum.eFriendsTicket, aDeductAmt);
     }
 
-    public void ResetToActualFT() => ViewOf(SetRewardType.FRIENDS_TICKET)!.Refresh(leavesGain: false);
+    /// <summary>The tickets, and the gems for a hired team.</summary>
+    public void ResetToActualFT()
+    {
+        ViewOf(SetRewardType.FRIENDS_TICKET)!.Refresh(leavesGain: false);
+        ViewOf(SetRewardType.PREMIUMCURRENCY)!.Refresh(leavesGain: false);
+    }
 }

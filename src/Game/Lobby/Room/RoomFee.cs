@@ -17,13 +17,20 @@ internal static class RoomFee
     /// <returns>What was taken.</returns>
     public static (int Gems, int Tickets) Charge()
     {
-        var taken = (HeldGems, HeldTickets);
-        new Cost(RewardTypeEnum.ePremium, HeldGems).TryPay();
+        var (gems, tickets) = (new Cost(RewardTypeEnum.ePremium, HeldGems), new Cost(RewardTypeEnum.eFriendsTicket, HeldTickets));
+        Player.ClearRefundCurrency();
         if (Player.mCurrGameMode == GameMode.LOBBY)
             TeamHire.Count();
-        new Cost(RewardTypeEnum.eFriendsTicket, HeldTickets).TryPay();
-        Player.ClearRefundCurrency();
-        return taken;
+
+        // Another machine may have spent them.
+        return (gems.TryPay() ? gems.Amount : 0, tickets.TryPay() ? tickets.Amount : 0);
+    }
+
+    /// <summary>For the team that he hires.</summary>
+    public static void HoldGems(int amount)
+    {
+        Player.AddInGemsRefundHolder(amount);
+        UiHome.Current?._RefUiTopBar.ResetToActualFT();
     }
 
     /// <summary>A match that nobody can decide any more costs nothing.</summary>

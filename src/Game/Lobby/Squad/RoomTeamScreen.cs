@@ -30,10 +30,15 @@ public abstract class RoomTeamScreen : ModeScreen
 
     public void BtnContiune()
     {
-        if (IsReady && TeamHire.CostOf(selected) is var cost && cost.IsCovered)
-            Dialogs.WhenConnected(GoOn, RoomNotices.GoHome);
-        else if (IsReady)
-            StoreFront.OfferBestFit(TeamHire.CostOf(selected), _ => Select(selected));
+        if (!IsReady)
+            return;
+        var cost = TeamHire.CostOf(selected);
+        if (!cost.IsCovered)
+            StoreFront.OfferBestFit(cost, _ => Select(selected));
+        else if (cost.Amount > 0)
+            Dialogs.Confirm(new("KEY_TEAM_HIRE_TITLE", _textTeamHeader.Text), new("KEY_TEAM_HIRE_BODY", cost.Amount), GoOnWhenConnected);
+        else
+            GoOnWhenConnected();
     }
 
     /// <summary>To his room, or to find one.</summary>
@@ -60,6 +65,7 @@ public abstract class RoomTeamScreen : ModeScreen
         _teamContainer.Show(Teams(), (SeasonModeTeam tile, TeamDataContainer each) =>
         {
             var isLocked = each._TeamId == RealtimeData.MY_TEAM_ID && !MayTakeOwn;
+            tile.GetComponent<HirePrice>()!.Show(TeamHire.CostOf(each));
             tile.SetTeamData(each, each._TeamId == team._TeamId, isLocked, isLocked ? null : () => Select(each));
         });
         _textTeamHeader.Text = I2Utility.GetTermValue(team._DisplayName);
@@ -69,11 +75,13 @@ public abstract class RoomTeamScreen : ModeScreen
         _Continue.Text = I2Utility.GetTermValue(cost.Amount > 0 ? "KEY_HIRE_CONFIRM" : "KEY_CONTINUE");
     }
 
+    private void GoOnWhenConnected() => Dialogs.WhenConnected(GoOn, RoomNotices.GoHome);
+
     private void GoOn()
     {
         var cost = TeamHire.CostOf(selected).Amount;
-        ProfileManager.Instance.AddInGemsRefundHolder(cost);
         RealtimeData.PLAYER_TEAM_ID = selected._TeamId;
+        RoomFee.HoldGems(cost);
         RoomReports.TeamIsChosen(selected, _textTeamHeader.Text, cost);
         Enter();
     }

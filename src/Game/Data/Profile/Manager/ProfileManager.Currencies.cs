@@ -10,6 +10,7 @@ public sealed partial class ProfileManager
 {
     public int GetCurrGrindCurrencyCnt() => Balance(GRIND_CURRENCY);
 
+    /// <summary>Without those that are held for a hired team.</summary>
     public int GetCurrPremiumCurrencyCnt() => Balance(PREMIUM_CURRENCY);
 
     public int GetCurrSoicalPointsCnt() => Balance(SOCIAL_POINTS);
@@ -82,7 +83,11 @@ public sealed partial class ProfileManager
             Credit(currency, amount, isSent, aCacheLocal || !isSent, isSent ? aTag : null);
     }
 
-    private int Balance(string currency) => mUserProfile?._UserWallet.GetCurrencyCount(currency) ?? 0;
+    private int Balance(string currency)
+    {
+        var owned = mUserProfile?._UserWallet.GetCurrencyCount(currency) ?? 0;
+        return currency == PREMIUM_CURRENCY ? Math.Max(0, owned - HeldGems) : owned;
+    }
 
     private void Credit(string currency, int amount, bool send, bool cache, string? tag) => mUserProfile?._UserWallet.Credit(currency, amount, send, cache, tag);
 

@@ -8,6 +8,9 @@ public sealed partial class ProfileManager
     public const string HeldGemsKey = "KEY_GEMS_REFUND_HOLDER";
     public const string HeldFriendsTicketsKey = "KEY_FT_REFUND_HOLDER";
 
+    /// <summary>He can't spend them until he leaves the room into which he brings the team.</summary>
+    private static int HeldGems => RealtimeData.PLAYER_TEAM_ID > 0 ? PlayerPrefsPlus.GetInt(HeldGemsKey) : 0;
+
     /// <summary>Nothing when he has never chosen one.</summary>
     public string? GetDisplayName() => mUserProfile?._ProfilData.GetAttrib("displayname");
 
