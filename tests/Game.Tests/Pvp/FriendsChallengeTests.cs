@@ -47,6 +47,16 @@ public sealed class FriendsChallengeTests : IDisposable
         Assert.Equal(before + 30, hub.Player.GetCurrSoicalPointsCnt());
     }
 
+    [Fact]
+    public void One_that_is_complete_when_its_day_ends_is_paid_with_the_next_set()
+    {
+        Ask(MATCH, 1);
+        var (store, before) = (new FriendlyPvpChallenges(), hub.Player.GetCurrSoicalPointsCnt());
+        MatchEnds(sixes: 0, wins: 0);
+        Assert.Equal((30, 0), (store.RenewWhenDue(), store.RenewWhenDue()));
+        Assert.Equal((before + 30, 4), (hub.Player.GetCurrSoicalPointsCnt(), store.GetChallengesFromServer().Count));
+    }
+
     private static void Ask(params object[] asked)
     {
         var challenge = new SocialChallange_ChallangesFetch { Challange_ID = 1, reward = new() { SP = 30 } };

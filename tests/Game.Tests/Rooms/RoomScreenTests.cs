@@ -1,3 +1,5 @@
+using Framework.Input;
+using Game.App.Content;
 using Game.App.Screens;
 using Game.App.Texts;
 using Game.Backend;
@@ -102,6 +104,25 @@ public sealed class RoomScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_press_that_brings_points_in_presses_the_button_behind_them()
+    {
+        LeaveFriend();
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        var screen = player.Await<UiLobbyMainScreen>();
+        player.Until(() => screen.IsReady);
+        RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eSocialPoint, screen._Challenges.Object, 30)], passesPressOn: true);
+        player.World.Tick(30);
+        var input = player.World.Input;
+        input.MovePointer(screen._btnHost.Button.ScreenPosition);
+        input.Press(Key.MouseLeft);
+        player.World.Tick(6);
+        Assert.Null(Rooms.Room);
+        input.Release(Key.MouseLeft);
+        player.Await<UiLobbyVsScreen>();
+    }
+
+    [Fact]
     public void A_code_that_is_typed_as_soon_as_the_screen_stands_there_leads_to_the_friend()
     {
         LeaveFriend();
@@ -113,7 +134,7 @@ public sealed class RoomScreenTests : IDisposable
         foreach (var letter in "k7m 2px".EnumerateRunes())
             player.World.Input.Type(letter);
         player.World.Tick();
-        player.World.Strike(Framework.Input.Key.Enter);
+        player.World.Strike(Key.Enter);
         player.Until(static () => Rooms.Room is { PlayerCount: 2, Own: Wire.Side.Guest });
     }
 

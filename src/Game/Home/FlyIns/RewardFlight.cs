@@ -1,3 +1,4 @@
+using Framework.Input;
 using Game.Presentation.CutScenes;
 
 namespace Game.Home;
@@ -11,16 +12,17 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
     /// <summary>For a look at the sums of a flight that was cut short. Impatient clicks end here too, and not on what lies behind.</summary>
     private const float SecondsToSeeSums = 0.4f;
 
-    private readonly Queue<(SingleRewardAnimationDataHolder[] Rewards, Action? Done)> flights = [];
+    private readonly Queue<(SingleRewardAnimationDataHolder[] Rewards, Action? Done, bool PassesPressOn)> flights = [];
 
     public static bool IsPlaying => IsIntanceCreated() && Instance.flights.Count > 0;
 
     /// <param name="rewards">They are credited already. Those of one kind fly as one; a card gives its id for an amount.</param>
     /// <param name="done">Is called once, in a later tick, whatever happens: also with nothing to fly, and after a change of scene.</param>
-    public static void Play(IEnumerable<SingleRewardAnimationDataHolder> rewards, Action? done = null)
+    /// <param name="passesPressOn">Whoever brings them in by a press means what lies behind: it gets the press.</param>
+    public static void Play(IEnumerable<SingleRewardAnimationDataHolder> rewards, Action? done = null, bool passesPressOn = false)
     {
         var flight = Instance;
-        flight.flights.Enqueue(([.. rewards.Where(static reward => reward.iRewardValue > 0 && Counter.Of(reward.eRewardType) != null)], done));
+        flight.flights.Enqueue(([.. rewards.Where(static reward => reward.iRewardValue > 0 && Counter.Of(reward.eRewardType) != null)], done, passesPressOn));
         if (flight.flights.Count == 1)
             flight.StartTask(flight.PlayFirst());
     }
@@ -35,15 +37,15 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
 
     private IEnumerator<Wait> PlayFirst()
     {
-        var (rewards, done) = flights.Peek();
-        yield return rewards.Length > 0 ? Wait.For(StartTask(Fly(rewards))) : Wait.NextTick;
+        var (rewards, done, passesPressOn) = flights.Peek();
+        yield return rewards.Length > 0 ? Wait.For(StartTask(Fly(rewards, passesPressOn))) : Wait.NextTick;
         flights.Dequeue();
         if (flights.Count > 0)
             StartTask(PlayFirst());
         done?.Invoke();
     }
 
-    private static IEnumerator<Wait> Fly(SingleRewardAnimationDataHolder[] rewards)
+    private static IEnumerator<Wait> Fly(SingleRewardAnimationDataHolder[] rewards, bool passesPressOn)
     {
         var layer = FlyIn.CreateLayer().Object;
         var bar = UiTopBar.Current is { IsActive: true } shown ? shown : UiTopBar.CreateLocked(layer, new TopBarLayout(TopBarLayout.Piece.None));
@@ -54,7 +56,7 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
         lender.Lend(layer);
         bar.Lay(during);
         bar.SetDisable(true);
-        var isHurried = false;
+        Key? hurriedBy = null;
         foreach (var (animation, carried) in new (FlyIn, IEnumerable<SingleRewardAnimationDataHolder>)[] { (bar._RefUiAnimation, toProfile[false]), (bar.mRefUiAnimation, toProfile[true]) })
         {
             if (!bar.IsActive || !carried.Any())
@@ -62,13 +64,15 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
             animation.StartAnimationScoreValue(carried, isProfileAlreadyCredited: true);
             while (animation is { IsAlive: true, IsRunning: true })
             {
-                isHurried |= SkipKeys.WentDown;
-                if (isHurried)
+                hurriedBy ??= SkipKeys.Pressed;
+                if (hurriedBy != null)
                     animation.Hurry();
                 yield return Wait.NextTick;
             }
         }
-        if (isHurried)
+        if (hurriedBy is { } held && passesPressOn)
+            yield return Wait.For(() => !World.Current.Input.IsHeld(held));
+        else if (hurriedBy != null)
             yield return Wait.Seconds(SecondsToSeeSums, Clocks.Screen);
         if (bar.IsAlive)
         {
@@ -78,5 +82,10 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
                 bar.Lay(before);
         }
         layer.Destroy();
+        if (hurriedBy is { } key && passesPressOn)
+        {
+            World.Current.Input.Press(key);
+            World.Current.Input.Release(key);
+        }
     }
 }

@@ -28,7 +28,8 @@ public sealed class ChallengeHandler : Component
 
     public void ReadChallengesFromServer()
     {
-        challenges.RenewWhenDue();
+        if (challenges.RenewWhenDue() is > 0 and var late)
+            RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eSocialPoint, _container.Object, late)], passesPressOn: true);
         var open = challenges.GetChallengesFromServer().FindAll(static challenge => !challenge.isClaimed);
         _AllDone.Object.IsActive = open.Count == 0;
         _container.Show(open, (UIChallangeRow row, SocialChallange_ChallangesFetch challenge) => row.Init(challenge, OnClaimed));
@@ -75,10 +76,12 @@ public sealed class ChallengeHandler : Component
         if (points == 0)
             return;
         AnalyticsEvent.SocialClaimPopupEvent(challenge.TextID, challenge.Challange_ID, challenge.isClaimed, points, ProfileManager.Instance.GetCurrSoicalPointsCnt());
-        RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eSocialPoint, row._rewardButton.Object, points)], () =>
+        RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eSocialPoint, row._rewardButton.Object, points)], Refresh, passesPressOn: true);
+
+        void Refresh()
         {
             if (IsAlive)
                 ReadChallengesFromServer();
-        });
+        }
     }
 }

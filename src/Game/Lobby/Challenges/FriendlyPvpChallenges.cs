@@ -30,16 +30,19 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
 
     public override List<SocialChallange_ChallangesFetch> GetChallengesFromServer() => Record.mSocialChallanges;
 
-    /// <summary>Draws another set when the time of the last one is over.</summary>
-    public void RenewWhenDue()
+    /// <summary>Draws another set when the time of the last one is over, and pays for what was complete in it.</summary>
+    /// <returns>The social points that he hadn't claimed yet.</returns>
+    public int RenewWhenDue()
     {
         if (TimeLeft > TimeSpan.Zero)
-            return;
+            return 0;
         var set = GetNextSetOfChallangeIndex(0, Tables.mSocialChallange_Set_Info.Count);
         if (set < 0)
-            return;
+            return 0;
+        var points = GetChallengesFromServer().ConvertAll(static challenge => challenge.Challange_ID).Sum(Claim);
         Record._SocialChallegeTimerKey = UtcText.Write(Now + Period);
         InitializeNewChallengeData(ObjectCopier.Clone(Tables.mSocialChallengesSetsData[set].Challanges));
+        return points;
     }
 
     public override void InitializeNewChallengeData(List<SocialChallange_ChallangesFetch>? challenges)

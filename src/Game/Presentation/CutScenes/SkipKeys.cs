@@ -10,7 +10,11 @@ public static class SkipKeys
 
     public static readonly Key[] All = [Key.Space, Key.Enter, Key.MouseLeft];
 
-    public static bool WentDown => !World.Current.Input.IsHeld(Key.Alt) && Array.Exists(All, static key => World.Current.Input.WentDown(key));
+    public static bool WentDown => Pressed != null;
+
+    /// <summary>The one that went down in this tick.</summary>
+    public static Key? Pressed =>
+        !World.Current.Input.IsHeld(Key.Alt) && Array.FindIndex(All, static key => World.Current.Input.WentDown(key)) is >= 0 and var index ? All[index] : null;
 
     // Clicks stay with the buttons that they hit.
     private static readonly Key[] OfKeyboard = [Key.Space, Key.Enter];
