@@ -55,7 +55,7 @@ public sealed class HubTests
         var (career, rivals) = (hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Career)!, hub.Home.mUiHomeMiddleBar.TileOf(HomeEntries.Pvp)!);
 
         Assert.Equal((true, "Opens at level 3, 145 XP away"), (career._Cover.IsActive, career._Note.Text));
-        Assert.Equal((false, career._Note.Text), (rivals._Cover.IsActive, rivals._Note.Text));
+        Assert.Equal((false, "Play a friend by code"), (rivals._Cover.IsActive, rivals._Note.Text));
 
         hub.Home.GetBottomBar().TabOf(HomeEntries.Pvp)!.Toggle.Submit();
         var choice = hub.Await<Game.Pvp.UiPvpLobbyLandingScreen>();

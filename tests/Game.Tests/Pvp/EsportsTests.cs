@@ -3,6 +3,7 @@ using Game.App.Screens;
 using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
+using Game.Home;
 using Game.Launch;
 using Game.Lobby;
 using Game.Match;
@@ -156,6 +157,8 @@ public sealed class EsportsTests : IDisposable
         player.Until(() => screen._Board._Stage._TableRows.Count > 0);
         Assert.Equal((false, 3, 2), (screen._PlayBtn.IsActive, screen._Board.lstQualifiers.Chosen, screen._Board._Stage._TableRows.Count));
         Assert.True(player.Reads("has won the tournament") && player.Reads("Begins again in 1"));
+        UiHome.Current!.OnClickPvpLobby();
+        player.Until(() => player.Reads("Starts in 1"));
     }
 
     [Fact]

@@ -26,7 +26,10 @@ public sealed class RoomScreenTests : IDisposable
 
     public RoomScreenTests()
     {
-        token = server.Register("friend").Token;
+        // Both call themselves the same.
+        var other = server.Register("friend");
+        other.Ask("PUT", "writes", """{"writes":[{"kind":"attributes","target":"","body":{"displayname":"sampler"}}]}""");
+        token = other.Token;
         friend = Connect();
         player = new(server.CreateWorld());
         GameScenes.Open("friends");
@@ -58,6 +61,10 @@ public sealed class RoomScreenTests : IDisposable
         player.Until(() => player.Top is UiLobbyMainScreen);
         Assert.False(player.Reads(I2Utility.GetTermValue("KEY_ROOM_LEAVE_TITLE")));
     }
+
+    [Fact]
+    public void Of_two_players_with_one_name_the_friend_is_marked() =>
+        Assert.Equal(("Sampler", "sampler (2)"), (Find<UiLobbyVsScreen>()._PlayerHud._Name.Text, Find<UiLobbyVsScreen>()._OpponentHud._Name.Text));
 
     [Fact]
     public void A_tab_leaves_a_friend_only_when_the_player_says_so_and_then_he_hears_of_it()
@@ -131,9 +138,13 @@ public sealed class RoomScreenTests : IDisposable
         ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
         var screen = player.Await<UiLobbyMainScreen>();
         player.Until(() => screen._codeInput.IsEditing);
-        foreach (var letter in "k7m 2px".EnumerateRunes())
-            player.World.Input.Type(letter);
-        player.World.Tick();
+        Type("k7m");
+
+        // A letter that is read in between takes nothing away.
+        UiHome.Current!.OnClickUserInbox();
+        player.Await<UiUserInbox>().HideImmediately();
+        player.Until(() => screen._codeInput.IsEditing);
+        Type(" 2px");
         player.World.Strike(Key.Enter);
         player.Until(static () => Rooms.Room is { PlayerCount: 2, Own: Wire.Side.Guest });
     }
@@ -195,6 +206,13 @@ public sealed class RoomScreenTests : IDisposable
             LeaveFriend();
         });
         player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+    }
+
+    private void Type(string letters)
+    {
+        foreach (var letter in letters.EnumerateRunes())
+            player.World.Input.Type(letter);
+        player.World.Tick();
     }
 
     private void BeAway(Action meanwhile)

@@ -55,7 +55,7 @@ public sealed class HomeTile : Component
             return;
         var news = HomeNews.Of(entry).FirstOrDefault();
         _Headline?.Show(news, LookForNext);
-        _Note.Text = NoteOn(entry, news);
+        _Note.Text = entry.IsLocked && others.FirstOrDefault(static other => !other.IsLocked) is { } open ? NoteOn(open, null) : NoteOn(entry, news);
 
         // No lock lies over a tile while something in it is open.
         _Cover.IsActive = entry.IsCutOff || (entry.IsLocked && others.All(static other => other.IsLocked));

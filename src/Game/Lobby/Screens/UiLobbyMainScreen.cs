@@ -42,6 +42,9 @@ public sealed class UiLobbyMainScreen : ModeScreen
 
     private static Cost Fee => new(RewardTypeEnum.eFriendsTicket, StaticGameData.Instance.mLobbyModeGlobalData._MatchEntryFee);
 
+    /// <summary>His friend has to open that room once more.</summary>
+    private bool IsCodeOfLastMatch => Rooms.LastFriendly is { IsTyped: true, Code: var last } && _codeInput.Text == last;
+
     private bool IsBusy => onceConnected != null || _LoadingBar.IsActive;
 
     public override void OnBack()
@@ -59,7 +62,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         AnalyticsEvent.FPVPMainMenuEvent("Host");
         if (!Fee.IsCovered)
         {
-            Fee.SayMissing();
+            Fee.SayMissing(info: "KEY_ROOM_NO_TICKET");
             return;
         }
         UIDisplayNamepopup.Gate(() =>
@@ -105,7 +108,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     {
         // Then it is told once more.
         _codeInput.Text = RoomCode.Read(_codeInput.Text);
-        _textMsgJoinPopup.Term = "KEY_ROON_JOIN_MSG";
+        _textMsgJoinPopup.Term = IsCodeOfLastMatch ? "KEY_ROOM_JOIN_AGAIN" : "KEY_ROON_JOIN_MSG";
         _btnCodeSubmit.IsInteractable = _codeInput.Text.Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
 
         // Who is typing a code doesn't want a room of his own.
@@ -172,7 +175,12 @@ public sealed class UiLobbyMainScreen : ModeScreen
         {
             isCodeNext = false;
             World.Current.Ui.SetFocus(_codeInput);
-            _codeInput.Renew();
+
+            // Half a code goes on where it stood, a whole one makes room for another.
+            if (_btnCodeSubmit.IsInteractable)
+                _codeInput.Renew();
+            else
+                _codeInput.Submit();
         }
     }
 
@@ -233,7 +241,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         switch (error)
         {
             case RealtimeData.ERROR_INVALID_ROOM or RealtimeData.ERROR_DESTORY_ROOM:
-                Complain("KEY_ROON_JOIN_MSG_ERROR_INVALID_CODE");
+                Complain(IsCodeOfLastMatch ? "KEY_ROOM_NOT_OPEN_AGAIN" : "KEY_ROON_JOIN_MSG_ERROR_INVALID_CODE");
                 break;
             case RealtimeData.ERROR_FULL_ROOM:
                 Complain("KEY_ROON_JOIN_MSG_ERROR_ROOM_FULL");

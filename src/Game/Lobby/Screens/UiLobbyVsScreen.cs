@@ -127,7 +127,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
         if (Rooms.Room is not { } room)
             return;
         Show(_PlayerHud, room.Me, ProfileManager.Instance.GetUserName());
-        Show(_OpponentHud, room.Opponent, room.Opponent?.Name ?? I2Utility.GetTermValue(IsEsports ? "KEY_ESPORTS_NOBODY_YET" : "KEY_ROOM_NOBODY_YET"));
+        Show(_OpponentHud, room.Opponent, room.OpponentsName ?? I2Utility.GetTermValue(IsEsports ? "KEY_ESPORTS_NOBODY_YET" : "KEY_ROOM_NOBODY_YET"));
         _CodePanel.IsActive = room.Opponent == null && !IsEsports;
         _Footnote.IsActive = room.Opponent == null;
         _BtnSelectTeam.Object.IsActive = room.Me is { HasTeam: false } && RealtimeData.PLAYER_TEAM_ID == 0;
@@ -150,7 +150,7 @@ public sealed class UiLobbyVsScreen : ModeScreen
     private void BeginCountDown()
     {
         (count, nextCount) = (CountFrom + 1, 0);
-        RealtimeData._opponentProfile = new() { displayName = Opponent!.Name, teamId = Opponent.Values.TeamId!.Value };
+        RealtimeData._opponentProfile = new() { displayName = Rooms.Room!.OpponentsName!, teamId = Opponent!.Values.TeamId!.Value };
         if (!IsEsports)
             RoomReports.MatchIsMade(Rooms.Room!.Me!, Opponent);
     }

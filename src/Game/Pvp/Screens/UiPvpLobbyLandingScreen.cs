@@ -14,6 +14,11 @@ public sealed class UiPvpLobbyLandingScreen : PvpScreen
     public SceneObject _PVPLoadingBar = null!;
     public SceneObject[] _PanelNotInternet = [];
 
+    /// <summary>How long the tournament goes on, or when the next begins.</summary>
+    public Countdown _TimerEsports = null!;
+
+    private readonly Subscriptions listening = new();
+
     protected override int Id => UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN;
 
     private Action Reload => field ??= Fill;
@@ -34,18 +39,32 @@ public sealed class UiPvpLobbyLandingScreen : PvpScreen
         _TextLockPvp.Text = $"{I2Utility.GetTermValue("KEY_UNLOCK_AT")} {I2Utility.GetTermValue("KEY_LVL")} {HomeEntries.Pvp.Level}";
         ShowCutOff(ProfileManager.Instance.isGameOffline);
         Season.RequestForSeason(this, Took);
+        ShowEsports(HomeEntries.Esports);
+        HomeNews.Wanted.Raise(HomeEntries.Esports);
     }
 
     protected override void Enabled()
     {
         base.Enabled();
         Season.SeasonEnded.Add(Reload);
+        listening.To(HomeNews.Told, ShowEsports);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         Season.SeasonEnded.Remove(Reload);
+        listening.End();
+    }
+
+    private void ShowEsports(HomeEntry told)
+    {
+        if (told != HomeEntries.Esports)
+            return;
+        var news = HomeNews.Of(told).FirstOrDefault();
+        _TimerEsports.Object.IsActive = news != null;
+        if (news != null)
+            TimeLeft.Show(_TimerEsports, news);
     }
 
     private void Took(ResponseTypeEnum outcome)

@@ -36,6 +36,11 @@ public sealed class JoinedRoom
     /// <summary>None before somebody has come, and after his seat was given up.</summary>
     public RoomMember? Opponent => members[1 - (int)Own];
 
+    /// <summary>Marked when he is called like the player himself, and both stand side by side.</summary>
+    public string? OpponentsName => Opponent is { } other && string.Equals(other.Name, Me?.Name, StringComparison.OrdinalIgnoreCase)
+        ? $"{other.Name} (2)"
+        : Opponent?.Name;
+
     public IEnumerable<RoomMember> Members => members.OfType<RoomMember>();
 
     /// <summary>Those whose lines are up.</summary>
