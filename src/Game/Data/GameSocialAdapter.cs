@@ -9,15 +9,16 @@ public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
     private const string LossesKey = "KEY_PREF_QMTMATCHLOST";
     private const string EventKey = "KEY_GAME_EVENT_";
     private const string TournamentWon = "tournament_won";
+    private const string CupsKey = EventKey + TournamentWon;
     private const float SecondsBeforeSignIn = 0.1f;
     private const int LongRun = 3;
 
     /// <summary>Until the player is signed in for achievements, none is counted.</summary>
     public bool Authenicated => Service.Authenicated;
 
-    public static int WinsInARow => PlayerPrefsPlus.GetInt(WinsKey);
+    public static int WinsInARow => OfAccount(WinsKey);
 
-    public static int TournamentsWon => PlayerPrefsPlus.GetInt(EventKey + TournamentWon);
+    public static int TournamentsWon => OfAccount(CupsKey);
 
     private static GPGSAdapter Service => GPGSAdapter.Instance;
 
@@ -53,7 +54,8 @@ public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
         if (PlayerPrefsPlus.GetInt(LossesKey) == 2)
             UnlockAchievement(Achievement.WinAfterTwoLosses);
         PlayerPrefsPlus.SetInt(LossesKey, 0);
-        if (CountUp(WinsKey) != LongRun)
+        Keep(WinsKey, WinsInARow + 1);
+        if (WinsInARow != LongRun)
             return;
         AnalyticsEvent.Consecutive3WinsEvent();
         CountAndUnlock(Achievement.ThreeWins);
@@ -61,7 +63,7 @@ public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
 
     public void OnMatchLost()
     {
-        PlayerPrefsPlus.SetInt(WinsKey, 0);
+        Keep(WinsKey, 0);
         if (CountUp(LossesKey) != LongRun)
             return;
         AnalyticsEvent.Consecutive3LossEvent();
@@ -71,7 +73,7 @@ public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
     public void OnTournamentWin(TournamentType type)
     {
         AnalyticsEvent.TournamentWinEvent();
-        TriggerEvents(TournamentWon);
+        Keep(CupsKey, TournamentsWon + 1);
         if (Achievement.Tournament(type) is { } id)
             UnlockAchievement(id);
     }
@@ -93,6 +95,28 @@ public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
     public void OnVidoAdCompleted() => AnalyticsEvent.RewardedVideoImpressionEvent();
 
     protected override void Started() => StartTask(SignIn());
+
+    // What was counted on this computer alone joins the account's.
+    private static int OfAccount(string key)
+    {
+        var here = PlayerPrefsPlus.GetInt(key);
+        if (ProfileManager.Instance.mUserProfile?._ProfilData is not { } account)
+            return here;
+        if (here > 0)
+            Keep(key, here + (int)account.GetScore(key));
+        return (int)account.GetScore(key);
+    }
+
+    private static void Keep(string key, int count)
+    {
+        if (ProfileManager.Instance.mUserProfile?._ProfilData is not { } account)
+        {
+            PlayerPrefsPlus.SetInt(key, count);
+            return;
+        }
+        PlayerPrefsPlus.DeleteKey(key);
+        account.UpdateScore(key, $"{count}", saveToServer: true, TAG: SyncPoint.TAG_PROFILE_SCORE);
+    }
 
     private static int CountUp(string key)
     {

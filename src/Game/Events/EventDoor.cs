@@ -30,7 +30,9 @@ internal static class EventDoor
 
         void EnterFirst()
         {
-            Player.mUserProfile?._ProfilData.UpdateScore(Participations, "+1", saveToServer: true, TAG: "Participated");
+            // The matches of a live tournament don't stand among those of the events either.
+            if (to.Config.eventCatagory != EventCatagory.TOURNAMENT_EVENT)
+                Player.mUserProfile?._ProfilData.UpdateScore(Participations, "+1", saveToServer: true, TAG: "Participated");
             if (!to.Milestones.IsEmpty)
                 PlayerPrefsPlus.SetBool(FirstVisitKey + to.mEventId, true);
             Enter();

@@ -30,6 +30,7 @@ internal static class Opponents
     public const int Streaks = 7;
 
     private const int Offered = 5;
+    private const int MostPages = 1000;
     private const int MostConsidered = 50;
 
     /// <summary>One household can't be everybody's only opponents.</summary>
@@ -83,7 +84,8 @@ internal static class Opponents
             streak = 0;
         var played = call.Db.ExecuteScalar<long>(
             "select number from innings where player = @Player", new { call.Player });
-        var (rivals, bots) = (RivalsNear(call, Math.Min(streak, Streaks - 1)), Bots(call, played));
+        var page = (int)Math.Clamp(call.Json["page"]?.Whole("The page") ?? 0, 0, MostPages);
+        var (rivals, bots) = (RivalsNear(call, Math.Min(streak, Streaks - 1), page), Bots(call, played, page));
         var invented = (played % 2 == 0 ? rivals.Zip(bots) : bots.Zip(rivals)).SelectMany(
             static pair => new[] { pair.First, pair.Second });
         return new([.. Players(call).Concat(invented).Concat(bots.Skip(rivals.Count)).Take(Offered)]);
@@ -143,8 +145,8 @@ internal static class Opponents
             "select name, value from scores where player = @player and name in @Keys", new { player, Figures.Keys })
             .Select(static figure => (figure.Name, Math.Clamp(figure.Value, 0, Figures[figure.Name]))).ToObject();
 
-    // The longer his streak, the better they bat.
-    private static List<JsonObject> RivalsNear(Call call, int streak)
+    // The longer his streak, the better they bat. Once he has seen all of them, only bots are left.
+    private static List<JsonObject> RivalsNear(Call call, int streak, int page)
     {
         if (Seasons.PlaceOf(call) is not { } place)
             return [];
@@ -153,18 +155,15 @@ internal static class Opponents
         var teams = plan.Settings["teams"]!.AsArray();
         return
         [
-            .. board.Rivals.Select(
-                static (rival, index) =>
-                    (Rival: rival, Index: index)).OrderBy(rival =>
-                        Math.Abs(rival.Index - ahead)).Take(Offered).Select(near =>
+            .. board.Rivals.Index().OrderBy(rival => Math.Abs(rival.Index - ahead)).Skip(page * Offered).Take(Offered).Select(near =>
             {
-                var (name, luck) = (near.Rival.Name!, Rivals.Draw($"{board.Name}/{near.Rival.Name}/rate"));
+                var (name, luck) = (near.Item.Name!, Rivals.Draw($"{board.Name}/{near.Item.Name}/rate"));
                 var (least, best) = ((double)tier.Settings["leastRate"]!, (double)tier.Settings["bestRate"]!);
                 var rate = least + (best - least) * (streak + luck) / Streaks;
                 var team = (int)teams[(int)(Rivals.Draw(name) * teams.Count)]!;
                 var eleven = call.Squads.ElevenOf(team);
                 var (bat, bowl) = call.Squads.StrengthOf(eleven);
-                return Recorded(name, near.Rival.Country!, team, eleven, new()
+                return Recorded(name, near.Item.Country!, team, eleven, new()
                 {
                     ["RUN_RATE"] = Math.Round(rate, 2),
                     ["TEAM_RATING"] = Math.Round(0.4 * bat + 0.6 * bowl, 2),
@@ -190,10 +189,10 @@ internal static class Opponents
     };
 
     // Others each time. The game gives them their side and their innings, by the caller's own form.
-    private static List<JsonObject> Bots(Call call, long played) =>
+    private static List<JsonObject> Bots(Call call, long played, int page) =>
     [
-        .. call.Calendar.Rivals.People.OrderBy(
-            person => Rivals.Draw($"{call.Player}/{played}/{person.Name}")).Take(Offered)
+        .. call.Calendar.Rivals.People.OrderBy(person => Rivals.Draw($"{call.Player}/{played}/{person.Name}"))
+            .Skip(page % (call.Calendar.Rivals.People.Count / Offered) * Offered).Take(Offered)
             .Select(static person => new JsonObject
             {
                 ["is_bot"] = true,

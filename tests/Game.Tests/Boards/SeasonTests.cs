@@ -98,6 +98,7 @@ public sealed class SeasonTests : IDisposable
         var season = Join();
         var alone = Opponents(season);
         Assert.Equal((5, 3), (alone.Count, alone.Count(static opponent => !opponent.is_bot)));
+        Assert.Empty(alone.IntersectBy(Enumerable.Range(1, 3).SelectMany(page => Opponents(season, page)).Select(static later => later.display_name), static first => first.display_name));
         Assert.All(alone.Where(static opponent => !opponent.is_bot), static rival => Assert.True(rival.teamLineUp!.Distinct().Count() == 11 && rival.run_rate is >= 5 and <= 8 && rival.team_rating > 500));
         Play(season, "Asha", rate: 12);
 
@@ -175,5 +176,6 @@ public sealed class SeasonTests : IDisposable
         Post(season, 33, rate);
     }
 
-    private static List<GWPvpSeasonMatchMaking> Opponents(GWPvpSeason season) => To(Hub.OnSeasonMMRetrieved, () => season.MatchMaking(Me, "streak-0", "NORMAL"));
+    private static List<GWPvpSeasonMatchMaking> Opponents(GWPvpSeason season, int page = 0) =>
+        To(Hub.OnSeasonMMRetrieved, () => season.MatchMaking(Me, "streak-0", page, "NORMAL"));
 }

@@ -85,6 +85,12 @@ public sealed class PvpMatchTests : IDisposable
         GlobalTimer.Instance.OnGetTimeSuccess(GlobalTimer.Instance.mRunningTime + (long)Season.mPlayingSeason!.RoundLeft.TotalSeconds + 1);
         Assert.False(Season.LastResult.Secure());
         Assert.Equal(7, Record._CurrentWinStreak);
+
+        var late = Begin(streak: 12);
+        GlobalTimer.Instance.OnGetTimeSuccess(GlobalTimer.Instance.mRunningTime + (long)Season.mPlayingSeason!.NextRoundIn.TotalSeconds + 1);
+        late.Race.Decide(LOST);
+        late.World.Tick();
+        Assert.Equal((LOST, null), (Season.LastResult!.Result, Season.LastResult.SecureCost));
     }
 
     [Fact]

@@ -96,6 +96,35 @@ public sealed class SeasonHomeTests : IDisposable
     }
 
     [Fact]
+    public void Another_opponent_is_paid_for_when_he_is_there_and_stays_until_the_match()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.Join();
+        Player.AddPremiumCurrency(100);
+        var (gems, opponents) = (Player.GetCurrPremiumCurrencyCnt(), PvpSeasonFrameworkManager.Instance.Opponents);
+        hub.Home.OnClickPvpMatchMaking();
+        var screen = hub.Await<UiPvpMatchMaking>();
+        hub.Until(() => screen._Seconds.Text == "5");
+        var (first, price) = (opponents.Opponent, int.Parse(screen._Refresh._PriceText.Text));
+        screen.OnRefresh();
+        hub.Until(() => screen._Seconds.Text == "5");
+        var second = opponents.Opponent;
+        Assert.Equal((false, gems - price), (first == second, Player.GetCurrPremiumCurrencyCnt()));
+
+        hub.Home.OnClickHome();
+        hub.Home.OnClickPvpMatchMaking();
+        hub.Until(() => screen._Seconds.Text == "5");
+        Assert.Same(second, opponents.Opponent);
+
+        while (opponents.HasMore)
+            opponents.FinalOpponent();
+        screen.OnRefresh();
+        GWManager.instance.IsUnplugged = true;
+        hub.Await<UiDialog>();
+        Assert.Equal(gems - price, Player.GetCurrPremiumCurrencyCnt());
+    }
+
+    [Fact]
     public void Who_closes_the_welcome_unread_goes_on_into_the_season()
     {
         using var hub = new Hub(server.CreateWorld(), level: 3);

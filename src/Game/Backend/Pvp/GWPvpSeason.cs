@@ -82,8 +82,9 @@ public readonly record struct GWPvpSeason
         user.Writes.Add(new(WriteKind.SeasonScores, JsonNode.Parse(data)!.AsObject(), ScoreTag, lbId));
 
     /// <param name="mmID">The rule.</param>
-    public void MatchMaking(GWUser user, string mmID, string? tag) => user.Writes.Ask(
-        new(FindOpponents, tag, mmID, season_id!) { Body = new JsonObject() },
+    /// <param name="page">So many answers he has had before, for the same match.</param>
+    public void MatchMaking(GWUser user, string mmID, int page, string? tag) => user.Writes.Ask(
+        new(FindOpponents, tag, mmID, season_id!) { Body = new JsonObject { ["page"] = page } },
         data => Hub.OnSeasonMMRetrieved.Raise([.. data.Elements().Select(opponent => GWPvpSeasonMatchMaking.Read(opponent, tag))], tag),
         Hub.OnSeasonMMFailed.Raise);
 

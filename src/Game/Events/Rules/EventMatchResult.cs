@@ -48,7 +48,7 @@ public sealed record EventMatchResult
             Event = played,
             Stats = stats,
             Milestones = MilestonePoints.Of(stats, result, played.Milestones, played.Booster.EBoosterState == BoosterState.ACTIVATED),
-            Streak = hasWon ? Math.Clamp(streak + 1, 1, Math.Max(1, StaticGameData.Instance.GetMaxWinstreak())) : hasLost ? 0 : streak,
+            Streak = hasWon ? streak + 1 : hasLost ? 0 : streak,
             IsTooLate = played.HasEnded,
             Trophies = hasWon && !played.HasEnded ? TrophyCount.Of(card, match, rewards._BaseTrophy, stats, trophyShare) : default,
             BaseCoins = hasLost ? 0 : rewards._BaseGrind,

@@ -76,7 +76,7 @@ internal static class PlayerFigures
             ("KEY_PROFILE_LEAGUE", $"{record._CurrentLeague}"),
             ("KEY_PROFILE_LEAGUE_POINTS", $"{record._CurrentTrophy}"),
             ("KEY_PROFILE_MATCHES", $"{record._CurrentMatchCount}"),
-            ("KEY_PROFILE_WINS_IN_A_ROW", $"{record._CurrentWinStreak}"),
+            ("KEY_WIN_STREAK", $"{record.GetWinStreakModulus(isUi: false)}/{StaticGameData.mPVPWinstreakModulus}"),
         ];
     }
 

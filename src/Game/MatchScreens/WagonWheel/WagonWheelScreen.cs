@@ -30,6 +30,8 @@ public class WagonWheelScreen : MatchChildScreen
         _CricketNameScore.Text = batsman == null
             ? $"{I2Utility.GetTermValue(GamePlay.mBattingTeam._CountryShortName)} {Score.mRun}*({OverCount.Of(Score.mBall)}) - {mWagonWheelText}"
             : $"{batsman.mAssignedCricketer._Name} {batsman.mRun}{(batsman.mIsOut ? " " : "*")}({batsman.mBall}) - {mWagonWheelText}";
+        if (Wheel.GetWagonDatOfCricketer(id).Sum(static shot => shot._Run) < (batsman?.mRun ?? GamePlay.mBattingLineup._ListBatsMan.Sum(static one => one.mRun)))
+            _CricketNameScore.Text += $", {I2Utility.GetTermValue("KEY_WHEEL_PLAYED_BALLS")}";
         Wheel.ShowWagonWheel(id);
         if (batsman != null)
             SetGroundText(batsman.mAssignedCricketer._BattingHand);

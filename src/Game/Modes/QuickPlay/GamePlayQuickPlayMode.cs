@@ -80,5 +80,5 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
         ? default
         : MatchReward.Of(
             stake?.Rewards ?? TournamentEconomyHandler.Instance.QMTMatchRewards, isWon,
-            Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode), isAutoplayed);
+            Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode), isAutoplayed).Within(Player.GetTournamentTickets());
 }

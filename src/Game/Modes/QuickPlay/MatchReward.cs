@@ -13,6 +13,9 @@ public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, 
     /// <summary>What an advertisement adds: the same again, but never a loss.</summary>
     public Earnings Bonus => new(Math.Max(0, Total.Xp), Total.Tickets > 0 ? Total.Tickets : TicketsInPlaceOfNone);
 
+    /// <summary>It takes no more tickets than that.</summary>
+    public MatchReward Within(int tickets) => this with { Autoplay = Autoplay with { Tickets = Autoplay.Tickets - Math.Min(0, tickets + Total.Tickets) } };
+
     /// <summary>Giving up mustn't be the quickest way to earn: in the first innings it pays nothing, later the bare defeat.</summary>
     public MatchReward GivenUp(bool isFirstInnings) => isFirstInnings ? default : this with { Difficulty = default, Overs = default };
 
@@ -24,8 +27,7 @@ public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, 
             difficulty is >= GameDifficulty.EASY and <= GameDifficulty.HARD ? ByHand(MatchRewardsIds.DifficultyBonusEasy + (int)difficulty) : default,
             Enum.IsDefined(overs) ? ByHand(MatchRewardsIds.OversBonus2Overs + (int)overs) : default,
             Row(isAutoplayed ? MatchRewardsIds.Autoplaybonus : MatchRewardsIds.NonAutoplaybonus));
-        var debt = isWon ? Math.Min(0, reward.Total.Tickets) : 0;
-        return reward with { Autoplay = reward.Autoplay with { Tickets = reward.Autoplay.Tickets - debt } };
+        return isWon ? reward.Within(0) : reward;
 
         Earnings ByHand(MatchRewardsIds id) => isAutoplayed ? Row(id) with { Xp = 0 } : Row(id);
 

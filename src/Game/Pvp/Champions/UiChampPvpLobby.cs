@@ -23,6 +23,7 @@ public sealed class UiChampPvpLobby : PvpScreen
 
     /// <summary>He has paid: nothing more can be pressed until he is looking for an opponent.</summary>
     private bool onStartMatchTriggered;
+    private LessonPointer? hand;
 
     protected override int Id => UiScreenID.SCREEN_CHAMP_PVP_LOBBY;
 
@@ -78,14 +79,26 @@ public sealed class UiChampPvpLobby : PvpScreen
             Spotlight.Show(_Wager, I2Utility.GetTermValue("KEY_PVP_FTUE_CHAMPIONS"), () => StartTask(PointAtPlay()));
     }
 
+    protected override void Disabled()
+    {
+        base.Disabled();
+        PutHandAway();
+    }
+
     // It costs tickets and coins, so he is shown the way and may go another.
     private IEnumerator<Wait> PointAtPlay()
     {
         PvpTutorial.FinishChampions();
-        var hand = LessonPointer.Create(Object);
+        hand = LessonPointer.Create(Object);
         hand.PointAt(_Play.Button);
         yield return Wait.Seconds(SecondsOfHand, Clocks.Screen);
-        hand.Object.Destroy();
+        PutHandAway();
+    }
+
+    private void PutHandAway()
+    {
+        hand?.Object.Destroy();
+        hand = null;
     }
 
     private static void ShowPrice(PriceButton button, Cost tickets)

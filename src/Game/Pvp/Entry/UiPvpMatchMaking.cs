@@ -27,6 +27,9 @@ public sealed class UiPvpMatchMaking : PvpScreen
     private bool isAway;
     private int refreshes;
     private int gemsSpent;
+
+    /// <summary>For the opponent who is being looked for. It is taken when he is there.</summary>
+    private Cost? due;
     private DateTime roundEnd;
 
     protected override int Id => UiScreenID.SCREEN_PVP_MATCH_MAKING;
@@ -48,9 +51,9 @@ public sealed class UiPvpMatchMaking : PvpScreen
     public void OnRefresh()
     {
         var cost = RefreshCost;
-        if (!_Refresh.Button.Object.IsActive || !cost.TryPay())
+        if (!_Refresh.Button.Object.IsActive || !cost.IsCovered)
             return;
-        (refreshes, gemsSpent) = (refreshes + 1, gemsSpent + cost.Amount);
+        (refreshes, due) = (refreshes + 1, cost);
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.FIND_NEW_OPPONENT);
         Begin(Search());
     }
@@ -62,7 +65,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
             mUiHome.OnClickPvp();
             return;
         }
-        (refreshes, gemsSpent, isAway, roundEnd) = (1, 0, false, season.RoundEnd);
+        (refreshes, gemsSpent, due, isAway, roundEnd) = (1, 0, null, false, season.RoundEnd);
         _MatchInfo.Text = I2Utility.Format(overs == 1 ? "KEY_PVP_ONE_OVER" : "KEY_PVP_OVERS", overs);
         _Own.Show(ProfileManager.Instance.GetUserName(), Record._CurrentUserTeamID, PvpTeam.LineUp);
         ShowSearch();
@@ -101,7 +104,9 @@ public sealed class UiPvpMatchMaking : PvpScreen
     private IEnumerator<Wait> Open()
     {
         yield return Wait.Seconds(SecondsOfOpening, Clocks.Screen);
-        Begin(PvpTutorial.IsMatchDue ? Reveal(I2Utility.GetTermValue("KEY_PVP_FTUE_BOT_NAME")) : Search());
+        Begin(PvpTutorial.IsMatchDue ? Reveal(Opponents.FinalOpponent(I2Utility.GetTermValue("KEY_PVP_FTUE_BOT_NAME")))
+            : Opponents.Waiting is { } rival ? Reveal(rival)
+            : Search());
     }
 
     private IEnumerator<Wait> Search()
@@ -109,7 +114,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
         ShowSearch();
         yield return Wait.Seconds(RandomSource.Play.Range(1, MostSecondsOfSearch + 1), Clocks.Screen);
         if (Opponents.HasMore && refreshes > 1)
-            Begin(Reveal());
+            Begin(Reveal(Opponents.FinalOpponent()));
         else
             Opponents.SeasonMatchMaking(this, Found);
     }
@@ -117,18 +122,21 @@ public sealed class UiPvpMatchMaking : PvpScreen
     private void Found(ResponseTypeEnum outcome)
     {
         if (outcome == ResponseTypeEnum.eSuccess)
-            Begin(Reveal());
+            Begin(Reveal(Opponents.FinalOpponent()));
         else if (Season.mPlayingSeason != null)
             Dialogs.AskToRetry(() => Dialogs.Connect(() => Begin(Search())), mUiHome.OnClickHome);
     }
 
-    private IEnumerator<Wait> Reveal(string? lessonsBot = null)
+    private IEnumerator<Wait> Reveal(PvpSeasonMMData rival)
     {
-        var (rival, cost) = (Opponents.FinalOpponent(lessonsBot), RefreshCost);
+        if (due is { } price && price.TryPay())
+            gemsSpent += price.Amount;
+        due = null;
+        var cost = RefreshCost;
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.OPPONENT_LOADED);
         (_Other.Object.IsActive, _Searching.IsActive) = (true, false);
         _Other.Show(rival.display_name, rival.teamId, rival.teamLineUp, rival.profilePic);
-        _Refresh.Button.Object.IsActive = lessonsBot == null;
+        _Refresh.Button.Object.IsActive = !PvpTutorial.IsMatchDue;
         _Refresh.Show(cost.Icon, cost.Amount);
         for (var left = Countdown; left > 0; left = IsHeld ? Countdown : left - 1)
         {

@@ -82,7 +82,7 @@ public sealed record PvpMatchResult
         var (record, isChampions) = (Keeper.GetPvpModeGwData(), Player.mCurrPVPGameMode == GamePVPMode.CHAMP_PVP);
         var stake = Math.Min(record._CurrentTrophy, PvpPoints.Of(LOST, record._CurrentLeague, PvpTeam.Rating, rival.team_rating));
         PvpReports.PointsAreCounted(season, rival, LOST, "PRE_RESULT");
-        record._OpenMatch = new() { PointsTaken = stake, WinStreak = record._CurrentWinStreak };
+        record._OpenMatch = new() { PointsTaken = stake, WinStreak = record._CurrentWinStreak, RoundEnd = season.RoundEnd };
         if (isChampions)
             TakeWager(record);
         else
@@ -110,7 +110,7 @@ public sealed record PvpMatchResult
             Season = season,
             Rival = rival,
             Stats = StatsOf(match),
-            RoundEnd = season.RoundEnd,
+            RoundEnd = open.RoundEnd,
             League = record._CurrentLeague,
             PointsBefore = record._CurrentTrophy + open.PointsTaken,
             Points = match.pResult == LOST ? (int)open.PointsTaken

@@ -55,6 +55,8 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
             _ when earned.SecureCost != null => "KEY_PVP_STREAK_BROKEN",
             _ => ReachedBefore > 0 ? "KEY_PVP_STREAK_ENDS" : "KEY_PVP_NO_STREAK",
         });
+        if (earned.StreakRewards.Count > 0)
+            _Streak.Name(earned.Step, earned.StreakRewards);
         if (earned.Result == GameResult.WON)
             _Streak.Grow(earned.Step, () => _Streak.Fly(earned.Step, FlyBonus));
         else if (earned.Result == GameResult.TIE)

@@ -22,6 +22,9 @@ public sealed class StreakStrip : Component
     /// <summary>All of them are lost, one after the other.</summary>
     public void Empty(int reached, Action? done = null) => StartTask(Change([.. Enumerable.Range(0, reached).Reverse()], isReached: false, done));
 
+    /// <summary>A step has paid something else than it names: coins, for a card that he has already.</summary>
+    public void Name(int step, IEnumerable<PvpSingleReward> paid) => steps.ElementAtOrDefault(step - 1)?._Rewards.SetRewards(paid.Select(Gifts.Describe));
+
     /// <summary>Lets the rewards of a step fly to where they are kept.</summary>
     public void Fly(int step, Action done)
     {

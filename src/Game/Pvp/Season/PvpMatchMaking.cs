@@ -22,14 +22,21 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
 
     private List<PvpSeasonMMData> found = [];
     private int next;
+    private int lists;
+    private (GamePVPMode Mode, int League)? awaited;
 
     /// <summary>Whom he bats against.</summary>
     public PvpSeasonMMData? Opponent { get; private set; }
+
+    /// <summary>Whom he was shown for a match that hasn't begun: whoever has looked elsewhere meets him again.</summary>
+    public PvpSeasonMMData? Waiting => awaited == Coming ? Opponent : null;
 
     /// <summary>One more can be offered without asking the server.</summary>
     public bool HasMore => next < found.Count;
 
     private static bool IsChampions => ProfileManager.Instance.mCurrPVPGameMode == GamePVPMode.CHAMP_PVP;
+
+    private static (GamePVPMode, int) Coming => (ProfileManager.Instance.mCurrPVPGameMode, Record._CurrentLeague);
 
     private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
 
@@ -45,11 +52,11 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
         }
         var tag = IsChampions ? ChampionsTag : NormalTag;
         OneReply.Await(Hub.OnSeasonMMRetrieved, Hub.OnSeasonMMFailed, tag, Took, _ => Answer(ResponseTypeEnum.eNoInternet));
-        running.mGWSeason.MatchMaking(user, FatchMatchMakingID(running, IsChampions), tag);
+        running.mGWSeason.MatchMaking(user, FatchMatchMakingID(running, IsChampions), lists, tag);
 
         void Took(List<GWPvpSeasonMatchMaking> offered)
         {
-            (found, next) = ([.. offered.Select(PvpSeasonMMData.From)], 0);
+            (found, next, lists) = ([.. offered.Select(PvpSeasonMMData.From)], 0, lists + 1);
             Answer(ResponseTypeEnum.eSuccess);
         }
 
@@ -64,11 +71,15 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
     /// <param name="lessonsBot">The name of the bot against whom the first match goes; nobody else is looked at then.</param>
     public PvpSeasonMMData FinalOpponent(string? lessonsBot = null)
     {
+        awaited = Coming;
         if (lessonsBot != null)
             return Opponent = MakeBot(new() { is_bot = true, display_name = lessonsBot }, OtherTeam(), RateOfLesson, StreakOfLesson);
         var candidate = HasMore ? found[next++] : new() { is_bot = true, display_name = I2Utility.GetTermValue("KEY_PVP_BOT_NAME") };
         return Opponent = IsSound(candidate) ? Complete(candidate) : MakeBot(candidate, RandomTeam(), (float)Math.Max(Record._CurrentRunRate, Settings._PvpDefaultRunRate), Streak());
     }
+
+    /// <summary>The match begins: the next one has an opponent of its own.</summary>
+    public void Meet() => (awaited, lists) = (null, 0);
 
     internal static string FatchMatchMakingID(PvpSeasonData season, bool isChampPvp)
     {

@@ -228,6 +228,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         (match._TargetScore, match._OpponentWicketLost, match._OpponentPlayedBalls) = (rival.run, rival.wicket, rival.ballplay);
         (player.mCurrPlayingMatchData, player.mCurrGameMode) = (match, GameMode.PVP);
         PvpMatchResult.Begin(playing, rival);
+        Opponents.Meet();
     }
 
     public void UnloadSeason() => (mPlayingSeason, mSeasonDetailList, roundEnd) = (null, [], null);

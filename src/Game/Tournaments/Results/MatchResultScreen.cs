@@ -74,12 +74,12 @@ public abstract class MatchResultScreen : UiOverlayScreen
         RewardedAd.Watch(this, Doubler, wasWatched => GiveAdsRewardToUser(wasWatched, $"{Doubler}"));
     }
 
-    /// <summary>Tells the part of the game where players meet.</summary>
+    /// <summary>Tells the part of the game where players meet. A tie neither adds to a run of wins or defeats nor ends one.</summary>
     protected virtual void CountForOthers()
     {
         if (IsWon)
             GameSocialAdapter.Instance.OnMatchWin();
-        else
+        else if (Mode.mGameResult != GameResult.TIE)
             GameSocialAdapter.Instance.OnMatchLost();
     }
 

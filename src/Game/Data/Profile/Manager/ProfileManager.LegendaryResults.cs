@@ -33,7 +33,7 @@ public sealed partial class ProfileManager
         if (!aIsWon)
         {
             mUserData.pTotalLoseCount++;
-            (mUserData.mCurrentReultRP, mUserData.mCurrentReultXP, mUserData.mCurrentReultGrindCurrency) = (-GetLoseRewardRP(index, aRemainingRun), 0, 0);
+            (mUserData.mCurrentReultRP, mUserData.mCurrentReultXP, mUserData.mCurrentReultGrindCurrency) = (-Math.Min(GetCurrUserRP(), GetLoseRewardRP(index, aRemainingRun)), 0, 0);
             SaveLegendaryProgressionData(true);
             return;
         }

@@ -56,4 +56,7 @@ public sealed class PvpOpenMatch
     /// <summary>League points.</summary>
     public long PointsTaken;
     public int WinStreak;
+
+    /// <summary>When the round ends in which it began.</summary>
+    public DateTime RoundEnd = DateTime.MaxValue;
 }
