@@ -122,9 +122,10 @@ public abstract class EventResultScreen : UiOverlayScreen
             new("4's", "", trophies.Fours),
             new(I2Utility.GetTermValue("KEY_EVENT_WICKETS_LOST"), "", trophies.Wickets),
         ]);
-        _Milestones.Show(earned.Milestones.Earned,
-            [.. earned.Milestones.Lines.Select(static line => new EventReckoning.Line(line.Caption, FormattableString.Invariant($"× {line.Count}"), line.Points))],
-            earned.Milestones.IsDoubled ? earned.Milestones.Total : null);
+        var milestones = earned.Milestones.Lines.Select(static line => new EventReckoning.Line(line.Caption, FormattableString.Invariant($"× {line.Count}"), line.Points));
+        if (earned.Milestones.IsDoubled)
+            milestones = milestones.Append(new(I2Utility.GetTermValue("KEY_EVENT_DOUBLE_POINTS"), "× 2", earned.Milestones.Earned));
+        _Milestones.Show(earned.Milestones.Earned, [.. milestones], earned.Milestones.IsDoubled ? earned.Milestones.Total : null);
         _Earned.IsActive = earned.Coins > 0 || earned.Xp > 0;
         _CoinsCard.Object.IsActive = earned.Coins > 0;
         _Coins.Text = Figure(earned.Coins);

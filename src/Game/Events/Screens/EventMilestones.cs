@@ -39,6 +39,8 @@ public sealed class EventMilestones : Component
             Climb();
     }
 
+    private static bool IsLookedAt() => !UiScreenManager.pInstance!.GetDialog() && !RewardFlight.IsPlaying && !MainContoller.pInstance.IsFading;
+
     private void Climb()
     {
         climbing?.Stop();
@@ -50,8 +52,12 @@ public sealed class EventMilestones : Component
         var from = Player.mPrevMileStonePoints;
         Player.mPrevMileStonePoints = null;
         ShowRungs();
+
+        // A new level is told first, in the tick after this one.
+        yield return Wait.NextTick;
         while (true)
         {
+            yield return Wait.For(IsLookedAt);
             var next = Progress._milestoneRewardCollectedIndex;
             if (from is { } previous && next < rungs.Count)
             {
@@ -62,7 +68,7 @@ public sealed class EventMilestones : Component
             if (!shown!.HasRewardToCollect)
                 yield break;
             yield return Wait.Seconds(SecondsBeforeReward, Clocks.Screen);
-            yield return Wait.For(static () => !UiScreenManager.pInstance!.GetDialog() && !RewardFlight.IsPlaying);
+            yield return Wait.For(IsLookedAt);
             var isCollected = false;
             MilestoneClaims.Offer(shown, () => isCollected = true);
             yield return Wait.For(() => isCollected);

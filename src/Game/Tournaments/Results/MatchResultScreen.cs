@@ -23,6 +23,9 @@ public abstract class MatchResultScreen : UiOverlayScreen
 
     /// <summary>The player's side, then the other.</summary>
     public UITeamDataWidget[] _Sides = [];
+
+    /// <summary>Theirs in the same order; empty for a side that never batted.</summary>
+    public Label[] _Scores = [];
     public Button _BtnContinue = null!;
     public Button _RVDoubleRewadBtn = null!;
     public Label _TextXPDoubleReward = null!;
@@ -103,11 +106,24 @@ public abstract class MatchResultScreen : UiOverlayScreen
         MainContoller.pInstance.SwitchScene(SceneNames.Home);
     }
 
+    private string ScoreOf(TeamDataContainer team)
+    {
+        var isFirst = Played._matchInning == Inning.FIRST;
+        if (isFirst && team != Mode.mBattingTeam)
+            return "";
+        var match = PlayedMatch.Of(Played, Mode.mScoreCard);
+        var side = team == Mode.mBattingTeam ? match.BattedSecond : match.BattedFirst;
+        return $"{side.Runs}/{side.Wickets} ({OverCount.Of(side.Balls)})";
+    }
+
     private void ShowReward(MatchReward earned)
     {
         TeamDataContainer[] teams = [Played.GetUserTeamInfo()!, Played.GetOppoTeamInfo()!];
         foreach (var team in teams)
+        {
             _Sides[team.mIsUserTeam ? 0 : 1].Show(team);
+            _Scores[team.mIsUserTeam ? 0 : 1].Text = ScoreOf(team);
+        }
         _Stage.Show(Mode.mGameResult, Played);
         if (Mode.mGameResult == GameResult.TIE)
             (_TextTitle.Term, _TextInfo.Term) = ("KEY_EVENT_DRAW_TITLE", "KEY_TIE_INFO");
