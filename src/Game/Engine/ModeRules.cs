@@ -5,8 +5,8 @@ namespace Game.Engine;
 /// <summary>What the engine does differently from mode to mode. It reads this row and never asks for the mode itself.</summary>
 public sealed record ModeRules
 {
-    private static readonly ModeRules Plain = new() { HasPresets = false };
-    private static readonly ModeRules Nets = new() { IsInNets = true, StarHasOwnPresets = false, Timing = TimingBy.Batsman, Bat = BatBy.Nothing };
+    private static readonly ModeRules Plain = new() { HasPresets = false, GivesFreeHits = false };
+    private static readonly ModeRules Nets = new() { IsInNets = true, GivesFreeHits = false, StarHasOwnPresets = false, Timing = TimingBy.Batsman, Bat = BatBy.Nothing };
     private static readonly ModeRules Historical = new()
     {
         StarAlwaysBats = true,
@@ -19,6 +19,7 @@ public sealed record ModeRules
     private static readonly ModeRules Tutorial = new()
     {
         IsTutorial = true,
+        GivesFreeHits = false,
         StarAlwaysBats = true,
         HasPresets = false,
         Timing = TimingBy.Batsman,
@@ -83,6 +84,9 @@ public sealed record ModeRules
     public bool ComputerPacesItself { get; private init; } = true;
 
     public bool ComputerOversteps { get; private init; } = true;
+
+    /// <summary>After a no-ball.</summary>
+    public bool GivesFreeHits { get; private init; } = true;
 
     /// <summary>Another player doesn't wait for a close run-out to be looked at.</summary>
     public bool HasThirdUmpire { get; private init; } = true;

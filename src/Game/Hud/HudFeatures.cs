@@ -19,7 +19,6 @@ public enum HudFeatures
     /// <summary>All of the bar but the score makes way while the bowler runs in.</summary>
     SlidingBar = 1 << 4,
     Presets = 1 << 5,
-    FreeHit = 1 << 6,
 
     /// <summary>While he bowls the player sets the field and takes the catches.</summary>
     Fielding = 1 << 7,

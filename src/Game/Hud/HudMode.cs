@@ -11,11 +11,11 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
     internal const string CannotPauseHere = "KEY_BACK_BTN_IS_NOT_AVAILABLE_HERE";
 
     private const HudFeatures TwoInnings =
-        HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | FreeHit | HudFeatures.Fielding | SettingsButton | CountsNoBalls;
+        HudFeatures.Match | BowlersFigures | PowerPlayBadge | Presets | HudFeatures.Fielding | SettingsButton | CountsNoBalls;
 
     private const HudFeatures Chase = HudFeatures.Match | SlidingBar | ResumesAfterAdverts | DefendButton;
 
-    private const HudFeatures Versus = HudFeatures.Match | Race | PowerPlayBadge | Presets | FreeHit | SettingsButton | DefendButton;
+    private const HudFeatures Versus = HudFeatures.Match | Race | PowerPlayBadge | Presets | SettingsButton | DefendButton;
 
     public static readonly HudMode Season = new(SCREEN_SEASON_MODE_HUD, "PfSeasonModePausePopup", TwoInnings)
     {
@@ -31,9 +31,9 @@ public sealed record HudMode(int Screen, string PausePopup, HudFeatures Features
         StrikerKey = "KEY_STRIKER_ID_QMTM_MODE",
     };
 
-    public static readonly HudMode Legendary = new(SCREEN_LEGEND_HUD, "PfPausePopup", Chase | StarsInnings | Presets | FreeHit);
+    public static readonly HudMode Legendary = new(SCREEN_LEGEND_HUD, "PfPausePopup", Chase | StarsInnings | Presets);
 
-    public static readonly HudMode Event = new(SCREEN_EVENT_HUD, "PfPausePopup", Chase | PowerPlayBadge | Presets | FreeHit | SettingsButton);
+    public static readonly HudMode Event = new(SCREEN_EVENT_HUD, "PfPausePopup", Chase | PowerPlayBadge | Presets | SettingsButton);
 
     public static readonly HudMode Offline = new(SCREEN_OFFLINE_HUD, "PfOfflineModePausePopup", Chase | PowerPlayBadge)
     {

@@ -3,7 +3,7 @@ using Game.Match;
 
 namespace Game.Hud;
 
-/// <summary>What follows from a no-ball: a free hit, for which the field stays as it is unless the batsmen have crossed.</summary>
+/// <summary>What follows from a no-ball: a free hit, for which the field stays as it is unless another man faces.</summary>
 internal sealed class NoBallWatch(MatchHud hud)
 {
     private const string CounterKey = "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP";
@@ -13,7 +13,7 @@ internal sealed class NoBallWatch(MatchHud hud)
     /// <summary>Kept with the match, so that a resumed one still knows him.</summary>
     private string? StrikerKey => hud.Mode.StrikerKey is { } key ? key + StaticGameData.Instance.CurrentSeriesId : null;
 
-    private int Striker => hud.Engine.mCoreBattingScript.strikerId;
+    private int Striker => hud.GamePlay.mBattingLineup._BatsManOnStrike.Id;
 
     private bool LastWasNoBall => hud.GamePlay.mScoreCard.mScore.mOverDataList is [.., CurrentOver { BallStructDataObj._IsNoBall: true }];
 
@@ -25,8 +25,9 @@ internal sealed class NoBallWatch(MatchHud hud)
 
     public void CheckFreeHitStatus()
     {
-        hud.Engine.CEI_SetFreeHitStatus(LastWasNoBall);
-        hud.LockFieldingChangeOptions(LastWasNoBall && CheckForSameBatsmanOnStrike());
+        var isFreeHit = hud.GamePlay.mScoreCard.mScore.IsFreeHitDue;
+        hud.Engine.CEI_SetFreeHitStatus(isFreeHit);
+        hud.LockFieldingChangeOptions(isFreeHit && CheckForSameBatsmanOnStrike());
     }
 
     /// <summary>Counts the player's no-balls in a row, and tells him at the second what he does wrong.</summary>

@@ -73,6 +73,18 @@ public class LawTests
         Assert.All(hits, hit => Assert.InRange(hit.Direction * offSide, 45, 90));
     }
 
+    [Theory]
+    [InlineData(0.2f, true, false)]
+    [InlineData(0.2f, false, true)]
+    [InlineData(0.1f, true, true)]
+    public void Who_plays_at_the_ball_is_not_leg_before_outside_off(float meetsPadAt, bool playsAtIt, bool mayBeOut)
+    {
+        _ = new Framework.World();
+        var ball = new BallAtStumps(Hits: true, PitchedAt: 0.3f, PassesAt: 0, meetsPadAt);
+        var verdicts = Enumerable.Range(0, 40).Select(_ => Dismissals.OfMiss(ball, Dismissals.MayBeLegBefore(ball, standsBeforeStumps: true, playsAtIt)));
+        Assert.Equal(mayBeOut, verdicts.Contains(OutThroughResult.eOutThroughLBW));
+    }
+
     [Fact]
     public void A_wide_is_charged_to_its_bowler_and_is_no_ball_of_his_over()
     {

@@ -51,6 +51,20 @@ public sealed class RunningTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    public void No_run_counts_after_the_winning_one(int needed, int counted)
+    {
+        var match = game.Playing.pCurrMatchData;
+        (match._matchInning, match._TargetScore) = (Inning.SECOND, game.Score.mRun + needed);
+
+        var ball = Play(new StagedThrow("0.2r 2.8r", 5, toBowlersEnd: false));
+
+        Assert.Equal((counted, false), (ball._Run, ball._Isout));
+    }
+
+    [Theory]
     [InlineData(3.78f, "", true)]
     [InlineData(3.87f, "", false)]
     [InlineData(3.78f, " 5d", false)]

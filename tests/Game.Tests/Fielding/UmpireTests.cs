@@ -1,7 +1,9 @@
 using Framework;
 using Framework.Animation;
 using Framework.Input;
+using Game.Data;
 using Game.Engine;
+using Game.Match;
 using Game.Tests.Modes;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Engine.CoreEngineInterfaceScript.CEI_GAMESTATE;
@@ -65,6 +67,15 @@ public sealed class UmpireTests : IDisposable
 
         Assert.Equal("out noball Freehit", Signals(UMPIRE_OUT));
         Assert.Equal(CEI_OUTSTATE.OUTRUNOUT, Engine.currOutState);
+    }
+
+    [Fact]
+    public void Where_no_free_hit_follows_a_no_ball_none_is_signalled()
+    {
+        ProfileManager.Instance.mCurrGameMode = GameMode.OFFLINE;
+        Engine.currRunState = CEI_RUNSTATE.SIXRUNS;
+
+        Assert.Equal("noball six", Signals(UMPIRE_NOBALL));
     }
 
     [Fact]

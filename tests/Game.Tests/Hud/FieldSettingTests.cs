@@ -96,8 +96,23 @@ public class FieldSettingTests
         player.Hud.GamePlayEventReceiver(GamePlayEventBroadcasting.Event.BOWLER_RELEASE_BALL);
         player.Enter(runs == 0 ? "." : "1");
         Assert.Equal((true, mayChange), (player.Game.Engine.freeHitOn, player.Hud._FieldChange._FieldChangeBtn.AcceptsInput));
+        player.Enter("wide");
+        Assert.Equal((true, mayChange), (player.Game.Engine.freeHitOn, player.Hud._FieldChange._FieldChangeBtn.AcceptsInput));
         player.Enter(".");
         Assert.Equal((false, true), (player.Game.Engine.freeHitOn, player.Hud._FieldChange._FieldChangeBtn.AcceptsInput));
+    }
+
+    [Fact]
+    public void The_computers_field_stays_for_a_free_hit_too()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var fields = new List<Vector3[]>();
+        for (var ball = 0; ball < 8; ball++)
+        {
+            player.Enter(ball == 0 ? "noball" : "wide");
+            fields.Add([.. GamePlayData.Instance._GamePlayParams._FieldPresets_QMT._FielderPositions]);
+        }
+        Assert.All(fields, field => Assert.Equal(fields[0], field));
     }
 
     [Theory]

@@ -63,6 +63,20 @@ public class OverTests
         Assert.Equal(maidens, innings.Bowler(Scorer.FirstBowler).mMadenOver);
     }
 
+    [Theory]
+    [InlineData("n", true)]
+    [InlineData("nww", true)]
+    [InlineData("n.", false)]
+    [InlineData("n.w", false)]
+    [InlineData("w", false)]
+    public void A_free_hit_waits_for_a_ball_that_can_be_hit(string balls, bool isDue)
+    {
+        var innings = new Scorer();
+        foreach (var ball in balls)
+            innings.Enter(ball == 'n' ? FromScorebook(noBalls: 1) : ball == 'w' ? Wide : Dot);
+        Assert.Equal(isDue, innings.Score.IsFreeHitDue);
+    }
+
     [Fact]
     public void Two_bowlers_who_share_an_over_share_no_maiden()
     {
@@ -103,5 +117,8 @@ public class OverTests
         Assert.True(new Scorer().Enter(bowled, bowled).Score.GetCurrentOver().OnHattrick());
         Assert.False(new Scorer().Enter(bowled, Dot.Out(Kind.RUNOUT)).Score.GetCurrentOver().OnHattrick());
         Assert.False(new Scorer().Enter(bowled, bowled, Dot).Score.GetCurrentOver().OnHattrick());
+
+        // The next ball is another man's.
+        Assert.False(new Scorer().Enter(Dot, Dot, Dot, Dot, bowled, bowled).Score.GetCurrentOver().OnHattrick());
     }
 }

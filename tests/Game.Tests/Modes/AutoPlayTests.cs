@@ -26,6 +26,22 @@ public class AutoPlayTests
     }
 
     [Fact]
+    public void Nobody_is_out_on_a_free_hit()
+    {
+        for (var seed = 1; seed <= 4; seed++)
+        {
+            using var match = new ModelMatch(new Friendly { Overs = 50 }, (ulong)seed);
+            while (match.Playing.pResult == GameResult.IN_PROGRESS)
+            {
+                match.AwaitBall();
+                match.Card.UpdateScore(BallResultParameterStruct.FromScorebook(noBalls: 1));
+                SimulatorUtility.SimulateMatch(callback: null, SimulatorUtility.eSimulationType.ONE_OVER, match.Playing);
+                Assert.NotEqual(CurrentOver.BallResultType.WICKET, match.Score.GetCurrentOver()._ListBall[1]);
+            }
+        }
+    }
+
+    [Fact]
     public void For_the_player_it_too_bats_the_better_the_easier_the_match_is()
     {
         Assert.True(Total(GameDifficulty.EASY) > 1.2 * Total(GameDifficulty.HARD));

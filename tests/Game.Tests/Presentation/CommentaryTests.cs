@@ -42,6 +42,7 @@ public sealed class CommentaryTests
     [Theory]
     [InlineData("1", Event.RUN_SIX, "boundary_six")]
     [InlineData("1 6 6", Event.RUN_SIX, "sixes_three")]
+    [InlineData("wide 6 wide 6", Event.RUN_SIX, "sixes_three")]
     [InlineData(". . . . . 6", Event.RUN_SIX, "boundary_six")]
     [InlineData("6 6 .", Event.RUN_SIX, "boundary_six")]
     [InlineData("W W", Event.BOWLED_OUT, "bwoler_hattrick")]

@@ -75,6 +75,7 @@ public sealed class LeagueTests : IDisposable
         PressOnUntil(() => Match.mCurrGamePlayState == GamePlayState.STATE_GAME_OVER);
 
         Assert.Equal(words, player.Await<ScoreBoardScreen>()._InfoTxt.Text);
+        Assert.All(Match.mScoreCard.Bowled, static bowler => Assert.InRange(bowler.mBall, 1, CurrentOver.BallsInOver));
     }
 
     [Fact]
@@ -113,7 +114,8 @@ public sealed class LeagueTests : IDisposable
     {
         ChooseClub();
         WalkOut();
-        Play("4");
+        var runs = Match.pCurrMatchData._TargetScore - 1;
+        Play(string.Join(' ', [.. Enumerable.Repeat("4", runs / 4), .. Enumerable.Repeat("1", runs % 4)]));
         AwaitBall();
         player.World.Tick(60);
         player.Press(Key.Escape);
@@ -122,6 +124,7 @@ public sealed class LeagueTests : IDisposable
         ((UiDialog)UiScreenManager.pInstance!.pCurrentScreen!).ButtonClick(UiDialog.BTN_YES);
         player.World.Tick(2);
         Assert.Equal(GameResult.LOST, Match.pResult);
+        Assert.EndsWith("forfeited the match", player.Await<ScoreBoardScreen>()._InfoTxt.Text);
         Assert.Equal(0, ReadResult<UIOfflineModeFixture>()._Pages.Page);
         WalkOut();
         Assert.Equal(0, Match.mScoreCard.mScore.mRun);

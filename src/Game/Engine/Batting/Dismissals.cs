@@ -4,7 +4,8 @@ namespace Game.Engine;
 /// <param name="Hits">It would hit the stumps.</param>
 /// <param name="PitchedAt">How far across it pitches.</param>
 /// <param name="PassesAt">How far across it passes the stumps.</param>
-public readonly record struct BallAtStumps(bool Hits, float PitchedAt, float PassesAt);
+/// <param name="MeetsPadAt">How far across it is when it comes to the batsman.</param>
+public readonly record struct BallAtStumps(bool Hits, float PitchedAt, float PassesAt, float MeetsPadAt = 0);
 
 /// <summary>The laws by which a ball costs the batsman his wicket, or the bowler a wide.</summary>
 public static class Dismissals
@@ -23,9 +24,13 @@ public static class Dismissals
 
     public static bool IsBeforeStumps(float batsman) => MathF.Abs(batsman) <= stumpXBound;
 
-    public static OutThroughResult OfMiss(in BallAtStumps ball, bool standsBeforeStumps) =>
+    /// <summary>Who plays at the ball is never leg before when it meets him outside off.</summary>
+    public static bool MayBeLegBefore(in BallAtStumps ball, bool standsBeforeStumps, bool playsAtIt) =>
+        standsBeforeStumps && !(playsAtIt && ball.MeetsPadAt > DrsPitchThrashHoldVal);
+
+    public static OutThroughResult OfMiss(in BallAtStumps ball, bool mayBeLegBefore) =>
         !ball.Hits ? OutThroughResult.eNone
-        : standsBeforeStumps && IsLBWOutPossible(ball.PitchedAt) ? OutThroughResult.eOutThroughLBW
+        : mayBeLegBefore && IsLBWOutPossible(ball.PitchedAt) ? OutThroughResult.eOutThroughLBW
         : OutThroughResult.eOutThroughBowled;
 
     /// <summary>Whether a lofted shot goes to hand. One that is timed perfectly never does.</summary>

@@ -70,7 +70,7 @@ internal sealed class PlayerStriker(
                 WaitForShot();
                 break;
             case BattingStats.eInputTacken when fate.Result != BallResult.eHit && (match.BallZ <= Pitch.OutcomeZ || !match.Engine.mCoreBattingScript.MayStillHit):
-                fate.JudgeMiss();
+                fate.JudgeMiss(shot.IsOffered);
                 untouched.Follow();
                 break;
         }
@@ -165,7 +165,7 @@ internal sealed class PlayerStriker(
         shot.Table.SetFinalBattingShotData(BattingAIDataHolder.NoShot);
         timing.SetTimingStaus(shot, playedTooSoon);
         StartShot();
-        fate.JudgeMiss();
+        fate.JudgeMiss(shot.IsOffered);
     }
 
     private void StartShot()

@@ -62,7 +62,7 @@ public static class ComputerBatsman
     private static Intent Beaten(ComputerHabits habits, in BallAtStumps ball)
     {
         var isBefore = RandomSource.Play.Range(0f, 100) < habits.ShufflePercentage;
-        return new Intent(BallResult.eMiss, Intent.Dismissed, Dismissals.OfMiss(ball, isBefore));
+        return new Intent(BallResult.eMiss, Intent.Dismissed, Dismissals.OfMiss(ball, Dismissals.MayBeLegBefore(ball, isBefore, playsAtIt: true)));
     }
 }
 

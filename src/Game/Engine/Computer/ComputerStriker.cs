@@ -28,8 +28,6 @@ internal sealed class ComputerStriker(MatchSituation match, BowledBall bowled, B
 
     private Func<int, float> StepForShot => field ??= GetBatsManMoveValueX;
 
-    private bool LastBallWasNoBall => match.Score is { mOverDataList: [.., { BallStructDataObj._IsNoBall: true }] };
-
     public float DrawRateNeeded()
     {
         var chase = match.Chase;
@@ -86,7 +84,7 @@ internal sealed class ComputerStriker(MatchSituation match, BowledBall bowled, B
         var chase = match.Chase;
         var rate = DrawRateNeeded();
         var wanted = DrawRunsWanted(rate, isSimulating: false);
-        var runs = LastBallWasNoBall ? 6 : wanted > 0 ? wanted : Math.Max(0, Running.Runs);
+        var runs = match.Score is { IsFreeHitDue: true } ? 6 : wanted > 0 ? wanted : Math.Max(0, Running.Runs);
         return ComputerBatsman.Decide(chase, BattingTuning.Habits, runs, chase.IsAheadOf(rate), bowled.AtStumps, chase.MayLoseWicket || !match.Rules.HasTwoInnings);
     }
 

@@ -53,13 +53,13 @@ internal sealed class BallFate(MatchSituation match, BowledBall bowled)
     }
 
     /// <summary>Once a ball, and not again in its replay: the verdict has chance in it.</summary>
-    public void JudgeMiss()
+    public void JudgeMiss(bool playsAtIt)
     {
         if (isMissJudged || Result != BallResult.eMiss)
             return;
         isMissJudged = true;
-        var isBefore = Dismissals.IsBeforeStumps(match.StrikerX);
-        Out = isBefore && IsWronglyGiven ? OutThroughResult.eOutThroughLBW : Dismissals.OfMiss(bowled.AtStumps, isBefore);
+        var mayBeLegBefore = Dismissals.MayBeLegBefore(bowled.AtStumps, Dismissals.IsBeforeStumps(match.StrikerX), playsAtIt);
+        Out = mayBeLegBefore && IsWronglyGiven ? OutThroughResult.eOutThroughLBW : Dismissals.OfMiss(bowled.AtStumps, mayBeLegBefore);
     }
 
     /// <summary>The ball has gone past the batsman.</summary>

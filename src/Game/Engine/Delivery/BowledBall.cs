@@ -12,6 +12,8 @@ internal sealed class BowledBall(MatchSituation match)
     /// <summary>From the stumps to the middle of the ball: there is less than half a ball between them.</summary>
     private const float MostSeenAsHitting = 2 * BallMotion.Radius;
 
+    private float meetsPadAt;
+
     /// <summary>Seconds that the bowler's pace takes for a unit of the path.</summary>
     public float Speed { get; set; } = 0.025f;
 
@@ -44,7 +46,7 @@ internal sealed class BowledBall(MatchSituation match)
     /// <summary>It goes past the stumps so closely that from where the umpire stands it may look out.</summary>
     public bool BarelyMisses => !HitsStumps && MathF.Abs(StumpPoint.X) <= Pitch.StumpsHalfWidth + MostSeenAsHitting && StumpPoint.Y <= Pitch.StumpsHeight + MostSeenAsHitting;
 
-    public BallAtStumps AtStumps => new(CanBowlHim, PitchesAt.X * match.OffSide, StumpPoint.X * match.OffSide);
+    public BallAtStumps AtStumps => new(CanBowlHim, PitchesAt.X * match.OffSide, StumpPoint.X * match.OffSide, meetsPadAt * match.OffSide);
 
     public void Reset() => HitsStumpsInPlay = false;
 
@@ -63,6 +65,7 @@ internal sealed class BowledBall(MatchSituation match)
     {
         PlanFlight();
         StumpPoint = Flight.PlaceAt(Flight.ArrivalAtZ(-Pitch.StumpsZ));
+        meetsPadAt = Flight.PlaceAt(Flight.ArrivalAtZ(Pitch.StrikerZ + UntouchedBall.PadBefore)).X;
         HitsStumps = MathF.Abs(StumpPoint.X) <= Pitch.StumpsHalfWidth + BallMotion.Radius && StumpPoint.Y <= Pitch.StumpsHeight + BallMotion.Radius;
         HitsStumpsInPlay = HitsStumps && match.Engine.wicketsObj.CanBeHit && !match.Rules.IsInNets;
     }

@@ -11,7 +11,7 @@ internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, Bal
     private const float BodyFromLength = 20;
 
     /// <summary>The pad stands this far in front of the body.</summary>
-    private const float PadBefore = 0.3f;
+    public const float PadBefore = 0.3f;
 
     /// <summary>The batsman's body, or what stands for it.</summary>
     private Transform? mBodyPointTransform;

@@ -77,6 +77,11 @@ public sealed class RunScript : Component
 
     private CoreFieldingScript Fielding => Engine.coreFieldingScriptRef;
 
+    /// <summary>Once they are run the match is over, and no further run counts.</summary>
+    private int RunsToWin => Engine.CEI_GetGamePlayBase() is { pCurrMatchData: { HasTarget: true } match, mScoreCard.mScore: var score } && match.WinningTotal > score.mRun
+        ? match.WinningTotal - score.mRun - (Engine.isNoBall ? 1 : 0)
+        : int.MaxValue;
+
     private bool TakesCalls => isBallInField && !Engine.isReplayOn && !Engine.isPaused;
 
     /// <summary>A call that was on its way when the fielder gathered the ball still counts: that is how batsmen are run out.</summary>
@@ -267,9 +272,11 @@ public sealed class RunScript : Component
         {
             (totalRuns, Engine.currRunState, Engine.currOutState) = (0, CEI_RUNSTATE.NORUN, CEI_OUTSTATE.OUTCATCH);
         }
-        else if (!isCountClosed && totalRuns < pair.Completed)
+        else if (!isCountClosed && Math.Min(pair.Completed, RunsToWin) is var runs && totalRuns < runs)
         {
-            totalRuns = pair.Completed;
+            totalRuns = runs;
+            if (runs == RunsToWin)
+                pair.Stop();
             Engine.currRunState = RunStates[Math.Min(totalRuns, RunStates.Length - 1)];
             Tween.Call(Object, RunIsTold, this, static running => running.TellOfRuns(), Clocks.Match).Replacing("told");
         }

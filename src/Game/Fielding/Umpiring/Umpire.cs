@@ -160,13 +160,13 @@ public sealed class Umpire : Component
             case UMPIRE_THIRD_UMPIRE:
                 Engine.setCEIGameState(CEI_GAMESTATE.THIRD_UMPIRE_STATE);
                 break;
-            case UMPIRE_NOBALL:
+            case UMPIRE_NOBALL when ModeRules.Of(ProfileManager.Instance.mCurrGameMode).GivesFreeHits:
                 Engine.umpireInternalState = UMPIRE_FREEHIT;
                 break;
-            case UMPIRE_FREEHIT when Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS:
+            case UMPIRE_NOBALL or UMPIRE_FREEHIT when Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS:
                 Engine.umpireInternalState = Engine.currRunState == CEI_RUNSTATE.FOURRUNS ? UMPIRE_FOUR : UMPIRE_SIX;
                 break;
-            case UMPIRE_FREEHIT:
+            case UMPIRE_NOBALL or UMPIRE_FREEHIT:
                 setUserControl();
                 break;
             case UMPIRE_NOT_OUT when Keeper.ballIsWide:

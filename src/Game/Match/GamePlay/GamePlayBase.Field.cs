@@ -12,6 +12,9 @@ public abstract partial class GamePlayBase
 
     private bool mIsFirstBall = true;
 
+    /// <summary>For whom the computer has set its field.</summary>
+    private Cricketer? fieldIsFor;
+
     /// <summary>Sets the field for the bowler and the striker's hand; while the player bowls he sets it himself.</summary>
     public virtual BowlerType SetFieldingPresets(Cricketer nextBowler, Cricketer strikerBatsman)
     {
@@ -35,7 +38,10 @@ public abstract partial class GamePlayBase
         var type = isPowerPlay ? BowlerType.POWERPLAY : FieldFor(bowler._BowlingType);
         if (pCurrMatchData._currentGamePlayMode != GamePlayMode.BOWLING)
         {
-            fields.LoadPosition(type, striker._BattingHand == Cricketer.HAND.LEFT ? Hand.LEFT : Hand.RIGHT);
+            // On a free hit the field may only change for another man.
+            if (!mScoreCard.mScore.IsFreeHitDue || fieldIsFor != striker)
+                fields.LoadPosition(type, striker._BattingHand == Cricketer.HAND.LEFT ? Hand.LEFT : Hand.RIGHT);
+            fieldIsFor = striker;
             Engine.CEI_SetField();
         }
         return type;

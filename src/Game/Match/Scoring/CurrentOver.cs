@@ -36,6 +36,23 @@ public sealed class CurrentOver
         WIDERUNOUT,
     }
 
+    /// <summary>After a no-ball the next ball is a free hit. A wide doesn't use it up.</summary>
+    public bool IsFreeHitDue => _ListBall.FindLast(static ball => !IsWide(ball)) is
+        BallResultType.NOBALL or BallResultType.NOBALLBYE or BallResultType.NOBALLLEGBYE or BallResultType.NOBALLRUNOUT;
+
+    /// <summary>Hit off the last balls; a wide between them doesn't count.</summary>
+    public int SixesInARow
+    {
+        get
+        {
+            var sixes = 0;
+            for (var ball = _ListBall.Count - 1; ball >= 0 && (IsWide(_ListBall[ball]) || _ListBallRun[ball] == 6); ball--)
+                if (!IsWide(_ListBall[ball]))
+                    sixes++;
+            return sixes;
+        }
+    }
+
     public bool IsComplete => _ValidBallCount >= BallStructDataObj.OverLength;
 
     public void UpdateCurrentOverParameter(BallResultParameterStruct ball)
@@ -50,7 +67,10 @@ public sealed class CurrentOver
     }
 
     /// <summary>Asked while a wicket is being called, before it is entered: is it the bowler's third in a row?</summary>
-    public bool OnHattrick() => bowlersWicketsInARow >= 2;
+    public bool OnHattrick() => !IsComplete && bowlersWicketsInARow >= 2;
+
+    private static bool IsWide(BallResultType ball) =>
+        ball is BallResultType.WIDE or BallResultType.WIDEBYE or BallResultType.WIDELEGBYE or BallResultType.WIDERUNOUT;
 
     private static BallResultType KindOf(in BallResultParameterStruct ball) => ball switch
     {

@@ -34,6 +34,9 @@ public sealed class Matchscore(int overs = Matchscore.UsualOvers)
     /// <summary>The innings so far, such as "13.4".</summary>
     public string Overs => OversBowled.ToString();
 
+    /// <summary>The coming ball is a free hit.</summary>
+    public bool IsFreeHitDue => mOverDataList is [.., { IsFreeHitDue: true }];
+
     // Until the umpire calls it, an over of seven goes on to "13.6".
     internal OverCount OversBowled => mOverDataList is [.., { IsComplete: false, _ValidBallCount: >= CurrentOver.BallsInOver and var balls }]
         ? new((mBall + ballsMissing - balls) / CurrentOver.BallsInOver, balls)

@@ -11,7 +11,11 @@ internal sealed class OfflineEnding : MatchEnding
         var behind = match.pCurrMatchData._TargetScore - score.mRun - 1;
         if (match.mGameResult == GameResult.WON)
             return I2Utility.Format("KEY_LEAGUE_SCORE_BOARD_WIN_TEXT", Matchscore.WicketsOfAnInnings - score.mWicket);
-        return behind == 0 ? I2Utility.GetTermValue("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT") : I2Utility.Format("KEY_LEAGUE_SCORE_BOARD_LOSE_TEXT", behind);
+        if (behind > 0)
+            return I2Utility.Format("KEY_LEAGUE_SCORE_BOARD_LOSE_TEXT", behind);
+        return isForfeited
+            ? I2Utility.Format("KEY_SEASON_FORFEIT_RESULT_MSG", Words.NameOf(match.mBattingTeam))
+            : I2Utility.GetTermValue("KEY_LEAGUE_SCORE_BOARD_DRAW_TEXT");
     }
 
     public override void Leave(GamePlayBase match, MatchScreenRoot root)

@@ -48,8 +48,8 @@ public class ScoreBoardScreen : MatchChildScreen
             return;
         }
 
-        // A season's match can be given up in the pause as well.
-        isForfeited |= GamePlay is GamePlayFullMatch { loseReason: GamePlayBase.LOSE_REASON_FORFEITED };
+        // A match can be given up in the pause as well.
+        isForfeited |= GamePlay.loseReason == GamePlayBase.LOSE_REASON_FORFEITED;
         var result = GamePlay.mGameResult;
         Tell(Mode.Ending.SetResultText(GamePlay, isForfeited), result == GameResult.WON ? _GoodNews : result == GameResult.LOST ? _BadNews : _NoNews);
         if (isBooked)

@@ -80,6 +80,7 @@ internal sealed class MatchLoader(LoadedMatch match)
             match.pGameManagerRef.SetWhiteball();
         var target = match.pCurrMatchData.HasTarget ? match.pCurrMatchData._TargetScore : 0;
         match.pGameManagerRef.InitCommentator(match.mTotalOvers, target, match.mScoreCard);
+        StaticGameData.Instance._MaxOver = BowlerChoice.QuotaOf(match.mTotalOvers);
         Engine.initialWait = false;
         match.SetAllCharcterPosOnGround();
         match.LoadNextBowlerByPlayer(BowlerWhoGoesOn());

@@ -263,13 +263,13 @@ public abstract class MatchRules : StateEmpty
             Match.ChangeState(verdict.GoesOn ? GamePlayState.STATE_GET_BOWLER_BATSMAN_READY : GamePlayState.STATE_GAME_OVER);
     }
 
-    // Its order of overs knows nothing of those that were simulated.
+    // Its order of overs knows nothing of those that were simulated, nor of what the laws allow.
     private void ChangeComputersBowler()
     {
         var side = Match.mBowlingLineup;
         var last = side._CurrBowlerIndex;
         Match.LoadNextBowler();
-        if (mode.Screens == RuleSwitches.ScreenSet.Scorecards && !BowlerChoice.MayBowl(side, side._CurrBowlerIndex, last))
+        if (!BowlerChoice.MayBowl(side, side._CurrBowlerIndex, last))
             Match.LoadNextBowlerByPlayer(BowlerChoice.Best(side, last));
     }
 

@@ -117,6 +117,8 @@ public static class SimulatorUtility
     {
         if (RandomSource.Play.Range(0, 100) < WicketPercent)
         {
+            if (match.mScoreCard.mScore.IsFreeHitDue)
+                return 0;
             var limits = StaticGameData.Instance.GetBattingShotOutputHolderObj()._AIWicketLostDistribution;
             return CheckAndBalanceAIWickets(match.mScoreCard.mScore, match.pCurrMatchData._BallsToPlay, limits) ? Wicket : 0;
         }

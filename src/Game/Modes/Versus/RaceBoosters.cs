@@ -21,8 +21,6 @@ public sealed class RaceBoosters(GamePlayVersusMode match)
 
     private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
 
-    private bool HasEarnedFreeHit => match.mScoreCard.mScore.mOverDataList is [.., CurrentOver { BallStructDataObj._IsNoBall: true }];
-
     public int TakenOf(eBoosterType booster) => taken.GetValueOrDefault(booster);
 
     public bool MayUse(eBoosterType booster) => IsNextFree || (Left > 0 && ProfileManager.Instance.GetInventoryItemCount(ItemOf(booster)) > 0);
@@ -54,7 +52,7 @@ public sealed class RaceBoosters(GamePlayVersusMode match)
     {
         Engine.CEI_SetBonusBallStatus(booster == eBoosterType.BONUS_BALL);
         Engine.CEI_SetDoubleScore(booster == eBoosterType.DOUBLE_SCORE);
-        Engine.CEI_SetFreeHitStatus(booster == eBoosterType.FREE_HIT || HasEarnedFreeHit);
+        Engine.CEI_SetFreeHitStatus(booster == eBoosterType.FREE_HIT || match.mScoreCard.mScore.IsFreeHitDue);
         BoosterUtility.currentBooster = (int)booster;
         Chosen = booster;
     }

@@ -114,11 +114,5 @@ internal static class LineRules
         : runs + (ball.IsNoBall ? 1 : 0) >= needed ? LAST_BALL_BOUNDARY_WIN
         : LAST_BALL_BOUNDARY_LOSS;
 
-    private static COMMENTARY_EVENT AfterSixes(CurrentOver over)
-    {
-        var sixes = 0;
-        while (sixes < over._ValidBallCount && over._ListBallRun[over._ValidBallCount - 1 - sixes] == 6)
-            sixes++;
-        return sixes < SixesInARow.Length ? SixesInARow[sixes] : BOUNDARY_SIX;
-    }
+    private static COMMENTARY_EVENT AfterSixes(CurrentOver over) => over.SixesInARow is var sixes && sixes < SixesInARow.Length ? SixesInARow[sixes] : BOUNDARY_SIX;
 }
