@@ -152,6 +152,8 @@ internal static class Opponents
             return [];
         var (plan, board) = (call.Calendar.Season, Seasons.BoardOf(call, place, call.Now));
         var (tier, ahead) = (plan.Tiers[place.Tier - 1], Standings.Own(call, board).Rank - 1);
+        var own = call.Db.ExecuteScalar<string>(
+            "select value from attributes where player = @Player and name = 'GHOST_TEAM_ID'", new { call.Player });
         var teams = plan.Settings["teams"]!.AsArray();
         return
         [
@@ -160,7 +162,10 @@ internal static class Opponents
                 var (name, luck) = (near.Item.Name!, Rivals.Draw($"{board.Name}/{near.Item.Name}/rate"));
                 var (least, best) = ((double)tier.Settings["leastRate"]!, (double)tier.Settings["bestRate"]!);
                 var rate = least + (best - least) * (streak + luck) / Streaks;
-                var team = (int)teams[(int)(Rivals.Draw(name) * teams.Count)]!;
+                var home = (int)(Rivals.Draw(name) * teams.Count);
+
+                // Two sides of one country might be the same eleven men.
+                var team = (int)teams[$"{teams[home]}" == own ? (home + 1) % teams.Count : home]!;
                 var eleven = call.Squads.ElevenOf(team);
                 var (bat, bowl) = call.Squads.StrengthOf(eleven);
                 return Recorded(name, near.Item.Country!, team, eleven, new()

@@ -41,9 +41,9 @@ public sealed class PvpMatchTests : IDisposable
         Assert.Equal((0, tickets), (Record._CurrentWinStreak, LeagueTickets));
 
         Win(isPlugged: false);
-        Assert.Equal((55L, 1), (Record._CurrentTrophy, Record._CurrentWinStreak));
+        Assert.Equal((54L, 1), (Record._CurrentTrophy, Record._CurrentWinStreak));
         server.Start();
-        Assert.Equal(55, OnBoard(isNew: true));
+        Assert.Equal(54, OnBoard(isNew: true));
         Assert.Equal((1, tickets + 1), (Record._CurrentWinStreak, LeagueTickets));
     }
 

@@ -89,17 +89,26 @@ public partial struct UserProfileDataContainer
         set => PlayerPrefsPlus.SetInt("KEY_ACHIEVEMENT_LEGENDARY_CARD_COUNT", value);
     }
 
-    /// <summary>The player's saved teams, by card; -1 is an empty place.</summary>
+    /// <summary>The player's saved teams, by card; -1 is an empty place. They are kept with the account, and on this machine for who has none.</summary>
     public readonly int[] pEventModeUserTeam
     {
-        get => Team("KEY_EVENT_MODE_USER_TEAM");
-        set => PlayerPrefsPlus.SetObject("KEY_EVENT_MODE_USER_TEAM", value);
+        get => ProfileManager.Instance.EventEleven.Get().Cricketers ?? Team("KEY_EVENT_MODE_USER_TEAM");
+        set
+        {
+            PlayerPrefsPlus.SetObject("KEY_EVENT_MODE_USER_TEAM", value);
+            ProfileManager.Instance.EventEleven.Save(new() { Cricketers = value }, send: true);
+        }
     }
 
     public readonly int[] pPvpModeUserTeam
     {
-        get => Team("KEY_PVP_MODE_USER_TEAM");
-        set => PlayerPrefsPlus.SetObject("KEY_PVP_MODE_USER_TEAM", value);
+        get => SeasonRecord._LineUp ?? Team("KEY_PVP_MODE_USER_TEAM");
+        set
+        {
+            PlayerPrefsPlus.SetObject("KEY_PVP_MODE_USER_TEAM", value);
+            SeasonRecord._LineUp = value;
+            StaticGameData.Instance.GetPvpModeData().SavePvpModeGwData(SeasonRecord, updateOnServer: false);
+        }
     }
 
     public readonly int pPvpFTUE_Team
@@ -107,6 +116,8 @@ public partial struct UserProfileDataContainer
         get => PlayerPrefsPlus.GetInt("KEY_PVP_FTUE_TEAM");
         set => PlayerPrefsPlus.SetInt("KEY_PVP_FTUE_TEAM", value);
     }
+
+    private static PvpModeGWData SeasonRecord => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
 
     private static int Number(string key, int atFirst)
     {

@@ -36,6 +36,7 @@ internal static class EsportsBot
         return (runs, RandomSource.Play.Range(form._WicketsRangeMin, Math.Max(form._WicketsRangeMin + 1, form._WicketsRangeMax)));
     }
 
-    // The first is the side that players put together themselves.
-    private static int GetRandomTeamID() => RandomSource.Play.Pick(Tables.GetTeamIds(GameMode.PVP_ESPORTS)[1..]);
+    // The first is the side that players put together themselves, and two of one country would be the same men.
+    private static int GetRandomTeamID() =>
+        RandomSource.Play.Pick([.. Tables.GetTeamIds(GameMode.PVP_ESPORTS)[1..].Where(static team => team != RealtimeData.PLAYER_TEAM_ID)]);
 }

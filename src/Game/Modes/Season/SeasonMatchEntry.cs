@@ -6,9 +6,6 @@ namespace Game.Modes;
 /// <summary>Makes a fixture of the current season, new or resumed, the match that is played next.</summary>
 public static class SeasonMatchEntry
 {
-    private const string GroundKey = "KEY_SEASON_MODE_GROUND";
-    private const string AtHomeKey = "KEY_SEASON_MODE_IS_HOME_GROUND";
-
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
 
     private static StaticGameData Tables => StaticGameData.Instance;
@@ -37,7 +34,10 @@ public static class SeasonMatchEntry
             _MatchIndexInFixture = fixtureIndex,
         });
         ProfileManager.Instance.mCurrPlayingMatchData = match;
-        ChooseGround(match, slot, isNew);
+
+        // As the fixture's page has shown it, and told of it.
+        match._StadiumSceneName = StaticGameData.Instance.GetTeamInfo(opponentId, GameMode.SEASON)!._StadiumScene;
+        match._IsNightMode = match._StadiumSceneName.Contains("Night", StringComparison.Ordinal);
         PlayerPrefsPlus.SetBool("KEY_PREF_IS_SEASON_NEW_MATCH", isNew);
     }
 
@@ -64,17 +64,4 @@ public static class SeasonMatchEntry
 
     private static (string Key, int Value)[] TermsOf(FixtureDetails fixture) =>
         [("KEY_SEASONMODE_MINSCORE", fixture.MinScore), ("KEY_SEASONMODE_MAXSCORE", fixture.MaxScore), ("KEY_SEASONMODE_OVERS", fixture.OverCount)];
-
-    private static void ChooseGround(TwoInningsMatchData match, MatchSlot slot, bool isNew)
-    {
-        if (isNew || !PlayerPrefsPlus.HasKey(GroundKey + slot.Key))
-        {
-            var isAtHome = RandomSource.Play.Range(0, 2) == 0;
-            PlayerPrefsPlus.SetBool(AtHomeKey + slot.Key, isAtHome);
-            PlayerPrefsPlus.SetString(GroundKey + slot.Key, (isAtHome ? match.GetUserTeamInfo() : match.GetOppoTeamInfo())!._StadiumScene);
-        }
-        match._IsHomeGround = PlayerPrefsPlus.GetBool(AtHomeKey + slot.Key);
-        match._StadiumSceneName = PlayerPrefsPlus.GetString(GroundKey + slot.Key);
-        match._IsNightMode = match._StadiumSceneName.Contains("Night", StringComparison.Ordinal);
-    }
 }

@@ -73,9 +73,9 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
     {
         awaited = Coming;
         if (lessonsBot != null)
-            return Opponent = MakeBot(new() { is_bot = true, display_name = lessonsBot }, OtherTeam(), RateOfLesson, StreakOfLesson);
+            return Opponent = MakeBot(new() { is_bot = true, display_name = lessonsBot }, OtherTeams()[0], RateOfLesson, StreakOfLesson);
         var candidate = HasMore ? found[next++] : new() { is_bot = true, display_name = I2Utility.GetTermValue("KEY_PVP_BOT_NAME") };
-        return Opponent = IsSound(candidate) ? Complete(candidate) : MakeBot(candidate, RandomTeam(), (float)Math.Max(Record._CurrentRunRate, Settings._PvpDefaultRunRate), Streak());
+        return Opponent = IsSound(candidate) ? Complete(candidate) : MakeBot(candidate, RandomSource.Play.Pick(OtherTeams()), (float)Math.Max(Record._CurrentRunRate, Settings._PvpDefaultRunRate), Streak());
     }
 
     /// <summary>The match begins: the next one has an opponent of its own.</summary>
@@ -118,7 +118,6 @@ public sealed class PvpMatchMaking(PvpSeasonFrameworkManager season)
         return Complete(person with { is_bot = true, teamId = teamId, teamLineUp = eleven }) with { run = BotCreationUtility.BotTotalRuns, wicket = BotCreationUtility.BotTotalWickets };
     }
 
-    private int RandomTeam() => RandomSource.Play.Pick(season.mPlayingSeason!.mTeam_id);
-
-    private int OtherTeam() => season.mPlayingSeason!.mTeam_id.FirstOrDefault(static team => team != Record._CurrentUserTeamID, season.mPlayingSeason.mTeam_id[0]);
+    // Two sides of one country might be the same eleven men.
+    private int[] OtherTeams() => [.. season.mPlayingSeason!.mTeam_id.Where(static team => team != Record._CurrentUserTeamID)];
 }

@@ -12,7 +12,15 @@ public static class PvpHiring
 
     private static PvpModeGlobalData Settings => StaticGameData.Instance.mPvpModeGlobalData;
 
-    private static List<HiredCricketerInfo> Hires => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData()._hireCrickterList;
+    private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
+
+    private static List<HiredCricketerInfo> Hires => Record._hireCrickterList;
+
+    private static string FreeAgain
+    {
+        get => Record._FreeHiringAgain ?? PlayerPrefsPlus.GetString(FreeAgainKey);
+        set => PlayerPrefsPlus.SetString(FreeAgainKey, Record._FreeHiringAgain = value);
+    }
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
@@ -23,7 +31,7 @@ public static class PvpHiring
 
     /// <summary>Until an eleven costs nothing again. Whoever begins a season doesn't wait.</summary>
     public static TimeSpan FreeAgainIn =>
-        PvpSquad.IsTeamChosen ? UtcText.Until(PlayerPrefsPlus.GetString(FreeAgainKey), Now, TimeSpan.FromHours(Settings._PvpModeFreeHiringTime)) : TimeSpan.Zero;
+        PvpSquad.IsTeamChosen ? UtcText.Until(FreeAgain, Now, TimeSpan.FromHours(Settings._PvpModeFreeHiringTime)) : TimeSpan.Zero;
 
     public static bool IsFree => FreeAgainIn == TimeSpan.Zero;
 
@@ -46,7 +54,7 @@ public static class PvpHiring
             if (!isTaken)
                 return;
             if (isFree)
-                PlayerPrefsPlus.SetString(FreeAgainKey, price.Amount == 0 ? "" : UtcText.Write(Now.AddHours(Settings._PvpModeFreeHiringTime)));
+                FreeAgain = price.Amount == 0 ? "" : UtcText.Write(Now.AddHours(Settings._PvpModeFreeHiringTime));
             foreach (var stranger in side.Cards.Where(IsStranger).Select(static card => card.pCricketer!._CricketerId).ToArray())
             {
                 Hires.RemoveAll(spent => spent._HiredCricketerId == stranger);

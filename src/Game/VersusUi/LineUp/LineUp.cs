@@ -19,6 +19,18 @@ public sealed class LineUp(LineUpRules? rules)
 
     public int Bowling => Side.Sum(static player => player._BaseBowlingPower);
 
+    /// <summary>What all of them together still have.</summary>
+    public int Stamina
+    {
+        get
+        {
+            var stamina = 0;
+            foreach (var card in places)
+                stamina += card?.pCurrentStamina ?? 0;
+            return stamina;
+        }
+    }
+
     /// <summary>As it is saved: -1 for an empty place.</summary>
     public int[] Ids => [.. places.Select(static card => card?.pCricketer?._CricketerId ?? Nobody)];
 
@@ -88,7 +100,9 @@ public sealed class LineUp(LineUpRules? rules)
 
         void Take(Cricketer.Mode trade, int first, int count)
         {
-            foreach (var (place, card) in cards.Where(card => card.pCricketer!._PlayingMode == trade).Take(count).Index())
+            // Who is wanted most needn't be the one who opens.
+            var chosen = cards.Where(card => card.pCricketer!._PlayingMode == trade).Take(count);
+            foreach (var (place, card) in chosen.OrderByDescending(static card => SkillOf(card.pCricketer!)).Index())
                 places[first + place] = card;
         }
     }

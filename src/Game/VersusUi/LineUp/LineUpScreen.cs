@@ -29,6 +29,7 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
 
     private IReadOnlyList<CricketerCard> cards = [];
     private LineUpLesson? lesson;
+    private int shownStamina;
 
     protected internal LineUp Side { get; private set; } = null!;
 
@@ -122,6 +123,13 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     {
         base.Tick();
         _Details.IsInteractable = _Area.Held != null;
+
+        // Somebody may have been refreshed in his details, or by the time.
+        if (Side is not { Stamina: var stamina } || stamina == shownStamina)
+            return;
+        shownStamina = stamina;
+        foreach (var card in Side.Cards)
+            UpdateBlockStamina(card.pCricketer!._CricketerId, card.pCurrentStamina);
     }
 
     /// <summary>Cards or places have changed.</summary>

@@ -46,11 +46,13 @@ public sealed partial class ProfileManager
 
     public List<CricketerCard> GetPvpPlayerCricketerCard(TeamDataContainer team) => GetLobbyPlayerCricketerCard(team, isOnlyOwned: false);
 
+    internal AccountRecord<AccountEleven> EventEleven { get; } = new("KEY_EVENT_MODE_USER_TEAM");
+
     public void SetEventModeUserTeam(int[] cricketerIds) => mUserData.pEventModeUserTeam = cricketerIds;
 
     public void SetPvpModeUserTeam(int[] cricketerIds) => mUserData.pPvpModeUserTeam = cricketerIds;
 
-    public void ResetPvpModeTeam() => PlayerPrefsPlus.DeleteKey("KEY_PVP_MODE_USER_TEAM");
+    public void ResetPvpModeTeam() => SetPvpModeUserTeam(TeamDataContainer.EmptyEleven());
 
     public bool GetPvpModeTeamReady() =>
         mUserData.pPvpModeUserTeam.All(id => GetCrickterCardInfo(id) is { } card && (card.IsOwnedByUser() || card.IsHireByUser(IsIgnoreMatchCount: false)));

@@ -29,6 +29,12 @@ public sealed class PvpModeGWData
     public bool _FTUE;
     public List<HiredCricketerInfo> _hireCrickterList = [];
 
+    /// <summary>His eleven; none in a record that is older than this field.</summary>
+    public int[]? _LineUp;
+
+    /// <summary>When a whole eleven costs nothing again; empty when it does now.</summary>
+    public string? _FreeHiringAgain;
+
     /// <summary>The last results, the oldest first.</summary>
     public List<PvpGhostData> _listGhostData = [];
 
