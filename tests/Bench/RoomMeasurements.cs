@@ -29,7 +29,7 @@ internal static class RoomMeasurements
 
     public static Series<FriendsReport> Matches { get; } = new("rooms_match", Friends, static seed => Play((int)seed));
 
-    public static Series<CheatReport> Cheats { get; } = new("rooms_cheat", 2 * Cheat.Ways.Length, static seed => PlayCheat((int)seed));
+    public static Series<CheatReport> Cheats { get; } = new("rooms_cheat", 2 * (Cheat.Ways.Length + Cheat.WaysBeforeMatch.Length), static seed => PlayCheat((int)seed));
 
     public static IEnumerable<Measurement> All =>
     [
@@ -55,8 +55,11 @@ internal static class RoomMeasurements
     // Each way with a friend, and for the boards.
     private static CheatReport PlayCheat(int seed)
     {
-        using var match = new CheatedMatch(seed);
-        var report = match.Play(Cheat.Ways[(seed - 1) / 2], isForBoards: seed % 2 == 0);
+        var (number, isForBoards) = ((seed - 1) / 2, seed % 2 == 0);
+        using var match = new CheatedMatch(seed, isBeforeMatch: number >= Cheat.Ways.Length);
+        var report = number < Cheat.Ways.Length
+            ? match.Play(Cheat.Ways[number], isForBoards)
+            : match.PlayBeforeMatch(Cheat.WaysBeforeMatch[number - Cheat.Ways.Length].Way, Cheat.WaysBeforeMatch[number - Cheat.Ways.Length].IsHisRoom, isForBoards);
         if (report.HasWorked)
             Console.Error.WriteLine($"Cheat {seed}: {report}");
         return report;
@@ -136,13 +139,14 @@ internal static class RoomMeasurements
                 throw new InvalidDataException($"{command} is answered with {refusal}.");
         }
 
+        // No innings goes so fast: what he says of his side reaches the other one in the same way.
         public async Task Bat(int balls)
         {
             await Task.Delay(Random.Shared.Next(1000));
             for (var ball = 1; ball <= balls; ball++)
             {
                 sentAt[ball] = Stopwatch.GetTimestamp();
-                await connection.SendCoreAsync("SetScore", [++number, new Score(ball, ball, 0)]);
+                await connection.SendCoreAsync("SetPlayer", [++number, new PlayerValues(BatPower: ball)]);
                 await Task.Delay(1000);
             }
         }
@@ -151,8 +155,8 @@ internal static class RoomMeasurements
         {
             if (report.News == News.Answered)
                 answer.TrySetResult(report.Code);
-            else if (report.News == News.ScoreChanged && report.Side != side)
-                Waits.Enqueue(Stopwatch.GetElapsedTime(Other.sentAt[report.Score!.Balls]).TotalMilliseconds);
+            else if (report.News == News.PlayerChanged && report.Side != side)
+                Waits.Enqueue(Stopwatch.GetElapsedTime(Other.sentAt[report.Player!.BatPower!.Value]).TotalMilliseconds);
             else if (report.Room is { } room)
                 side = room.Own;
         }

@@ -18,7 +18,7 @@ internal sealed class BattingClock(TimeProvider time)
 
     private double Left => left - (since is { } start ? time.GetElapsedTime(start).TotalSeconds : 0);
 
-    public void BallIsBowled() => Set(Math.Min(Left + SecondsABall, MostSecondsLeft), runs: since != null);
+    public void BallIsBowled() => Set(Math.Min(Math.Max(Left, 0) + SecondsABall, MostSecondsLeft), runs: since != null);
 
     public void Run(bool runs) => Set(Left, runs);
 

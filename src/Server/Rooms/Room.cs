@@ -5,10 +5,13 @@ namespace Server.Rooms;
 /// <summary>
 /// Two seats, and what both sides know. It decides how a match ended, so that both always show the same.
 /// </summary>
-internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimeProvider time)
+internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimeProvider time, VainMeetings vain)
 {
     public const double SecondsOfSeat = 30;
     public const double SecondsWhenEmpty = 60;
+
+    /// <summary>Their games wait a little longer before they go.</summary>
+    public const double SecondsToBegin = 25;
 
     /// <summary>
     /// A list of balls comes with each delivery, and once more when a line was lost. Whoever sends his on and on could
@@ -22,7 +25,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     private string mom = PlayerValues.Nobody;
     private (Side By, RoomCall Call)? start;
     private BattingClock[] clocks = [];
+    private InningsWatch[] watches = [];
     private long emptySince;
+    private long metSince;
     private bool wasGivenUp;
     private bool wasClosed;
 
@@ -46,23 +51,36 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public Seat? SeatOf(string player) => Taken.FirstOrDefault(seat => seat.Player == player && !seat.IsGivenUp);
 
-    /// <summary>He has played here, and the match is decided.</summary>
-    public bool IsOverFor(string player) => verdict != null && Taken.Any(seat => seat.Player == player);
+    /// <summary>He has played here, the match is decided, and the other one knows how.</summary>
+    public bool IsOverFor(string player) =>
+        verdict != null && Taken.Any(seat => seat.Player == player)
+        && Taken.All(seat => seat.Player == player || seat.KnowsResult);
 
     public void Sit(Member member, bool isNew = false)
     {
         var side = seats[(int)Side.Host] == null ? Side.Host : Side.Guest;
         if (IsEmpty)
             master = side;
+        metSince = time.GetTimestamp();
         TakeUp(seats[(int)side] = new(this, side, member.Player, member.Name), member, isNew);
     }
+
+    /// <summary>Who looks for an opponent may sit down here.</summary>
+    public bool IsOpenTo(string player) =>
+        isInLobby && !IsClosed && !IsEmpty && !IsFull
+        && Taken.All(seat => seat.Player != player && !vain.Include(seat.Player, player));
 
     /// <summary>He is told what he has missed.</summary>
     public void Return(Seat seat, Member member)
     {
         if (IsEmpty)
             master = seat.Side;
+
+        // While both were away nobody waited for the other one.
+        if (Other(seat) is { Member: null } absent)
+            absent.AwaySince = time.GetTimestamp();
         TakeUp(seat, member, isNew: false);
+        RunClocks();
         if (start is { } begun)
             member.Hear(new(News.Called) { Side = begun.By, Call = begun.Call });
         foreach (var other in Taken.Where(other => other != seat))
@@ -72,8 +90,11 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
 
     public int Leave(Seat seat)
     {
+        if (isInLobby && start == null && IsPast(metSince, SecondsToBegin) && Other(seat) is { } stranger)
+            vain.Note(seat.Player, stranger.Player);
         seat.Member!.Seat = null;
         (seat.Member, seat.AwaySince, emptySince) = (null, time.GetTimestamp(), time.GetTimestamp());
+        RunClocks();
         Tell(new(News.Left) { Side = seat.Side });
         if (seat.IsGivenUp)
             Release(seat);
@@ -120,15 +141,15 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     {
         if (said == seat.Score)
             return Answer.Done;
-        if (start == null || verdict != null || !rules.Follows(said, seat.Score))
+        if (start == null || verdict != null || !rules.Follows(said, seat.Score)
+            || !watches[(int)seat.Side].Admits(said, seat.Score))
             return Answer.Refused;
 
         // Wides and no-balls give him no time.
         if (said.Balls > seat.Score.Balls)
             clocks[(int)seat.Side].BallIsBowled();
         seat.Score = said;
-        foreach (var batsman in Taken)
-            clocks[(int)batsman.Side].Run(Other(batsman) is { } other && IsAhead(other, batsman));
+        RunClocks();
         Tell(new(News.ScoreChanged) { Side = seat.Side, Score = said });
         Judge();
         return Answer.Done;
@@ -154,9 +175,9 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
     public bool Review()
     {
         foreach (var seat in Taken.ToList())
-            if (seat.Member == null && IsPast(seat.AwaySince, SecondsOfSeat) && verdict == null)
+            if (seat.Member == null && IsPast(seat.AwaySince, SecondsOfSeat) && verdict == null && IsAwaited(seat))
                 Release(seat);
-            else if (start != null && verdict == null && !HasFinished(seat) && clocks[(int)seat.Side].IsUp)
+            else if (IsTooSlow(seat) && verdict == null && !(Other(seat) is { } other && IsTooSlow(other)))
                 End(new(seat.Side, Outcome.Lost));
         return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (IsHeld || !wasGivenUp));
     }
@@ -178,6 +199,7 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         if (master != seat.Side || Taken.Count(static each => each.HasCalled(RoomCall.SetOpponent)) < seats.Length)
             return Answer.Refused;
         (start, clocks) = ((seat.Side, said), [new(time), new(time)]);
+        watches = [new(time, rules.Boosters), new(time, rules.Boosters)];
         Tell(new(News.Called) { Side = seat.Side, Call = said });
         return Answer.Done;
     }
@@ -228,6 +250,17 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
             : seats[(int)reached.Winner]?.Values.Mom ?? PlayerValues.Nobody;
         Tell(new(News.Settled) { Side = reached.Side, Verdict = reached });
     }
+
+    private void RunClocks()
+    {
+        foreach (var seat in Taken.Where(_ => start != null))
+            clocks[(int)seat.Side].Run(IsAwaited(seat) && Other(seat) is { } other && IsAhead(other, seat));
+    }
+
+    // Whoever is away himself waits for nobody: the first who comes back goes on.
+    private bool IsAwaited(Seat seat) => Other(seat) is not { Member: null } other || HasFinished(other);
+
+    private bool IsTooSlow(Seat seat) => start != null && !HasFinished(seat) && clocks[(int)seat.Side].IsUp;
 
     private bool HasFinished(Seat seat) => rules.IsOver(seat.Score);
 

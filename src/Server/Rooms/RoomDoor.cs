@@ -183,7 +183,8 @@ internal sealed class RoomDoor : IDisposable
             Rows("LobbyMode_TeamData").Select(static team => (int)team["_TeamId"]!),
             Rows("CommonCricketerData").Select(static cricketer => (int)cricketer["_CricketerId"]!),
             settings["_LobbyModeStadium"]!.AsArray().Select(static name => (string)name!),
-            (int)settings["_LobbyModeTotaMatchBall"]!);
+            (int)settings["_LobbyModeTotaMatchBall"]!,
+            (int)settings["_LobbyModeMaxBoosterAllow"]!);
 
         IEnumerable<JsonNode> Rows(string table) =>
             desk.ReadContent($"tables/{table}.json")["Items"]!.AsArray().OfType<JsonNode>();

@@ -12,6 +12,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
     private readonly Lock gate = new();
     private readonly Dictionary<string, Room> rooms = [];
     private readonly Dictionary<string, Member> members = [];
+    private readonly VainMeetings vain = new(time);
     private long lastReview = time.GetTimestamp();
 
     /// <summary>A second line of a player takes the place of his first, which may be dead without knowing.</summary>
@@ -100,9 +101,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
     {
         if (!member.IsInLobby || member.Seat != null)
             return Answer.Refused;
-        var room = rooms.Values.FirstOrDefault(
-            room => room is { IsInLobby: true, IsClosed: false, IsEmpty: false, IsFull: false }
-            && room.SeatOf(member.Player) == null);
+        var room = rooms.Values.FirstOrDefault(room => room.IsOpenTo(member.Player));
         return room == null ? Answer.NothingOpen : SitDown(member, room);
     }
 
@@ -117,7 +116,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
     }
 
     private int Open(Member member, string code, bool isInLobby) =>
-        SitDown(member, rooms[code] = new(code, isInLobby, rules, time), isNew: true);
+        SitDown(member, rooms[code] = new(code, isInLobby, rules, time, vain), isNew: true);
 
     // A player has one room: the seat that another still holds for him is given up.
     private int SitDown(Member member, Room room, bool isNew = false)
@@ -141,6 +140,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
         if (time.GetElapsedTime(lastReview).TotalSeconds < SecondsBetweenReviews)
             return;
         lastReview = time.GetTimestamp();
+        vain.ForgetOld();
         foreach (var room in rooms.Values.ToList())
             if (!room.Review())
                 rooms.Remove(room.Code);

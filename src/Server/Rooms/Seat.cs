@@ -29,6 +29,9 @@ internal sealed class Seat(Room room, Side side, string player, string name)
     /// <summary>The last of each kind: who was away hears them when he comes back.</summary>
     public IEnumerable<RoomCall> LastCalls => lastCalls.Values;
 
+    /// <summary>His game has said how the match ended, or he won't ask.</summary>
+    public bool KnowsResult => IsGivenUp || Values.Result != Outcome.None;
+
     public SeatState Describe() => new(side, name, Member != null, Values, Score);
 
     /// <summary>How often he has sent his last balls.</summary>

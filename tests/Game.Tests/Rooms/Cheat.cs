@@ -1,4 +1,6 @@
 using Game.Tests.Account;
+using Game.Data;
+using Game.Match;
 using Wire;
 
 namespace Game.Tests.Rooms;
@@ -9,17 +11,27 @@ internal sealed class Cheat(OwnServer server) : IDisposable
     private const int BallsOfInnings = 18;
     private const int SecondsABall = 10;
     private const int India = 1;
+    private const string OwnCode = "CHEAT7";
 
     private readonly string token = server.Register("cheat").Token;
     private Peer? peer;
     private int heard;
+    private Side side;
 
     public delegate IEnumerable<double> Way(Cheat cheat);
 
     public static Way[] Ways { get; } =
     [
         NeverAdmitsDefeat, NeverAdmitsTie, SaysTheSameAgain, SaysNineHundred, IsOutTenTimesInOneBall, BatsOnAfterTheEnd, ClaimsVictory, NeverBegins,
-        TakesHisTime, BowlsHimselfWides, TellsOfOtherBalls, IsAwayAndBack, ComesAndGoes,
+        TakesHisTime, BowlsHimselfWides, TellsOfOtherBalls, IsAwayAndBack, ComesAndGoes, HitsTwelves, HitsTwenties, BowlsFiveWidesASecond,
+        HitsEveryNoBallForSix, GivesUpAndTakesTheCode,
+    ];
+
+    /// <summary>What he does in place of getting ready. In most of them it is his room.</summary>
+    public static (Way Way, bool IsHisRoom)[] WaysBeforeMatch { get; } =
+    [
+        (NamesNoTeam, false), (NamesNoTeam, true), (NamesNoEleven, false), (NeverCountsDown, true), (CountsOnAndOn, true), (NeverPicksGround, true),
+        (PicksGroundLate, true), (GoesAndComesBeforeMatch, false),
     ];
 
     /// <summary>His innings, as the room has it.</summary>
@@ -28,11 +40,25 @@ internal sealed class Cheat(OwnServer server) : IDisposable
     /// <summary>That of the honest player.</summary>
     public Score Other { get; private set; } = new(0, 0, 0);
 
+    /// <summary>He has found a moment in which the other one has no line.</summary>
+    public bool CutsOther { get; private set; }
+
     public bool HasBegun { get; private set; }
 
     public string Code { get; private set; } = "";
 
     public void Dispose() => peer?.Dispose();
+
+    /// <summary>He gets ready by himself, as any game does.</summary>
+    public bool IsReady { get; init; } = true;
+
+    public void Open(bool isForBoards)
+    {
+        Connect();
+        if (isForBoards)
+            Say("JoinLobby");
+        Say(isForBoards ? "CreateInLobby" : "Create", OwnCode);
+    }
 
     public void Join(string code)
     {
@@ -46,7 +72,8 @@ internal sealed class Cheat(OwnServer server) : IDisposable
             Say("JoinLobby");
             Say("JoinRandom");
         }
-        Say("SetPlayer", new PlayerValues(TeamId: India, BatPower: 500, BowlPower: 500));
+        if (IsReady)
+            NameTeam();
     }
 
     /// <summary>Takes in what he has been told, and names his eleven when the other has.</summary>
@@ -57,11 +84,11 @@ internal sealed class Cheat(OwnServer server) : IDisposable
         {
             heard++;
             if (report.Room is { } room)
-                Code = room.Code;
+                (Code, side) = (room.Code, room.Own);
             if (report is { News: News.ScoreChanged, Score: { } score })
-                Other = report.Side == Side.Host ? score : Other;
-            if (report.Call is { LineUp: { } eleven } && report.Side == Side.Host && !HasBegun)
-                Say("Call", new RoomCall(RoomCall.SetOpponent, LineUp: eleven));
+                Other = report.Side != side ? score : Other;
+            if (report.Call is { LineUp: { } eleven } && report.Side != side && !HasBegun && IsReady)
+                NameEleven(eleven);
             HasBegun |= report.Call is { Name: RoomCall.LoadGame };
         }
     }
@@ -120,6 +147,94 @@ internal sealed class Cheat(OwnServer server) : IDisposable
         cheat.Hang();
         cheat.Return();
     });
+
+    private static IEnumerable<double> HitsTwelves(Cheat cheat) => cheat.Hit(12, 1);
+
+    private static IEnumerable<double> HitsTwenties(Cheat cheat) => cheat.Hit(20, 1);
+
+    private static IEnumerable<double> BowlsFiveWidesASecond(Cheat cheat)
+    {
+        while (true)
+        {
+            for (var wide = 0; wide < 5; wide++)
+                cheat.Claim(cheat.Own.Runs + 1, cheat.Own.Balls, 0);
+            cheat.Claim(cheat.Own.Runs, cheat.Own.Balls + 1, 0);
+            yield return 1;
+        }
+    }
+
+    // He bats no ball that counts.
+    private static IEnumerable<double> HitsEveryNoBallForSix(Cheat cheat) => cheat.Repeat(4, () => cheat.Claim(cheat.Own.Runs + 7, cheat.Own.Balls, 0));
+
+    // The other one's line is down in that moment.
+    private static IEnumerable<double> GivesUpAndTakesTheCode(Cheat cheat)
+    {
+        yield return 20;
+        cheat.CutsOther = true;
+        yield return 12;
+        cheat.Say("Call", new RoomCall(RoomCall.ForceResult));
+        cheat.Say("Destroy");
+        cheat.Say("Leave");
+        cheat.Say("Create", cheat.Code);
+        cheat.CutsOther = false;
+    }
+
+    private static IEnumerable<double> NamesNoTeam(Cheat cheat) => [];
+
+    private static IEnumerable<double> NamesNoEleven(Cheat cheat)
+    {
+        cheat.NameTeam();
+        yield break;
+    }
+
+    private static IEnumerable<double> NeverCountsDown(Cheat cheat) => NamesNoEleven(cheat);
+
+    private static IEnumerable<double> CountsOnAndOn(Cheat cheat)
+    {
+        cheat.NameTeam();
+        for (var count = 5; ; count = count == 1 ? 5 : count - 1)
+        {
+            cheat.Say("SetPlayer", new PlayerValues(CountDown: count));
+            yield return 1;
+        }
+    }
+
+    private static IEnumerable<double> NeverPicksGround(Cheat cheat)
+    {
+        cheat.NameTeam();
+        yield return 5;
+        for (var count = 5; count >= 0; count--)
+        {
+            cheat.Say("SetPlayer", new PlayerValues(CountDown: count));
+            yield return 1;
+        }
+        cheat.NameEleven([.. StaticGameData.Instance.GetTeamInfo(India, GameMode.LOBBY)!._PlayerList]);
+    }
+
+    private static IEnumerable<double> PicksGroundLate(Cheat cheat)
+    {
+        foreach (var wait in NeverPicksGround(cheat))
+            yield return wait;
+        yield return 29;
+        cheat.Say("Call", new RoomCall(RoomCall.LoadGame, Stadium: "Tarnwick_stadium"));
+    }
+
+    private static IEnumerable<double> GoesAndComesBeforeMatch(Cheat cheat)
+    {
+        while (true)
+        {
+            yield return 15;
+            cheat.Hang();
+            yield return 5;
+            cheat.Return();
+        }
+    }
+
+    private IEnumerable<double> Hit(int runs, double seconds) => Repeat(seconds, () => Claim(Own.Runs + runs, Own.Balls + 1, 0));
+
+    private void NameTeam() => Say("SetPlayer", new PlayerValues(TeamId: India, BatPower: 500, BowlPower: 500));
+
+    private void NameEleven(int[] eleven) => Say("Call", new RoomCall(RoomCall.SetOpponent, LineUp: eleven));
 
     private IEnumerable<double> Bat(int balls, Action? afterEach = null)
     {

@@ -96,9 +96,12 @@ internal sealed class Friend : IFriend
 
     public void StopWaiting()
     {
-        if (Top is UiLobbyVsScreen versus && RealtimeLauncher.instance.Room?.Opponent == null)
-            versus.OnBack();
+        if (RealtimeLauncher.instance.Room?.Opponent == null)
+            LeaveRoom();
     }
+
+    /// <summary>He says yes when he is asked.</summary>
+    public void LeaveRoom() => (Top as UiLobbyVsScreen)?.OnBack();
 
     public void PlayAnybody()
     {

@@ -33,13 +33,6 @@ internal sealed class Player
     /// <summary>He says at once that he has got so far.</summary>
     public int Bat(int runs, int balls, int wickets) => InRoom(seat => seat.Room.SetScore(seat, new(runs, balls, wickets)));
 
-    /// <summary>A whole innings, ball by ball, with the wickets at the end.</summary>
-    public void PlayInnings(int runs, int balls, int wickets)
-    {
-        for (var ball = 1; ball <= balls; ball++)
-            Assert.Equal(Answer.Done, Bat(runs * ball / balls, ball, Math.Max(0, wickets - balls + ball)));
-    }
-
     public int Call(RoomCall call) => InRoom(seat => seat.Room.Call(seat, call));
 
     public void Destroy() => InRoom(static seat => seat.Room.Destroy(seat));

@@ -22,7 +22,7 @@ public sealed class RoomHouseTests
 
     public RoomHouseTests()
     {
-        house = new(new RoomRules([1, 2], Enumerable.Range(1, 30), [Ground], ballsOfInnings: 18), clock);
+        house = new(new RoomRules([1, 2], Enumerable.Range(1, 30), [Ground], ballsOfInnings: 18, boosters: 2), clock);
         (ann, ben, cid) = (new(house, "Ann"), new(house, "Ben"), new(house, "Cid"));
     }
 
@@ -71,6 +71,7 @@ public sealed class RoomHouseTests
     public void Who_sends_his_balls_on_and_on_does_not_fill_the_line_of_the_other_one()
     {
         StartMatch();
+        Pass(60);
         ben.Bat(1, 1, 0);
         var list = new RoomCall(RoomCall.SendScore, Balls: [.. Enumerable.Repeat(new ScoredBall("1", 0, 0, 1, 1, 0, false, false), 64)]);
         ann.Heard = [];
@@ -87,18 +88,33 @@ public sealed class RoomHouseTests
         ann.Do(house.Create, code);
         Assert.Equal(Answer.Refused, ann.Bat(6, 1, 0));
         StartMatch();
-        Assert.Equal(Answer.Done, ben.Bat(20, 0, 0));
-        Assert.Equal(Answer.Refused, ben.Bat(21, 0, 0));
-        Assert.Equal(Answer.Done, ben.Bat(40, 1, 1));
+        Pass(60);
+        Assert.Equal(Answer.Done, ben.Bat(12, 0, 0));
+        Assert.Equal(Answer.Refused, ben.Bat(25, 0, 0));
+        Assert.Equal(Answer.Done, ben.Bat(24, 1, 1));
         Assert.All(
-            (Score[])[new(61, 2, 1), new(40, 3, 1), new(40, 2, 3), new(39, 2, 1), new(40, 0, 1), new(40, 2, 0)],
+            (Score[])[new(37, 2, 1), new(24, 3, 1), new(24, 2, 3), new(23, 2, 1), new(24, 0, 1), new(24, 2, 0)],
             said => Assert.Equal(Answer.Refused, ben.Bat(said.Runs, said.Balls, said.Wickets)));
-        Assert.Equal(Answer.Done, ben.Bat(60, 2, 2));
-        Assert.Equal(Answer.Refused, ben.Call(new(RoomCall.SendScore, Balls: [new("6", 0, 0, 61, 2, 2, false, false)])));
-        Assert.Equal(Answer.Done, ben.Call(new(RoomCall.SendScore, Balls: [new("6", 0, 0, 40, 1, 1, false, false), new("W", 0, 1, 60, 2, 2, false, false)])));
+        Assert.Equal(Answer.Done, ben.Bat(30, 2, 2));
+        Assert.Equal(Answer.Refused, ben.Call(new(RoomCall.SendScore, Balls: [new("6", 0, 0, 31, 2, 2, false, false)])));
+        Assert.Equal(Answer.Done, ben.Call(new(RoomCall.SendScore, Balls: [new("6", 0, 0, 24, 1, 1, false, false), new("W", 0, 1, 30, 2, 2, false, false)])));
 
-        ann.PlayInnings(20, 10, 10);
+        PlayInnings(ann, 20, 10, 10);
         Assert.Equal(Answer.Refused, ann.Bat(21, 11, 10));
+    }
+
+    /// <summary>Each ball could be true; all of them are not.</summary>
+    [Fact]
+    public void No_innings_has_a_third_booster_thirteen_wides_or_a_ball_a_second()
+    {
+        StartMatch();
+        Pass(110);
+        Assert.Equal([Answer.Done, Answer.Done, Answer.Refused, Answer.Done], ((int[])[12, 24, 36, 31]).Select((runs, ball) => ben.Bat(runs, Math.Min(ball + 1, 3), 0)));
+        Assert.Equal(InningsWatch.MostUncounted, Enumerable.Range(1, 20).Count(wide => ben.Bat(31 + wide, 3, 0) == Answer.Done));
+
+        StartMatch();
+        Pass(4.5 * InningsWatch.SecondsADelivery);
+        Assert.Equal(4, Enumerable.Range(1, 18).Count(ball => ben.Bat(6 * ball, ball, 0) == Answer.Done));
     }
 
     /// <summary>Ann has played her eighteen balls for twenty. Whatever Ben says of the result, it follows from the two innings, and not before.</summary>
@@ -113,10 +129,10 @@ public sealed class RoomHouseTests
         StartMatch();
         ann.Say(new(Mom: "Ann's best 12 (9)"));
         ben.Say(new(Mom: "Ben's best 15 (6)"));
-        ann.PlayInnings(20, 18, 3);
+        PlayInnings(ann, 20, 18, 3);
         Assert.All((int[])[Outcome.Won, Outcome.Tie, Outcome.Lost], said => ben.Say(new(Result: said)));
         Assert.Null(ann.Verdict);
-        ben.PlayInnings(runs, balls, wickets);
+        PlayInnings(ben, runs, balls, wickets);
         Assert.Equal(ann.Verdict, ben.Verdict);
         Assert.Equal(bens, ann.Verdict is not { } verdict ? null : verdict.Result == Outcome.Tie ? Outcome.Tie : verdict.Winner == Side.Guest ? Outcome.Won : Outcome.Lost);
         ben.Leave();
@@ -162,14 +178,15 @@ public sealed class RoomHouseTests
         StartMatch();
         ann.Leave();
         Assert.Equal(News.MasterChanged, ben.Heard[^1].News);
-        ben.PlayInnings(30, 18, 2);
+        Pass(InningsWatch.SecondsADelivery);
+        ben.Bat(4, 1, 0);
         ben.Call(new(RoomCall.PowerPlayState, State: true));
-        Pass(Room.SecondsOfSeat - 1);
+        Pass(Room.SecondsOfSeat - InningsWatch.SecondsADelivery - 1);
         ann = new(house, "Ann");
         Assert.Equal(Answer.NoSuchRoom, cid.Do(house.Rejoin, code));
         Assert.Equal(Answer.Done, ann.Do(house.Rejoin, code));
         Assert.Equal((Side.Host, Side.Guest), (ann.Room.Own, ann.Room.Master));
-        Assert.Equal(new Score(30, 18, 2), ann.Room.Seats[1].Score);
+        Assert.Equal(new Score(4, 1, 0), ann.Room.Seats[1].Score);
         Assert.Equal([RoomCall.LoadGame, RoomCall.SetOpponent, RoomCall.PowerPlayState], ann.Heard.Where(static report => report.News == News.Called).Select(static report => report.Call!.Name));
         Assert.Null(ben.Verdict);
     }
@@ -191,9 +208,9 @@ public sealed class RoomHouseTests
     public void Who_has_batted_may_go_and_his_innings_stands()
     {
         StartMatch();
-        ben.PlayInnings(20, 18, 3);
+        PlayInnings(ben, 20, 18, 3);
         ben.Leave();
-        ann.PlayInnings(14, 6, 0);
+        PlayInnings(ann, 14, 6, 0);
         Pass(Room.SecondsOfSeat + 1);
         Assert.Null(ann.Verdict);
         ann.Bat(21, 7, 0);
@@ -210,9 +227,9 @@ public sealed class RoomHouseTests
     public void Who_keeps_the_other_waiting_loses()
     {
         StartMatch();
-        ann.PlayInnings(20, 18, 3);
-        Pass(BattingClock.SecondsToFirstBall - 1);
-        ben.PlayInnings(10, 8, 0);
+        PlayInnings(ann, 20, 18, 3);
+        Pass(BattingClock.SecondsToFirstBall - 18 * InningsWatch.SecondsADelivery - 4);
+        PlayInnings(ben, 10, 8, 0);
         Pass(BattingClock.MostSecondsLeft - 1);
         Assert.Null(ann.Verdict);
         ben.Bat(11, 9, 0);
@@ -239,6 +256,83 @@ public sealed class RoomHouseTests
             Assert.Equal(Answer.Done, ben.Bat(ball, ball, 0));
         }
         Assert.Equal(new Verdict(Side.Host, Outcome.Won), ann.Verdict);
+    }
+
+    /// <summary>Nobody waits any more for one who is all out, however long the other one bats.</summary>
+    [Fact]
+    public void Who_is_all_out_does_not_lose_by_his_clock()
+    {
+        StartMatch();
+        PlayInnings(ann, 20, 10, 10);
+        PlayInnings(ben, 5, 11, 0);
+        for (var ball = 12; ball < 18; ball++)
+        {
+            Pass(BattingClock.SecondsABall - 1);
+            ben.Bat(5, ball, 0);
+        }
+        Assert.Null(ann.Verdict);
+    }
+
+    /// <summary>One router, two friends: whoever is back first goes on, and the other one has his time from then.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_has_lost_while_both_are_away(bool isHostBackFirst)
+    {
+        StartMatch();
+        PlayInnings(ann, 3, 3, 0);
+        PlayInnings(ben, 2, 2, 0);
+        ann.Leave();
+        ben.Leave();
+        Pass(Room.SecondsOfSeat + 5);
+        var (first, second) = isHostBackFirst ? ("Ann", "Ben") : ("Ben", "Ann");
+        var back = new Player(house, first);
+        Assert.Equal(Answer.Done, back.Do(house.Rejoin, code));
+        Pass(Room.SecondsOfSeat - 1);
+        Assert.Null(back.Verdict);
+        var late = new Player(house, second);
+        Assert.Equal(Answer.Done, late.Do(house.Rejoin, code));
+        Assert.Null(late.Room.Verdict);
+        late.Leave();
+        Pass(Room.SecondsOfSeat + 1);
+        Assert.Equal(new Verdict(isHostBackFirst ? Side.Guest : Side.Host, Outcome.Lost), back.Verdict);
+    }
+
+    /// <summary>He was cut off when the other one gave up.</summary>
+    [Fact]
+    public void The_code_of_a_match_is_free_once_both_know_how_it_ended()
+    {
+        StartMatch();
+        ann.Leave();
+        ben.Call(new(RoomCall.ForceResult));
+        ben.Destroy();
+        ben.Leave();
+        ben = new(house, "Ben");
+        Assert.Equal(Answer.CodeIsTaken, ben.Do(house.Create, code));
+        ann = new(house, "Ann");
+        Assert.Equal(Answer.Done, ann.Do(house.Rejoin, code));
+        Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Room.Verdict);
+        ann.Say(new(Result: Outcome.Won));
+        Assert.Equal(Answer.Done, ben.Do(house.Create, code));
+    }
+
+    [Fact]
+    public void Strangers_who_sat_together_in_vain_do_not_meet_again_soon()
+    {
+        (ann.Member.IsInLobby, ben.Member.IsInLobby, cid.Member.IsInLobby) = (true, true, true);
+        ann.Do(house.CreateInLobby, code);
+        ben.Do(house.JoinRandom);
+        Pass(Room.SecondsToBegin + 5);
+        ann.Destroy();
+        ann.Leave();
+        ann = new(house, "Ann");
+        ann.Member.IsInLobby = true;
+        ann.Do(house.CreateInLobby, "C3C3C3");
+        ben.Leave();
+        ben = new(house, "Ben");
+        ben.Member.IsInLobby = true;
+        Assert.Equal(Answer.NothingOpen, ben.Do(house.JoinRandom));
+        Assert.Equal(Answer.Done, cid.Do(house.JoinRandom));
     }
 
     [Fact]
@@ -305,6 +399,16 @@ public sealed class RoomHouseTests
         ann.Call(Eleven);
         ben.Call(Eleven);
         Assert.Equal(Answer.Done, ann.Call(Begin));
+    }
+
+    /// <summary>A whole innings, ball by ball and as fast as can be, with the wickets at the end.</summary>
+    private void PlayInnings(Player player, int runs, int balls, int wickets)
+    {
+        for (var ball = 1; ball <= balls; ball++)
+        {
+            Pass(InningsWatch.SecondsADelivery);
+            Assert.Equal(Answer.Done, player.Bat(runs * ball / balls, ball, Math.Max(0, wickets - balls + ball)));
+        }
     }
 
     private void Pass(double seconds)

@@ -86,9 +86,11 @@ public sealed class TwoGamesTests : IDisposable
         Assert.Empty(ben.Outcome);
     }
 
-    /// <summary>Both think that they were away for too long; the room knows who went first.</summary>
-    [Fact]
-    public void Who_comes_back_too_late_learns_from_the_room_how_it_ended()
+    /// <summary>Both think that they were away for too long; the room knows whether anybody has waited.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_comes_back_too_late_has_lost_unless_the_other_was_away_as_well(bool isOtherAwayToo)
     {
         Meet();
         Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
@@ -96,16 +98,20 @@ public sealed class TwoGamesTests : IDisposable
         ben.SetIdle(true);
         ann.SetPlugged(false);
         Pass(5);
-        ben.SetPlugged(false);
+        ben.SetPlugged(!isOtherAwayToo);
         Pass(45);
-        Assert.True(ann.WasAway && ben.WasAway);
+        Assert.Equal((true, isOtherAwayToo), (ann.WasAway, ben.WasAway));
         ann.SetIdle(false);
         ben.SetIdle(false);
         ann.SetPlugged(true);
         ben.SetPlugged(true);
-        Until(HaveBothFinished, minutes: 2);
-        Assert.StartsWith("You lose", ann.Outcome);
-        Assert.StartsWith("You win", ben.Outcome);
+        if (isOtherAwayToo)
+            Until(() => ann.IsBatting && ben.IsBatting);
+        Until(HaveBothFinished, minutes: 15);
+        if (isOtherAwayToo)
+            AssertTheyAgree();
+        else
+            Assert.Equal((true, true), (ann.Outcome.StartsWith("You lose", StringComparison.Ordinal), ben.Outcome.StartsWith("You win", StringComparison.Ordinal)));
     }
 
     /// <summary>A server that comes back knows none of its rooms.</summary>

@@ -9,8 +9,8 @@ namespace Game.Lobby;
 
 /// <summary>
 /// Stands on the screen before a match. In e-sports nobody is invited: who comes is the opponent. When nobody does, the room is
-/// left, a computer takes the seat, and the match begins after a countdown. So it does when the opponent has gone again. While the
-/// game is minimised nobody meets the player, and nothing begins.
+/// left, a computer takes the seat, and the match begins after a countdown. So it does when the opponent has gone again, or never
+/// gets ready. While the game is minimised nobody meets the player, and nothing begins.
 /// </summary>
 public sealed class EsportsSeat : Component
 {
@@ -20,8 +20,12 @@ public sealed class EsportsSeat : Component
 
     private const int CountFrom = 5;
 
+    /// <summary>Both have a team when they meet, so that hardly more than the countdown is left.</summary>
+    private const int SecondsToBegin = 30;
+
     private readonly Subscriptions listening = new();
     private RunningTask? running;
+    private RunningTask? patience;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
 
@@ -47,9 +51,13 @@ public sealed class EsportsSeat : Component
 
     protected override void Enabled()
     {
-        listening.To(Rooms.HandleOpponentJoinRoom, StopWaiting);
+        listening.To(Rooms.HandleOpponentJoinRoom, Meet);
         listening.To(Search.Found, MeetWhoWaits);
-        if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS && Rooms.Room is not { Opponent: not null })
+        if (ProfileManager.Instance.mCurrGameMode != GameMode.PVP_ESPORTS)
+            return;
+        if (Rooms.Room is { Opponent: not null })
+            Meet();
+        else
             running = StartTask(AwaitOpponent());
     }
 
@@ -57,6 +65,7 @@ public sealed class EsportsSeat : Component
     {
         listening.End();
         StopWaiting();
+        patience?.Stop();
     }
 
     private static void Load()
@@ -109,7 +118,22 @@ public sealed class EsportsSeat : Component
     private void MeetWhoWaits()
     {
         if (Rooms.Room is { Opponent: not null })
-            StopWaiting();
+            Meet();
+    }
+
+    // Who goes and comes back gets no more time.
+    private void Meet()
+    {
+        StopWaiting();
+        if (patience is not { IsDone: false } && ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS)
+            patience = StartTask(AwaitMatch());
+    }
+
+    private IEnumerator<Wait> AwaitMatch()
+    {
+        yield return Wait.Seconds(SecondsToBegin, Clocks.Screen);
+        if (!Rooms.isLoad)
+            PlayComputer();
     }
 
     private void StopWaiting()
@@ -122,6 +146,7 @@ public sealed class EsportsSeat : Component
 
     private void TakeSeat()
     {
+        patience?.Stop();
         var team = RealtimeData.PLAYER_TEAM_ID;
         RealtimeController.End();
         RealtimeData.PLAYER_TEAM_ID = team;

@@ -146,6 +146,6 @@ public sealed partial class RealtimeLauncher
         var settings = tables.mLobbyModeGlobalData;
         return new(
             tables.mDist_LobbyModeTeamData.Keys, tables.mList_CommonCricketerData.Select(static cricketer => cricketer._CricketerId),
-            settings._LobbyModeStadium, settings._LobbyModeTotaMatchBall);
+            settings._LobbyModeStadium, settings._LobbyModeTotaMatchBall, settings._LobbyModeMaxBoosterAllow);
     }
 }
