@@ -21,6 +21,12 @@ moment() {
     convert "$folder/shot.png" -crop "$4" +repage -resize "$5!" $develop "${@:6}" -quality 88 "content/pictures/tiles/$1.webp"
 }
 
+# poster TILE SCENE SECONDS [what else is done to it]: upright, for a whole man or two
+poster() {
+    ${PLAY:-./play} --show "scene:$2" --at "$3" --size 1080x1440 --shot "$folder/shot.png"
+    convert "$folder/shot.png" -resize 800x1070^ -gravity north -extent 800x1070 $develop "${@:4}" -quality 88 "content/pictures/tiles/$1.webp"
+}
+
 take LEGEND Tarnwick_stadium/tile 1280x800 -crop 1000x720+88+20 +repage
 take SERIES Newzealand_Stadium/tile 1280x800 -crop 1000x720+50+40 +repage
 take OFFLINE Dunes_Stadium/tile 720x400
@@ -35,6 +41,11 @@ moment LIVE fielders_win 2.3 1180x708+350+130 800x480
 moment FRIENDS six_1 1.25 1180x708+340+130 800x480
 moment ESPORTS openers_1 3 1250x750+400+130 800x480 -modulate 78,105 \
     \( -size 480x800 gradient:'#1CE0FF-#8A2BFF' -rotate 90 \) -compose softlight -composite
+
+neon=(-modulate 82,108 \( -size 1070x800 gradient:'#1CE0FF-#8A2BFF' -rotate 90 \) -compose softlight -composite)
+poster RIVALS_SEASON poster_season 0.5
+poster RIVALS_FRIENDS poster_friends/Dunes 0.62
+poster RIVALS_ESPORTS poster_esports/night 0.55 "${neon[@]}"
 
 # Two rivals are one batsman and his mirror image, with red in place of the blue below the roof of the stand.
 shoot stadium:poster/tile 0.2

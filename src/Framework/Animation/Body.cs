@@ -58,7 +58,7 @@ public static class Body
         rest[(int)shoulder + 2] = place += arm * UpperArm;
         rest[(int)shoulder + 3] = place += arm * Forearm;
         rest[(int)shoulder + 4] = place + arm * 0.135f;
-        rest[(int)shoulder + 5] = place + arm * 0.2f;
+        rest[(int)shoulder + 5] = place + arm * 0.178f;
 
         rest[(int)thigh] = new Vector3(side * 0.125f, 1.272f, 0);
         rest[(int)thigh + 1] = new Vector3(side * 0.125f, 1.272f - Thigh, 0);

@@ -92,9 +92,10 @@ public static class ArmShapes
                 .Add(0.003f, Cone(second, thickness * 0.88f, Hand(along + length * 0.97f, Aside(1), 0.036f), thickness * 0.76f));
         }
         return arm
-            .Add(0.016f, Cone(Hand(0.026f, 0.038f, 0.010f), 0.021f, Hand(0.076f, 0.073f, 0.024f), 0.0165f))
-            .Add(0.005f, Cone(Hand(0.076f, 0.073f, 0.024f), 0.0168f, Hand(0.108f, 0.084f, 0.034f), 0.0155f))
-            .Add(0.003f, Cone(Hand(0.108f, 0.084f, 0.034f), 0.0160f, Hand(0.138f, 0.087f, 0.046f), 0.0120f));
+            // The thumb lies in front of the first finger, so that it closes a fist.
+            .Add(0.016f, Cone(Hand(0.026f, 0.036f, 0.012f), 0.021f, Hand(0.072f, 0.066f, 0.036f), 0.0165f))
+            .Add(0.005f, Cone(Hand(0.072f, 0.066f, 0.036f), 0.0168f, Hand(0.104f, 0.067f, 0.058f), 0.0155f))
+            .Add(0.003f, Cone(Hand(0.104f, 0.067f, 0.058f), 0.0160f, Hand(0.130f, 0.056f, 0.074f), 0.0120f));
     }
 
     // Backs on the upper half of the strip, insides on the lower one: the arm unrolled, the hand seen straight on.

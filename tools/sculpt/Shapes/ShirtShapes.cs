@@ -46,7 +46,11 @@ public static class ShirtShapes
         var arm = point.X < 0 ? Bone.LeftUpperArm : Bone.RightUpperArm;
         var lifted = Ease((MathF.Abs(point.X) - seam) / 0.11f)
             * Skinning.Weigh(point, Shirt).Where(entry => entry.Bone == arm).Sum(entry => entry.Weight);
-        var still = Skinning.Weigh(point, Armless).Take(3).ToArray();
+        // A raised shoulder takes the yoke along, and not the flanks: they hang straight from armpit to hem.
+        var yoke = Math.Max(0.02f, Ease((point.Y - 1.78f) / 0.14f));
+        var still = Skinning.Weigh(point, Armless)
+            .Select(entry => entry.Bone is Bone.LeftShoulder or Bone.RightShoulder ? (entry.Bone, Weight: entry.Weight * yoke) : entry)
+            .OrderByDescending(static entry => entry.Weight).Take(3).ToArray();
         var left = (1 - lifted) / still.Sum(entry => entry.Weight);
         return [.. still.Select(entry => (entry.Bone, Weight: entry.Weight * left)).Append((Bone: arm, Weight: lifted)).OrderByDescending(entry => entry.Weight)];
     }

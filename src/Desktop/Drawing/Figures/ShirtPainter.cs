@@ -46,8 +46,8 @@ internal static class ShirtPainter
         switch (kit.Pattern)
         {
             case "sides":
-                half.Shape(kit.Second, (0.36f, 0.20f), (0.64f, 0.20f), (0.60f, 0.62f), (0.68f, 1), (0.32f, 1), (0.40f, 0.62f));
-                half.Line(kit.Trim, 0.010f, (0.36f, 0.20f), (0.40f, 0.62f), (0.32f, 1)).Line(kit.Trim, 0.010f, (0.64f, 0.20f), (0.60f, 0.62f), (0.68f, 1));
+                half.Shape(kit.Second, (0.45f, 0.30f), (0.55f, 0.30f), (0.60f, 0.62f), (0.68f, 1), (0.32f, 1), (0.40f, 0.62f));
+                half.Line(kit.Trim, 0.010f, (0.45f, 0.30f), (0.40f, 0.62f), (0.32f, 1)).Line(kit.Trim, 0.010f, (0.55f, 0.30f), (0.60f, 0.62f), (0.68f, 1));
                 break;
             case "chest":
                 half.Fill(0, 0.385f, 1, 0.125f, kit.Second).Fill(0, 0.372f, 1, 0.010f, kit.Trim).Fill(0, 0.510f, 1, 0.010f, kit.Trim);

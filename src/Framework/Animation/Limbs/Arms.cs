@@ -50,7 +50,7 @@ internal static class Arms
         var turn = Quaternion.Slerp(loose, onProp, holds);
         bones[first + 2] = new BonePose(bend, Quaternion.Normalize(Twist(forearm, turn, rest) * forearm));
         bones[first + 3] = new BonePose(wrist, turn);
-        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, holds), side);
+        Curl(bones, shoulder + 3, float.Lerp(pose.Number(fingers), 1, holds), isEmpty: holds < 0.5f, side);
     }
 
     /// <summary>Where the prop is, seen from between the shoulders. Two hands on it can only meet in front of the body.</summary>
@@ -145,10 +145,13 @@ internal static class Arms
         return Quaternion.CreateFromAxisAngle(axis, angle / 2);
     }
 
-    private static void Curl(Span<BonePose> bones, Bone hand, float amount, float side)
+    /// <summary>Closes the fingers, an empty hand in the end to a fist.</summary>
+    private static void Curl(Span<BonePose> bones, Bone hand, float amount, bool isEmpty, float side)
     {
         // Fingers are sculpted a little bent, so an open hand turns them back.
         var bend = float.Lerp(-15, 65, Math.Clamp(amount, 0, 1));
+        if (isEmpty)
+            bend += 22 * Math.Clamp((amount - 0.9f) / 0.1f, 0, 1);
         var axis = new Vector3(0, 0, -side);
         var turn = bones[(int)hand].Turn;
         Skeleton.Add(bones, hand + 1, hand, turn * Skeleton.About(axis, bend));

@@ -30,7 +30,7 @@ public class ElevensScreen : MatchChildScreen
         Unfold(List(_pTable, batting), UnfoldsAfter);
         if (!World.Current.Drawn.HasViewer)
             return;
-        _Opener.Show(CharacterTemplates.Batsman, batting._JersyId, batting.GetCricketer(0), batting._JerseyNumberColor);
+        _Opener.Show(CharacterTemplates.Batsman, batting._JersyId, batting.GetCricketer(0), batting._JerseyNumberColor).Play("casualstand");
         _OpeningBowler.Show(CharacterTemplates.Fielder, bowling._JersyId, GamePlay.mBowlingLineup._ListBowler[0].mAssignedCricketer, bowling._JerseyNumberColor);
     }
 

@@ -51,7 +51,7 @@ public sealed class ResultStageView : Component, IShowsSamples
         }
         else if (_Lost.IsActive)
         {
-            Pose(_Loser, own, "stand_beaten");
+            Pose(_Loser, own, "hang_head");
         }
         else
         {
