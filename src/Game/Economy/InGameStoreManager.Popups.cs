@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Backend;
 using Game.Presentation.Sound;
 using Game.Services;
 
@@ -52,13 +53,18 @@ public sealed partial class InGameStoreManager
 
     public void ShowGoldPassFanPointPopup(GoldPassVisit? visit = null) => ShowRules("GoldPassFanPointPopup", "Goldpass_FanPoint_Popup", visit);
 
+    /// <summary>One that was bought with a code and can be handed over now.</summary>
+    public bool HasPromocodePurchase => FindPromocodePurchase() != null;
+
+    /// <summary>The rewards of a period wait, or he holds one membership that another contains.</summary>
+    public bool HasMembershipNews => subscriptions.HasNews;
+
     /// <summary>Hands over what promotion codes have brought, one after another.</summary>
     /// <param name="done">Follows the last of them.</param>
     /// <returns>False when there is none; then nothing follows.</returns>
     public bool ShowPromocodePurchases(Action? done = null)
     {
-        var till = IAPManager.Instance.pStoreListnerRef;
-        if (IsBuying || till.pPromocodePurchasedData.FirstOrDefault() is not { } receipt || till.GetProduct(receipt.StoreId) is not StoreProductData product)
+        if (FindPromocodePurchase() is not var (receipt, product))
             return false;
         var popup = UiDialog.Open<PromocodeRedeemRewardPopup>("PfPromocodeRedeemRewardPopup");
         popup.SetInfo(product);
@@ -132,6 +138,12 @@ public sealed partial class InGameStoreManager
             yield return Wait.For(condition);
             then();
         }
+    }
+
+    private (TillReceipt Receipt, StoreProductData Product)? FindPromocodePurchase()
+    {
+        var till = IAPManager.Instance.pStoreListnerRef;
+        return !IsBuying && till.pPromocodePurchasedData.FirstOrDefault() is { } receipt && till.GetProduct(receipt.StoreId) is StoreProductData product ? (receipt, product) : null;
     }
 
     private static ESubscriptionRewards FirstFeatureOf(StoreProductData product) => StaticGameData.Instance.RewardsOf(product)

@@ -1,4 +1,5 @@
 using Game.App.Developer;
+using Game.Backend;
 using Game.Home;
 using Game.Services;
 
@@ -17,9 +18,10 @@ public sealed class EventNews : PlayerSingleton<EventNews>
         base.Created();
         prizes = GWHelper.Instance.mAutomaticRewardHandler;
         listening.To(HomeNews.Wanted, Tell);
-        listening.To(UiHome.Quiet, ShowPrize);
         listening.To(prizes.OnNewEvent, Renew);
-        listening.To(prizes.OnRewardReady, UiHome.TellMore);
+        listening.To(prizes.OnRewardReady, static () => UiHome.TellMore(Greetings.EventPrize));
+        Greetings.EventPrize.ToldBy(() => prizes.GetReadyEventRewardHolderObj() != null, ShowPrize);
+        Greetings.Milestone.ToldBy(static () => InternetReachabilityVerifier.IsVerified && EventFrameworkManager.Instance.FindUncollected() != null, OfferMilestone);
         GeneralCommands.OfModes = EventCommands.All;
     }
 
@@ -50,26 +52,23 @@ public sealed class EventNews : PlayerSingleton<EventNews>
             {
                 HomeNews.Tell(asked, [.. events.Where(found => found.Config.eventCatagory == kind).Select(Of)]);
                 if (EventFrameworkManager.Instance.FindUncollected() != null)
-                    UiHome.TellMore();
+                    UiHome.TellMore(Greetings.Milestone);
             });
     }
 
     // The server has paid it. Whoever closes the game before he has seen it is told the next time.
     private void ShowPrize()
     {
-        if (!UiHome.IsQuiet)
-            return;
-        if (prizes.GetReadyEventRewardHolderObj() is not { } prize)
-        {
-            if (EventFrameworkManager.Instance.FindUncollected() is { } over)
-                MilestoneClaims.Offer(over, static () => { });
-            return;
-        }
+        var prize = prizes.GetReadyEventRewardHolderObj()!;
         EventRewardsBlockPopup.Announce(prize.GetEventName(), prize.GetRank(), prize.GetRewardBlockList(), () =>
         {
             prizes.RemoveObj(prize);
             if (prize.GetRank() <= LastOfPodium)
                 GameSocialAdapter.Instance.UnlockAchievement(Achievement.EventPodium);
+            UiHome.TellMore(Greetings.EventPrize);
         });
     }
+
+    private static void OfferMilestone() =>
+        MilestoneClaims.Offer(EventFrameworkManager.Instance.FindUncollected()!, static () => UiHome.TellMore(Greetings.Milestone));
 }

@@ -7,7 +7,22 @@ namespace Game.Home;
 /// <summary>Asks a new player, once, whose commentary he wants. His choice holds at once.</summary>
 public sealed class UICommentaryOncePopUp : UiDialog
 {
+    private const string ChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
+
     public Choices _Voices = null!;
+
+    /// <summary>He has heard a match, and has never chosen.</summary>
+    public static bool IsDue => PlayerPrefsPlus.GetInt(ChosenKey) == 0 && ProfileManager.Instance.HasFinishedMatch;
+
+    public static void Ask()
+    {
+        UICommentaryOncePopUp question = null!;
+        question = Open<UICommentaryOncePopUp>("PfCommentarySelectionOnlyOnce", _ =>
+        {
+            PlayerPrefsPlus.SetInt(ChosenKey, 1);
+            question.HideImmediately();
+        });
+    }
 
     public void SetInfo() => _Voices.SetWithoutTelling((int)Commentator.ChosenLanguage);
 

@@ -8,6 +8,7 @@ using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 using Game.Pvp;
 using Game.Services;
+using Game.Tournaments;
 
 namespace Game.Launch;
 
@@ -41,6 +42,7 @@ public static class LastingObjects
         place.AddComponent<ProfileManager>();
         _ = InGameStoreManager.Instance;
         _ = GameSocialAdapter.Instance;
+        _ = CupNews.Instance;
         _ = EventNews.Instance;
         _ = SeasonNews.Instance;
         _ = EsportsNews.Instance;

@@ -189,20 +189,21 @@ public sealed partial class GiftTests : IDisposable
     }
 
     [Fact]
-    public void Three_popups_greet_a_new_player_one_each_time_he_comes_and_none_comes_again()
+    public void What_greets_a_new_player_comes_one_each_time_and_never_again_in_a_later_game()
     {
-        foreach (var expected in (Type[][])[[typeof(UiDailyReward)], [typeof(Game.Tournaments.QMTModeRewardPopup)], [typeof(UICommentaryOncePopUp)], []])
+        foreach (var expected in (Type[][])[[typeof(UiDailyReward)], [typeof(Game.Tournaments.QMTLevelUpPopup)], [typeof(Game.Tournaments.QMTModeRewardPopup)], [typeof(UICommentaryOncePopUp)], []])
         {
             Arrive(isNew: true);
             var met = new List<Type>();
             while (home.Find<Game.App.Screens.UiDialog>() is { } greeting)
             {
                 met.Add(greeting.GetType());
-                home.Press(Key.Enter);
-                home.Until(() => !greeting.IsAlive);
+                home.Until(() => !greeting.IsAlive, Key.Enter);
                 World.Current.Tick(2 * World.TicksPerSecond);
             }
             Assert.Equal(expected, met);
+            Player.SetMatchFinishedFlag();
+            Player.SetTournamentCurrRank(1, true, null);
         }
         Assert.Equal(2000, Player.GetTournamentTickets());
     }
@@ -214,8 +215,9 @@ public sealed partial class GiftTests : IDisposable
         var daily = home.Await<UiDailyReward>();
         server.Transport = static _ => throw new HttpRequestException("lost");
         daily.ButtonClick(1);
-        Game.Tournaments.QMTModeRewardPopup.WelcomeThen(static () => { });
+        Game.Tournaments.QMTModeRewardPopup.Welcome();
         home.Await<Game.Tournaments.QMTModeRewardPopup>().ButtonClick(1);
+        Player.SetMatchFinishedFlag();
         Startup.End(World.Current);
 
         server.Transport = null;

@@ -39,5 +39,12 @@ internal sealed class Hub : AnyPlayer, IDisposable
 
     public void Dispose() => Startup.End(World);
 
+    /// <summary>As he comes back from a mode.</summary>
+    public void ComeHome()
+    {
+        Home.OnClickPlayerCards();
+        Home.OnClickHome();
+    }
+
     public int Shown(SetRewardType kind) => int.Parse(Bar.ViewOf(kind)!._Count.Text);
 }

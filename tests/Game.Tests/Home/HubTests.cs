@@ -102,7 +102,7 @@ public sealed class HubTests
         hub.Player.AddXp(180 - hub.Player.GetCurrUserXP());
         hub.Player.ConsumeEnergy(4);
 
-        hub.Home.OnClickHome();
+        hub.ComeHome();
         hub.Home.OnClickHome();
         var popup = hub.Await<LevelUpPopup>();
         hub.Press(Key.Escape);
@@ -158,12 +158,12 @@ public sealed class HubTests
             hub.World.Scenes.Load(Game.App.Scenes.SceneNames.Home);
             hub.Await<UiDailyReward>().ButtonClick(1);
             hub.Await<UiHome>();
-            hub.Home.OnClickHome();
+            hub.ComeHome();
         }
         else
         {
             hub.Player.AddXp(70);
-            hub.Home.OnClickHome();
+            hub.ComeHome();
             var level = hub.Await<LevelUpPopup>();
             hub.Until(() => level._Continue.IsInteractable);
             Assert.Same(level, hub.Top);
@@ -174,7 +174,7 @@ public sealed class HubTests
         Assert.Same(hub.Home, hub.Top);
 
         hub.Player.SetMatchFinishedFlag();
-        hub.Home.OnClickHome();
+        hub.ComeHome();
         for (var way = 1; way <= 3; way++)
         {
             hub.World.Input.MovePointer(new(way, 1));

@@ -15,7 +15,6 @@ using Game.Launch;
 using Game.Match;
 using Game.Modes;
 using Game.Tests.Account;
-using Game.Tournaments;
 using static Game.Engine.BallPathController;
 using static Game.Engine.FTUEType;
 using static Game.Match.GamePlayEventBroadcasting;
@@ -195,7 +194,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_hand_leads_into_the_story_and_the_greetings_come_one_after_each_match()
+    public void A_hand_leads_into_the_story_and_nothing_greets_him_there()
     {
         Start();
         Skip();
@@ -204,14 +203,13 @@ public sealed class TutorialTests : IDisposable
         Press(Key.Enter);
         Await<UiLegendaryTimeline>();
 
-        foreach (var greeting in (Type[])[typeof(UiDailyReward), typeof(QMTModeRewardPopup)])
-        {
-            MainContoller.pInstance.SwitchScene(SceneNames.Home);
-            Assert.IsType(greeting, Await<UiDialog>());
-            Press(Key.Enter);
-            World.Current.Tick(10 * World.TicksPerSecond);
-            Assert.False(Spotlight.IsShown || Find<UiDialog>() != null);
-        }
+        Player.SetMatchFinishedFlag();
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        Await<UiLegendaryTimeline>();
+        World.Current.Tick(5 * World.TicksPerSecond);
+        Assert.False(Spotlight.IsShown || Find<UiDialog>() != null);
+        UiHome.Current!.OnClickHome();
+        Await<UiDailyReward>();
     }
 
     [Fact]

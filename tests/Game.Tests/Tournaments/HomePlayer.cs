@@ -10,7 +10,7 @@ using Game.Tests.Account;
 
 namespace Game.Tests.Tournaments;
 
-/// <summary>A player at the home screen, his welcome claimed, who finds his way by keys and buttons.</summary>
+/// <summary>A new player at the home screen who finds his way by keys and buttons.</summary>
 internal sealed class HomePlayer : AnyPlayer, IDisposable
 {
     public HomePlayer(string? dataFolder = null, bool isOffline = false)

@@ -61,14 +61,14 @@ public class RewardTests
         using var player = new HomePlayer();
         Profile.SetTournamentPrevRank(4, true, null);
         Profile.SetTournamentCurrRank(6, true, null);
-        QMTLevelUpPopup.AnnounceThen(static () => { });
+        QMTLevelUpPopup.Announce();
         var popup = player.Find<QMTLevelUpPopup>()!;
-        Assert.Equal((3000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
+        Assert.Equal((1000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
         Assert.Equal(("1000", "World Crown"), (popup._TextTickets.Text, popup._TextTournamentMode.Text));
         Assert.True(popup._TicketRewardObject.IsActive && popup._TournamentModeRewardObject.IsActive && GPGSAdapter.IsUnlocked("rank_5"));
 
         Profile.SetTournamentCurrRank(8, true, null);
-        QMTLevelUpPopup.AnnounceThen(static () => { });
+        QMTLevelUpPopup.Announce();
         Assert.Equal([WORLD_CUP, SHIRES_T20, LEGENDS_CUP], Profile.GetRecentlyUnlockedTournaments());
     }
 

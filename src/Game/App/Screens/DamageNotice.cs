@@ -16,6 +16,9 @@ public static class DamageNotice
         && World.Current.Scenes.Find(SceneNames.Loading) == null
         && !MainContoller.pInstance.IsFading;
 
+    /// <summary>There is something that he hasn't heard of.</summary>
+    public static bool IsDue => ServerLink.Current is var link && (!SafeFile.KeptAside.IsEmpty || link?.KeptAside.IsEmpty == false || link?.MissedFiles.Any(IsServersOwn) == true);
+
     /// <summary>A table that came with the game can't be used, and what it holds is missing: the player hears of it as soon as he can.</summary>
     public static void TellSoon(string table)
     {
@@ -32,13 +35,15 @@ public static class DamageNotice
     public static void TellThen(Action then)
     {
         var link = ServerLink.Current;
-        var missed = Take(link?.MissedFiles ?? []).Where(static file => file.StartsWith(ServersOwn, StringComparison.Ordinal)).Distinct().ToList();
+        var missed = Take(link?.MissedFiles ?? []).Where(IsServersOwn).Distinct().ToList();
         if (missed.Count > 0 && Dialogs.Tell("KEY_TABLES_LOST_TITLE", new("KEY_TABLES_LOST_BODY", string.Join(", ", missed)), () => TellThen(then)) != null)
             return;
         var files = Take(SafeFile.KeptAside).Concat(Take(link?.KeptAside ?? [])).Distinct().ToList();
         if (files.Count == 0 || Dialogs.Tell("KEY_DAMAGED_FILE_TITLE", new("KEY_DAMAGED_FILE_BODY", string.Concat(files.Select(static file => '\n' + file))), then) == null)
             then();
     }
+
+    private static bool IsServersOwn(string file) => file.StartsWith(ServersOwn, StringComparison.Ordinal);
 
     private static IEnumerable<string> Take(ConcurrentQueue<string> files)
     {

@@ -14,12 +14,18 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
     private SubscriptionDetailsInfoPopup? details;
     private SubscribePopup? prompt;
     private UiDialog? thanks;
+    private bool isAwaitingHome;
 
     public bool IsStatusOpen => status is { IsAlive: true };
+
+    /// <summary>There is something to show him at home.</summary>
+    public bool HasNews => isAwaitingHome && (Due != null || Player.HeldMemberships.Length > 1);
 
     public bool AreDetailsOpen => details is { IsAlive: true };
 
     private static ProfileManager Player => ProfileManager.Instance;
+
+    private static StoreProductData? Due => Player.Memberships.FirstOrDefault(static pack => Player.GetRecurringRewards(pack._PlayStoreId).Count > 0);
 
     /// <param name="ended">Is told whether he has subscribed, when this popup and the thanks have gone.</param>
     public void ShowDetails(StoreProductData product, ESubscriptionRewards feature, Action<bool>? ended)
@@ -69,19 +75,20 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
             : new LocalizationKey("KEY_SUBSCRIPTION_THANKS", product.Title.ToUpperInvariant()));
     }
 
-    /// <summary>When the home screen has nothing else to say: the rewards of the highest membership that has some waiting.</summary>
-    public void CheckForSubscriptionsRecurringRewards() => store.When(
-        static () => UiHome.Current is { pCanShowRecurringRewardPopup: true } && !UiScreenManager.pInstance!.GetDialog(),
-        () =>
+    /// <summary>Once the home screen lets it: the rewards of the highest membership that has some waiting.</summary>
+    public void CheckForSubscriptionsRecurringRewards()
+    {
+        isAwaitingHome = true;
+        UiHome.TellMore(Greetings.Membership);
+        store.When(static () => UiHome.Current is { pCanShowRecurringRewardPopup: true } && UiHome.IsQuiet, () =>
         {
-            if (Player.Memberships.FirstOrDefault(static pack => Player.GetRecurringRewards(pack._PlayStoreId).Count > 0) is not { } due)
-            {
+            UiHome.Current!.pCanShowRecurringRewardPopup = isAwaitingHome = false;
+            if (Due is { } due)
+                ShowStatus(due, canRedirect: false);
+            else
                 Player.CheckMulSubscription();
-                return;
-            }
-            UiHome.Current!.pCanShowRecurringRewardPopup = false;
-            ShowStatus(due, canRedirect: false);
         });
+    }
 
     private static void FireTournamentSubscriptionEvent()
     {

@@ -22,7 +22,6 @@ public sealed class CoreDailyReward : Component
 
     private DailyRewardData? table;
     private UiDailyReward? popup;
-    private Action? closed;
     private TournamentType drawn;
     private bool isBusy;
 
@@ -45,22 +44,15 @@ public sealed class CoreDailyReward : Component
 
     private bool OwnsDrawn => Player.IsTournamentPackPurchased() || Player.IsTournamentSubscriptionActive(drawn) || Player.IsTournamentDependentProductPurchased(drawn);
 
-    /// <summary>Opens by itself once for each day that waits.</summary>
-    /// <param name="then">Runs when the popup has gone, or at once when there is none.</param>
-    public void Greet(Action then)
-    {
-        if (IsWaiting && !StaticGameData.Instance.OfPlayer.pIsDailyRewardShown)
-            ShowDailyRewardPopUp(then);
-        else
-            then();
-    }
+    /// <summary>It hasn't been opened since the game was started, or since the last day was claimed.</summary>
+    public bool IsUnseen => IsWaiting && !StaticGameData.Instance.OfPlayer.pIsDailyRewardShown;
 
-    public void ShowDailyRewardPopUp(Action? then = null)
+    public void ShowDailyRewardPopUp()
     {
         if (table == null || popup is { IsAlive: true })
             return;
         StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = IsWaiting;
-        (closed, isBusy) = (then, false);
+        isBusy = false;
         popup = UiDialog.Open<UiDailyReward>("PfDailyRewardPopup", DailyRewardUICallback);
         Fill();
     }
@@ -199,6 +191,6 @@ public sealed class CoreDailyReward : Component
         if (!IsAlive)
             return;
         popup?.HideImmediately();
-        closed?.Invoke();
+        UiHome.Current?.ShowPopUpsAfterDailyReward();
     }
 }

@@ -35,12 +35,14 @@ public sealed partial class UiHome
     {
         mIsDirectInSeasonMode = false;
         Player.mCurrGameMode = GameMode.NONE;
+        var isBack = !IsHomeMiddlebarActive();
         HideChildScreen();
         LeaveRoom();
         ResetAllModesTopBar();
         mUiHomeBottomBar.Light(null);
         _Middle.IsActive = true;
-        WelcomeBack();
+        if (isBack)
+            Greeter.Arrive();
     }
 
     /// <summary>To another screen of the same mode, or home while there is no such screen.</summary>

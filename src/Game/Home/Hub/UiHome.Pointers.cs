@@ -11,37 +11,32 @@ public sealed partial class UiHome
 
     private Spotlight? pointer;
 
+    internal bool IsStoryNext => PlayerPrefsPlus.GetBool(StoryIsNextKey) && Player.LastUnlockedPlace == default && OpenTileOf(HomeEntries.Legendary) != null;
+
+    /// <summary>The career is open to him, and he hasn't had its first lesson.</summary>
+    internal bool IsCareerNext
+    {
+        get
+        {
+            if (!InternetReachabilityVerifier.IsVerified || OpenTileOf(HomeEntries.Career) == null)
+                return false;
+            Player.SynchPlayOffBowlingModeFtue();
+            return Player.IsPlayOffBowlingModeFtueCompleted() == 0;
+        }
+    }
+
     /// <summary>The next time that the player sees the tiles, he is shown the story's.</summary>
     public static void RecommendStory() => PlayerPrefsPlus.SetBool(StoryIsNextKey, true);
 
-    /// <returns>Whether the hand is there.</returns>
-    private bool PointTheWay() => pointer is { IsAlive: true } || PointToCareer() || PointToStory();
+    internal void PointToStory() => pointer = Spotlight.Show(OpenTileOf(HomeEntries.Legendary)!.Button, I2Utility.Format("KEY_HOME_STORY_OPEN", HomeEntries.Career.Level),
+        static () => PlayerPrefsPlus.DeleteKey(StoryIsNextKey));
 
-    private HomeTile? OpenTileOf(HomeEntry entry) =>
-        IsHomeMiddlebarActive() && !entry.IsCutOff && Player.GetUserLevel() >= entry.Level ? mUiHomeMiddleBar.TileOf(entry) : null;
+    internal void PointToCareer() => pointer = Spotlight.Show(null, I2Utility.GetTermValue("KEY_HOME_CAREER_OPEN"), () =>
+        pointer = Spotlight.Show(OpenTileOf(HomeEntries.Career)!.Button, "", static () =>
+        {
+            PlayerPrefsPlus.SetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY", PlayerPrefsPlus.GetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY"));
+            AnalyticsEvent.TournamentFTUEEvent("Click_Playoff_Home_Screen", "");
+        }));
 
-    private bool PointToStory()
-    {
-        if (!PlayerPrefsPlus.GetBool(StoryIsNextKey) || Player.LastUnlockedPlace != default || OpenTileOf(HomeEntries.Legendary) is not { } tile)
-            return false;
-        pointer = Spotlight.Show(tile.Button, I2Utility.Format("KEY_HOME_STORY_OPEN", HomeEntries.Career.Level), static () => PlayerPrefsPlus.DeleteKey(StoryIsNextKey));
-        return true;
-    }
-
-    /// <summary>Leads a player to whom the career has opened into it, until he has had its first lesson.</summary>
-    private bool PointToCareer()
-    {
-        if (!InternetReachabilityVerifier.IsVerified || OpenTileOf(HomeEntries.Career) is not { } tile)
-            return false;
-        Player.SynchPlayOffBowlingModeFtue();
-        if (Player.IsPlayOffBowlingModeFtueCompleted() != 0)
-            return false;
-        pointer = Spotlight.Show(null, I2Utility.GetTermValue("KEY_HOME_CAREER_OPEN"), () =>
-            pointer = Spotlight.Show(tile.Button, "", static () =>
-            {
-                PlayerPrefsPlus.SetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY", PlayerPrefsPlus.GetBool("KEY_IS_TOURNAMENT_FTUE_REPLAY"));
-                AnalyticsEvent.TournamentFTUEEvent("Click_Playoff_Home_Screen", "");
-            }));
-        return true;
-    }
+    private HomeTile? OpenTileOf(HomeEntry entry) => !entry.IsCutOff && !entry.IsLocked ? mUiHomeMiddleBar.TileOf(entry) : null;
 }

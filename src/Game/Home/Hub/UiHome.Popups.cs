@@ -1,103 +1,88 @@
 using Game.App.Screens;
-using Game.Match;
-using Game.Modes;
-using Game.Tournaments;
+using Game.Economy;
 
 namespace Game.Home;
 
-/// <content>The popups that meet the player when he arrives or comes back: one each time, while the others keep.</content>
+/// <content>The popups that meet the player at home. <see cref="Greetings"/> says which of them comes when.</content>
 public sealed partial class UiHome
 {
-    private const string CommentaryChosenKey = "KEY_COMMENTARY_ONCE_POPUP_SHOWN";
     private const float SecondsUntilInbox = 0.8f;
 
-    private bool isGreeted;
+    private Greeter Greeter => field ??= new(this);
+
+    /// <summary>The player sees the tiles, and nothing lies over them or is about to.</summary>
+    public static bool IsQuiet => Current is { HasNothingOpen: true } home && home.IsHomeMiddlebarActive();
 
     public CoreDailyReward Daily => field ??= Object.AddComponent<CoreDailyReward>();
 
-    /// <summary>Nothing else is waiting, so the rewards of a subscription may be handed out.</summary>
+    /// <summary>The rewards of a membership may be handed out.</summary>
     public bool pCanShowRecurringRewardPopup { get; set; }
 
+    /// <summary>He has reached the level of the events, and has never been there.</summary>
+    internal bool AreEventsNew => HomeEntries.Events is { IsShown: true, IsCutOff: false, IsLocked: false }
+        && !Player.pUserData.pIsEventUnlocked && !Player.IsEventModeFtueCompleted();
+
+    internal bool AreLettersForced => Greeter.IsStart && !Player.isGameOffline && StaticGameData.Instance.pGlobalDataInstance._IsForceInbox == 1;
+
+    private bool HasNothingOpen => mUIManager is { IsOpeningDialog: false } screens && !screens.GetDialog() && !RewardFlight.IsPlaying && !Spotlight.IsShown;
+
+    /// <summary>There is something new to tell. He hears it as soon as he sees the tiles.</summary>
+    public static void TellMore(Greeting greeting) => Current?.Greeter.TellMore(greeting);
+
     /// <summary>The daily reward calls it when its popup has gone.</summary>
-    public void ShowPopUpsAfterDailyReward() => GreetWith(QMTModeRewardPopup.WelcomeThen, () => GreetWith(AskForCommentary, ShowPopupsOnGameLaunch));
+    public void ShowPopUpsAfterDailyReward() => Greeter.Look();
 
     public void ShowRecurringRewardPopup() => pCanShowRecurringRewardPopup = true;
 
-    private void Greet() => DamageNotice.TellThen(() => RaceUnderWay.TellThen(() => GreetWith(Daily.Greet, ShowPopUpsAfterDailyReward)));
-
-    /// <summary>One popup is enough, a new level included: the others keep until he comes back again. A friend who waits for the next match sees him held up by none.</summary>
-    /// <param name="greeting">Calls what it is given when its popup has gone, or at once when it has none.</param>
-    private void GreetWith(Action<Action> greeting, Action next)
+    internal void ShowInboxPopup()
     {
-        var isWithFriend = !IsHomeMiddlebarActive() && Player.mCurrGameMode == GameMode.LOBBY;
-        if (isGreeted || pIsLevelUpInProgress || isWithFriend)
-        {
-            next();
-            return;
-        }
-        MeetWith(greeting, hasOpened =>
-        {
-            isGreeted |= hasOpened;
-            next();
-        });
-    }
+        StartTask(Open());
 
-    /// <param name="next">Is told whether there was a popup.</param>
-    private void MeetWith(Action<Action> greeting, Action<bool> next)
-    {
-        var hasReturned = false;
-        greeting(() =>
-        {
-            isOfferHeld |= hasReturned;
-            next(hasReturned);
-        });
-        hasReturned = true;
-    }
-
-    private void AskForCommentary(Action then)
-    {
-        UiDialog? question = null;
-        if (PlayerPrefsPlus.GetInt(CommentaryChosenKey) == 0)
-            question = mUIManager!.ShowPopup("PfCommentarySelectionOnlyOnce", _ =>
-            {
-                PlayerPrefsPlus.SetInt(CommentaryChosenKey, 1);
-                question!.HideImmediately();
-                then();
-            });
-        if (question == null)
-            then();
-    }
-
-    private void ShowPopupsOnGameLaunch()
-    {
-        var isLaunch = StaticGameData.Instance.OfPlayer.mGameLunch;
-        StaticGameData.Instance.OfPlayer.mGameLunch = false;
-        // A cup that has just been won is looked at first: its screen announces the rank when he leaves it.
-        MeetWith(IsHomeMiddlebarActive() ? QMTLevelUpPopup.AnnounceThen : static then => then(), _ =>
-        {
-            if (isLaunch)
-                StartTask(ShowInboxPopup());
-            else if (!Player.isGameOffline)
-                LetModesTell();
-        });
-    }
-
-    /// <summary>Where the tables ask for it, waiting letters are opened for the player first.</summary>
-    private IEnumerator<Wait> ShowInboxPopup()
-    {
-        if (!Player.isGameOffline)
-            yield return Wait.For(LetModesTell());
-        if (StaticGameData.Instance.pGlobalDataInstance._IsForceInbox == 1)
+        IEnumerator<Wait> Open()
         {
             yield return Wait.Seconds(SecondsUntilInbox, Clocks.Screen);
-            if (UserInbox.Instance.HasNews)
+            if (IsQuiet && UserInbox.Instance.HasNews)
             {
                 OnClickUserInbox();
                 yield return Wait.NextTick;
                 _RefUiTopBar.SetInboxTab(isRewardTab: !UserInbox.Instance.mInboxData!.HasUnreadNews);
                 yield return Wait.For(() => !IsInboxPopUpVisible());
             }
+            ShowRecurringRewardPopup();
         }
-        ShowRecurringRewardPopup();
+    }
+
+    internal void CallEventUnlockedPopup()
+    {
+        Player.EventUnlocked();
+        UiDialog popup = null!;
+        popup = mUIManager!.ShowPopup("PfEventUnlockedPopup", button =>
+        {
+            popup.HideImmediately();
+            if (button == UiDialog.BTN_OK)
+                OnClickEvents();
+        }, aCanDissmissFromOutSide: true)!;
+    }
+
+    /// <summary>Something of the store's, if there is a reason for it.</summary>
+    internal void MakeOffer()
+    {
+        if (ReturnOffers.IsStarterPackEnding())
+            ShowStorePackRedirectPopup();
+        else
+            ReturnOffers.Due().FirstOrDefault()?.Show();
+    }
+
+    private void ShowStorePackRedirectPopup()
+    {
+        StorePackRedirectPopup popup = null!;
+        popup = UiDialog.Open<StorePackRedirectPopup>("PfStorePackRedirectPopup", button =>
+        {
+            if (button != UiDialog.BTN_OK)
+                return;
+            popup.HideImmediately();
+            OnClickStore(StoreCategory.Packs);
+        });
+        popup.SetPredefinedText();
     }
 }

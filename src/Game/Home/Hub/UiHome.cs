@@ -151,8 +151,7 @@ public sealed partial class UiHome : UiScreen
         UserInbox.Instance.FetchInboxData();
         GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
-        if (!PointTheWay())
-            Greet();
+        Greeter.Arrive();
         Player.SetOfflineLeagueTrophyStatusToServer(SyncPoint.TAG_USER_ATTRIB);
         // Screens open at once when their tables are read already.
         while (StaticGameData.Instance.Reader.ReadOneAhead())

@@ -7,18 +7,17 @@ public static class RaceUnderWay
 {
     private const string RivalKey = "KEY_RACE_UNDER_WAY";
 
-    /// <param name="then">Follows the notice, or comes at once when there is nothing to tell.</param>
-    public static void TellThen(Action then)
-    {
-        var rival = PlayerPrefsPlus.GetString(RivalKey);
-        End();
+    public static bool IsLost => Rival.Length > 0;
 
-        // Whoever has left one otherwise was told there.
-        if (rival.Length == 0 || !StaticGameData.Instance.OfPlayer.mGameLunch || Dialogs.Tell("KEY_RACE_LEFT_TITLE", new("KEY_RACE_LEFT_BODY", rival), then) == null)
-            then();
+    private static string Rival => PlayerPrefsPlus.GetString(RivalKey);
+
+    public static void Tell()
+    {
+        Dialogs.Tell("KEY_RACE_LEFT_TITLE", new("KEY_RACE_LEFT_BODY", Rival));
+        End();
     }
 
     internal static void Begin(string rival) => PlayerPrefsPlus.SetString(RivalKey, rival);
 
-    internal static void End() => PlayerPrefsPlus.DeleteKey(RivalKey);
+    public static void End() => PlayerPrefsPlus.DeleteKey(RivalKey);
 }

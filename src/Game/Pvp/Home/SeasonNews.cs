@@ -2,7 +2,7 @@ using Game.Home;
 
 namespace Game.Pvp;
 
-/// <summary>Tells the home screen of the season, and says there how his last round has ended.</summary>
+/// <summary>Tells the home screen of the season, and lets it say how his last round has ended.</summary>
 public sealed class SeasonNews : PlayerSingleton<SeasonNews>
 {
     private static PvpSeasonFrameworkManager Season => PvpSeasonFrameworkManager.Instance;
@@ -13,20 +13,10 @@ public sealed class SeasonNews : PlayerSingleton<SeasonNews>
     {
         base.Created();
         HomeNews.Wanted.Add(Tell);
-        UiHome.Quiet.Add(ShowRound);
+        Greetings.SeasonRound.ToldBy(static () => RoundNews.Waiting != null, static () => UiPvpRewardPopup.TellThen(static () => { }));
     }
 
-    protected override void Destroyed()
-    {
-        HomeNews.Wanted.Remove(Tell);
-        UiHome.Quiet.Remove(ShowRound);
-    }
-
-    private static void ShowRound()
-    {
-        if (UiHome.IsQuiet)
-            UiPvpRewardPopup.TellThen(static () => { });
-    }
+    protected override void Destroyed() => HomeNews.Wanted.Remove(Tell);
 
     private void Tell(HomeEntry asked)
     {

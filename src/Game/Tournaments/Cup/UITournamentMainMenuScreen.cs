@@ -105,15 +105,8 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
         if (isLeaving)
             return;
         isLeaving = true;
-        if (!IsReady || !TournamentPrizePanel.IsPaid(Cup.data))
-        {
-            goOn();
-            return;
-        }
-        QMTLevelUpPopup.AnnounceThen(() =>
-        {
+        if (IsReady && TournamentPrizePanel.IsPaid(Cup.data))
             Cup.DeleteOldTournamnet();
-            goOn();
-        });
+        goOn();
     }
 }

@@ -67,7 +67,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
     public void OnContinue()
     {
         AcceptPresses(false);
-        QMTLevelUpPopup.AnnounceThen(LoadHomeScene);
+        LoadHomeScene();
     }
 
     public void OnRVDoubleRewadBtnClicked()

@@ -16,19 +16,13 @@ public sealed class QMTLevelUpPopup : UiDialog
     public Label _TextTournamentMode = null!;
     public Picture _TextTournamentModeImage = null!;
 
-    /// <summary>Opens it when there is a rank to announce; goes on when the player has seen it, or at once.</summary>
-    public static void AnnounceThen(Action goOn)
+    public static void Announce()
     {
-        if (!ProfileManager.Instance.IsRankUpPending)
-        {
-            goOn();
-            return;
-        }
         QMTLevelUpPopup popup = null!;
         popup = UiDialog.Open<QMTLevelUpPopup>("PfQMTLevelUpPopup", button =>
         {
             if (button == BTN_OK)
-                popup.Hide(goOn);
+                popup.Hide();
             else
                 Notices.RefuseBackKey();
         }, aIsPlaySound: false);

@@ -14,19 +14,13 @@ public sealed class QMTModeRewardPopup : UiDialog
 
     private static int Gift => RemoteConfigHandler.GetInt("KEY_QMT_WELCOME_TT_REWARD");
 
-    /// <summary>Opens it for a player who hasn't had the gift; goes on when he has claimed it, or at once.</summary>
-    public static void WelcomeThen(Action goOn)
+    public static void Welcome()
     {
-        if (ProfileManager.Instance.isGameOffline || ProfileManager.Instance.GetIsQMTWelcomPopupShown())
-        {
-            goOn();
-            return;
-        }
         QMTModeRewardPopup popup = null!;
         popup = UiDialog.Open<QMTModeRewardPopup>("PfQMTWelcomeRewardPopup", button =>
         {
             if (button == BTN_OK)
-                popup.Claim(goOn);
+                popup.Claim();
             else
                 Notices.RefuseBackKey();
         });
@@ -39,18 +33,18 @@ public sealed class QMTModeRewardPopup : UiDialog
         base.Created();
         _TicketText.Text = I2Utility.Format("KEY_WELCOME_TICKETS", Gift);
         _WelcomeBonusText.Text = string.Join("\n\n",
-            I2Utility.GetTermValue("KEY_WELCOME_THANKS"), I2Utility.GetTermValue("KEY_WELCOME_HOW"), I2Utility.Format("KEY_WELCOME_GIFT", Gift));
+            I2Utility.Format("KEY_WELCOME_THANKS", TournamentKinds.FirstOpen?.Product.TournamentName ?? ""), I2Utility.GetTermValue("KEY_WELCOME_HOW"), I2Utility.Format("KEY_WELCOME_GIFT", Gift));
     }
 
     // The mark is booked in the same tick as the gift: set only after the server's answer, a failed one would pay twice.
-    private void Claim(Action goOn)
+    private void Claim()
     {
         SetClaimButtonEnableStatus(false);
         ProfileManager.Instance.SetIsQMTWelcomPopupShown();
         new Earnings(0, Gift).Credit(isConfirmed =>
         {
             AnalyticsEvent.WelcomeRewardEvent(isConfirmed);
-            Hide(goOn);
+            Hide();
         });
     }
 }

@@ -25,6 +25,10 @@ public static class TournamentKinds
     /// <summary>The list in which the player has last looked for a tournament.</summary>
     public static ref int ListSeen => ref Seen.Value;
 
+    /// <summary>The first that the player can enter, if there is one.</summary>
+    public static TournamentType? FirstOpen => TournamentEconomyHandler.Instance.TournamentProgressionUnlockDatas.Keys
+        .Where(static type => type.IsOwned || type.IsOpenedByRank).Select(static type => (TournamentType?)type).FirstOrDefault();
+
     extension(TournamentType type)
     {
         public bool IsInternationalTournament => TournamentFamilies.International.Contains(type);

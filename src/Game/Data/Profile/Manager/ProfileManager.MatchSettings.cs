@@ -68,6 +68,8 @@ public sealed partial class ProfileManager
         return PlayerPrefsPlus.GetInt(InputKey, 1);
     }
 
+    public bool HasFinishedMatch => Finished() != null;
+
     /// <summary>A match has been played.</summary>
     public void SetMatchFinishedFlag() => KeepFinished(Finished() is var (count, _) ? count + 1 : 0, isNews: true);
 

@@ -92,18 +92,26 @@ public sealed partial class ProfileManager
             dictSubscriptionFeaturesFrequency[feature] = Math.Max(left - 1, 0);
     }
 
+    /// <summary>Their names, the highest first. Each contains those behind it.</summary>
+    public string[] HeldMemberships
+    {
+        get
+        {
+            (int Product, string Name)[] packs =
+            [
+                (PackIds._StoreItemIdForYearlyPremiumSubscriptionPack, "KEY_MEMBERSHIP_ANNUAL"),
+                (PackIds._StoreItemIdForPremiumSubscriptionPack, "KEY_MEMBERSHIP_MONTHLY"),
+                (PackIds._StoreItemIdForVIPSubscriptionPack, "KEY_MEMBERSHIP_VIP"),
+            ];
+            return [.. packs.Where(pack => IsSubscribedToSubscriptionPack(pack.Product)).Select(static pack => I2Utility.GetTermValue(pack.Name))];
+        }
+    }
+
     /// <summary>Tells him when he pays for a membership that a higher one contains.</summary>
     public void CheckMulSubscription()
     {
-        (int Product, string Name)[] packs =
-        [
-            (PackIds._StoreItemIdForYearlyPremiumSubscriptionPack, "KEY_MEMBERSHIP_ANNUAL"),
-            (PackIds._StoreItemIdForPremiumSubscriptionPack, "KEY_MEMBERSHIP_MONTHLY"),
-            (PackIds._StoreItemIdForVIPSubscriptionPack, "KEY_MEMBERSHIP_VIP"),
-        ];
-        var held = packs.Where(pack => IsSubscribedToSubscriptionPack(pack.Product)).Select(static pack => I2Utility.GetTermValue(pack.Name)).ToArray();
-        if (held is [var higher, _, ..])
-            DisplayMultiSubscribedMsg(higher, string.Join(" & ", held[1..]));
+        if (HeldMemberships is [var higher, .. [_, ..] lower])
+            DisplayMultiSubscribedMsg(higher, string.Join(" & ", lower));
     }
 
     public void DisplayMultiSubscribedMsg(string higherPackName, string lowerPackName) =>
