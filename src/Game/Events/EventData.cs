@@ -67,12 +67,12 @@ public sealed class EventData
 
     public MileStoneRewardsData Milestones => Config.mileStoneRewardsData;
 
-    public int MilestoneAchieved => Milestones.GetMilestoneFromPts(Progress._mileStonePoints);
+    public MilestoneLadder Ladder => new(mEventId, next, Milestones);
+
+    public int MilestoneAchieved => Ladder.Reached;
 
     /// <summary>Enough milestones are reached to show him on the board.</summary>
     public bool EligibleForLB => Milestones.IsEmpty || MilestoneAchieved >= Milestones.LeaderboardUnlocksAt;
-
-    public bool HasRewardToCollect => Progress._milestoneRewardCollectedIndex < MilestoneAchieved;
 
     /// <summary>The conditions of entry that he doesn't meet. Whoever is in it has met them.</summary>
     public List<EligibilityData> UnmetConditions() => mIsParticipated ? [] : Config.mEligibilityDataList.FindAll(static condition => !CheckForEligibility(condition));

@@ -97,9 +97,6 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
 
     public void UnloadEvent() => lists = [];
 
-    /// <summary>One that is over, and in which he hasn't collected what he has reached.</summary>
-    public EventData? FindUncollected() => lists.GetValueOrDefault(ePast)?.Find(static over => over.HasRewardToCollect);
-
     protected override void Created()
     {
         base.Created();

@@ -21,7 +21,7 @@ public sealed class EventNews : PlayerSingleton<EventNews>
         listening.To(prizes.OnNewEvent, Renew);
         listening.To(prizes.OnRewardReady, static () => UiHome.TellMore(Greetings.EventPrize));
         Greetings.EventPrize.ToldBy(() => prizes.GetReadyEventRewardHolderObj() != null, ShowPrize);
-        Greetings.Milestone.ToldBy(static () => InternetReachabilityVerifier.IsVerified && EventFrameworkManager.Instance.FindUncollected() != null, OfferMilestone);
+        Greetings.Milestone.ToldBy(static () => InternetReachabilityVerifier.IsVerified && OwedMilestones.Due != null, OfferMilestone);
         GeneralCommands.OfModes = EventCommands.All;
     }
 
@@ -49,11 +49,7 @@ public sealed class EventNews : PlayerSingleton<EventNews>
             StaticGameData.Instance.FetchTournamentQMRelatedData();
         if (kind != null)
             EventFrameworkManager.Instance.RequestForEvent(RequestTypeEnum.eHomePage, this, (_, events) =>
-            {
-                HomeNews.Tell(asked, [.. events.Where(found => found.Config.eventCatagory == kind).Select(Of)]);
-                if (EventFrameworkManager.Instance.FindUncollected() != null)
-                    UiHome.TellMore(Greetings.Milestone);
-            });
+                HomeNews.Tell(asked, [.. events.Where(found => found.Config.eventCatagory == kind).Select(Of)]));
     }
 
     // The server has paid it. Whoever closes the game before he has seen it is told the next time.
@@ -70,5 +66,5 @@ public sealed class EventNews : PlayerSingleton<EventNews>
     }
 
     private static void OfferMilestone() =>
-        MilestoneClaims.Offer(EventFrameworkManager.Instance.FindUncollected()!, static () => UiHome.TellMore(Greetings.Milestone));
+        MilestoneClaims.Offer(OwedMilestones.Due!, static () => UiHome.TellMore(Greetings.Milestone));
 }

@@ -49,16 +49,16 @@ internal static class EventReports
             $"{played.Progress._WinStreakCnt}.{played.Booster.EBoosterState == BoosterState.ACTIVATED}", $"{match._TargetScore}.{match._BallsToPlay}", $"{Player.GetUserLevel()}", isVideoChosen);
     }
 
-    public static void MilestoneReached(EventData of) => AnalyticsEvent.EventMilestoneAchieved(
-        of.mEventId, of.MilestoneAchieved, (int)of.Progress._mileStonePoints, of.Booster.EBoosterState == BoosterState.ACTIVATED, of.MilestoneAchieved);
+    public static void MilestoneReached(MilestoneLadder of) => AnalyticsEvent.EventMilestoneAchieved(
+        of.EventId, of.Reached, (int)of.Progress._mileStonePoints, EventFrameworkManager.Instance.GetEventDataFromId(of.EventId)?.Booster.EBoosterState == BoosterState.ACTIVATED, of.Reached);
 
-    public static void MilestoneRewarded(EventData of, List<MilestoneRewards> rewards)
+    public static void MilestoneRewarded(MilestoneLadder of, List<MilestoneRewards> rewards)
     {
         foreach (var reward in rewards)
         {
             var kind = StaticGameData.Instance.GetRewardType(reward.milestoneRewards);
             var (coins, gems) = (kind == RewardTypeEnum.eGrind ? reward.rewardCounts : 0, kind == RewardTypeEnum.ePremium ? reward.rewardCounts : 0);
-            AnalyticsEvent.MilestoneRewarded(of.mEventId, of.MilestoneAchieved, $"{kind}", $"{kind}", reward.rewardCounts, 0, 0, 0, coins, gems, 0);
+            AnalyticsEvent.MilestoneRewarded(of.EventId, of.Reached, $"{kind}", $"{kind}", reward.rewardCounts, 0, 0, 0, coins, gems, 0);
             AnalyticsEvent.FBEarnIngameCurrencyEvent($"{kind}", reward.rewardCounts, "LE_Milestone_Reward");
         }
     }

@@ -67,22 +67,25 @@ public sealed class EventPrizeTests
         Visitor.Until(() => ProfileManager.Instance.GetCurrPremiumCurrencyCnt() > gems);
     }
 
-    [Fact]
-    public void A_milestone_that_was_reached_and_not_collected_is_paid_the_next_morning_in_each_event()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void A_milestone_that_was_reached_and_not_collected_is_paid_however_late_he_comes(int days)
     {
         var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
         using var server = new OwnServer(clock);
-        for (var day = 1; day <= 2; day++)
+        for (var played = 1; played <= 2; played++)
         {
             server.Play();
-            var played = StagedEvent.Choose();
-            ProfileManager.Instance.SaveEventProgression(played.Progress with { _Id = played.mEventId, _mileStonePoints = 70 }, updateOnServer: true);
+            var reached = StagedEvent.Choose();
+            ProfileManager.Instance.SaveEventProgression(reached.Progress with { _Id = reached.mEventId, _mileStonePoints = 70 }, updateOnServer: true);
+            OwedMilestones.Keep(reached.Ladder);
             GWManager.instance.WaitForReplies();
-            clock.Now += TimeSpan.FromDays(1);
+            clock.Now += TimeSpan.FromDays(days);
 
             using var player = ComeHome(server);
-            var (reached, before) = (player.Await<MilestoneRewardPopup>(), ProfileManager.Instance.GetCurrGrindCurrencyCnt());
-            reached.ButtonClick(UiDialog.BTN_OK);
+            var (reward, before) = (player.Await<MilestoneRewardPopup>(), ProfileManager.Instance.GetCurrGrindCurrencyCnt());
+            reward.ButtonClick(UiDialog.BTN_OK);
             player.World.Tick(600);
             Assert.Equal(100, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
             Assert.Null(player.Find<MilestoneRewardPopup>());

@@ -12,7 +12,7 @@ internal static class MilestoneClaims
 
     /// <summary>Opens the next one that he has reached and not collected.</summary>
     /// <param name="collected">Is called when it is his and has been shown.</param>
-    public static void Offer(EventData of, Action collected)
+    public static void Offer(MilestoneLadder of, Action collected)
     {
         var index = of.Progress._milestoneRewardCollectedIndex;
         var rewards = of.Milestones.MileStoneSegmentData[index].milesStoneSegmentRewards;
@@ -36,9 +36,9 @@ internal static class MilestoneClaims
     }
 
     // Reward and count are one booking: whatever happens next, it is paid once. Another machine may have paid it already.
-    private static bool Pay(EventData of, int index, List<MilestoneRewards> rewards)
+    private static bool Pay(MilestoneLadder of, int index, List<MilestoneRewards> rewards)
     {
-        var mark = $"event-{of.mEventId}-milestone-{index + 1}";
+        var mark = $"event-{of.EventId}-milestone-{index + 1}";
         if (Player.IsPaid(mark))
         {
             Count();
@@ -50,6 +50,10 @@ internal static class MilestoneClaims
             Count();
         });
 
-        void Count() => Player.SaveEventProgression(of.Progress with { _milestoneRewardCollectedIndex = index + 1 }, updateOnServer: true);
+        void Count()
+        {
+            Player.SaveEventProgression(of.Progress with { _milestoneRewardCollectedIndex = index + 1 }, updateOnServer: true);
+            OwedMilestones.Keep(of);
+        }
     }
 }

@@ -65,12 +65,12 @@ public sealed class EventMilestones : Component
                 rungs[next].UpdateMilestoneProgress(previous, Progress._mileStonePoints, _ => isFilled = true);
                 yield return Wait.For(() => isFilled);
             }
-            if (!shown!.HasRewardToCollect)
+            if (!shown!.Ladder.HasRewardToCollect)
                 yield break;
             yield return Wait.Seconds(SecondsBeforeReward, Clocks.Screen);
             yield return Wait.For(IsLookedAt);
             var isCollected = false;
-            MilestoneClaims.Offer(shown, () => isCollected = true);
+            MilestoneClaims.Offer(shown.Ladder, () => isCollected = true);
             yield return Wait.For(() => isCollected);
             ShowRungs();
             if (from != null)
