@@ -2,7 +2,7 @@ using Game.Home;
 
 namespace Game.Tournaments;
 
-/// <summary>Lets the home screen tell of a new rank and of the first tournament.</summary>
+/// <summary>Tells the home screen when the first tournament opens, and lets it greet the player with that and with a new rank.</summary>
 public sealed class CupNews : PlayerSingleton<CupNews>
 {
     private static ProfileManager Player => ProfileManager.Instance;
@@ -10,7 +10,18 @@ public sealed class CupNews : PlayerSingleton<CupNews>
     protected override void Created()
     {
         base.Created();
+        HomeNews.Wanted.Add(Tell);
         Greetings.NewRank.ToldBy(static () => Player.IsRankUpPending, QMTLevelUpPopup.Announce);
         Greetings.Welcome.ToldBy(static () => !Player.isGameOffline && !Player.GetIsQMTWelcomPopupShown() && TournamentKinds.FirstOpen != null, QMTModeRewardPopup.Welcome);
+    }
+
+    protected override void Destroyed() => HomeNews.Wanted.Remove(Tell);
+
+    private static void Tell(HomeEntry asked)
+    {
+        if (asked != HomeEntries.Tournaments)
+            return;
+        var firstRank = TournamentEconomyHandler.Instance.TournamentProgressionUnlockDatas.Values.DefaultIfEmpty().Min();
+        HomeNews.Tell(asked, TournamentKinds.FirstOpen == null ? [new ModeNews(I2Utility.Format("KEY_CUP_FIRST_OPENS", firstRank))] : []);
     }
 }

@@ -114,7 +114,7 @@ public sealed class HomeTile : Component
 
     private void AskForNews()
     {
-        if (_Headline != null && Entry != null)
+        if (Entry != null)
             HomeNews.Wanted.Raise(Entry);
     }
 }

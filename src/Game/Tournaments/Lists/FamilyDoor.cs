@@ -21,7 +21,7 @@ public sealed class FamilyDoor : Component
     private void Show(TournamentType[] family)
     {
         var open = family.Count(static type => type.IsOwned || type.IsOpenedByRank);
-        _OpenCount.Text = I2Utility.Format("KEY_CUP_OPEN_COUNT", open, family.Length);
+        _OpenCount.Text = open == 0 ? I2Utility.Format("KEY_CUP_FIRST_OPENS", family.Min(static type => type.OpeningRank)) : I2Utility.Format("KEY_CUP_OPEN_COUNT", open, family.Length);
         _OpenShare.Amount = open / (float)Math.Max(1, family.Length);
         _New.IsActive = family.Intersect(ProfileManager.Instance.GetRecentlyUnlockedTournaments()).Any();
         _UnderWay.IsActive = family.Intersect(ActiveTournaments.All).Any();
