@@ -140,8 +140,8 @@ public class ElevenTests
     public void The_lesson_is_given_once_and_holds_the_player_until_it_is_over()
     {
         using var player = new HomePlayer();
-        var sides = player.EnterTo<UIQuickMatchTeamSelectionScreen>();
-        sides.m_TeamContents[0].ScrollView.JumpTo(0);
+        PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", false);
+        player.EnterTo<UIQuickMatchTeamSelectionScreen>();
         var screen = player.EnterTo<UIPlayingXIManagementScreen>();
         for (var step = 0; step < 3; step++)
         {
@@ -150,7 +150,6 @@ public class ElevenTests
             player.Press(Key.Enter);
         }
         player.Press(Key.Escape);
-        sides.m_TeamContents[0].ScrollView.JumpTo(0);
         player.EnterTo<UIPlayingXIManagementScreen>();
         Assert.Null(player.Find<Spotlight>());
     }

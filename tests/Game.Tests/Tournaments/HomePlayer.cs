@@ -10,7 +10,7 @@ using Game.Tests.Account;
 
 namespace Game.Tests.Tournaments;
 
-/// <summary>A new player at the home screen who finds his way by keys and buttons.</summary>
+/// <summary>A player at the home screen, his welcome claimed, who finds his way by keys and buttons.</summary>
 internal sealed class HomePlayer : AnyPlayer, IDisposable
 {
     public HomePlayer(string? dataFolder = null, bool isOffline = false)
@@ -25,8 +25,14 @@ internal sealed class HomePlayer : AnyPlayer, IDisposable
             Until(() => !greeting.IsAlive, Key.Enter);
             World.Tick(30);
         }
-        // Each time that he comes home he is greeted once, and this is what is left.
+        if (!isOffline && !Game.Data.ProfileManager.Instance.GetIsQMTWelcomPopupShown())
+        {
+            Game.Data.ProfileManager.Instance.SetIsQMTWelcomPopupShown();
+            Game.Data.ProfileManager.Instance.AddTournamentTickets(2000);
+        }
+        // Nothing greets him later, and he knows how an eleven is chosen.
         Game.Data.Stores.PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
+        Game.Data.Stores.PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
     }
 
     /// <summary>In a world that the test has set up itself.</summary>

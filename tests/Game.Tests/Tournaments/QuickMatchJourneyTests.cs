@@ -18,13 +18,13 @@ public class QuickMatchJourneyTests
     private static ProfileManager Profile => ProfileManager.Instance;
 
     [Theory]
-    [InlineData("6", ".", "+100", "+250", 250)]
-    [InlineData(".", "6", "+45", "+60", 60)]
-    [InlineData(".", ".", "+45", "+60", 60)]
+    [InlineData("6", ".", "+100", "+250", 2250)]
+    [InlineData(".", "6", "+45", "+60", 2060)]
+    [InlineData(".", ".", "+45", "+60", 2060)]
     public void A_new_player_is_paid_for_his_first_match_and_reaches_rank_one(string own, string opponents, string xp, string tickets, int balance)
     {
         using var player = new HomePlayer();
-        Assert.Equal(0, Profile.GetTournamentTickets());
+        Assert.Equal(2000, Profile.GetTournamentTickets());
         player.EnterTo<UIQuickMatchTeamSelectionScreen>();
         player.EnterTo<UIPlayingXIManagementScreen>();
         var match = player.WalkOut();
@@ -68,7 +68,7 @@ public class QuickMatchJourneyTests
             again.Until(() => !SyncPoint.pInstance.IsBusy() && UiScreenManager.pInstance!.pCurrentScreen == rankUp);
             again.Press(Key.Enter);
             again.Until(() => !rankUp.IsAlive);
-            Assert.Equal((250, null), (Profile.GetTournamentTickets(), QuickMatchPrefs.Load(GameMode.QUICK_MATCH)));
+            Assert.Equal((2250, null), (Profile.GetTournamentTickets(), QuickMatchPrefs.Load(GameMode.QUICK_MATCH)));
         }
         BackgroundWriter.Finish();
         Directory.Delete(folder, recursive: true);
@@ -90,11 +90,11 @@ public class QuickMatchJourneyTests
         result.OnRVDoubleRewadBtnClicked();
         player.Await<AdvertCard>().Close();
         player.Until(() => bonus.IsInteractable);
-        Assert.Equal(250, Profile.GetTournamentTickets());
+        Assert.Equal(2250, Profile.GetTournamentTickets());
 
         result.OnRVDoubleRewadBtnClicked();
         player.Await<QMTLevelUpPopup>();
-        Assert.Equal((500, false), (Profile.GetTournamentTickets(), bonus.IsInteractable));
+        Assert.Equal((2500, false), (Profile.GetTournamentTickets(), bonus.IsInteractable));
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public class QuickMatchJourneyTests
         }
 
         using var again = new HomePlayer(folder);
-        Assert.Equal(0, Profile.GetTournamentTickets());
+        Assert.Equal(2000, Profile.GetTournamentTickets());
         again.EnterTo<UIQuickMatchResumeScreen>();
         var resumed = again.EnterMatch();
         Assert.Equal(left, StateOf(resumed));

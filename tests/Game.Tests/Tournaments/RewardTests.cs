@@ -63,7 +63,7 @@ public class RewardTests
         Profile.SetTournamentCurrRank(6, true, null);
         QMTLevelUpPopup.Announce();
         var popup = player.Find<QMTLevelUpPopup>()!;
-        Assert.Equal((1000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
+        Assert.Equal((3000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
         Assert.Equal(("1000", "World Crown"), (popup._TextTickets.Text, popup._TextTournamentMode.Text));
         Assert.True(popup._TicketRewardObject.IsActive && popup._TournamentModeRewardObject.IsActive && GPGSAdapter.IsUnlocked("rank_5"));
 

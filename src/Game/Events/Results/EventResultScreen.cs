@@ -57,7 +57,7 @@ public abstract class EventResultScreen : UiOverlayScreen
         EventReports.MatchEnded(Earned, _RefGamePlayAdapter!.pLoseReason);
         Tween.Call(Object, SoundAfterSeconds, Sound, static name => SoundManager.Instance?.PlayUISound(name, false, 1), Clocks.Screen);
         Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads => ads?.ShowInterstitial(ShowInterstitialScript.AdPlacementNames.Event_MatchEnd), Clocks.Screen);
-        if (EventTutorial.IsMatchDue)
+        if (Earned.Event.mIsFTUEEvent)
             Teach();
     }
 
@@ -140,7 +140,7 @@ public abstract class EventResultScreen : UiOverlayScreen
     private void Teach()
     {
         AnalyticsEvent.FTUEEventMode("Tutorial_Match_End");
-        Spotlight.Show(_Milestones.GetComponent<Widget>(), I2Utility.GetTermValue(LessonKey), EventTutorial.FinishMatch);
+        Spotlight.Show(_Milestones.GetComponent<Widget>(), I2Utility.GetTermValue(LessonKey));
     }
 
     private void FlyHome() => RewardFlight.Play(

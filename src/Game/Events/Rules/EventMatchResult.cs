@@ -71,7 +71,10 @@ public sealed record EventMatchResult
         };
         Player.mPrevMileStonePoints = before._mileStonePoints;
         Player.SaveEventProgression(progress, updateOnServer: true);
+        OwedMilestones.Keep(Event.Ladder);
         PlayerPrefsPlus.DeleteKey(EventFrameworkManager.UnfinishedMatchKey);
+        if (Event.mIsFTUEEvent)
+            EventTutorial.FinishMatch();
         Player.AddXp(Xp, aTag: SyncPoint.TAG_PROFILE_SCORE);
         Player.AddGrindCurrency(Coins, aTag: SyncPoint.TAG_WALLET);
         Event.Board.PostScore(progress._TrophyCnt);

@@ -8,6 +8,8 @@ namespace Game.Lobby;
 internal sealed class RoomLesson
 {
     private const string WelcomeKey = "KEY_FRIENDS_WELCOME_SHOWN";
+    private const string RoomOpenedKey = "KEY_FRIENDS_ROOM_OPENED";
+    private const int LastLesson = 4;
 
     private Spotlight? tip;
     private bool isAboutCode;
@@ -21,6 +23,9 @@ internal sealed class RoomLesson
             // His friend may wait with a code: a side of his own has time, and a sign at its button.
             case 0 when PlayerPrefsPlus.GetInt(WelcomeKey) == 0:
                 Show(null, "KEY_LOBBY_FTUE_WELCOME", static () => PlayerPrefsPlus.SetInt(WelcomeKey, 1));
+                break;
+            case 1 or 2 when PlayerPrefsPlus.GetBool(RoomOpenedKey):
+                Save(LastLesson);
                 break;
             case 1:
                 Show(screen._HostPanel, "KEY_LOBBY_FTUE_HOST", () =>
@@ -38,6 +43,8 @@ internal sealed class RoomLesson
     /// <summary>In the first room that he opens himself.</summary>
     public void Begin(UiLobbyVsScreen screen)
     {
+        if (RealtimeLauncher.instance.Room is { Own: Wire.Side.Host })
+            PlayerPrefsPlus.SetBool(RoomOpenedKey, true);
         if (Player.IsLobbyModeFtueCompleted() != 3 || RealtimeLauncher.instance.Room is not { Own: Wire.Side.Host, Opponent: null, Me.HasTeam: false })
             return;
         Show(screen._CodePanel.GetComponent<Widget>(), "KEY_LOBBY_TUTORIAL_INVITE_BTN_INFO", () =>

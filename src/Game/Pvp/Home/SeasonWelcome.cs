@@ -44,7 +44,7 @@ public static class SeasonWelcome
         else if (PvpTutorial.IsMatchDue)
             Spotlight.Show(screen._Play, I2Utility.GetTermValue("KEY_PVP_FTUE_FIRST_MATCH"));
         else if (PvpTutorial.IsBoardDue)
-            ExplainBoard(screen._Board);
+            ExplainBoard(screen.TurnToBoard());
     }
 
     private static void ExplainBoard(SeasonBoard board)

@@ -63,6 +63,12 @@ public sealed class UiPvpMainScreen : PvpScreen
 
     public void ChooseTeam() => mUiHome.OnClickPvpMode();
 
+    public SeasonBoard TurnToBoard()
+    {
+        _Pages.Chosen = BoardPage;
+        return _Board;
+    }
+
     public void BtnSeasons() => mUiHome.OnClickPvpSeasons();
 
     public void BtnWhatIsLeague() => UiPvpFTUE.Open();

@@ -42,8 +42,7 @@ public sealed class UIPlayingXIManagementScreen : PlayingXIScreen
             Coming.Saved(IsOwn).Reset(Squad);
         base.ShowEleven();
 
-        // The tutorial ends with a press on the first row, and the star's takes none.
-        isTeaching = !PlayerPrefsPlus.GetBool(TaughtKey) && _xiPlayersView.Eleven[0]._CricketerId != Cricketer.StarId;
+        isTeaching = !PlayerPrefsPlus.GetBool(TaughtKey);
         _AddRavloBtn.IsActive = !isTeaching && StarOffer.IsOpen(team, Squad);
         if (isTeaching)
             Teach();
@@ -51,10 +50,11 @@ public sealed class UIPlayingXIManagementScreen : PlayingXIScreen
             ShowRavlosPopUp();
     }
 
+    // It ends with a press on a row of the eleven, and the star's takes none.
     private void Teach() =>
         Spotlight.Show(null, I2Utility.GetTermValue("KEY_XI_LESSON"), () =>
             Spotlight.Show(_Squad.Parent, I2Utility.GetTermValue("KEY_XI_LESSON_SQUAD"), () =>
-                Spotlight.Show(_xiPlayersView._widgets.Children[0], I2Utility.GetTermValue("KEY_XI_LESSON_ELEVEN"))));
+                Spotlight.Show(_xiPlayersView._widgets.Children[_xiPlayersView.Eleven.TakeWhile(static player => player._CricketerId == Cricketer.StarId).Count()], I2Utility.GetTermValue("KEY_XI_LESSON_ELEVEN"))));
 
     private void FinishTutorial()
     {

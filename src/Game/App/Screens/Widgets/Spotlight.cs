@@ -68,8 +68,8 @@ public sealed class Spotlight : Component
 
     protected override void Tick()
     {
-        // When that screen was left in another way, nobody could press its button any more.
-        if (target is { IsAlive: false } || (lifted != null && screenOfTarget is { IsAlive: true, IsActive: false }))
+        // When that screen was left in another way, there is nothing to explain any more, and nobody could press its button.
+        if (target is { IsAlive: false } || (target != null && screenOfTarget is { IsAlive: true, IsActive: false }))
             Close();
         else
             Follow();
