@@ -15,9 +15,7 @@ internal sealed class TournamentPlan(JsonNode settings)
 
     public long MostPointsAMatch { get; } = (long)settings["mostAMatch"]!;
 
-    public Crowd DayCrowd { get; } = Crowd.From(settings["dayRivals"]!);
-
-    public Crowd WeekCrowd { get; } = Crowd.From(settings["weekRivals"]!);
+    public Crowd Crowd { get; } = Crowd.From(settings["rivals"]!);
 
     /// <summary>
     /// From the first knock-out list to the final: how many are on it, and what they find in their inbox.
@@ -40,6 +38,9 @@ internal sealed record Tournament(Happening Week, int OpenDays)
     /// <summary>What the names of the points begin with. The id follows, and for one day's points that day.</summary>
     public const string ScorePrefix = "ES_";
 
+    /// <summary>A match that was begun in time may still be played to its end, and counts.</summary>
+    public const int SecondsToFinish = 15 * 60;
+
     public string Id => Week.Id;
 
     public long End => Week.Start + OpenDays * Series.SecondsADay;
@@ -51,20 +52,26 @@ internal sealed record Tournament(Happening Week, int OpenDays)
 
     public bool IsOpenAt(long time) => time >= Week.Start && time < End;
 
+    public bool TakesPointsAt(long time) => time >= Week.Start && time < End + SecondsToFinish;
+
     public string DayScoreName(long time) => string.Create(CultureInfo.InvariantCulture, $"{ScoreName}_{DayAt(time)}");
 
-    public Board DayBoard(Call call) =>
-        BoardFor(
-            call, DayScoreName(call.Now), call.Calendar.Tournaments.DayCrowd,
-            Week.Start + (DayAt(call.Now) - 1) * Series.SecondsADay, Series.SecondsADay);
+    /// <summary>The rivals have there what the day has added to their week.</summary>
+    public Board DayBoard(Call call)
+    {
+        var atDawn = RivalsAt(call, Week.Start + (DayAt(call.Now) - 1) * Series.SecondsADay)
+            .ToDictionary(static rival => rival.Id, static rival => rival.Score);
+        var today = RivalsAt(call, call.Now).Select(rival => rival with { Score = rival.Score - atDawn[rival.Id] });
+        return new(DayScoreName(call.Now), [.. today.Order()]);
+    }
 
-    public Board WeekBoard(Call call) =>
-        BoardFor(call, ScoreName, call.Calendar.Tournaments.WeekCrowd, Week.Start, End - Week.Start);
+    public Board WeekBoard(Call call) => new(ScoreName, RivalsAt(call, call.Now));
 
     public Board BoardOfRegistered(Call call) => WeekBoard(call) with { Name = NameOfRegistered };
 
-    public long DayAt(long time) => 1 + (time - Week.Start) / Series.SecondsADay;
+    /// <summary>From 1. What is won after the last belongs to that one.</summary>
+    public long DayAt(long time) => 1 + (Math.Min(time, End - 1) - Week.Start) / Series.SecondsADay;
 
-    private static Board BoardFor(Call call, string name, Crowd crowd, long start, long seconds) =>
-        new(name, call.Calendar.Rivals.On(name, crowd, start, start + seconds, call.Now));
+    private List<Standing> RivalsAt(Call call, long time) =>
+        call.Calendar.Rivals.On(ScoreName, call.Calendar.Tournaments.Crowd, Week.Start, End, time);
 }

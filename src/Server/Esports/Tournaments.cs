@@ -118,7 +118,7 @@ internal static class Tournaments
     private static void AddPoints(Call call, string name, Func<double, double> change)
     {
         var tournament = call.Calendar.Tournaments.At(call.Now);
-        if (!tournament.IsOpenAt(call.Now) || !name.StartsWith(tournament.ScoreName + "_", StringComparison.Ordinal))
+        if (!tournament.TakesPointsAt(call.Now) || !name.StartsWith(tournament.ScoreName + "_", StringComparison.Ordinal))
             return;
         var points = Math.Clamp(change(0), 0, call.Calendar.Tournaments.MostPointsAMatch);
         string[] boards = [tournament.DayScoreName(call.Now), tournament.ScoreName, tournament.NameOfRegistered];
@@ -184,8 +184,8 @@ internal static class Tournaments
     private static void Settle(Call call)
     {
         foreach (var id in call.Db.Query<string>(
-                "select tournament from entrants where player = @Player and is_settled = 0 and ends <= @Now",
-                new { call.Player, call.Now }).ToList())
+                "select tournament from entrants where player = @Player and is_settled = 0 and ends <= @latest",
+                new { call.Player, latest = call.Now - Tournament.SecondsToFinish }).ToList())
         {
             call.Db.Execute(
                 "update entrants set is_settled = 1 where player = @Player and tournament = @id",

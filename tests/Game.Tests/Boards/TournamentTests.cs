@@ -53,6 +53,33 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_fewer_points_in_the_week_than_on_its_day()
+    {
+        for (var day = 1; day <= 6; day++, clock.Now += TimeSpan.FromDays(1))
+        {
+            var (today, week) = (Board("daily"), Board("global").ToDictionary(static row => row.displayname!, static row => row.score));
+            Assert.True(today.Count >= 40 && today[0].score > 0);
+            Assert.All(today, row => Assert.InRange(row.score, 0, week[row.displayname!]));
+        }
+    }
+
+    [Fact]
+    public void A_match_that_is_begun_before_the_week_ends_counts_when_it_is_over()
+    {
+        SignUp("Asha");
+        for (var match = 0; match < 9; match++)
+            Post(400);
+        clock.Now = clock.Now.Date.AddDays(6).AddMinutes(-2);
+        var field = Tournament().daily_leaderboard_scoring_field!;
+        GWManager.RequestForEsportsTournamentEnergyUpdate(Me, null);
+        GWManager.instance.WaitForReplies();
+        clock.Now += TimeSpan.FromMinutes(8);
+        UserInbox.Instance.FetchInboxData();
+        Send(field, 400);
+        Assert.Equal(4000, Board("qualifier").Single(static row => row.displayname == "Asha").score);
+    }
+
+    [Fact]
     public void Energy_is_spent_once_a_match_and_full_three_hours_after_the_first()
     {
         for (var match = 0; match < 7; match++)
@@ -111,7 +138,11 @@ public sealed class TournamentTests : IDisposable
     // Without a match that was begun.
     private static void PostOnly(int points)
     {
-        var field = Tournament().daily_leaderboard_scoring_field!;
+        Send(Tournament().daily_leaderboard_scoring_field!, points);
+    }
+
+    private static void Send(string field, int points)
+    {
         GWPvpEsportsTournament.UpdatePvpEsportsScore(field, $$"""{"{{field}}":{{points}} }""", Me);
         GWManager.instance.WaitForReplies();
     }

@@ -32,6 +32,10 @@ public sealed class EsportsTests : IDisposable
     {
         using var player = Enter(out var screen);
         Assert.Equal("5/5", screen._Energy.Text);
+        screen.OnClickPointsInfo();
+        Assert.True(screen._EsportsPointsDetailedPanel.IsActive);
+        screen._Board.lstLBTypes.Toggles[1].Submit();
+        Assert.False(screen._EsportsPointsDetailedPanel.IsActive);
         screen.OnPlayBtnClicked();
         player.Await<UiPvpEsportsTeamSelection>().BtnContiune();
         player.Until(static () => RealtimeData._opponentProfile is { isBot: true });
@@ -46,6 +50,25 @@ public sealed class EsportsTests : IDisposable
         Assert.Equal(50 + 3 + 6 + 50, points);
         GWManager.instance.WaitForReplies();
         Assert.Equal((points, points), (PointsOn(GWManager.LBL_DAILY_LB), PointsOn(GWManager.LBL_GLOBAL_LB)));
+    }
+
+    [Fact]
+    public void A_video_is_watched_once_for_each_match()
+    {
+        using var player = Enter(out var screen);
+        while (Running.Energy > 0)
+            PvpEsportsFrameworkManager.Instance.UpdateUserTournamentEnergy();
+        screen.OnPlayBtnClicked();
+        Assert.True(AdsManager.Instance.mIsRewardedAdAlreadyRunning);
+        player.Await<UiPvpEsportsTeamSelection>().OnBack();
+        player.Until(() => screen is { IsActive: true, IsReady: true });
+        screen.OnPlayBtnClicked();
+        Assert.False(AdsManager.Instance.mIsRewardedAdAlreadyRunning);
+        player.Await<UiPvpEsportsTeamSelection>();
+
+        // His match has begun.
+        PvpEsportsFrameworkManager.Instance.UpdateUserTournamentEnergy();
+        Assert.False(PvpEsportsFrameworkManager.Instance.HasMatchForVideo);
     }
 
     /// <summary>He would be in a match that he doesn't see.</summary>

@@ -1,4 +1,6 @@
+using Game.App.Screens;
 using Game.App.Texts;
+using Game.Economy;
 using Game.Tests.Home;
 using Game.VersusUi;
 
@@ -31,5 +33,19 @@ public sealed class LineUpTests : IDisposable
         Assert.Equal(complaint == null ? null : I2Utility.Format(complaint, complaint.Contains("KEEPER", StringComparison.Ordinal) ? 1 : 4), lineUp.Put(hub.Player.GetCrickterCardInfo(card)!, place)?.ToString());
         ids[place] = complaint == null ? card : ids[place];
         Assert.Equal(ids, lineUp.Ids);
+    }
+
+    [Fact]
+    public void Whoever_rests_while_the_question_is_open_costs_nothing_any_more()
+    {
+        hub.Player.InitEventModeSpecific();
+        var (lineUp, cards) = (new LineUp(null), hub.Player.GetOwnedCricketerCards()[..2]);
+        lineUp.Load([.. cards.Select(static card => card.pCricketer!._CricketerId)], cards);
+        Assert.All(cards, static card => Assert.True(card.ConsumeStamina(2)));
+        var gems = hub.Player.GetCurrPremiumCurrencyCnt();
+        TeamStamina.Offer(lineUp, static () => { });
+        cards[0].AddStaminaMax();
+        hub.Await<PurchaseConfirmationPopup>().ButtonClick(UiDialog.BTN_YES);
+        Assert.Equal((gems - 2, 0), (hub.Player.GetCurrPremiumCurrencyCnt(), TeamStamina.CostOf(lineUp)));
     }
 }

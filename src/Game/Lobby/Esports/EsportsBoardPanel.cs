@@ -21,6 +21,9 @@ public sealed class EsportsBoardPanel : Component
     public Label _Message = null!;
     public Button _Retry = null!;
 
+    /// <summary>The player looks at another board.</summary>
+    public readonly Signal Turned = new();
+
     private string asked = "";
 
     /// <summary>It looks for the last round that has a list.</summary>
@@ -65,6 +68,7 @@ public sealed class EsportsBoardPanel : Component
     private void Request(string board)
     {
         asked = board;
+        Turned.Raise();
         Show([], "");
         _Loading.IsActive = true;
         Manager.RequestForLB(board, this, (outcome, rows) =>

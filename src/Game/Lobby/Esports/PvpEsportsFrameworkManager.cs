@@ -16,6 +16,7 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
     /// <summary>A board of a day or a week with fewer rows isn't shown.</summary>
     public const int MinimumEntriesInLB = 10;
 
+    private const string VideoKey = "KEY_ESPORTS_MATCH_FOR_VIDEO";
     private const string TournamentTag = "PVP_ESPORTS";
     private const string BoardTag = "TAG_ESPORTS_LB";
     private const int NoActiveTournament = 5000016;
@@ -38,6 +39,13 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
 
     /// <summary>Between two tournaments: until the next.</summary>
     public TimeSpan? NextBeginsIn => nextStart - GlobalTimer.Instance.GetCurrentDateTime();
+
+    /// <summary>He has watched a video for a match, and not played it yet.</summary>
+    internal bool HasMatchForVideo
+    {
+        get => PlayerPrefsPlus.GetBool(VideoKey);
+        set => PlayerPrefsPlus.SetBool(VideoKey, value);
+    }
 
     /// <summary>He has been asked to sign up, and said later.</summary>
     internal bool HasBeenInvited { get; set; }
@@ -91,6 +99,8 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
             return;
         if (running.Energy > 0)
             running.TakeEnergy();
+        else
+            HasMatchForVideo = false;
         GWManager.RequestForEsportsTournamentEnergyUpdate(user, TournamentTag);
     }
 

@@ -67,6 +67,12 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
         _Points.Show(EsportsPoints.Rates, static rate => [I2Utility.GetTermValue(rate.Label), I2Utility.Format("KEY_ESPORTS_POINTS_TOTAL", rate.Points)]);
     }
 
+    protected override void Created()
+    {
+        base.Created();
+        _Board.Turned.Add(() => _EsportsPointsDetailedPanel.IsActive = false);
+    }
+
     protected override IEnumerator<Wait> LoadOwnTables()
     {
         foreach (var wait in Need(this, FileDownloadCheckPoint.eLobbyModeCheckpoint))
@@ -83,7 +89,6 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
     {
         RealtimeController.End();
         RoomFee.GiveBack();
-        _EsportsPointsDetailedPanel.IsActive = false;
         ShowTournament();
         switch (outcome)
         {
@@ -122,7 +127,7 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
         _TextTimerEsportsTournament.Object.IsActive = energy < running.MostEnergy;
         if (energy < running.MostEnergy)
             _TextTimerEsportsTournament.Follow(() => Running?.TimeToRefill ?? default, ShowTournament);
-        var needsVideo = energy == 0;
+        var needsVideo = energy == 0 && !Manager.HasMatchForVideo;
         _PlayBtn.Text = I2Utility.GetTermValue(needsVideo ? "KEY_ESPORTS_PLAY_VIDEO" : "KEY_PLAY");
         _PlayBtn.IsInteractable = !needsVideo || RewardedAd.CanBeOffered;
     }
@@ -146,13 +151,15 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
         if (Running is not { Energy: var energy } || IsOver)
             return;
         AnalyticsEvent.EsportsClickPlayEvent(energy);
-        if (energy > 0)
+        if (energy > 0 || Manager.HasMatchForVideo)
             ChooseTeam();
         else
             RewardedAd.Watch(this, AdsManager.AdsPlacementName.Pvp_Esports_Energy, wasWatched =>
             {
-                if (wasWatched)
-                    ChooseTeam();
+                if (!wasWatched)
+                    return;
+                Manager.HasMatchForVideo = true;
+                ChooseTeam();
             });
     }
 

@@ -16,13 +16,17 @@ public static class TeamStamina
     /// <param name="recharged">Is called when everybody is fresh.</param>
     public static void Offer(LineUp side, Action recharged)
     {
-        var price = new Cost(RewardTypeEnum.ePremium, CostOf(side));
+        var price = PriceOf(side);
         AnalyticsEvent.Team_recharge_FunnelEvent("Recharge", 0);
-        PurchaseConfirmationPopup.Ask("KEY_RECHARGETEAM_POPUP_TITLE", "KEY_RECHARGETEAM_POPUP_INFO", [price], () => Recharge(side, price, recharged), showsGemBalance: true);
+        PurchaseConfirmationPopup.Ask("KEY_RECHARGETEAM_POPUP_TITLE", "KEY_RECHARGETEAM_POPUP_INFO", [price], () => Recharge(side, recharged), showsGemBalance: true);
     }
 
-    private static void Recharge(LineUp side, Cost price, Action recharged)
+    private static Cost PriceOf(LineUp side) => new(RewardTypeEnum.ePremium, CostOf(side));
+
+    // They have rested while the question was open.
+    private static void Recharge(LineUp side, Action recharged)
     {
+        var price = PriceOf(side);
         var isPaid = false;
         Player.Together(() =>
         {
