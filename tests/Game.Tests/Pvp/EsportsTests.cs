@@ -53,6 +53,19 @@ public sealed class EsportsTests : IDisposable
     }
 
     [Fact]
+    public void Who_gives_up_gets_nothing_for_the_wickets_that_he_never_risked()
+    {
+        using var player = Enter(out var screen);
+        screen.OnPlayBtnClicked();
+        player.Await<UiPvpEsportsTeamSelection>().BtnContiune();
+        player.Until(static () => RealtimeData._opponentProfile is { isBot: true });
+        var match = player.EnterMatch();
+        match.Enter("4");
+        match.Game.Race.GiveUp();
+        Assert.Equal(2 + 4, EsportsPoints.Of(match.Game.Race).Sum(static part => part.Points));
+    }
+
+    [Fact]
     public void A_video_is_watched_once_for_each_match()
     {
         using var player = Enter(out var screen);

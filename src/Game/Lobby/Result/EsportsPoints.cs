@@ -15,8 +15,11 @@ public sealed record EsportsPoints(string Label, int Count, int Multiplier)
     public static EsportsPoints[] Of(GamePlayBase match)
     {
         var stats = new MatchStats(match.mScoreCard);
+
+        // Who leaves at the first ball has kept them all.
+        var hasLeft = match.loseReason is GamePlayBase.LOSE_REASON_FORFEITED or GamePlayBase.LOSE_REASON_INACTIVITY;
         return For(
-            match.mGameResult == GameResult.WON ? 1 : 0, stats.GetMatchStat(SIXRUNS), stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(TOTAL_RUNS), stats.GetMatchStat(WICKETS_SAVED));
+            match.mGameResult == GameResult.WON ? 1 : 0, stats.GetMatchStat(SIXRUNS), stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(TOTAL_RUNS), hasLeft ? 0 : stats.GetMatchStat(WICKETS_SAVED));
     }
 
     private static EsportsPoints[] For(int wins, int sixes, int fours, int runs, int wickets)

@@ -109,28 +109,41 @@ public sealed class UILobbyResultScreen : MatchChildScreen
     private void Redraw()
     {
         ShowInnings();
+        if (Match.IsDecided)
+            ShowResult();
+        else
+            ShowWaiting();
+        if (Match.IsDecided != IsReady)
+            SetReady(Match.IsDecided);
+    }
+
+    private void ShowWaiting()
+    {
+        _Verdict.Term = "KEY_RESULT_WAITING";
+        _Line.Text = I2Utility.Format("KEY_RESULT_STILL_BATTING", Match.Race._RivalName);
+        _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = true;
+        _ScoreCardBtn.Object.IsActive = _StageRoom.IsActive = _ManOfTheMatchTag.IsActive = _EsportsPointsPanel.IsActive = false;
+    }
+
+    private void ShowResult()
+    {
+        question?.HideImmediately();
         _Verdict.Term = Match.mGameResult switch
         {
-            _ when !Match.IsDecided => "KEY_RESULT_WAITING",
             GameResult.WON => "KEY_RESULT_WON",
             GameResult.TIE => "KEY_RESULT_TIE",
             _ => "KEY_RESULT_LOST",
         };
-        _Line.Text = Match.IsDecided ? "" : I2Utility.Format("KEY_RESULT_STILL_BATTING", Match.Race._RivalName);
-        var best = IsEsports ? "" : RealtimeLauncher.instance.Room?.ManOfTheMatch ?? "";
-        _ManOfTheMatchTag.IsActive = Match.IsDecided && best.Length > 0;
-        _ManOfTheMatchTxt.Text = best;
-        _ScoreCardBtn.Object.IsActive = _StageRoom.IsActive = Match.IsDecided;
-        _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = !Match.IsDecided;
-        if (Match.IsDecided)
-            question?.HideImmediately();
-        if (Match.IsDecided && !_Stage.Object.IsActive)
+        _Line.Text = "";
+        _ManOfTheMatchTxt.Text = IsEsports ? "" : RealtimeLauncher.instance.Room?.ManOfTheMatch ?? "";
+        _ManOfTheMatchTag.IsActive = _ManOfTheMatchTxt.Text.Length > 0;
+        _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = false;
+        _ScoreCardBtn.Object.IsActive = _StageRoom.IsActive = true;
+        if (!_Stage.Object.IsActive)
             SetStage();
-        _EsportsPointsPanel.IsActive = Match.IsDecided && IsEsports;
-        if (_EsportsPointsPanel.IsActive)
+        _EsportsPointsPanel.IsActive = IsEsports;
+        if (IsEsports)
             ShowPoints(EsportsPoints.Of(Match));
-        if (Match.IsDecided != IsReady)
-            SetReady(Match.IsDecided);
     }
 
     private void SetStage()
