@@ -56,6 +56,18 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_streak_is_counted_on_past_the_last_line_of_its_rewards()
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        using var match = new DictatedMatch(new ModelMatch(world));
+        Player.SaveEventProgression(Playing.Progress with { _WinStreakCnt = 11 }, updateOnServer: false);
+        Player.mCurrPlayingMatchData!._TargetScore = 4;
+        match.Enter("4");
+        Assert.Equal(12, Playing.Progress._WinStreakCnt);
+    }
+
+    [Fact]
     public void An_event_that_ends_on_its_screen_offers_no_further_match_and_no_video()
     {
         var clock = new WalkClock();

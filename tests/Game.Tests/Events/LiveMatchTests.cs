@@ -51,6 +51,7 @@ public sealed class LiveMatchTests : IDisposable
         HomePlayer.PlayInnings(match, own, opponents);
         var result = (LiveResultScreen)player.AwaitResult(match);
         Assert.Equal((line, 1, club), (result._MatchPoints.Text, Playing.Progress._noOfMatchPlayed, Playing.Progress._selectedTeamID));
+        Assert.Equal((own == "6", opponents == "6"), (result._Scores[0].Text[0] != '0', result._Scores[1].Text[0] != '0'));
         Assert.Equal(points, PointsOf(club) - before);
     }
 

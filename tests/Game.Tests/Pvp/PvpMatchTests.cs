@@ -4,6 +4,7 @@ using Game.App.Screens;
 using Game.App.Timers;
 using Game.Backend;
 using Game.Data;
+using Game.Home;
 using Game.Launch;
 using Game.Match;
 using Game.Pvp;
@@ -91,6 +92,23 @@ public sealed class PvpMatchTests : IDisposable
         late.Race.Decide(LOST);
         late.World.Tick();
         Assert.Equal((LOST, null), (Season.LastResult!.Result, Season.LastResult.SecureCost));
+    }
+
+    [Fact]
+    public void A_seventh_win_whose_card_he_has_names_the_coins_that_he_gets()
+    {
+        using var match = Begin(streak: 6);
+        var card = PvpSeasonData.GetPvPTierWinstreakData(1, 1)[6].lstPvpRewards.Single(static reward => reward.iRewardType == RewardTypeEnum.eCricketerCard);
+        ProfileManager.Instance.AddItemToInventory(card.iRewardId, 1);
+        var coins = ProfileManager.Instance.GetCurrGrindCurrencyCnt();
+        match.Race.Decide(WON);
+        match.World.Tick();
+        coins = ProfileManager.Instance.GetCurrGrindCurrencyCnt() - coins;
+
+        match.Race.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT_WINSTREAK);
+        var screen = match.World.Scenes.FindFirst<UIPvpResultWinstreakScreen>()!;
+        var shown = screen._Streak._Steps.Object.GetComponentsInChildren<StreakStep>().ElementAt(6)._Rewards.Object.GetComponentsInChildren<InboxRewardItem>().Where(static item => item.IsActive);
+        Assert.Contains(new(RewardTypeEnum.eGrind, coins), shown.Select(static item => item.Reward));
     }
 
     [Fact]

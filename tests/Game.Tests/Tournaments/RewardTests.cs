@@ -5,6 +5,7 @@ using Game.Launch;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
+using Game.Tests.Account;
 using Game.Tournaments;
 using static Game.Data.TournamentType;
 
@@ -32,6 +33,30 @@ public class RewardTests
     [Fact]
     public void An_advertisement_doubles_no_loss() =>
         Assert.Equal(new Earnings(0, 100), new MatchReward(new(-20, -50), default, default, default).Bonus);
+
+    [Theory]
+    [InlineData(20, -20)]
+    [InlineData(2000, -60)]
+    public void An_autoplayed_defeat_shows_what_it_really_takes(int before, int shown)
+    {
+        Startup.CreateWorld(seed: 1);
+        Assert.Equal(shown, MatchReward.Of(Economy.QMTMatchRewards, false, GameDifficulty.EASY, GameOvers.Over2, isAutoplayed: true).Within(before).Total.Tickets);
+    }
+
+    [Fact]
+    public void Cups_and_runs_of_wins_are_kept_with_the_account()
+    {
+        using var server = new OwnServer();
+        server.Play();
+        PlayerPrefsPlus.SetInt("KEY_PREF_QMTMATCHWIN", 4);
+        GameSocialAdapter.Instance.OnMatchWin();
+        GameSocialAdapter.Instance.OnTournamentWin(TRI_SERIES);
+        Game.Backend.GWManager.instance.WaitForReplies();
+        var scores = server.Profile()["scores"]!.ToJsonString();
+        Assert.Equal((5, 1), (GameSocialAdapter.WinsInARow, GameSocialAdapter.TournamentsWon));
+        Assert.Contains("KEY_PREF_QMTMATCHWIN", scores);
+        Assert.Contains("KEY_GAME_EVENT_tournament_won", scores);
+    }
 
     [Fact]
     public void A_debt_takes_all_tickets_and_no_more()
