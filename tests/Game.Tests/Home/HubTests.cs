@@ -16,6 +16,7 @@ public sealed class HubTests
         GWHelper.Instance.SetDisplayName("Opener7", null);
         hub.Player.WelocmeEventCompleted();
         hub.Player.SaveLobbyModeFtue(4);
+        hub.Player.SavePvpModeFtue(1);
         foreach (var entry in HomeEntries.All.Where(static entry => entry.IsShown && entry != HomeEntries.Practice))
         {
             ((Framework.Ui.Control?)hub.Home.mUiHomeMiddleBar.ButtonOf(entry) ?? hub.Home.GetBottomBar().TabOf(entry)!.Toggle).Submit();

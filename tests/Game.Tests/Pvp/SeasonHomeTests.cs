@@ -8,6 +8,7 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Economy;
 using Game.Home;
+using Game.Hud;
 using Game.Launch;
 using Game.Pvp;
 using Game.Tests.Account;
@@ -122,6 +123,25 @@ public sealed class SeasonHomeTests : IDisposable
         GWManager.instance.IsUnplugged = true;
         hub.Await<UiDialog>();
         Assert.Equal(gems - price, Player.GetCurrPremiumCurrencyCnt());
+    }
+
+    [Fact]
+    public void The_hand_at_the_wager_is_gone_when_he_comes_back()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.JoinWithoutSide();
+        Player.SetPvpModeFTUE(true, updateOnServer: false);
+        PvpTeam.TakeReadyEleven(PvpSeasonFrameworkManager.Instance.mPlayingSeason!.mTeam_id[0]);
+        PvpTutorial.FinishBoard();
+        hub.Home.OnClickPvpChampions();
+        hub.Until(static () => Spotlight.IsShown);
+        hub.World.Tick(60);
+        hub.Press(Key.Enter);
+        hub.Until(() => hub.Find<LessonPointer>() != null);
+        hub.Home.OnClickHome();
+        hub.Home.OnClickPvpChampions();
+        hub.World.Tick(60);
+        Assert.Null(hub.Find<LessonPointer>());
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class UIPvpModeTeamSelection : PvpScreen
 
     public override void OnBack()
     {
-        if (PvpTutorial.IsTeamDue)
+        if (Spotlight.IsShown)
             Notices.RefuseBackKey();
         else
             mUiHome.GoTo(UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
