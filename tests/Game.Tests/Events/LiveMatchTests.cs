@@ -100,6 +100,10 @@ public sealed class LiveMatchTests : IDisposable
         var waiting = player.Await<UIQuickMatchResumeScreen>();
         Visitor.Until(() => waiting.IsReady);
         Assert.Equal(coins - 100, Player.GetCurrGrindCurrencyCnt());
+        waiting.OnButtonClick(ResumeScreen.Button_Tag.ResumeMatch);
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_BACK);
+        player.World.Tick(60);
+        Assert.True(waiting.IsActive && player.Reads("Resume"));
         waiting.OnButtonClick(ResumeScreen.Button_Tag.NewMatch);
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         player.Await<UiLiveTeamSelectionScreen>();

@@ -31,7 +31,15 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
         ShowSides(own, opponent, I2Utility.Format("KEY_QM_OVERS_COUNT", prefs.Overs));
     }
 
-    protected override void Resume() => QuickMatchEntry.Resume(m_QuickMatchPrefs, Mode);
+    protected override void Resume()
+    {
+        if (Mode == GameMode.LIVETOURNAMENT_EVENT && LiveStake.Load() is { IsOver: true })
+            Dialogs.Ask("KEY_LIVE_LATE", "KEY_LIVE_LATE_INFO", ("KEY_QM_RESUME", GoOn), ("KEY_CANCEL", null));
+        else
+            GoOn();
+
+        void GoOn() => QuickMatchEntry.Resume(m_QuickMatchPrefs, Mode);
+    }
 
     protected override void StartAnew()
     {
