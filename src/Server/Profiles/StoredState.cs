@@ -8,7 +8,8 @@ internal static class StoredState
         create table states (
             player text not null references players on delete cascade, name text not null, data text not null,
             modified bigint not null, primary key (player, name))
-        """)
+        """,
+        "delete from states where data = ''")
     {
         Routes =
         [
@@ -49,22 +50,26 @@ internal static class StoredState
         return new() { ["version"] = Latest, ["keys"] = keys.ToList(static key => key) };
     }
 
-    private static JsonNode TellOfWritten(Call call, string target, JsonObject written) =>
-        Read(call, [.. written.Select(static state => state.Key)]).ToList(Describe);
+    /// <summary>What has been forgotten is told as an empty text.</summary>
+    private static JsonNode TellOfWritten(Call call, string target, JsonObject written)
+    {
+        string[] keys = [.. written.Select(static state => state.Key)];
+        var kept = Read(call, keys).ToList();
+        return kept.Concat(keys.Except(kept.Select(static state => state.Key)).Select(key => (key, "", call.Now))).ToList(Describe);
+    }
 
     private static void Store(Call call, string target, JsonObject states)
     {
+        // The game forgets a text by emptying it.
         foreach (var (key, state) in states.Where(state => Writes.NewestWords.Note(call, "state", state.Key)))
+        {
+            var (name, data) = (Input.Name(key), state.Object("A state")["data"].Text("Its data", LongestText));
             call.Db.Execute(
-                "insert into states values (@Player, @name, @data, @Now) "
-                + "on conflict (player, name) do update set data = @data, modified = @Now",
-                new
-                {
-                    call.Player,
-                    name = Input.Name(key),
-                    data = state.Object("A state")["data"].Text("Its data", LongestText),
-                    call.Now,
-                });
+                data == "" ? "delete from states where player = @Player and name = @name"
+                : "insert into states values (@Player, @name, @data, @Now) "
+                    + "on conflict (player, name) do update set data = @data, modified = @Now",
+                new { call.Player, name, data, call.Now });
+        }
         call.LimitRows("states", MostKeys);
         call.LimitLetters("states", "data", LongestOfAll);
     }

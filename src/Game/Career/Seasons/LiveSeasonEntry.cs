@@ -14,6 +14,7 @@ internal static class LiveSeasonEntry
         if (record._CurrentSeasonID != season.SeasonId || UtcText.Read(record._UserSeasonEndDateTime) == null)
             Begin(season, record);
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID, record._LastUnlockMacthIndex) = ("", teamId, 0);
+        record._SeriesCompleteUserData = new();
         season.SaveLocalMatchWinCount(0);
         season.SaveSeasonModeGwData(record, updateOnServer: true);
         ForgetMatch(season);

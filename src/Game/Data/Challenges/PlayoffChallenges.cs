@@ -7,6 +7,9 @@ namespace Game.Data;
 /// <summary>The challenges of one fixture of a season: made from its file, stored, and held against its matches.</summary>
 public sealed class PlayoffChallenges : UserSocialChallenge
 {
+    /// <summary>More runs than any challenge wants.</summary>
+    private const int AsManyAsAsked = 10_000;
+
     public int earnedChallengePts;
 
     public override string pChallengeSetIndex => "PLAYOFF_SET_INDEX";
@@ -97,7 +100,7 @@ public sealed class PlayoffChallenges : UserSocialChallenge
         // As on the score board: a wide of the other side uses up none of the balls that a challenge allows.
         var score = card.mScore;
         ResetStats();
-        SetStatsData(RUNS_SCORED, score.mRun);
+        SetStatsData(RUNS_SCORED, side == GamePlayMode.BATTING && IsChaseWon(score) ? AsManyAsAsked : score.mRun);
         SetStatsData(BALLS_PLAYED, score.mBall);
         SetStatsData(OVERS_PLAYED, score.GetCurrentOverNo());
         if (side == GamePlayMode.BATTING && isInningsOver)
@@ -107,6 +110,10 @@ public sealed class PlayoffChallenges : UserSocialChallenge
         else if (side == GamePlayMode.BOWLING)
             JudgeBowlers(challenges, card.mBowlingLineup._ListBowler);
     }
+
+    /// <summary>Who has won a chase could make no more.</summary>
+    private static bool IsChaseWon(Matchscore score) =>
+        ProfileManager.Instance.mCurrPlayingMatchData is { HasTarget: true, WinningTotal: > 0 and var target } && score.mRun >= target;
 
     private void JudgeBatsmen(List<SocialChallange_ChallangesFetch> challenges, BatsMan[] batsmen)
     {

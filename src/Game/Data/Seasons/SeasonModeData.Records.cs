@@ -7,6 +7,7 @@ public sealed partial class SeasonModeData
     private const string ChallengesKey = "KEY_SEASON_MODE_GW_CHALLENGES_DATA";
     private const string CompletedBeforeKey = "KEY_SEASON_CHALLENGES_COMPLETED_LIST";
     private const string WinCountKey = "KEY_SEASON_PROGRESSION_DATA";
+    private const string WinsBeforeKey = "KEY_SEASON_WINS_BEFORE_";
     private const string AutoPlayedKey = "KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED";
 
     /// <summary>Where the figures of a first innings wait for the end of the match.</summary>
@@ -55,10 +56,17 @@ public sealed partial class SeasonModeData
 
     public int[] GetPreviousChallengesCompletedList() => PlayerPrefsPlus.GetJson<JsonHelper.Wrapper<int>>(CompletedBeforeKey + SeasonId)?.Items ?? [];
 
-    /// <summary>This machine's copy of the fixture to play next.</summary>
-    public int GetLocalMatchWinCount() => PlayerPrefsPlus.GetInt(WinCountKey + SeasonId);
+    private int TimesWon => GetSeasonModeGwData()._TotalTourWinCount;
 
-    public void SaveLocalMatchWinCount(int count) => PlayerPrefsPlus.SetInt(WinCountKey + SeasonId, count);
+    /// <summary>This machine's copy of the fixture to play next. It is worth nothing once the series has been won on another.</summary>
+    public int GetLocalMatchWinCount() =>
+        PlayerPrefsPlus.GetInt(WinsBeforeKey + SeasonId, TimesWon) == TimesWon ? PlayerPrefsPlus.GetInt(WinCountKey + SeasonId) : 0;
+
+    public void SaveLocalMatchWinCount(int count)
+    {
+        PlayerPrefsPlus.SetInt(WinCountKey + SeasonId, count);
+        PlayerPrefsPlus.SetInt(WinsBeforeKey + SeasonId, TimesWon);
+    }
 
     /// <summary>The computer has played a part of the running match for the player.</summary>
     public bool GetMatchAutoPlayedStatus() => PlayerPrefsPlus.GetBool(AutoPlayedKey + SeasonId);

@@ -138,9 +138,12 @@ public sealed partial class SeasonModeData
             Log.Warning($"The player has entered the season {SeasonId}, but his record doesn't say when it ends.");
             return (UserSeasonStatus.eNotEnterYet, Now < lastEntry ? lastEntry : next);
         }
-        return Now >= end ? (UserSeasonStatus.eSeasonFinished, next)
-            : record._LastUnlockMacthIndex < FixtureDetails.Count ? (UserSeasonStatus.ePlayingSeasonMode, end)
-            : (UserSeasonStatus.eAllMatchesWon, next);
+
+        // Who has won the final is congratulated first, however late he comes back.
+        var isWon = record._LastUnlockMacthIndex >= FixtureDetails.Count;
+        return isWon && (Now < end || !record._TourComplete) ? (UserSeasonStatus.eAllMatchesWon, next)
+            : Now >= end ? (UserSeasonStatus.eSeasonFinished, next)
+            : (UserSeasonStatus.ePlayingSeasonMode, end);
     }
 
     private void CountDown(SeasonModeTimer timer, StatusFor kind, DateTime? until, Action update)

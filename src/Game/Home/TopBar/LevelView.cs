@@ -35,6 +35,11 @@ public sealed class LevelView : Component
     {
         Xp.Settle();
         var reached = LevelProgress.Of(ProfileManager.Instance.GetUserLevel(), Xp.Balance);
+        if (reached.IsTop)
+        {
+            Draw(reached);
+            return;
+        }
         AnimateScore.Of(_TextLevelXp).StartCount(Math.Max(0, reached.Gained - added), reached.Gained, seconds);
         _ImageLevelBarBg.Amount = reached.Fill;
         _ImageLevelBar.GlideTo(reached.Fill, FillSeconds);
@@ -50,7 +55,7 @@ public sealed class LevelView : Component
     {
         _LevelBar.IsActive = !progress.IsTop;
         _ImageLevelBar.Amount = _ImageLevelBarBg.Amount = progress.Fill;
-        _TextLevelXp.Text = $"{Math.Max(0, progress.Gained)}";
-        _TextLevelXpReq.Text = $"/{progress.Needed}";
+        _TextLevelXp.Text = progress.IsTop ? "" : $"{Math.Max(0, progress.Gained)}";
+        _TextLevelXpReq.Text = progress.IsTop ? "" : $"/{progress.Needed}";
     }
 }

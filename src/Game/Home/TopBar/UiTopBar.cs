@@ -181,10 +181,11 @@ public sealed partial class UiTopBar : Component
     private void ShowRank()
     {
         var (rank, xp, ranks) = (Player.GetTournamentCurrRank(), Player.GetTournamentXp(), TournamentEconomyHandler.Instance.TournamentProgressionDatas);
-        var threshold = ranks.Count > 0 ? ranks[Math.Min(rank + 1, ranks.Count - 1)].XPThreshold : 0;
+        var isTop = rank + 1 >= ranks.Count;
+        var threshold = isTop ? 0 : ranks[rank + 1].XPThreshold;
         _TextTournamentLevel.Text = $"{rank}";
-        _TextTournamentXP.Text = $"{xp}/{threshold}";
-        _ImageTournamentXPBar.Amount = (float)xp / Math.Max(1, threshold);
+        _TextTournamentXP.Text = isTop ? "" : $"{xp}/{threshold}";
+        _ImageTournamentXPBar.Amount = isTop ? 1 : (float)xp / Math.Max(1, threshold);
     }
 
     private void ShowFanPoints()
