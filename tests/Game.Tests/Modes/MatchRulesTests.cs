@@ -172,6 +172,22 @@ public sealed class MatchRulesTests
     }
 
     [Fact]
+    public void AReviewIsSpentOnceItsBallIsOnTheCard()
+    {
+        using var match = new DictatedMatch(new Friendly());
+        var full = match.Game.Match;
+        var reviews = full.mDrs_Count_BattingTeam;
+
+        full.UpdateBattingDrsCount(isDrsRetained: false);
+        full.SaveMatch();
+        Assert.Equal(reviews, StaticGameData.Instance.GetSeasonModeBattingDrsCountDetail(full.mTotalOvers));
+
+        match.Enter("W");
+        full.SaveMatch();
+        Assert.Equal(reviews - 1, StaticGameData.Instance.GetSeasonModeBattingDrsCountDetail(full.mTotalOvers));
+    }
+
+    [Fact]
     public void AModeThatCannotBeSimulatedAnswersAllTheSame()
     {
         using var nets = new NetsPlayer();

@@ -102,7 +102,8 @@ public sealed class UIDrsHud : Component
 
     protected override void Tick()
     {
-        if (!IsAsking)
+        // Nobody who looks elsewhere has to decide.
+        if (!IsAsking || InterruptHandler.Instance.IsPaused)
             return;
         var shown = (int)MathF.Ceiling(mChallengeTimeCounter);
         mChallengeTimeCounter -= Clocks.Screen.Delta;

@@ -13,6 +13,9 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     /// <summary>Counted from 1.</summary>
     private int[] mPowerPlayOvers = [];
 
+    /// <summary>The reviews that were left before the last ball that was reviewed, and its number.</summary>
+    private (int Ball, int Fielding, int Batting) reviewsBefore = (-1, 0, 0);
+
     public MatchSlot Slot => field ??= MakeSlot();
 
     public MatchRules Rules { get; private set; } = null!;
@@ -41,11 +44,19 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     public bool GetOverPowerPlayStatus(int aCurrentOver) => mPowerPlayOvers.Contains(aCurrentOver);
 
     /// <summary>A review costs one when it is asked for, and gives it back when it succeeds.</summary>
-    public void UpdateFieldingDrsCount(bool isDrsRetained) =>
-        PlayerPrefsPlus.SetInt("KEY_FIELDING_DRS_COUNT" + Slot.Id, mDrs_Count_FieldingTeam += isDrsRetained ? 1 : -1);
+    public void UpdateFieldingDrsCount(bool isDrsRetained)
+    {
+        NoteReviews();
+        mDrs_Count_FieldingTeam += isDrsRetained ? 1 : -1;
+        StoreReviews(mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
+    }
 
-    public void UpdateBattingDrsCount(bool isDrsRetained) =>
-        PlayerPrefsPlus.SetInt("KEY_BATTING_DRS_COUNT" + Slot.Id, mDrs_Count_BattingTeam += isDrsRetained ? 1 : -1);
+    public void UpdateBattingDrsCount(bool isDrsRetained)
+    {
+        NoteReviews();
+        mDrs_Count_BattingTeam += isDrsRetained ? 1 : -1;
+        StoreReviews(mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
+    }
 
     public BatsMan[] SortBatsMan() => InningsSummary.SortBatsMan(mBattingLineup);
 
@@ -75,8 +86,15 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
 
     public override void SaveMatch()
     {
-        if (mScoreCard != null && mGameResult == GameResult.IN_PROGRESS && !mGameOverFlag)
-            Saved.Save();
+        if (mScoreCard == null || mGameResult != GameResult.IN_PROGRESS || mGameOverFlag)
+            return;
+        Saved.Save();
+
+        // A ball that isn't on the card yet is bowled again, so what its review has cost comes back.
+        if (reviewsBefore.Ball == mScoreCard.mSavedBallList.Count)
+            StoreReviews(reviewsBefore.Fielding, reviewsBefore.Batting);
+        else if (reviewsBefore.Ball >= 0)
+            StoreReviews(mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
     }
 
     /// <summary>Closes the innings. Unless a second one follows, nothing is left to resume.</summary>
@@ -149,6 +167,18 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     {
         StaticGameData.Instance.OfPlayer.pIsForeFiet = false;
         return CheckTossDecisionRequired() ? LoadTossRelatedStuff(loader) : LoadGame(loader);
+    }
+
+    private void NoteReviews()
+    {
+        if (reviewsBefore.Ball != mScoreCard.mSavedBallList.Count)
+            reviewsBefore = (mScoreCard.mSavedBallList.Count, mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
+    }
+
+    private void StoreReviews(int fielding, int batting)
+    {
+        PlayerPrefsPlus.SetInt("KEY_FIELDING_DRS_COUNT" + Slot.Id, fielding);
+        PlayerPrefsPlus.SetInt("KEY_BATTING_DRS_COUNT" + Slot.Id, batting);
     }
 
     // Until the toss is made, the player's side stands on the card as if it batted.
