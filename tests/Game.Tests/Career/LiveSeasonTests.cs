@@ -89,6 +89,26 @@ public class LiveSeasonTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_won_the_final_is_congratulated_however_late_he_comes_back()
+    {
+        player.EnterLiveSeason(club: 3);
+        foreach (var _ in player.Live.FixtureDetails)
+            player.Live.AdvanceToNextFixture();
+        player.World.Tick(5);
+        player.Wait(TimeSpan.FromDays(5));
+        Assert.Equal(eAllMatchesWon, player.Live.GetUserCurrentSeasonStatus());
+    }
+
+    [Fact]
+    public void A_run_that_was_finished_on_another_computer_leaves_no_fixture_behind()
+    {
+        player.EnterLiveSeason(club: 3);
+        player.Live.SaveLocalMatchWinCount(2);
+        player.Live.GetSeasonModeGwData()._TotalTourWinCount++;
+        Assert.Equal(0, new SeasonRun(player.Live).NextFixture);
+    }
+
+    [Fact]
     public void What_was_won_and_not_collected_is_handed_out_weeks_later_and_then_the_new_season_opens()
     {
         player.EnterLiveSeason(club: 1);

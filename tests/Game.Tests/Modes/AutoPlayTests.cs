@@ -25,6 +25,20 @@ public class AutoPlayTests
         });
     }
 
+    [Theory]
+    [InlineData(1, 36, 0, 0)]
+    [InlineData(5, 56, 0.3, 0.85)]
+    public void It_wins_about_half_of_the_even_chases_and_none_that_nobody_can_win(int overs, int target, double least, double most)
+    {
+        var won = Enumerable.Range(1, 20).Count(seed =>
+        {
+            using var match = new ModelMatch(new Friendly { First = TossDecision.BOWL, Overs = overs, Difficulty = GameDifficulty.MEDIUM }, (ulong)seed);
+            match.AutoPlayInnings();
+            return match.AutoPlayInnings(target).mScore.mRun >= target;
+        });
+        Assert.InRange(won / 20.0, least, most);
+    }
+
     [Fact]
     public void Nobody_is_out_on_a_free_hit()
     {
