@@ -43,8 +43,7 @@ public sealed class UITournamentProgressionBottomBar : Component
     {
         var (player, ranks) = (ProfileManager.Instance, TournamentEconomyHandler.Instance.TournamentProgressionDatas);
         var rank = player.GetTournamentCurrRank();
-        var threshold = (ranks.ElementAtOrDefault(rank + 1) ?? ranks.LastOrDefault())?.XPThreshold ?? 0;
-        var share = player.GetTournamentXp() / (float)Math.Max(1, threshold);
+        var share = ranks.ElementAtOrDefault(rank + 1) is { } next ? player.GetTournamentXp() / (float)Math.Max(1, next.XPThreshold) : 1;
         var first = Math.Max(0, rank - _Reach);
         _Cells.Show(ranks.Take(first..(rank + _Reach + 1)), (ProgressionCellEnhancedWidget cell, TournamentProgressionInfo row) =>
             cell.SetData(row, isReached: row.RankId <= rank, row.RankId < rank ? 1 : row.RankId == rank ? share : 0));
