@@ -116,9 +116,9 @@ public class FieldSettingTests
     }
 
     [Theory]
-    [InlineData(true, "Save")]
-    [InlineData(false, "Cancel", "Yes", "Use this field")]
-    [InlineData(true, "Cancel", "No", "Save and close", "Save")]
+    [InlineData(false, "Yes")]
+    [InlineData(false, "No", "Reset", "Use this field")]
+    [InlineData(true, "No", "Save and close", "Save")]
     public void A_fielder_dragged_near_a_place_stands_there_once_the_field_is_saved(bool isKept, params string[] answers)
     {
         using var player = new AtTheControls(TossDecision.BOWL);

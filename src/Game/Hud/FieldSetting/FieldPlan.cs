@@ -47,6 +47,13 @@ public sealed class FieldPlan(FieldingPresetDataHolder map, ManualFieldingDataFo
         return verdict;
     }
 
+    /// <summary>Sends everybody to other places; they count as changed until they are kept.</summary>
+    public void Place(IReadOnlyList<int> others)
+    {
+        for (var fielder = 0; fielder < places.Length; fielder++)
+            places[fielder] = others[fielder];
+    }
+
     /// <summary>Makes it the setting that it was begun from.</summary>
     public void Keep(string name)
     {

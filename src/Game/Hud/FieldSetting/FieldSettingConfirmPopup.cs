@@ -1,3 +1,4 @@
+using Framework.Input;
 using Framework.Ui;
 using Game.App.Screens;
 
@@ -19,4 +20,20 @@ public sealed class FieldSettingConfirmPopup : UiDialog
     }
 
     public void CheckForConfirmButton() => ConfirmBtn.IsInteractable = Name.Length > 0;
+
+    public void OnEditEnded()
+    {
+        var input = World.Current.Input;
+        if (input.WentDown(Key.Enter))
+            ConfirmBtn.Submit();
+        else if (input.WentDown(Key.Escape))
+            ButtonClick(BTN_BACK);
+    }
+
+    protected override void Started()
+    {
+        base.Started();
+        World.Current.Ui.SetFocus(_inputFieldName);
+        _inputFieldName.Renew();
+    }
 }

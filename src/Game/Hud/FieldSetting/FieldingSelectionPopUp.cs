@@ -19,6 +19,7 @@ public sealed class FieldingSelectionPopUp : UiDialog
     public Button _SaveBtn = null!;
     public Button _Save_CloseBtn = null!;
     public Button _CloseBtn = null!;
+    public Button _ResetBtn = null!;
 
     private FieldPlan plan = null!;
     private FieldLesson? lesson;
@@ -30,6 +31,8 @@ public sealed class FieldingSelectionPopUp : UiDialog
     private static StaticGameData Tables => StaticGameData.Instance;
 
     private static int Regular => Tables._FieldPresetCount;
+
+    private int[] UsualPlaces => Tables._FieldingPresetDataHolder.GetPlayerDefaultPosIndex(mCurrentFieldingBtnIndex);
 
     private static ManualFieldingDataForSingleBtn[] Settings => ProfileManager.Instance.GetManualFieldingData()._ManualFieldingDataForBtn;
 
@@ -73,17 +76,27 @@ public sealed class FieldingSelectionPopUp : UiDialog
             Save(naming.Name);
             Select(mCurrentFieldingBtnIndex);
             if (closeAfterwards)
-                BtnClose();
+                Close();
         }
+    }
+
+    /// <summary>To where the fielders stand in a new game.</summary>
+    public void OnClickResetBtn()
+    {
+        plan.Place(UsualPlaces);
+        Refresh();
     }
 
     public void BtnClose()
     {
         if (plan.IsChanged)
-        {
-            OnClickSaveBtn(closeAfterwards: true);
-            return;
-        }
+            Dialogs.Confirm("KEY_FIELD_UNDO_TITLE", "KEY_FIELD_LEAVE_BODY", Close);
+        else
+            Close();
+    }
+
+    private void Close()
+    {
         if (!hasSaved)
             AnalyticsEvent.Edit_Fielding("Default_Fielding", "", "");
         if (lesson != null)
@@ -160,5 +173,6 @@ public sealed class FieldingSelectionPopUp : UiDialog
         _SquareLegCount.Text = $"{plan.BehindSquareLeg} / {FieldPlan.MostBehindSquareLeg}";
         _SaveBtn.IsInteractable = _Save_CloseBtn.Object.IsActive = plan.IsChanged;
         _CloseBtn.Object.IsActive = !plan.IsChanged;
+        _ResetBtn.IsInteractable = !plan.Places.SequenceEqual(UsualPlaces);
     }
 }
