@@ -13,8 +13,8 @@ public sealed class PfChangeTeamConfirmationPopup : UiDialog
     {
         SetTitleText("KEY_ALERT");
         SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY");
-        SetButtonText(0, I2Utility.Format("KEY_CANCEL"));
-        SetButtonText(1, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : GenericFunctionHolder.NumberFormatter(aCount));
+        SetButtonText(1, I2Utility.Format("KEY_CANCEL"));
+        SetButtonText(0, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : GenericFunctionHolder.NumberFormatter(aCount));
         _CurrencyImg.Object.IsActive = aStoreId != 0;
         _CurrencyImg.Source = aStoreId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForPremiumCurrency ? "icons/rewards/ePremium" : "icons/rewards/eGrind";
     }

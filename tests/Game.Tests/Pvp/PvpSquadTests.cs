@@ -2,6 +2,7 @@ using Framework;
 using Framework.Input;
 using Game.App.Lifetime;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Backend;
 using Game.Data;
 using Game.Economy;
@@ -129,7 +130,9 @@ public sealed class PvpSquadTests : IDisposable
         var pack = tile.pAssignedProduct;
         tile.OnClickReceiver();
         hub.Await<StorePopup>().ButtonClick(UiDialog.BTN_CANCEL);
-        hub.Until(() => pack.IsPurchasedPreviously(), pressing: Key.Enter);
+        hub.Until(() => hub.Reads(I2Utility.GetTermValue("KEY_PURCHASE_POPUP_TITLE")));
+        ((UiDialog)hub.Top!).ButtonClick(UiDialog.BTN_YES);
+        hub.Until(() => pack.IsPurchasedPreviously());
         hub.Until(() => !tile.Button.IsInteractable);
         Assert.All(pack._ItemList, id => Assert.True(hub.Player.GetCrickterCardInfo(id)!.IsOwnedByUser()));
         Assert.DoesNotContain(pack, PvpPackOffers.For(StoreCategory.PvpPacks, India, -1));

@@ -73,5 +73,9 @@ internal sealed record DialogText(string Template, string Title, string Body)
                 dialog.SetButtonOff(index);
         }
         dialog.SuggestButton(Suggested);
+
+        // Whichever comes first in the call: what changes nothing stands on the right in every question.
+        if (buttons is [{ Pressed: null }, { Pressed: not null }])
+            dialog._TextButton[0].Object.Parent!.Transform.SiblingIndex = 1;
     }
 }

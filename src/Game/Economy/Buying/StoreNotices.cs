@@ -26,9 +26,8 @@ internal static class StoreNotices
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_LOGINFORIAP"));
     }
 
-    public static UiDialog AskToConfirm(StoreProductData product, Cost cost, Action confirmed) => Dialogs.Ask(
+    public static UiDialog AskToConfirm(StoreProductData product, Cost cost, Action confirmed) => Dialogs.Confirm(
         "KEY_PURCHASE_POPUP_TITLE",
         new("KEY_PURCHASE_POPUP_INFO", product.Title, cost.Figure, StoreItems.Name(cost.Kind, cost.Amount).ToLowerInvariant(), cost.Balance),
-        ("KEY_YES", confirmed),
-        ("KEY_NO", null))!;
+        confirmed)!;
 }

@@ -79,6 +79,7 @@ public sealed class CricketerPurchasePopup : UiDialog
         SetTitleText(titleKey);
         SetBodyText(I2Utility.GetTermValue(bodyKey).Replace("#name#", Name, StringComparison.Ordinal));
         _TextButton[0].Term = "KEY_CONTINUE";
+        SuggestButton(0);
         SetButtonOff(1);
     }
 }
