@@ -137,8 +137,6 @@ public sealed class UISeasonModeFixture : ModeScreen
             yield return Wait.For(StartTask(ShowCongratulationsPopup()));
             yield break;
         }
-        // There the arrows turn the pages, and Enter plays.
-        World.Current.Ui.SetFocus(Timeline.ScrollSnap);
         lesson.BeginIfDue(Timeline.Current!);
     }
 
@@ -151,6 +149,8 @@ public sealed class UISeasonModeFixture : ModeScreen
         var isFirstTrophy = run.ResetSeries();
         yield return asked.Answer();
         asked.Popup.HideImmediately();
+        if (mUiHome.GetScren(ScreenBefore) is UiSeasonAllSeasonList list)
+            list.ComesFromTrophy = true;
         mUiHome.ShowChildScreen(ScreenBefore);
         if (!isFirstTrophy)
             yield break;

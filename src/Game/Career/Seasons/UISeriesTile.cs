@@ -28,6 +28,8 @@ public sealed class UISeriesTile : SeasonTile
     /// <summary>He can go on with it, or has the tokens for a new run.</summary>
     public bool IsOpenToHim => !IsLocked && TokensDue <= Player.GetCurrPlayoffTokenCnt();
 
+    public bool IsFree => TokensDue == 0;
+
     private int Cost => Math.Abs(Season!.GetRequiredItemCountForEntry().FirstOrDefault());
 
     private int TokensDue => IsUnderWay || Player.IsUserSubscribedForFeature(ESubscriptionRewards.PLAY_OFF_UNLIMITED_ENTRY) ? 0 : Cost;

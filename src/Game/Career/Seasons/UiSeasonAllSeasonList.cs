@@ -8,11 +8,17 @@ public sealed class UiSeasonAllSeasonList : CareerScreen
 {
     public Rows _Series = null!;
 
+    /// <summary>Where the ring stands when no series is suggested.</summary>
+    public Button Back = null!;
+
     private IReadOnlyList<UISeriesTile> lstSeriesTile = [];
     private bool wasShownBefore;
 
     /// <summary>The player comes by his own choice, and may be offered free entry.</summary>
     public bool pIsShowSubscriptionInfoPopup { get; set; }
+
+    /// <summary>He has just won a series: until he comes again, Enter leads into nothing that costs tokens.</summary>
+    public bool ComesFromTrophy { get; set; }
 
     /// <summary>A tile has taken its tokens and is about to lead on.</summary>
     internal bool IsPlayingDeductionAnimation => lstSeriesTile.Any(static tile => tile.isplayingDeductionAnimation);
@@ -47,6 +53,12 @@ public sealed class UiSeasonAllSeasonList : CareerScreen
             StoreFront.SuggestSubscription(ESubscriptionRewards.PLAY_OFF_UNLIMITED_ENTRY, _ => RefreshSeriesCost());
     }
 
+    protected override void Disabled()
+    {
+        base.Disabled();
+        ComesFromTrophy = false;
+    }
+
     protected override void Leave()
     {
         if (!IsPlayingDeductionAnimation)
@@ -59,9 +71,11 @@ public sealed class UiSeasonAllSeasonList : CareerScreen
         var next = lstSeriesTile.LastOrDefault(static tile => tile.IsUnderWay)
             ?? lstSeriesTile.FirstOrDefault(static tile => !tile.IsLocked && !tile.WasWon)
             ?? lstSeriesTile.LastOrDefault(static tile => !tile.IsLocked);
+        if (ComesFromTrophy && next is { IsFree: false })
+            next = null;
         foreach (var tile in lstSeriesTile)
             tile.Button.IsDefault = tile == next;
-        World.Current.Ui.SetFocus(next?.Button);
+        World.Current.Ui.SetFocus(next?.Button ?? Back);
     }
 
     private void Teach(UISeriesTile first)
