@@ -67,7 +67,7 @@ public sealed class UiStore : ModeScreen
 
     public void RefreshStore() => OpenAt(Page);
 
-    public override void OnBack() => mUiHome.OnClickHome();
+    public override void OnBack() => mUiHome.LeaveStore();
 
     protected override void Fill()
     {

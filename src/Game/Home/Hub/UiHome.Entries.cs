@@ -10,6 +10,9 @@ namespace Game.Home;
 /// <content>The ways into the modes and back.</content>
 public sealed partial class UiHome
 {
+    /// <summary>The screen whose purse or price has led to the store; none when he went there by himself.</summary>
+    private int? screenBeforeStore;
+
     public static bool IsQuickMatchUnderWay => QuickMatchPrefs.Load(GameMode.QUICK_MATCH) is { IsMatchActive: true };
 
     /// <summary>The career was entered straight from one of its matches.</summary>
@@ -166,10 +169,23 @@ public sealed partial class UiHome
     public void OnClickStore(string? redirect)
     {
         StorePage = redirect;
+        if (ShownScreenId != HomeEntries.Store.Screen || redirect == null)
+            screenBeforeStore = redirect != null && ShownScreenId != mID && !UiScreenID.PVP_SCREEN_IDS.Contains(ShownScreenId) ? ShownScreenId : null;
         if (ShownScreenId == HomeEntries.Store.Screen && redirect != null)
             ((UiStore)GetScren(ShownScreenId)).ShowTab(redirect);
         else
             Enter(HomeEntries.Store, entered: static () => Report("Store", "StoreScreen", "STORESCREEN"));
+    }
+
+    /// <summary>One step back: to the screen that has sent him there, or home.</summary>
+    public void LeaveStore()
+    {
+        var entries = HomeEntries.All;
+        var entry = entries.FirstOrDefault(entry => entry.Screen == screenBeforeStore) ?? entries.FirstOrDefault(static entry => entry.Mode == Player.mCurrGameMode);
+        if (screenBeforeStore is { } screen && entry is { IsCutOff: false })
+            Enter(entry, screen);
+        else
+            OnClickHome();
     }
 
     public void OnClickSubscription() => _RefUiTopBar.OnSubscriptionTriggerd();
