@@ -65,6 +65,9 @@ public sealed class UiSystem
     /// <summary>Rises with everything that is seen: while it stands, there is nothing to draw.</summary>
     public long Revision { get; private set; }
 
+    /// <summary>The one in front, as the game tells: the keyboard follows it.</summary>
+    public SceneObject? Screen { get; set; }
+
     /// <summary>The control that the keyboard acts on.</summary>
     public Control? Focused => focus.Current;
 

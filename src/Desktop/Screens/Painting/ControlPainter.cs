@@ -37,7 +37,7 @@ internal sealed class ControlPainter(BoxPainter boxes, TextShaper shaper) : IDis
                 DrawStates(canvas, control, whole, alpha);
                 break;
         }
-        if (control.Focus > 0 && look.Focused is { } ring)
+        if (control.Focus > 0 && (control is Toggle { IsOn: true } ? look.OnFocused ?? look.Focused : look.Focused) is { } ring)
             boxes.Draw(canvas, ring, Around(whole, look.FocusDistance), Rgba.White, alpha * control.Focus);
     }
 

@@ -57,6 +57,9 @@ public sealed class Pager : Control, IScrolls
 
     bool IScrolls.IsVertical => false;
 
+    /// <summary>It, or something on its pages.</summary>
+    private bool HasKeyboard => World.Current.Ui is { IsFocusShown: true, Focused: { } control } && HitTest.IsPartOf(control, this);
+
     private Widget? Strip => CurrentChildren.Count > 0 ? CurrentChildren[0] : null;
 
     private IReadOnlyList<Widget> Pages => Strip?.Children ?? [];
@@ -92,8 +95,9 @@ public sealed class Pager : Control, IScrolls
 
     public override bool Steer(Vector2 direction)
     {
+        // At either end the keys go on to what lies beside it, also where the first page follows the last.
         var by = (int)direction.X;
-        if (by == 0 || !CanTurn(by))
+        if (by == 0 || Page + by < 0 || Page + by >= Count)
             return false;
         Turn(by);
         return true;
@@ -167,7 +171,7 @@ public sealed class Pager : Control, IScrolls
     {
         if (Page > 0 && Page >= Count)
             JumpTo(Page);
-        restedSeconds = isDragged || Hover > 0 || Focus > 0 ? 0 : restedSeconds + Clocks.Screen.Delta;
+        restedSeconds = isDragged || Hover > 0 || HasKeyboard ? 0 : restedSeconds + Clocks.Screen.Delta;
         if (TurnsEvery > 0 && restedSeconds >= TurnsEvery && Count > 1)
             GoTo((Page + 1) % Count);
     }

@@ -80,6 +80,9 @@ public sealed class ScrollView : Panel, IScrolls
         ScrollBy(to - target);
     }
 
+    /// <summary>Points that it can still go up (above 0) or down.</summary>
+    internal float RoomTowards(float up) => up > 0 ? target.Y : Most.Y - target.Y;
+
     void IScrolls.Drag(Vector2 move) => ScrollTo(scrolled + move * (IsVertical ? Vector2.UnitY : -Vector2.UnitX));
 
     bool IScrolls.TurnWheel(float notches)

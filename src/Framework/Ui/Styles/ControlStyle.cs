@@ -22,6 +22,9 @@ public sealed record ControlStyle
     /// <summary>Drawn around it while it has the keyboard.</summary>
     public BoxStyle? Focused { get; init; }
 
+    /// <summary>The same around a toggle that is on, where another would not be seen beside its colour.</summary>
+    public BoxStyle? OnFocused { get; init; }
+
     /// <summary>Points between its rim and the box of the focus.</summary>
     public float FocusDistance { get; init; }
 

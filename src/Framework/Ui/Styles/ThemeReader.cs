@@ -107,6 +107,7 @@ public sealed class ThemeReader
         Disabled = Box(element, "disabled") ?? basis.Disabled,
         On = Box(element, "on") ?? basis.On,
         Focused = Box(element, "focused") ?? basis.Focused,
+        OnFocused = Box(element, "on-focused") ?? basis.OnFocused,
         FocusDistance = Number(element, "focus-distance") ?? basis.FocusDistance,
         DisabledAlpha = Number(element, "disabled-alpha") ?? basis.DisabledAlpha,
         Fill = Box(element, "fill") ?? basis.Fill,

@@ -13,7 +13,15 @@ public sealed partial class UiScreenManager : Component
     public static UiScreenManager? pInstance => mInstance is { IsAlive: true } ? mInstance : null;
 
     /// <summary>The screen shown last, or the new top after one was taken off.</summary>
-    public UiScreen? pCurrentScreen { get; private set; }
+    public UiScreen? pCurrentScreen
+    {
+        get;
+        private set
+        {
+            field = value;
+            World.Current.Ui.Screen = value?.Object;
+        }
+    }
 
     /// <summary>How many screens are on the stack.</summary>
     public int Count => mScreenStack.Count;

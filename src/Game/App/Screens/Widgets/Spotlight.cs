@@ -78,6 +78,11 @@ public sealed class Spotlight : Component
     protected override void Destroyed()
     {
         done = null;
+
+        // After a lesson the keyboard begins at the main button again.
+        var ui = World.Current.Ui;
+        if (ui.Focused != null && (ui.Focused == lifted || ui.Focused == _Continue))
+            ui.SetFocus(null);
         if (lifted is not { IsAlive: true })
             return;
         lifted.Clicked?.Remove(Advance);

@@ -1,0 +1,203 @@
+using System.Numerics;
+using Framework.Input;
+using Framework.Ui;
+
+namespace Framework.Tests.Ui;
+
+/// <summary>Where the keyboard goes when the player presses an arrow, and when screens change under it.</summary>
+public class KeyboardTests
+{
+    private readonly World world = new();
+    private readonly Panel screen;
+
+    public KeyboardTests()
+    {
+        world.Drawn.ScreenSize = new Vector2(1920, 1080);
+        screen = AddScreen("screen");
+    }
+
+    private string? Focused => world.Ui.Focused?.Object.Name;
+
+    [Fact]
+    public void A_control_that_its_own_press_switches_off_gives_the_keyboard_to_its_neighbour()
+    {
+        AddButton("save", 1500, 900).IsDefault = true;
+        AddButton("earlier", 300, 300);
+        var later = AddButton("later", 600, 300);
+        later.Clicked!.Add(() => later.IsInteractable = false);
+        world.Ui.SetFocus(later);
+        Type(Key.Down, Key.Enter);
+        world.Tick();
+        Assert.Equal("earlier", Focused);
+    }
+
+    [Fact]
+    public void A_screen_that_a_bar_calls_takes_the_keyboard_to_its_main_button()
+    {
+        AddButton("first", 300, 300);
+        AddButton("play", 300, 500).IsDefault = true;
+        var chosen = AddButton("chosen", 300, 700);
+        var tab = AddButton("tab", 300, 1000, AddBar());
+        world.Ui.SetFocus(chosen);
+        Type(Key.Up);
+        var store = AddScreen("store");
+        AddButton("offer", 300, 300, store);
+        AddButton("buy", 600, 300, store).IsDefault = true;
+        store.Object.IsActive = false;
+        tab.Clicked!.Add(() => Show(store));
+        Type(Key.Down, Key.Enter);
+        world.Tick();
+        Assert.Equal("buy", Focused);
+    }
+
+    [Fact]
+    public void Each_window_has_the_keyboard_again_where_it_was()
+    {
+        AddButton("play", 300, 300).IsDefault = true;
+        AddButton("settings", 300, 500);
+        Type(Key.Down, Key.Down);
+        var pause = AddScreen("pause");
+        AddButton("go on", 300, 300, pause).IsDefault = true;
+        AddButton("score card", 300, 500, pause);
+        Type(Key.Down);
+        var card = AddScreen("card");
+        AddButton("back", 800, 300, card);
+        Type(Key.Down);
+        Assert.Equal("back", Focused);
+
+        card.Object.Destroy();
+        world.Tick(2);
+        Assert.Equal("score card", Focused);
+        pause.Object.Destroy();
+        world.Tick(2);
+        Assert.Equal("settings", Focused);
+    }
+
+    /// <summary>A wide row of buttons stands above two columns; the bars lie above and below.</summary>
+    [Theory]
+    [InlineData("left", Key.Right, "right")]
+    [InlineData("left", Key.Down, "low left")]
+    [InlineData("right", Key.Down, "low left")]
+    [InlineData("low left", Key.Left, "low left")]
+    [InlineData("low left", Key.Down, "tab")]
+    [InlineData("tab", Key.Up, "low left")]
+    [InlineData("tab", Key.Right, "tab")]
+    [InlineData("right", Key.Right, "right")]
+    public void An_arrow_leads_straight_on_first_and_to_the_bars_last(string from, Key arrow, string to)
+    {
+        AddButton("left", 300, 300);
+        AddButton("right", 900, 300);
+        AddButton("low left", 300, 700);
+        AddButton("tab", 100, 1000, AddBar());
+        Type(Key.Tab);
+        world.Ui.SetFocus(Find(from));
+        Type(arrow);
+        Assert.Equal(to, Focused);
+    }
+
+    [Fact]
+    public void A_list_without_buttons_is_read_to_its_end_before_an_arrow_leads_on()
+    {
+        AddButton("back", 300, 100).IsDefault = true;
+        AddButton("tab", 300, 1000, AddBar());
+        var list = AddList(rows: 0, height: 3000);
+        Type(Key.Down, Key.Down);
+        Assert.Equal("back", Focused);
+        Assert.True(list.NormalizedPosition.Y < 1);
+
+        world.Input.Press(Key.Down);
+        world.Tick(5 * World.TicksPerSecond);
+        world.Input.Release(Key.Down);
+        world.Tick(20);
+        Assert.Equal((0, "tab"), (list.NormalizedPosition.Y, Focused));
+        Type(Key.Up, Key.Home);
+        world.Tick(20);
+        Assert.Equal(1, list.NormalizedPosition.Y);
+    }
+
+    [Fact]
+    public void Page_keys_and_a_held_arrow_go_through_a_long_list()
+    {
+        AddList(rows: 60, height: 6000);
+        Type(Key.Down, Key.PageDown);
+        Assert.Equal("row 6", Focused);
+        Type(Key.End);
+        Assert.Equal("row 59", Focused);
+        Type(Key.Home);
+        Assert.Equal("row 0", Focused);
+        world.Input.Press(Key.Down);
+        world.Tick(World.TicksPerSecond);
+        world.Input.Release(Key.Down);
+        world.Tick();
+        Assert.InRange(int.Parse(Focused!.Split(' ')[1]), 5, 10);
+    }
+
+    [Fact]
+    public void Up_and_down_leave_a_line_of_text_and_so_do_left_and_right_while_it_is_empty()
+    {
+        var field = new SceneObject("code", screen.Object).AddComponent<InputField>();
+        (field.Width, field.Height, field.Margin) = (400, 60, new Edges(300, 300, 0, 0));
+        AddButton("open", 900, 300);
+        AddButton("below", 300, 500);
+        foreach (var (text, arrow, to) in new[] { ("", Key.Right, "open"), ("Bo", Key.Right, "code"), ("Bo", Key.Down, "below"), ("Bo", Key.Up, "code") })
+        {
+            world.Ui.SetFocus(field);
+            field.Text = text;
+            field.Submit();
+            Type(arrow);
+            Assert.Equal((to, to == "code"), (Focused, field.IsEditing));
+        }
+    }
+
+    private Button Find(string name) => world.Ui.Roots.SelectMany(static root => root.Object.GetComponentsInChildren<Button>()).First(button => button.Object.Name == name);
+
+    private Panel AddScreen(string name)
+    {
+        var added = new SceneObject(name).AddComponent<Panel>();
+        (added.Width, added.Height, added.BlocksPointer) = (Length.Fill, Length.Fill, true);
+        return added;
+    }
+
+    private void Show(Panel shown)
+    {
+        shown.Object.IsActive = true;
+        world.Ui.Screen = shown.Object;
+    }
+
+    private Panel AddBar()
+    {
+        var bar = new SceneObject("bar").AddComponent<Panel>();
+        bar.Object.AddComponent<ScreenBar>();
+        (bar.Width, bar.Height, bar.Order) = (Length.Fill, Length.Fill, 1);
+        return bar;
+    }
+
+    private ScrollView AddList(int rows, float height)
+    {
+        var list = new SceneObject("list", screen.Object).AddComponent<ScrollView>();
+        (list.Width, list.Height, list.Margin) = (800, 600, new Edges(300, 300, 0, 0));
+        var content = new SceneObject("content", list.Object).AddComponent<Panel>();
+        (content.Width, content.Height) = (Length.Fill, height);
+        for (var row = 0; row < rows; row++)
+            AddButton($"row {row}", 0, row * 100, content);
+        return list;
+    }
+
+    private Button AddButton(string name, float left, float top, Widget? parent = null)
+    {
+        var button = new SceneObject(name, (parent ?? screen).Object).AddComponent<Button>();
+        (button.Width, button.Height, button.Margin) = (200, 60, new Edges(left, top, 0, 0));
+        return button;
+    }
+
+    private void Type(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            world.Input.Press(key);
+            world.Tick();
+            world.Input.Release(key);
+            world.Tick();
+        }
+    }
+}
