@@ -31,6 +31,7 @@ internal static class Extent
         Control { Look: var look } => MathF.Max(
             MathF.Max(ReachOf(look.Normal), MathF.Max(ReachOf(look.Hovered), ReachOf(look.On))),
             MathF.Max(ReachOf(look.Handle), look.FocusDistance + MathF.Max(ReachOf(look.Focused), ReachOf(look.OnFocused)))),
+        ScrollView { Overhang: var beyond } => MathF.Max(MathF.Max(beyond.Left, beyond.Right), MathF.Max(beyond.Top, beyond.Bottom)),
         Label { Style: var style } => MathF.Max(style.OutlineWidth, ReachOf(style.Shadow)),
         _ => 0,
     });

@@ -85,8 +85,14 @@ internal sealed class ScreenPainter : IDisposable
         }
         canvas.Concat(matrix.ToSkia());
         if (widget is Panel { Clips: true })
-            Clip(canvas, SKRect.Create(widget.Bounds.Width, widget.Bounds.Height), widget.Box?.Radius ?? 0);
+            Clip(canvas, WindowOf(widget), widget.Box?.Radius ?? 0);
         return widget.GetComponent<CanvasGroup>() is { } group ? alpha * group.Alpha : alpha;
+    }
+
+    private static SKRect WindowOf(Widget widget)
+    {
+        var beyond = widget is ScrollView view ? view.Overhang : default;
+        return new SKRect(-beyond.Left, -beyond.Top, widget.Bounds.Width + beyond.Right, widget.Bounds.Height + beyond.Bottom);
     }
 
     private static void Clip(SKCanvas canvas, SKRect place, float radius)

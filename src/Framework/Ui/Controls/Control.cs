@@ -75,6 +75,14 @@ public abstract class Control : Panel, IPointerTarget
 
     internal void ShowFocus(bool focused) => Ease("focus", focus, focused ? 1 : 0, static (control, value) => control.focus = value);
 
+    /// <summary>Who was away for a moment and still has the keyboard shows it again.</summary>
+    protected internal override void Enabled()
+    {
+        base.Enabled();
+        if (World.Current.Ui is { IsFocusShown: true } ui && ui.Focused == this)
+            ShowFocus(true);
+    }
+
     protected internal override void Disabled()
     {
         base.Disabled();

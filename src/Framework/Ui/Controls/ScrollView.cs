@@ -9,6 +9,9 @@ public sealed class ScrollView : Panel, IScrolls
     private const float PointsPerNotch = 120;
     private const float GlideSeconds = 0.18f;
 
+    /// <summary>Points that the ring around what stands at its edge takes.</summary>
+    private const float RoomForRing = 9;
+
     private Vector2 scrolled;
     private Vector2 target;
     private Vector2 contentSize;
@@ -42,6 +45,20 @@ public sealed class ScrollView : Panel, IScrolls
             return new Vector2(most.X <= 0 ? 0 : scrolled.X / most.X, most.Y <= 0 ? 1 : 1 - scrolled.Y / most.Y);
         }
         set => ScrollTo(new Vector2(value.X, 1 - value.Y) * Most);
+    }
+
+    /// <summary>How far beyond its own edges its content is seen: at its sides, and at an end to which it has been scrolled.</summary>
+    public Edges Overhang
+    {
+        get
+        {
+            var (before, after) = (scrolled, Most - scrolled);
+            return IsVertical
+                ? new Edges(RoomForRing, RoomAt(before.Y), RoomForRing, RoomAt(after.Y))
+                : new Edges(RoomAt(before.X), RoomForRing, RoomAt(after.X), RoomForRing);
+
+            static float RoomAt(float hidden) => hidden < 1 ? RoomForRing : 0;
+        }
     }
 
     bool IScrolls.CanScroll => Most != Vector2.Zero;
