@@ -77,6 +77,20 @@ public class SeriesListTests
     }
 
     [Fact]
+    public void Right_after_a_trophy_Enter_costs_no_tokens()
+    {
+        using var player = CareerPlayer.AtDoor(level: 6);
+        var (list, tokens) = ((UiSeasonAllSeasonList)UiHome.Current!.GetScren(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON), player.Tokens);
+        list.ComesFromTrophy = true;
+        UiHome.Current.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON);
+        player.Await<UiSeasonAllSeasonList>();
+        player.Press(Key.Enter);
+
+        Assert.Equal((tokens, true), (player.Tokens, list.IsAlive));
+        Assert.All(player.All<UISeriesTile>(), static tile => Assert.False(tile.IsUnderWay));
+    }
+
+    [Fact]
     public void A_member_enters_for_nothing_and_is_offered_nothing()
     {
         using var player = CareerPlayer.AtDoor(level: 12);

@@ -3,6 +3,7 @@ using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Home;
+using Game.Match;
 using Game.Services;
 
 namespace Game.Tests.Home;
@@ -33,6 +34,21 @@ public sealed class HubTests
                 UiScreenManager.pInstance!.PopScreen();
             Assert.True(hub.Top == hub.Home && hub.Home.IsHomeMiddlebarActive(), $"{entry.Name} ends on {hub.Top?.Object.Name}.");
             Assert.Same(TopBarLayout.Home, hub.Bar.Layout);
+        }
+    }
+
+    [Fact]
+    public void A_store_that_a_purse_has_opened_leads_one_step_back_and_one_from_the_tabs_leads_home()
+    {
+        using var hub = new Hub(level: 12);
+        hub.Home.OnClickTournament();
+        hub.World.Tick(60);
+        foreach (var (way, back) in new[] { ("KEY_STORE_COINS", HomeEntries.Tournaments.Screen), (null, UiScreenID.SCREEN_HOME) })
+        {
+            hub.Home.OnClickStore(way);
+            hub.World.Tick(60);
+            hub.Press(Key.Escape);
+            Assert.Equal((back, GameMode.TOURNAMENTS == hub.Player.mCurrGameMode), (hub.Home.ShownScreenId, way != null));
         }
     }
 

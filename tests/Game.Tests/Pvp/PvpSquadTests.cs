@@ -131,7 +131,7 @@ public sealed class PvpSquadTests : IDisposable
         tile.OnClickReceiver();
         hub.Await<StorePopup>().ButtonClick(UiDialog.BTN_CANCEL);
         hub.Until(() => hub.Reads(I2Utility.GetTermValue("KEY_PURCHASE_POPUP_TITLE")));
-        ((UiDialog)hub.Top!).ButtonClick(UiDialog.BTN_YES);
+        hub.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         hub.Until(() => pack.IsPurchasedPreviously());
         hub.Until(() => !tile.Button.IsInteractable);
         Assert.All(pack._ItemList, id => Assert.True(hub.Player.GetCrickterCardInfo(id)!.IsOwnedByUser()));
