@@ -159,6 +159,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
         held.Forget();
         var mainButtonBefore = reach.MainButton;
         reach.Look();
+        if (reach.Controls.Count == 0)
+            return;
         var place = isCalled ? null : Current == null ? reach.MainButton : Neighbour(mainButtonBefore);
         place ??= places.Return(reach, ui.Screen);
         if (place != null)

@@ -2,8 +2,9 @@ using Framework;
 using Framework.Input;
 using Framework.Ui;
 using Game.Tests.Account;
+using Game.Tests.Walk;
 
-namespace Game.Tests.Walk;
+namespace Game.Tests.Screens;
 
 /// <summary>Goes through a screen with the arrow keys alone, from its main button on, and compares it with what the mouse reaches.</summary>
 internal sealed class KeyboardWalk

@@ -4,7 +4,7 @@ using Game.Data;
 using Game.Launch;
 using Game.Tests.Account;
 
-namespace Game.Tests.Walk;
+namespace Game.Tests.Screens;
 
 public class KeyboardWalkTests
 {
