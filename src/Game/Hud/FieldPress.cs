@@ -11,6 +11,9 @@ internal sealed class FieldPress
 
     private Vector2? beganAt;
 
+    /// <summary>When the mouse went down last.</summary>
+    public double Since { get; private set; }
+
     private static PlayerInput Input => World.Current.Input;
 
     /// <summary>Space or Enter went down in this tick. With Alt they are the window's.</summary>
@@ -30,6 +33,6 @@ internal sealed class FieldPress
     public void Read()
     {
         if (Input.PointerWentDown)
-            beganAt = World.Current.Ui.HasPointer || Input.IgnoresSome ? null : Input.Pointer;
+            (beganAt, Since) = (World.Current.Ui.HasPointer || Input.IgnoresSome ? null : Input.Pointer, Clocks.Screen.Now);
     }
 }

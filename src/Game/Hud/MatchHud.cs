@@ -34,8 +34,12 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>Only a career has it.</summary>
     public BowlingLesson? _BowlingLesson;
 
+    /// <summary>Seconds in which a click may still have been meant for a panel that has gone.</summary>
+    private const float PanelLingersFor = 0.5f;
+
     private readonly FieldPress press = new();
     private readonly NextBall ball;
+    private double coveredUntil;
 
     protected MatchHud(HudMode mode) => (Mode, ball, Pause, BattingLesson) = (mode, new NextBall(this), new PauseMenu(this), new BattingLesson(this));
 
@@ -111,6 +115,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         // A ball that is still on offer has been played without the player.
         Show(HudPieces.TimingMeter | HudPieces.Running | (ball.IsOffered ? HudPieces.Prompt | HudPieces.FieldChoice : default), shown: false);
         _Catch.Reset();
+        _Batting.BallIsScored(scoreCard);
         _ScoreBar.ScoreUpdate(scoreCard);
         ball.Forget();
     }
@@ -288,8 +293,11 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         Pause.Tick();
         BattingLesson.Tick();
         if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || HoldsBall)
+        {
+            coveredUntil = Clocks.Screen.Now;
             return;
-        if (press.IsTap)
+        }
+        if (press.IsTap && (press.ByKey || press.Since > coveredUntil + PanelLingersFor))
             OnContinue();
         else if (Engine.ballPhysicsScriptRef.IsSettled && GamePlay.pCurrMatchData.IsDecidedEarly(GamePlay.pScoreCardData.GetGameRuleStruct()))
             Engine.ballPhysicsScriptRef.resetBallToWait();

@@ -8,13 +8,13 @@ public class BattingTimingMeterTests
     private readonly BattingTimingMeter meter = new();
 
     [Theory]
-    [InlineData(0.1f, TimingStatus.ePerfact, "PERFECT")]
-    [InlineData(-0.1f, TimingStatus.ePerfact, "PERFECT")]
+    [InlineData(0.1f, TimingStatus.ePerfact, "KEY_METER_PERFECT")]
+    [InlineData(-0.1f, TimingStatus.ePerfact, "KEY_METER_PERFECT")]
     [InlineData(0.101f, TimingStatus.eEarly, "")]
     [InlineData(0.4f, TimingStatus.eEarly, "")]
-    [InlineData(0.401f, TimingStatus.eTooEarly, "EARLY")]
+    [InlineData(0.401f, TimingStatus.eTooEarly, "KEY_METER_EARLY")]
     [InlineData(-0.3f, TimingStatus.eLate, "")]
-    [InlineData(-0.301f, TimingStatus.eTooLate, "LATE")]
+    [InlineData(-0.301f, TimingStatus.eTooLate, "KEY_METER_LATE")]
     public void Each_difference_has_its_window_and_the_better_one_counts_where_two_meet(float early, TimingStatus expected, string label)
     {
         LayOut();

@@ -117,6 +117,29 @@ public class BattingChoiceTests
     }
 
     [Fact]
+    public void A_perfect_shot_that_a_fielder_had_is_explained_before_the_next_ball_and_once()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var (path, card) = (player.Hud._RefBallPathController!, player.Game.Card);
+        var (explained, forNothing) = (new List<bool>(), new List<bool>());
+        for (var ball = 1; ball <= 5; ball++)
+        {
+            player.Game.AwaitBall();
+            player.Settle();
+            player.Press(Key.Space);
+            explained.Add(player.Hud._Batting._Hints._HintText.Text.Contains("clear the field", StringComparison.Ordinal));
+            player.Game.Until(() => path.mCurrentBattingStats == BattingStats.eWaitingForInput && path.SecondsToBestMoment(ShotType.PUSH, ShotChoice.Straight) <= 0);
+            player.Press(Key.Space);
+            player.Game.Until(() => card.mSavedBallList.Count == ball);
+            forNothing.Add(card.mCurrBallResultParameter.Total == 0);
+        }
+
+        var first = forNothing.IndexOf(true);
+        Assert.InRange(first, 0, 3);
+        Assert.Equal([first + 1], Enumerable.Range(0, 5).Where(ball => explained[ball]));
+    }
+
+    [Fact]
     public void Whoever_is_bowled_reads_how_his_shot_was_until_the_umpire_comes()
     {
         using var player = new AtTheControls(TossDecision.BAT);

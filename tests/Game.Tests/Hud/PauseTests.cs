@@ -41,6 +41,41 @@ public class PauseTests
     }
 
     [Fact]
+    public void Overs_that_a_video_has_paid_for_are_played_whatever_is_pressed_after_it()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Press(Key.Escape);
+        player.Settle();
+        var pause = (PausePopup)player.Top!;
+        pause.ActivateSimulationPanel();
+        pause.ButtonClick(100);
+        player.Game.World.Tick(6 * World.TicksPerSecond);
+
+        // The first closes the video; who wants to be sure presses on.
+        for (var press = 0; press < 6; press++)
+            player.Press(press % 2 == 0 ? Key.Escape : Key.Enter);
+        player.Game.Until(() => !pause.IsAlive);
+
+        Assert.Equal(6, player.Game.Card.mSavedBallList.Count);
+    }
+
+    [Fact]
+    public void A_late_click_for_a_panel_that_has_gone_brings_no_ball()
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        var grass = new System.Numerics.Vector2(900, 500);
+        player.Press(Key.Escape);
+        player.Settle();
+        player.Press(Key.Escape);
+        player.Drag(grass, grass);
+        Assert.True(player.Hud._Prompt.IsShown);
+
+        player.Settle();
+        player.Drag(grass, grass);
+        Assert.False(player.Hud._Prompt.IsShown);
+    }
+
+    [Fact]
     public void After_a_look_at_the_tracked_balls_the_bowler_has_his_deliveries_again()
     {
         using var player = new AtTheControls(TossDecision.BOWL);

@@ -94,10 +94,11 @@ public class ScoreBarTests
         var controls = player.Hud._bowlingUIController;
         player.Press(Key.S, Key.Digit2);
         Assert.Equal((BowlingSideType.eSideRoundtheWicket, 1), (player.Game.Engine.mCurrentBowlingSideType, controls.mCurrentBowlingDeliveryTypeIndex));
-        while (controls.mCurrentUserControlState != BowlingUIController.UserControlState.eNone)
+        while (controls.mCurrentUserControlState != BowlingUIController.UserControlState.eSpeed)
             player.Press(Key.Space);
+        player.Press(Key.Space);
         player.Game.Until(() => player.Hud._ScoreBar._Bowler._BowlerBallReleasePanel.IsActive);
-        Assert.Equal($"{controls.currBallSpeed:0} km/h", player.Hud._ScoreBar._Bowler._BowlerSpeedTxt.Text);
+        Assert.Equal(($"{controls.currBallSpeed:0} km/h", "POOR"), (player.Hud._ScoreBar._Bowler._BowlerSpeedTxt.Text, player.Hud._ScoreBar._Bowler._BowlerReleaseTypeTxt.Text));
     }
 
     [Fact]

@@ -72,7 +72,8 @@ public sealed class LessonTests
         Press(Key.Space);
         Assert.False(Hud.TeachesBowling || match.Match.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);
 
-        Click(Hud._PauseButtons._ButtonPause);
+        // What is lit is done by its own key too.
+        Press(Key.Escape);
         Await<PausePopup>();
         Press(Key.Escape);
         Assert.True(Reads("First this step"));

@@ -179,7 +179,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void The_first_match_of_the_story_follows_with_the_lesson_in_presets_and_the_moment_to_play()
+    public void The_first_match_of_the_story_begins_with_the_moment_to_play_and_no_lesson_in_presets()
     {
         Start();
         PlayUntil(static () => Find<UiHome>() != null);
@@ -189,7 +189,7 @@ public sealed class TutorialTests : IDisposable
         Player.mCurrPlayingMatchData = Player.CurrentPlace.Match;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);
         PlayUntil(static () => Find<UILegendaryModeHUD>()?._RefGamePlayAdapter!.mScoreCard.mSavedBallList.Count > 0);
-        Assert.Equal(1, Player.IsNewBattingFtueCompleted());
+        Assert.Equal(0, Player.IsNewBattingFtueCompleted());
         Assert.Contains("just before the ball pitches", Find<UILegendaryModeHUD>()!._Batting._Hints._HintText.Text, StringComparison.Ordinal);
     }
 

@@ -44,7 +44,7 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void Neither_a_hasty_key_nor_space_nor_the_back_key_answers_and_enter_spends_nothing()
+    public void Where_every_way_out_has_a_price_no_key_answers_before_the_player_has_gone_to_a_button()
     {
         OpenSeason();
         var before = Gems;
@@ -61,7 +61,7 @@ public sealed class ReviveTests : IDisposable
 
         Assert.IsType<RevivePopup>(Top);
         Press(Key.Enter);
-        Assert.IsNotType<RevivePopup>(Top);
+        Assert.IsType<RevivePopup>(Top);
         Assert.Equal((before, 1), (Gems, Wickets));
     }
 

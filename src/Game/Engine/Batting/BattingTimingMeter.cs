@@ -21,7 +21,7 @@ public sealed class BattingTimingMeter
 
     public float mBattingTimeDiff;
 
-    /// <summary>What the meter says when its marker has stopped; often nothing.</summary>
+    /// <summary>The key of what the meter says when its marker has stopped; often nothing.</summary>
     public string mBattingTimeStatusText = "";
 
     private CoustomVector perfect = new(0.1f, -0.09f);
@@ -68,9 +68,9 @@ public sealed class BattingTimingMeter
             : TimingStatus.ePerfact;
         mBattingTimeStatusText = status switch
         {
-            TimingStatus.ePerfact => "PERFECT",
-            TimingStatus.eTooEarly => "EARLY",
-            TimingStatus.eTooLate => "LATE",
+            TimingStatus.ePerfact => "KEY_METER_PERFECT",
+            TimingStatus.eTooEarly => "KEY_METER_EARLY",
+            TimingStatus.eTooLate => "KEY_METER_LATE",
             _ => "",
         };
         return status;

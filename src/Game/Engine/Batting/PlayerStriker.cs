@@ -131,7 +131,7 @@ internal sealed class PlayerStriker(
         fate.JudgeHit(Lofts, timing.Status);
         shot.Send(bat.ContactAt(across, timing.Status), Lofts);
         if (shot.Edge != Edge.None)
-            timing.SetDiffTextOnTimingMeter(shot.Edge == Edge.OutSide ? "OUTSIDE EDGE" : "INSIDE EDGE");
+            timing.SetDiffTextOnTimingMeter(shot.Edge == Edge.OutSide ? "KEY_METER_OUTSIDE_EDGE" : "KEY_METER_INSIDE_EDGE");
         shot.Connect();
         match.Hud.UpdateBattingTimingMeter();
     }

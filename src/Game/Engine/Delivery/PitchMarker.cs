@@ -11,6 +11,9 @@ internal sealed class PitchMarker
     /// <summary>The middle of the stretch on which a ball may pitch.</summary>
     private const float mPitchPositionZ = -7.7f;
 
+    /// <summary>A fuller ball pitches at the batsman's feet, where his pads would hide the mark.</summary>
+    private const float FullestThatIsSeen = -11.2f;
+
     private const float mMinPitchPointerScale = 0.6f;
     private const float mSinglePitchPointerDiff = 0.32f;
     private const float mPitchPointerRedius = 0.42f;
@@ -78,7 +81,7 @@ internal sealed class PitchMarker
         const float move = 0.5f;
         region.Object.IsActive = false;
         Transform.ScaleTo(new Vector3(mMinPitchPointerScale, 1, mMinPitchPointerScale), move, Clocks.Match).After(delay);
-        Transform.MoveTo(spot with { Y = Transform.Position.Y }, move, Clocks.Match).After(delay);
+        Transform.MoveTo(new Vector3(spot.X, Transform.Position.Y, MathF.Max(spot.Z, FullestThatIsSeen)), move, Clocks.Match).After(delay);
     }
 
     /// <summary>Whether it lies where that delivery is best pitched.</summary>

@@ -129,6 +129,6 @@ internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, Bal
             return;
         match.Hud.UpdateBattingTimingMeter();
         if (fate.Result is BallResult.eMiss or BallResult.eWide)
-            timing.SetDiffTextOnTimingMeter(fate.Result == BallResult.eWide ? "WIDE" : "MISS");
+            timing.SetDiffTextOnTimingMeter(fate.Result == BallResult.eWide ? "KEY_METER_WIDE" : "KEY_METER_MISS");
     }
 }

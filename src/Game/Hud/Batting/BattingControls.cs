@@ -1,4 +1,5 @@
 using Game.Engine;
+using Game.Match;
 using static Game.Engine.BallPathController;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -14,6 +15,9 @@ public sealed class BattingControls : HudPart
     public BattingHints _Hints = null!;
 
     private bool isShown;
+
+    /// <summary>The last ball was timed as well as can be, and a fielder had it.</summary>
+    private bool wasPerfectForNothing;
 
     private UserInputControlType Scheme => Path.pUserControlType;
 
@@ -49,6 +53,9 @@ public sealed class BattingControls : HudPart
             HasDone(BattingHints.Lesson.HitBall);
     }
 
+    internal void BallIsScored(ScoreCard card) =>
+        wasPerfectForNothing = Path.mCurrentTimingStatus == TimingStatus.ePerfact && card.mCurrBallResultParameter is { Total: 0, _Isout: false };
+
     internal void Read(FieldPress press)
     {
         var swipes = isShown && Scheme is UserInputControlType.Swipe or UserInputControlType.Swipe2;
@@ -66,6 +73,9 @@ public sealed class BattingControls : HudPart
     {
         // In the nets nobody does.
         BattingHints.Lesson.Run => Hud.Mode.Has(HudFeatures.Match),
+        BattingHints.Lesson.ClearField => Hud.Mode.Has(HudFeatures.Match) && wasPerfectForNothing,
+        // A race doesn't wait for him.
+        BattingHints.Lesson.NextBall => Hud.Mode.Has(HudFeatures.Match) && Hud.Mode.CanPause,
         BattingHints.Lesson.WatchBall => Engine.bowlerIdType.Pace() == BowlerPace.Spin,
         _ => true,
     };

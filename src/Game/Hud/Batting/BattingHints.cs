@@ -10,12 +10,15 @@ public sealed class BattingHints : Component
 
     /// <summary>Each scheme has so many bits; these are stored, so they stay where they are.</summary>
     private const int BitsOfScheme = 3;
+    private const int BitOfNextBall = 26;
+    private const int BitOfClearField = 27;
     private const int BitOfWatchBall = 28;
     private const int BitOfPlaySooner = 29;
     private const int BitOfRun = 30;
 
     /// <summary>In the order in which they are told.</summary>
-    private static readonly Lesson[] Lessons = [Lesson.HitBall, Lesson.Run, Lesson.PlaySooner, Lesson.WatchBall, Lesson.ChooseShot, Lesson.StepAcross];
+    private static readonly Lesson[] Lessons =
+        [Lesson.HitBall, Lesson.ClearField, Lesson.Run, Lesson.NextBall, Lesson.PlaySooner, Lesson.WatchBall, Lesson.ChooseShot, Lesson.StepAcross];
 
     public Panel _HintPanel = null!;
     public Label _HintText = null!;
@@ -33,11 +36,17 @@ public sealed class BattingHints : Component
         /// <summary>When not to. He has it once he was told and then had to decide.</summary>
         Run,
 
-        /// <summary>The fuller the ball, and told once.</summary>
+        /// <summary>The fuller the ball.</summary>
         PlaySooner,
 
-        /// <summary>And not its marker, which misleads against spin. Told once.</summary>
+        /// <summary>And not its marker, which misleads against spin.</summary>
         WatchBall,
+
+        /// <summary>Why a perfect shot has brought him nothing.</summary>
+        ClearField,
+
+        /// <summary>How it is called for.</summary>
+        NextBall,
     }
 
     /// <summary>The term that tells how to hit the ball in a scheme.</summary>
@@ -65,7 +74,7 @@ public sealed class BattingHints : Component
 
     public void Hide()
     {
-        if (_HintPanel.IsActive && told is { } lesson and (Lesson.PlaySooner or Lesson.WatchBall))
+        if (_HintPanel.IsActive && told is { } lesson and (Lesson.ClearField or Lesson.NextBall or Lesson.PlaySooner or Lesson.WatchBall))
             learned |= Bit(lesson, default);
         _HintPanel.Object.IsActive = false;
     }
@@ -90,6 +99,8 @@ public sealed class BattingHints : Component
         Lesson.Run => BitOfRun,
         Lesson.PlaySooner => BitOfPlaySooner,
         Lesson.WatchBall => BitOfWatchBall,
+        Lesson.ClearField => BitOfClearField,
+        Lesson.NextBall => BitOfNextBall,
         Lesson.StepAcross => (int)lesson,
         _ => (int)lesson + BitsOfScheme * (scheme - UserInputControlType.Swipe),
     };
@@ -106,6 +117,8 @@ public sealed class BattingHints : Component
         (Lesson.Run, _) => "KEY_HINT_RUN",
         (Lesson.PlaySooner, _) => "KEY_HINT_FULL",
         (Lesson.WatchBall, _) => "KEY_HINT_SPIN",
+        (Lesson.ClearField, _) => "KEY_HINT_CLEAR_FIELD",
+        (Lesson.NextBall, _) => "KEY_HINT_NEXT_BALL",
         _ => "KEY_HINT_STEP",
     };
 }

@@ -77,7 +77,7 @@ public sealed class TimingMeterStrip : HudPart
     {
         var text = Meter.mBattingTimeStatusText;
         _BattingTimingText.Object.IsActive = text.Length > 0;
-        _BattingTimingText.Text = text;
+        _BattingTimingText.Term = text;
         _BattingTimingText.Colour = IsPerfect ? _PerfectColour : _MistimedColour;
         Tween.Start(_BattingTimingText.Object, LabelPops, _BattingTimingText, static (label, t) => label.Scale = new Vector2(1 + MathF.Sin(t * MathF.PI)), Clocks.Match)
             .Ease(Ease.Linear).Replacing("pop");

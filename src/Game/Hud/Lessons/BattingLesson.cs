@@ -13,9 +13,12 @@ internal sealed class BattingLesson(MatchHud hud)
     /// <summary>The pause through which he has been led.</summary>
     private PausePopup? taughtIn;
 
-    /// <summary>It follows the tutorial match, in the modes that have presets.</summary>
+    /// <summary>It comes in the modes that have presets, once he has played a match and knows what a shot is.</summary>
     public bool IsPending => hud.UserBats && hud.Mode.CanPause && hud.Mode.Has(HudFeatures.Presets)
-        && ProfileManager.Instance.IsLegendaryFtueCompleted() && ProfileManager.Instance.IsNewBattingFtueCompleted() == 0;
+        && ProfileManager.Instance.IsLegendaryFtueCompleted() && ProfileManager.Instance.IsNewBattingFtueCompleted() == 0 && ProfileManager.Instance.HasFinishedMatch;
+
+    /// <summary>The pause lies in the light, so its key opens it too.</summary>
+    public bool LightsPause => light is { IsAlive: true } && taughtIn == null;
 
     /// <summary>The ball waits for it.</summary>
     public bool HoldsBall => dueAt != null || light is { IsAlive: true };

@@ -31,12 +31,13 @@ internal sealed class AutoPlay(MatchHud hud)
     private RunningTask? reward;
     private int request;
 
+    /// <summary>The video has been watched, and the overs begin at any moment: no button of the pause may come before them.</summary>
+    public bool IsPaid => reward != null;
+
     private GamePlayBase Match => hud.GamePlay;
 
     public void Choose(int button)
     {
-        if (reward != null)
-            return;
         if (hud.IsBallUnderWay || Match is not GamePlayFullMatch { IsBetweenBallsOrBowling: true })
         {
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_AUTO_PLAY_BALL_IN_PLAY"));
@@ -72,8 +73,10 @@ internal sealed class AutoPlay(MatchHud hud)
         AnalyticsEvent.ADClicksEvent(report.AdvertName);
         RewardedAd.Watch(hud, report.Placement, wasWatched =>
         {
-            if (wasWatched && mine == request)
-                reward = hud.StartTask(WaitAndGiveReward());
+            if (!wasWatched || mine != request)
+                return;
+            hud.Pause.Popup?._HideOnBack = false;
+            reward = hud.StartTask(WaitAndGiveReward());
         });
     }
 

@@ -85,6 +85,6 @@ public sealed class AutoPlayChoices : Component
     {
         OversSelectedForSimulation = Math.Min(Math.Max(1, overs), MaxOversForSimulation);
         _CustomOversForSimulation.Text = OversSelectedForSimulation.ToString(CultureInfo.InvariantCulture);
-        _OversText.Text = OversSelectedForSimulation == 1 ? "OVER" : "OVERS";
+        _OversText.Text = I2Utility.Format("KEY_AUTO_PLAY_OVERS", OversSelectedForSimulation);
     }
 }

@@ -30,7 +30,7 @@ internal sealed class PauseMenu(MatchHud hud)
     /// <summary>The player watches the match itself, and not a replay, a scene, an umpire's screen or a popup.</summary>
     private bool IsLive => !hud.IsCovered && !Engine.isPaused && !Engine.thirdUmpireOn && !Engine.isReplayOn
         && !Engine._TimeLineManager._IsInGameCinematic && !Screens.GetDialog()
-        && !hud.TeachesBowling && !hud.HoldsBall && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
+        && !hud.TeachesBowling && (!hud.HoldsBall || hud.BattingLesson.LightsPause) && Engine.currGameState != CEI_GAMESTATE.THIRD_UMPIRE_STATE;
 
     public void Listen()
     {
@@ -138,7 +138,7 @@ internal sealed class PauseMenu(MatchHud hud)
             Notices.RefuseBackKey();
             return;
         }
-        if (hud.OnPauseChoice(aResult))
+        if (AutoPlay.IsPaid || hud.OnPauseChoice(aResult))
             return;
         switch (hud.Mode.ChoiceOf(aResult))
         {

@@ -12,7 +12,7 @@ public sealed class BowlerLine : HudPart
 
     // Made beforehand, because they are shown while the ball is in play.
     private static readonly string[] Speeds = [.. Enumerable.Range(0, FastestKmph + 1).Select(static speed => I2Utility.Format("KEY_HUD_KMPH", speed))];
-    private static readonly string[] Verdicts = [.. Enum.GetNames<eBowlingSelectionType>().Select(static name => name.ToUpperInvariant())];
+    private static readonly string[] Verdicts = ["", .. Enum.GetNames<eBowlingSelectionType>().Skip(1).Select(static name => I2Utility.GetTermValue($"KEY_HUD_BOWLED_{name}"))];
 
     public Panel _BowlerBallIdlePanel = null!;
     public Label _TextBowlerName = null!;
@@ -32,7 +32,7 @@ public sealed class BowlerLine : HudPart
         _TextBowlerSpeed.Term = bowler.mAssignedCricketer._BowlingType.ToString();
         _BowlerFiguresTxt.Object.IsActive = Hud.Mode.Has(HudFeatures.BowlersFigures);
         _BowlerFiguresTxt.Text = Invariant($"{bowler.mWicket}-{bowler.mRun} ({bowler.Overs})");
-        _BowlerSpinSwingTypeTxt.Text = NextBall.Spins(bowler.mAssignedCricketer) ? "SPIN" : "SWING";
+        _BowlerSpinSwingTypeTxt.Term = NextBall.Spins(bowler.mAssignedCricketer) ? "KEY_HUD_SPIN" : "KEY_HUD_SWING";
     }
 
     internal void ShowBowler() => Show(isReleased: false);
@@ -43,7 +43,7 @@ public sealed class BowlerLine : HudPart
         _BowlerSpeedTxt.Text = Speeds[Math.Clamp((int)MathF.Round(controls.currBallSpeed), 0, FastestKmph)];
         _MovementPanel.Object.IsActive = controls.currSpinSwingSelectionType != eBowlingSelectionType.None;
         _BowlerSwingTypeTxt.Text = Verdicts[(int)controls.currSpinSwingSelectionType];
-        _BowlerReleaseTypeTxt.Text = Engine.isNoBall ? "NO BALL" : "PERFECT";
+        _BowlerReleaseTypeTxt.Text = Verdicts[(int)controls.currSpeedSelectionType];
         Show(isReleased: true);
     }
 

@@ -40,6 +40,7 @@ public static class Veteran
         player.SetLegendaryFtueCompleted();
         player.SavePlayOffBowlingModeFtue(hasHadLessons ? LastLesson : 1);
         player.SaveNewBattingModeFtue(hasHadLessons ? 1 : 0);
+        player.UpdateMatchFinishedFlag();
         PlayerPrefsPlus.SetInt("KEY_COMMENTARY_ONCE_POPUP_SHOWN", 1);
         StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = true;
         player._FirstValueAnimateCurrency = false;

@@ -23,7 +23,6 @@ public sealed class RevivePopup : UiDialog
     private const float SwellSeconds = 0.2f;
 
     public Button _Video = null!;
-    public Button _GiveUp = null!;
     public Label _Batsman = null!;
     public Label _HowOut = null!;
     public Label _Innings = null!;
@@ -57,7 +56,7 @@ public sealed class RevivePopup : UiDialog
             SetBodyText("KEY_REVIVE_IN_VAIN");
         ShowPrices(offer);
         Lock(true);
-        Tween.Call(Object, DeafForSeconds, this, static popup => popup.Lock(false), Clocks.Screen);
+        Tween.Call(Object, DeafForSeconds, this, static popup => popup.Wake(), Clocks.Screen);
     }
 
     /// <summary>Again after anything that may have changed what he has.</summary>
@@ -83,11 +82,16 @@ public sealed class RevivePopup : UiDialog
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.PREMIUM_ACTION);
     }
 
-    // Enter never pays and never loses the innings: where every way out has a price, the player goes to one himself.
+    // Enter never pays and never loses a wicket: where every way out has a price, the player goes to one himself.
     private void SetMainButton(ReviveOffer offer)
     {
-        _Video.IsDefault = offer.EndsInnings && revivebyAdSection.IsActive;
-        _SubscriberPrice.Button.IsDefault = offer is { EndsInnings: true, IsSubscribed: true, Terms.Tokens: 0 };
-        _GiveUp.IsDefault = !offer.EndsInnings;
+        _SubscriberPrice.Button.IsDefault = offer is { IsSubscribed: true, Terms.Tokens: 0 };
+        _Video.IsDefault = revivebyAdSection.IsActive && !_SubscriberPrice.Button.IsDefault;
+    }
+
+    private void Wake()
+    {
+        Lock(false);
+        World.Current.Ui.FocusMainButton();
     }
 }

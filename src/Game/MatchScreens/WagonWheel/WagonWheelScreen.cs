@@ -6,10 +6,10 @@ namespace Game.MatchScreens;
 /// <summary>What lies over the wagon wheel: whose it is, and how many shots of each colour there are.</summary>
 public class WagonWheelScreen : MatchChildScreen
 {
-    private const string mWagonWheelText = "WAGON WHEEL";
     private const float SecondsPerCount = 0.2f;
 
-    private static readonly (int Runs, string Name)[] Kinds = [(1, " SINGLE RUN"), (2, " TWO RUN"), (3, " THREE RUN"), (4, " FOUR RUN"), (6, " SIX RUN")];
+    /// <summary>What a shot brought, by the number of its label.</summary>
+    private static readonly int[] Kinds = [1, 2, 3, 4, 6];
 
     public Label _CricketNameScore = null!;
 
@@ -27,9 +27,9 @@ public class WagonWheelScreen : MatchChildScreen
     {
         var id = ((FullMatchRoot)Root).GetCricketerIdForWagonWheel();
         var batsman = Array.Find(GamePlay.mBattingLineup._ListBatsMan, one => id != 0 && one.mAssignedCricketer._CricketerId == id);
-        _CricketNameScore.Text = batsman == null
-            ? $"{I2Utility.GetTermValue(GamePlay.mBattingTeam._CountryShortName)} {Score.mRun}*({OverCount.Of(Score.mBall)}) - {mWagonWheelText}"
-            : $"{batsman.mAssignedCricketer._Name} {batsman.mRun}{(batsman.mIsOut ? " " : "*")}({batsman.mBall}) - {mWagonWheelText}";
+        _CricketNameScore.Text = I2Utility.Format("KEY_WHEEL_OF", batsman == null
+            ? $"{I2Utility.GetTermValue(GamePlay.mBattingTeam._CountryShortName)} {Score.mRun}*({OverCount.Of(Score.mBall)})"
+            : $"{batsman.mAssignedCricketer._Name} {batsman.mRun}{(batsman.mIsOut ? " " : "*")}({batsman.mBall})");
         if (Wheel.GetWagonDatOfCricketer(id).Sum(static shot => shot._Run) < (batsman?.mRun ?? GamePlay.mBattingLineup._ListBatsMan.Sum(static one => one.mRun)))
             _CricketNameScore.Text += $", {I2Utility.GetTermValue("KEY_WHEEL_PLAYED_BALLS")}";
         Wheel.ShowWagonWheel(id);
@@ -49,8 +49,11 @@ public class WagonWheelScreen : MatchChildScreen
 
     private static void SetGroundText(Cricketer.HAND hand)
     {
-        var (left, right) = hand == Cricketer.HAND.LEFT ? ("ON SIDE", "OFF SIDE") : ("OFF SIDE", "ON SIDE");
-        Wheel.NameSides(left, right);
+        var (off, on) = (I2Utility.GetTermValue("KEY_WHEEL_OFF_SIDE"), I2Utility.GetTermValue("KEY_WHEEL_ON_SIDE"));
+        if (hand == Cricketer.HAND.LEFT)
+            Wheel.NameSides(on, off);
+        else
+            Wheel.NameSides(off, on);
     }
 
     private IEnumerator<Wait> ShowDataPanel()
@@ -58,9 +61,9 @@ public class WagonWheelScreen : MatchChildScreen
         foreach (var count in _Counts)
             count.Transform.Parent!.Object.IsActive = false;
         yield return Wait.For(Wheel.GetDataSetStatus);
-        foreach (var (count, (runs, name)) in _Counts.Zip(Kinds))
+        foreach (var (count, runs) in _Counts.Zip(Kinds))
         {
-            count.Text = $"{Wheel.GetRunCount(runs)} {name}";
+            count.Text = I2Utility.Format($"KEY_WHEEL_{runs}", Wheel.GetRunCount(runs));
             count.Transform.Parent!.Object.IsActive = true;
             yield return Wait.Seconds(SecondsPerCount, Clocks.Screen);
         }

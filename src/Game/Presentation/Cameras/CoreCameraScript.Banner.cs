@@ -24,7 +24,7 @@ public sealed partial class CoreCameraScript
         plate.Object.IsActive = Engine.isReplayOn || IsFreeHit;
         if (!plate.Object.IsActive)
             return;
-        replayTxt.Text = Engine.isReplayOn ? "REPLAY" : "FREE HIT";
+        replayTxt.Term = Engine.isReplayOn ? "KEY_BANNER_REPLAY" : "KEY_BANNER_FREE_HIT";
         blinkTimer += Clocks.Screen.Delta;
         if (blinkTimer > BannerShows + BannerHides)
             blinkTimer = 0;
