@@ -35,7 +35,8 @@ void main()
     vec2 painted = (texel - printed.xy) / printed.zw;
     if (isFace)
         painted.y += browLift(sculpted);
-    vec4 paint = texture(picture, painted) * tint;
+    // Cloth curves away from the eye, which alone would blur names and numbers long before they are too small.
+    vec4 paint = texture(picture, painted, -1.0) * tint;
     vec4 fine = texture(relief, texel);
     vec3 away = normalize(direction);
     vec2 lean = fine.xy * 2.0 - 1.0;
@@ -68,5 +69,5 @@ void main()
     vec3 light = lit(albedo, away, place, reach, fine.w);
     if (isSkin > 0.0)
         light += underSkin(albedo, away, reach * smoothstep(-0.15, 0.1, dot(away, lampDirections[0])), fine.z);
-    result = vec4(toScreen(light, hazeAt(place)) * (isHair > 0.0 ? paint.a : 1.0), paint.a);
+    result = vec4(toScreen(light, hazeAt(place)) * paint.a, paint.a);
 }

@@ -10,8 +10,6 @@ internal static unsafe partial class Gl
     public const uint Nearest = 0x2600;
     public const uint ColourBit = 0x4000;
     public const uint PolygonOffsetFill = 0x8037;
-    public const uint SampleAlphaToCoverage = 0x809E;
-    public const uint SampleAlphaToOne = 0x809F;
 
     private const uint Renderer = 0x1F01;
     private const uint Triangles = 4;

@@ -38,6 +38,13 @@ public static class EngineObjects
             model.Material.Tint = model.Mesh == "ball" ? leather : seam;
     }
 
+    /// <summary>Gives a ball the leather and seam of another.</summary>
+    internal static void DyeLike(SceneObject ball, SceneObject other)
+    {
+        foreach (var (own, original) in ball.GetComponentsInChildren<Model>().Zip(other.GetComponentsInChildren<Model>()))
+            own.Material = original.Material;
+    }
+
     internal static SceneObject BallModel(SceneObject parent)
     {
         var model = new SceneObject("ball model", parent);

@@ -114,10 +114,13 @@ internal sealed class FigureLayer(Wardrobe wardrobe, bool inBooths = false) : IS
         // Who poses for a screen looks at the player.
         figure.Face.SetOn(shader, inBooths ? Math.Clamp(Vector3.Dot(figure.Palette.HeadRight, Vector3.Normalize(view.Position - figure.Centre)), -FurthestGlance, FurthestGlance) : 0);
         foreach (var (mesh, material) in figure.Outfit.Pieces)
-            if (mesh.Relief != HairRelief)
+            if (mesh.Relief != HairRelief && !mesh.IsCutOut)
                 Draw(mesh, material, pixelsHigh);
-        // Hair thins out over the skin, which must be there before it.
+        // Letters lie on the shirt, and hair thins out over the skin: both must be there before them.
         Rlgl.EnableColorBlend();
+        foreach (var (mesh, material) in figure.Outfit.Pieces)
+            if (mesh.IsCutOut)
+                Draw(mesh, material, pixelsHigh);
         // Near by, its inside closes the gap that would show between it and the outline of the face.
         if (pixelsHigh > NearPixels)
             Rlgl.DisableBackfaceCulling();
@@ -141,19 +144,7 @@ internal sealed class FigureLayer(Wardrobe wardrobe, bool inBooths = false) : IS
         shader.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
         shader.Set("isHair", mesh.Relief == HairRelief ? 1f : 0f);
         shader.Set("isSkin", mesh.Relief == SkinRelief ? 1f : 0f);
-        if (mesh.IsCutOut)
-            CutOut(isOn: true);
         detail.Draw();
-        if (mesh.IsCutOut)
-            CutOut(isOn: false);
-    }
-
-    // Letters are cut out of their patch. Edges made of whole samples need no order of drawing.
-    private static void CutOut(bool isOn)
-    {
-        Action<uint> turn = isOn ? Gl.Enable : Gl.Disable;
-        turn(Gl.SampleAlphaToCoverage);
-        turn(Gl.SampleAlphaToOne);
     }
 
     private void ForgetTheGone()

@@ -25,7 +25,8 @@ internal sealed class BallTrack
         root = new SceneObject("track", stage);
         root.AddComponent(line);
         ball = EngineObjects.BallModel(root);
-        EngineObjects.DyeBall(ball, isWhite: false);
+        if (World.Current.Scenes.FindFirst<ballphysicsScript>() is { } bowled)
+            EngineObjects.DyeLike(ball, bowled.Object);
         spot = PitchMarks.Hidden<Decal>("pitched", root);
         (spot.Material.Texture, spot.Size) = ("marks/track_spot", new Vector2(0.3f, 0.42f));
     }

@@ -1,4 +1,3 @@
-using Framework.Graphics;
 using Game.Engine;
 
 namespace Game.Presentation.CutScenes;
@@ -9,11 +8,7 @@ internal sealed class CinematicsBall : Component
     /// <summary>The match's ball is larger than life, so that it can be followed from afar.</summary>
     private const float TrueSize = 0.72f;
 
-    public void LookLike(SceneObject matchBall)
-    {
-        foreach (var (own, original) in Object.GetComponentsInChildren<Model>().Zip(matchBall.GetComponentsInChildren<Model>()))
-            own.Material = original.Material;
-    }
+    public void LookLike(SceneObject matchBall) => EngineObjects.DyeLike(Object, matchBall);
 
     protected override void Created() => EngineObjects.BallModel(Object).Transform.LocalScale *= TrueSize;
 }
