@@ -57,8 +57,9 @@ internal static class ShirtPainter
                 half.Shape(kit.Second, (0.46f, 0.3f), (0.54f, 0.3f), (0.60f, 1), (0.40f, 1));
                 break;
             case "hoops":
+                // Not over the back: a white number would be lost on light hoops.
                 for (var hoop = 0; hoop < 4; hoop++)
-                    half.Fill(0, 0.36f + hoop * 0.155f, 1, 0.072f, kit.Second);
+                    half.Fill(0, 0.36f + hoop * 0.155f, 0.68f, 0.072f, kit.Second);
                 break;
             case "sash":
                 half.Shape(kit.Second, (0, 0.70f), (0.5f, 0.34f), (0.5f, 0.50f), (0, 0.88f)).Shape(kit.Second, (0.5f, 0.34f), (1, 0.70f), (1, 0.88f), (0.5f, 0.50f));
