@@ -108,6 +108,7 @@ public sealed class LiveMatchTests : IDisposable
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         player.Await<UiLiveTeamSelectionScreen>();
         Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt());
+        player.World.Tick(60);
     }
 
     [Fact]
