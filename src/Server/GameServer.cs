@@ -15,6 +15,7 @@ namespace Server;
 public sealed class GameServer : IDisposable
 {
     private const int SecondsForHeaders = 10;
+    private const string Certificate = "Kestrel:Certificates:Default";
 
     /// <summary>What a connection may send before anybody reads it.</summary>
     private const int MostBytesAhead = 32 * 1024;
@@ -44,13 +45,16 @@ public sealed class GameServer : IDisposable
     /// <summary>
     /// For several players. With "https" the certificate is named in Kestrel's own environment variables.
     /// </summary>
-    /// <exception cref="IOException">The address is taken.</exception>
+    /// <exception cref="IOException">The address is taken, or the players can't be kept.</exception>
     /// <exception cref="InvalidOperationException">It is no address to listen at, or the certificate is missing.</exception>
     public static GameServer Listen(ServerOptions options, string address)
     {
         var server = new GameServer(options, address);
         server.app.GetAwaiter().GetResult();
-        return server;
+        if (server.database.FaultAtStart.GetAwaiter().GetResult() is not { } fault)
+            return server;
+        server.Dispose();
+        throw new IOException($"The players can't be kept in {options.DatabasePath}. {fault.Message}", fault);
     }
 
     /// <summary>The way to a server in this process.</summary>
@@ -102,6 +106,9 @@ public sealed class GameServer : IDisposable
         else
         {
             builder.Configuration.AddEnvironmentVariables();
+            // Whatever else the machine has is trusted by nobody outside it.
+            if (address.StartsWith(Uri.UriSchemeHttps, StringComparison.OrdinalIgnoreCase) && !builder.Configuration.GetSection(Certificate).Exists())
+                throw new InvalidOperationException($"HTTPS needs a certificate, named in {Certificate.Replace(":", "__", StringComparison.Ordinal)}__Path.");
             builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(address).ConfigureKestrel(kestrel =>
             {
                 kestrel.Configure(builder.Configuration.GetSection("Kestrel"));

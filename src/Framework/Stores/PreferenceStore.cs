@@ -14,6 +14,7 @@ public sealed class PreferenceStore
     private readonly StringBuilder unwritten = new();
     private Dictionary<string, object> values = [];
     private bool isRefused;
+    private bool isOnDisk = true;
 
     // The file ends in half a group, or holds a damaged one: it has to be written anew before anything is added.
     private bool endsBadly;
@@ -88,6 +89,23 @@ public sealed class PreferenceStore
         return !isRefused;
     }
 
+    /// <summary>So that it is there after a power cut too. That takes longer, as the disk itself has to answer.</summary>
+    public void FlushToDisk()
+    {
+        if (!Flush() || isOnDisk)
+            return;
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
+            file.Flush(flushToDisk: true);
+            isOnDisk = true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} isn't on the disk yet: {fault.Message}");
+        }
+    }
+
     private void Append(byte[] block)
     {
         if (endsBadly || length + block.Length > 2 * lengthWhenCompact + WorthRewriting)
@@ -100,6 +118,7 @@ public sealed class PreferenceStore
         {
             File.AppendAllBytes(path, block);
             length += block.Length;
+            isOnDisk = false;
         }
         catch (IOException)
         {
@@ -145,6 +164,6 @@ public sealed class PreferenceStore
         var content = Everything();
         SafeFile.Write(path, content);
         length = lengthWhenCompact = content.Length;
-        endsBadly = false;
+        (endsBadly, isOnDisk) = (false, true);
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class GWManager : Singleton<GWManager>
 
     private readonly OpenTransfers transfers = new();
     private GWUser? user;
+    private bool isRenewing;
 
     public static GWManager instance => Instance;
 
@@ -74,6 +75,26 @@ public sealed partial class GWManager : Singleton<GWManager>
         InternetReachabilityVerifier.Instance.NoteWrites(areBooked: true);
         if (next == null)
             nimbo_user_token = "";
+    }
+
+    /// <summary>The player goes on with a new token. What he has is counted anew: the server may have forgotten some of it.</summary>
+    internal void RenewToken()
+    {
+        if (isRenewing || user is not { } player)
+            return;
+        isRenewing = true;
+        SignIn.LoginOf(GWUser.GetNimboPlayerId(), null).Execute(
+            login =>
+            {
+                isRenewing = false;
+                if (user != player)
+                    return;
+                nimbo_user_token = login.Need("token").Text();
+                player.Writes.TryAgain();
+                player.wallet.Refresh(null);
+                player.inventory.Refresh(null);
+            },
+            (_, _) => isRenewing = false);
     }
 
     protected override void Created()

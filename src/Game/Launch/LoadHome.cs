@@ -62,7 +62,10 @@ public sealed class LoadHome : Component
         }
         else if (Player.isServerErrorOffline && !Services.JoinNotice.IsDue)
         {
-            Dialogs.Tell("KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY", LoadHomeScreen);
+            if (Services.GWHelper.Instance.Failure is { IsOfNewerGame: true })
+                Dialogs.Tell("KEY_UPDATE_TITLE", "KEY_KEPT_BY_NEWER_GAME", LoadHomeScreen);
+            else
+                Dialogs.Tell("KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY", LoadHomeScreen);
         }
         else if (!Player.isGameOffline && !IsAfterTutorial && TutorialCompletion.GiveFTUEReward())
         {

@@ -125,7 +125,8 @@ internal static class Clubs
         if (id == null)
             return ("", "", null);
         call.Db.Execute(
-            "delete from club_tries where last_try <= @Now - @SecondsLocked", new { call.Now, SecondsLocked });
+            "delete from club_tries where last_try <= @Now - @SecondsLocked or last_try > @Now",
+            new { call.Now, SecondsLocked });
         var tries = call.Db.ExecuteScalar<int>(
             "select tries from club_tries where account = @id and address = @Address", new { id, call.Address }) + 1;
         if (tries > MostTries)

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Wire;
+
 namespace Server.Accounts;
 
 /// <summary>
@@ -13,7 +16,9 @@ internal static class Players
             joined bigint not null, banned integer not null default 0);
         create table sessions (token_hash text primary key, player text not null references players on delete cascade, number bigint not null);
         create index sessions_of_player on sessions (player)
-        """)
+        """,
+        // A game that was open during the host's update signs in again, and so tells its version.
+        "delete from sessions")
     {
         Routes =
         [
@@ -77,8 +82,16 @@ internal static class Players
         call.Player = player ?? throw new Refusal(200, 1100001, "ERR_NO_PROFILE", "There is no such player.");
         if (secretHash != HashOfDeviceSecret(call) && !Clubs.IsSignedInTo(call, account))
             throw Refusal.NotYours();
+        if (call.IsShared && VersionOf(call) < GameVersion.Current)
+            throw Refusal.TooOld();
         return isBanned ? throw Refusal.Banned() : new() { ["token"] = Sessions.Begin(call) };
     }
+
+    // The first games didn't tell.
+    private static int VersionOf(Call call) =>
+        int.TryParse(call.Header(GameVersion.Header), NumberStyles.None, CultureInfo.InvariantCulture, out var version)
+            ? version
+            : 0;
 
     /// <summary>
     /// The player of the caller's own machine or club account, if there is one. Anybody else's is refused.

@@ -18,7 +18,20 @@ internal static class BegunMatches
     /// <summary>No match that brings points is over sooner.</summary>
     private const int SecondsOfShortest = 20;
 
+    /// <summary>A match begins with what it would cost; only then can it bring something.</summary>
+    public static bool IsBegunBy(double points) => points <= 0;
+
+    /// <summary>Notes what a change of points tells of a match: that it has begun, or that it is over.</summary>
     /// <param name="boards">What the names of their scores begin with.</param>
+    /// <returns>Whether the points count.</returns>
+    public static bool Admits(Call call, string boards, double points)
+    {
+        if (!IsBegunBy(points))
+            return End(call, boards);
+        Begin(call, boards);
+        return true;
+    }
+
     public static void Begin(Call call, string boards) => call.Db.Execute(
         """
         insert into begun_matches (player, boards, begun) values (@Player, @boards, 1)
@@ -28,11 +41,12 @@ internal static class BegunMatches
         new { call.Player, boards, MostTogether });
 
     /// <returns>There was one, and it can be over.</returns>
-    public static bool End(Call call, string boards) => call.Db.Execute(
+    private static bool End(Call call, string boards) => call.Db.Execute(
         """
         update begun_matches set begun = begun - 1,
-            played_until = case when played_until > @Now then played_until else @Now end + @SecondsOfShortest
-        where player = @Player and boards = @boards and begun > 0 and (not @IsShared or played_until <= @latest)
+            played_until = case when played_until between @Now and @latest then played_until else @Now end + @SecondsOfShortest
+        where player = @Player and boards = @boards and begun > 0
+            and (not @IsShared or played_until <= @latest or played_until > @latest + @SecondsOfShortest)
         """,
         new
         {

@@ -69,9 +69,7 @@ internal static class LiveMatches
         if (Running(call, id) is not { } match || !TeamsOf(match).Contains(team))
             return;
         team = Support(call, match, team);
-        if (score <= 0)
-            BegunMatches.Begin(call, RoundPrefix);
-        if (score <= 0 || !BegunMatches.End(call, RoundPrefix))
+        if (!BegunMatches.Admits(call, RoundPrefix, score) || score <= 0)
             return;
 
         // One player can't decide a day alone.

@@ -32,8 +32,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     /// <summary>Seconds since 1970 on the server's clock.</summary>
     public long Now { get; private set; }
 
-    /// <summary>Where the request comes from; empty for the own game.</summary>
-    public string Address => Doorkeeper.AddressOf(request.HttpContext.Connection.RemoteIpAddress);
+    /// <summary>Tells where the request comes from apart from elsewhere, and may be stored; empty for the own game.</summary>
+    public string Address =>
+        desk.Doorkeeper.AliasOf(Doorkeeper.AddressOf(request.HttpContext.Connection.RemoteIpAddress));
 
     /// <summary>Others play at this server too.</summary>
     public bool IsShared => desk.IsShared;
@@ -109,7 +110,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Access access, Fron
     public void CheckAtEnd(string name, Action check) => atEnd[name] = check;
 
     /// <returns>How often that has come in this transaction, this time included.</returns>
-    public int Count(string name) => counts[name] = counts.GetValueOrDefault(name) + 1;
+    public int TimesSoFar(string name) => counts[name] = counts.GetValueOrDefault(name) + 1;
 
     private static JsonObject ParseObject(byte[] text) => Parse(text).Object("The body");
 

@@ -15,6 +15,7 @@ internal sealed class Database : IDisposable
     private readonly BlockingCollection<Job> jobs = [];
     private readonly DatabaseFile file;
     private readonly Thread worker;
+    private readonly TaskCompletionSource<Exception?> opening = new();
 
     /// <param name="keepsCopy">For a player's own, of which nobody else makes any.</param>
     public Database(ServerOptions options, Module[] modules, bool keepsCopy)
@@ -23,6 +24,9 @@ internal sealed class Database : IDisposable
         worker = new Thread(Work) { Name = "Database", IsBackground = true };
         worker.Start();
     }
+
+    /// <summary>What has kept the file from being opened at the start, if anything.</summary>
+    public Task<Exception?> FaultAtStart => opening.Task;
 
     /// <summary>Work that throws has changed nothing.</summary>
     public async Task<T> Run<T>(Func<IDbConnection, T> work)
@@ -41,7 +45,7 @@ internal sealed class Database : IDisposable
     private void Work()
     {
         // Opened while the rest of the server is still starting.
-        Commit([]);
+        opening.SetResult(Commit([]));
         foreach (var first in jobs.GetConsumingEnumerable())
         {
             List<Job> batch = [first];
@@ -52,7 +56,8 @@ internal sealed class Database : IDisposable
         file.CloseForGood();
     }
 
-    private void Commit(List<Job> batch)
+    /// <returns>What was wrong with the file.</returns>
+    private Exception? Commit(List<Job> batch)
     {
         try
         {
@@ -61,11 +66,14 @@ internal sealed class Database : IDisposable
             batch.ForEach(job => job.Run(db));
             db.Execute("commit");
             batch.ForEach(static job => job.Answer());
+            return null;
         }
         catch (Exception fault) when (fault is SqliteException or IOException or UnauthorizedAccessException)
         {
             file.CloseAfter(fault);
-            batch.ForEach(static job => job.Done.SetException(Refusal.Unavailable()));
+            batch.ForEach(job => job.Done.SetException(
+                fault is NewerDatabaseException ? Refusal.NewerDatabase() : Refusal.Unavailable()));
+            return fault;
         }
     }
 

@@ -14,9 +14,11 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
     private const int BrokenConstraint = 19;
     private const int NoDatabase = 26;
     private const int SecondsToWaitForLock = 1;
+    private const int SecondsOfPeace = 60;
 
     private SqliteConnection? connection;
     private string lastComplaint = "";
+    private DateTimeOffset lastFault;
 
     /// <summary>Locked, full or damaged, and not the fault of one request.</summary>
     public static bool IsTroubleWithFile(Exception fault) =>
@@ -48,8 +50,11 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
     /// <summary>The next request tries anew.</summary>
     public void CloseAfter(Exception fault)
     {
-        if (fault.Message != lastComplaint)
-            options.Complain($"The database can't be used: {lastComplaint = fault.Message}");
+        // Whoever asks again and again meets the same fault: the host reads of it once.
+        var now = options.Time.GetUtcNow();
+        if (fault.Message != lastComplaint || now > lastFault.AddSeconds(SecondsOfPeace))
+            options.Complain($"The database can't be used: {fault.Message}");
+        (lastComplaint, lastFault) = (fault.Message, now);
         if (IsDamage(fault))
             SetAside();
         else
@@ -111,6 +116,8 @@ internal sealed class DatabaseFile(ServerOptions options, Module[] modules, Spar
         {
             var done = db.ExecuteScalar<int>(
                 "select count(*) from migrations where module = @Name", new { module.Name });
+            if (done > module.Migrations.Length)
+                throw new NewerDatabaseException();
             for (var number = done + 1; number <= module.Migrations.Length; number++)
             {
                 db.Execute(module.Migrations[number - 1]);

@@ -1,5 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 using System.Threading.RateLimiting;
 
 namespace Server.Core;
@@ -17,8 +19,12 @@ internal sealed class Doorkeeper : IDisposable
     private const int MostWaiting = 200;
     private const int NewcomersAtOnce = 20;
     private const int NetworkBytes = 8;
+    private const int AliasBytes = 8;
 
     private static readonly TimeSpan UntilNextNewcomer = TimeSpan.FromMinutes(1);
+
+    /// <summary>It is gone when the server ends: nobody can count an address back from what was stored.</summary>
+    private readonly byte[] key = RandomNumberGenerator.GetBytes(HMACSHA256.HashSizeInBytes);
 
     private readonly PartitionedRateLimiter<string> turns =
         PartitionedRateLimiter.Create<string, string>(static address =>
@@ -47,6 +53,11 @@ internal sealed class Doorkeeper : IDisposable
             address.GetAddressBytes().AsSpan(0, NetworkBytes)),
         _ => address.ToString(),
     };
+
+    /// <summary>For whatever is stored: the same as long as the server runs, and it doesn't tell the address.</summary>
+    public string AliasOf(string address) => address.Length == 0
+        ? ""
+        : Convert.ToHexString(HMACSHA256.HashData(key, Encoding.UTF8.GetBytes(address)).AsSpan(0, AliasBytes));
 
     /// <summary>
     /// Waits until few enough requests of that address are under way. Dispose it when the reply is sent.

@@ -36,7 +36,13 @@ internal sealed class Refusal(
 
     public static Refusal Banned() => new(403, 1100007, "ERR_BANNED", "The player is banned.");
 
+    public static Refusal TooOld() =>
+        new(426, 4260000, "ERR_TOO_OLD", "This server runs a newer version of the game. Update yours, and all you have won comes along.");
+
     public static Refusal Maintenance() => new(503, 5030000, "ERR_MAINTENANCE", "maintenance");
+
+    public static Refusal NewerDatabase() =>
+        new(503, 5030001, "ERR_NEWER_DATABASE", "A newer version of the game keeps the players here. Update this one.");
 
     public static Refusal Unavailable() => new(503, -20, "E_SERVER_ERROR", "Server error: it can't do this now");
 }

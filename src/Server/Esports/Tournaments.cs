@@ -20,7 +20,8 @@ internal static class Tournaments
         """
         insert into begun_matches (player, boards, begun) select player, 'ES_', 1 from entrants where is_playing = 1 group by player;
         alter table entrants drop column is_playing
-        """)
+        """,
+        "insert into begun_matches (player, boards, begun) select distinct player, 'ES_', 1 from entrants where is_settled = 0 on conflict do nothing")
     {
         Routes =
         [
@@ -95,8 +96,11 @@ internal static class Tournaments
         var (units, refill) = call.Db.QuerySingle<(int, long)>(
             "select energy, refill from entrants where player = @Player and tournament = @Id",
             new { call.Player, tournament.Id });
-        return refill <= call.Now ? (call.Calendar.Tournaments.MostEnergy, call.Now) : (units, refill);
+        var isWaiting = refill > call.Now && refill <= call.Now + SecondsToRefill(call);
+        return isWaiting ? (units, refill) : (call.Calendar.Tournaments.MostEnergy, call.Now);
     }
+
+    private static int SecondsToRefill(Call call) => call.Calendar.Tournaments.RefillHours * SecondsAnHour;
 
     // A match begins. One that a video has opened spends none, so having none left is no reason to refuse.
     private static void SpendEnergy(Call call, string target, JsonObject body)
@@ -107,7 +111,7 @@ internal static class Tournaments
         Enter(call, tournament);
         var (units, refill) = EnergyOf(call, tournament);
         if (refill == call.Now)
-            refill += call.Calendar.Tournaments.RefillHours * SecondsAnHour;
+            refill += SecondsToRefill(call);
         call.Db.Execute(
             "update entrants set energy = @left, refill = @refill where player = @Player and tournament = @Id",
             new { left = Math.Max(0, units - 1), refill, call.Player, tournament.Id });

@@ -35,13 +35,13 @@ internal static class Scores
         foreach (var (name, value) in changes[Override]?.Object(Override) ?? [])
         {
             var score = value.Number("A score", LargestChange);
-            if (Writes.NewestWords.Note(call, "score", name))
+            if (BoardKind.OfScore(name) != null || Writes.NewestWords.Note(call, "score", name))
                 Write(call, name, score, isAdded: false);
         }
         call.LimitRows("scores", MostScores);
-        if (changes[Override] is { } figures && call.Count("innings") <= MostOnBoards)
+        if (changes[Override] is { } figures && call.TimesSoFar("innings") <= MostOnBoards)
             Pvp.Opponents.NoteInnings(call, figures);
-        else if (call.Count("matches") <= MostOnBoards
+        else if (call.TimesSoFar("matches") <= MostOnBoards
             && changes.Any(static member => member.Key.StartsWith(Pvp.Seasons.ScorePrefix, StringComparison.Ordinal)))
             Pvp.Seasons.NoteMatch(call);
     }
@@ -50,7 +50,7 @@ internal static class Scores
     {
         if (BoardKind.OfScore(name) is { } boards)
         {
-            if (call.Count("scores on boards") <= MostOnBoards && MayChange(call, boards.Prefix, value))
+            if (call.TimesSoFar("scores on boards") <= MostOnBoards && BegunMatches.Admits(call, boards.Prefix, value))
                 boards.Change(call, name, held => isAdded ? held + value : value);
         }
         else
@@ -60,15 +60,6 @@ internal static class Scores
                 + $"on conflict (player, name) do update set value = {(isAdded ? "scores.value + " : "")}@value",
                 new { call.Player, name = Input.Name(name), value });
         }
-    }
-
-    // A match begins with what it would cost; only then can it bring something.
-    private static bool MayChange(Call call, string boards, double points)
-    {
-        if (points > 0)
-            return BegunMatches.End(call, boards);
-        BegunMatches.Begin(call, boards);
-        return true;
     }
 
     // The profile reads the table under "data", the boards read their score beside it.

@@ -18,7 +18,8 @@ internal static class Opponents
             number bigint not null, is_played integer not null, primary key (player, opponent))
         """,
         "alter table met_innings add column place integer not null default -1",
-        "alter table innings add column address text not null default ''")
+        "alter table innings add column address text not null default ''",
+        "update innings set address = ''")
     {
         Routes = [Route.Post(Route.Game + "match/rule/apply/{rule}", Find)],
     };
@@ -99,13 +100,15 @@ internal static class Opponents
         // Who was offered before comes after the others: whoever asks on and on sees all of them.
         foreach (var (player, number) in call.Db.Query<(string, long)>(
             """
-            select innings.player, innings.number
-            from (select *, row_number() over (partition by address order by played desc) as of_address
-                from innings where player <> @Player) innings
-            left join met_innings met on met.player = @Player and met.opponent = innings.player
-                and met.number = innings.number
-            where (address = '' or of_address <= @MostOfAnAddress) and coalesce(met.is_played, 0) = 0
-            order by met.player is not null, played desc limit @MostConsidered
+            select player, number
+            from (select innings.*, met.player is not null as is_known,
+                    row_number() over (partition by address order by met.player is not null, played desc) as of_address
+                from innings
+                left join met_innings met on met.player = @Player and met.opponent = innings.player
+                    and met.number = innings.number
+                where innings.player <> @Player and coalesce(met.is_played, 0) = 0)
+            where address = '' or of_address <= @MostOfAnAddress
+            order by is_known, played desc limit @MostConsidered
             """,
             new { call.Player, MostConsidered, MostOfAnAddress }).ToList())
         {

@@ -30,6 +30,10 @@ internal static class Seasons
         insert into begun_matches (player, boards, begun) select player, 'HOF_', 1 from season_players where owes_fame = 1 group by player;
         alter table season_players drop column owes_points;
         alter table season_players drop column owes_fame
+        """,
+        """
+        insert into begun_matches (player, boards, begun) select distinct player, 'PVP_', 1 from season_players where has_played = 1 on conflict do nothing;
+        insert into begun_matches (player, boards, begun) select distinct player, 'HOF_', 1 from season_players where has_played = 1 on conflict do nothing
         """)
     {
         Routes =
@@ -60,8 +64,14 @@ internal static class Seasons
     /// </summary>
     public static Place? PlaceOf(Call call) =>
         Read(
-            call, "season = @season and bucket is not null and ends > @Now",
-            new { call.Player, season = Running(call).Id, call.Now }).FirstOrDefault();
+            call, "season = @season and bucket is not null and round = @round and ends > @Now",
+            new
+            {
+                call.Player,
+                season = Running(call).Id,
+                round = call.Calendar.Season.RoundAt(Running(call), call.Now).Number,
+                call.Now,
+            }).FirstOrDefault();
 
     public static Board BoardOf(Call call, Place place, long time)
     {
@@ -131,7 +141,7 @@ internal static class Seasons
         if (name != ScorePrefix + Running(call).Id)
             return;
         Settle(call);
-        if (change(0) <= 0)
+        if (BegunMatches.IsBegunBy(change(0)))
             BegunMatches.Begin(call, HallOfFame.ScorePrefix);
         change = Standings.OfOneMatch(change, MostPointsAMatch);
         if (PlaceOf(call) is { } place)

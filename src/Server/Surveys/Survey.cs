@@ -43,7 +43,7 @@ internal static class Survey
 
     private static bool HasAnswered(Call call) =>
         call.Db.ExecuteScalar<bool>(
-            "select count(*) from survey_days where player = @Player and day >= @day",
+            "select count(*) from survey_days where player = @Player and day = @day",
             new { call.Player, day = Today(call) });
 
     private static IEnumerable<JsonNode> QuestionsOfToday(Call call)

@@ -15,7 +15,7 @@ internal static class Purses
         call.Db.Execute($"insert into purses values (@Player, {AtFirst}, @day) on conflict do nothing", today);
         call.Db.Execute(
             $"update purses set cents = case when cents + {EachDay} > {AtMost} then {AtMost} else cents + {EachDay} end, "
-            + "day = @day where player = @Player and day < @day",
+            + "day = @day where player = @Player and day <> @day",
             today);
     }
 

@@ -51,7 +51,7 @@ internal static class Bookings
         if (!long.TryParse(call.Header(Number), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
             || number < 1)
             throw Refusal.Malformed("A write has a number, counted from 1.");
-        if (writes.Sum(static write => write.Body.Count) > MostChangesTogether)
+        if (writes.SelectMany(static write => write.Body).Sum(CountOf) > MostChangesTogether)
             throw Refusal.TooLarge($"At most {MostChangesTogether} changes come together.");
         if (LastBooked(call) is var booked && number > booked)
         {
@@ -81,6 +81,9 @@ internal static class Bookings
         }
         return replies;
     }
+
+    private static int CountOf(KeyValuePair<string, JsonNode?> change) =>
+        change.Value is JsonObject { Count: > 1 and var several } ? several : 1;
 
     private static long LastBooked(Call call) =>
         call.Db.ExecuteScalar<long>(

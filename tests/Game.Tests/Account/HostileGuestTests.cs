@@ -106,6 +106,17 @@ public sealed class HostileGuestTests : IDisposable
     }
 
     [Fact]
+    public async Task A_game_that_is_too_old_for_the_server_is_told_to_update()
+    {
+        var client = From("127.0.3.13");
+        var id = (string)(await Ask(client, HttpMethod.Post, "profile/register", new { mode = "guest", device = Secrets.NewId() })).Data!["id"]!;
+        client.DefaultRequestHeaders.Add("user", id);
+        Assert.Equal(426, (await Ask(client, HttpMethod.Get, "profile/login")).Status);
+        client.DefaultRequestHeaders.Add(Wire.GameVersion.Header, $"{Wire.GameVersion.Current}");
+        Assert.Equal(200, (await Ask(client, HttpMethod.Get, "profile/login")).Status);
+    }
+
+    [Fact]
     public async Task Who_is_deleted_leaves_the_name_of_his_account_to_others()
     {
         var (guest, next) = (await Player("127.0.3.10"), await Player("127.0.3.11"));

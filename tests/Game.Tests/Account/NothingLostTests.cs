@@ -86,6 +86,20 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_and_is_put_right_keeps_no_other_machine_from_writing()
+    {
+        var clock = new StandingClock { Now = new(2027, 3, 1, 9, 0, 0, TimeSpan.Zero) };
+        using var hosted = new OwnServer(clock);
+        var player = hosted.Register("shared");
+        foreach (var (machine, days) in ((string, int)[])[("home", 10), ("laptop", -10)])
+        {
+            clock.Now += TimeSpan.FromDays(days);
+            hosted.Ask("PUT", "v2/play/1/profile/update", $$"""{"packs": "{{machine}}"}""", ("Authorization", player.Token), ("writer", machine), ("write-number", "1"));
+        }
+        Assert.Equal("laptop", (string?)hosted.Profile(player.Token)["packs"]);
+    }
+
+    [Fact]
     public void What_is_won_while_the_server_is_gone_is_booked_at_the_next_start()
     {
         server.Play();
@@ -100,6 +114,27 @@ public sealed class NothingLostTests : IDisposable
         Assert.Equal((570, 2), (Player.GetCurrGrindCurrencyCnt(), Player.GetInventoryItemCount(5010)));
         Assert.Equal(570, (int)server.Profile()["wallet"]!["GRIND"]!);
         Assert.Empty(GWManager.User!.Writes.Pending);
+    }
+
+    [Fact]
+    public void An_older_copy_put_back_while_he_plays_costs_him_what_came_after_it_and_no_more()
+    {
+        server.Play().AddGrindCurrency(100);
+        World.Current.Tick(3);
+        server.Stop();
+        var copy = File.ReadAllBytes(server.DatabasePath);
+        server.Start();
+        server.Play().AddGrindCurrency(40);
+        World.Current.Tick(3);
+        server.Stop();
+        File.WriteAllBytes(server.DatabasePath, copy);
+        server.Start();
+
+        Player.AddGrindCurrency(2);
+        World.Current.Tick(12 * World.TicksPerSecond);
+        Assert.True(InternetReachabilityVerifier.IsVerified);
+        Assert.Empty(GWManager.User!.Writes.Pending);
+        Assert.Equal((602, 602), (Player.GetCurrGrindCurrencyCnt(), (int)server.Profile()["wallet"]!["GRIND"]!));
     }
 
     [Fact]

@@ -117,6 +117,16 @@ internal sealed class OwnServer : IDisposable
         return profile;
     }
 
+    /// <summary>Meddles with the database, as another version of the server would have left it.</summary>
+    public void Rewrite(string statements)
+    {
+        using var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={DatabasePath};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = statements;
+        command.ExecuteNonQuery();
+    }
+
     /// <summary>The tables in whose rows that text stands.</summary>
     public List<string> TablesWith(string text)
     {

@@ -151,6 +151,24 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void An_older_game_leaves_the_account_of_a_newer_one_alone_and_says_so()
+    {
+        server.Play();
+        server.Stop();
+        server.Rewrite("insert into migrations values ('wallets', 99)");
+        server.Start();
+        Start(seconds: 2);
+        Assert.True(Visitor.Reads("A newer version of the game has kept your account"));
+        server.Stop();
+        var refused = Assert.Throws<IOException>(() => Server.GameServer.Listen(new(server.DatabasePath, ContentFolder.Root) { Complain = static _ => { } }, "http://127.0.0.1:0"));
+        Assert.Contains("newer version", refused.Message);
+
+        server.Rewrite("delete from migrations where number = 99");
+        server.Start();
+        Assert.Equal(500, server.Play().GetCurrGrindCurrencyCnt());
+    }
+
+    [Fact]
     public void When_the_copy_is_damaged_too_both_are_kept_and_a_new_account_begins()
     {
         Start();
@@ -224,6 +242,23 @@ public sealed class SignInTests : IDisposable
         Assert.Contains($"UID: {GWUser.GetNimboPlayerId()}", World.Current.Input.Clipboard.Text);
         Dialog!.ButtonClick(UiDialog.BTN_NO);
         Assert.True(World.Current.IsQuitting);
+    }
+
+    [Fact]
+    public void A_computer_that_wakes_up_has_the_energy_of_its_sleep_at_once()
+    {
+        var clock = new StandingClock { Now = DateTimeOffset.UtcNow };
+        using var here = new OwnServer(clock);
+        here.CreateWorld();
+        World.Current.RealTime = clock;
+        LastingObjects.Create();
+        Player.ConsumeEnergy(3);
+        World.Current.Tick(World.TicksPerSecond);
+        Assert.Equal(2, Player.GetCurrEnergyCnt());
+        clock.Now += TimeSpan.FromHours(8);
+        World.Current.Tick(2);
+        GlobalTimer.Instance.UpdateProperties(error: false);
+        Assert.Equal(5, Player.GetCurrEnergyCnt());
     }
 
     [Fact]

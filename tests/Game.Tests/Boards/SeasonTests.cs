@@ -73,6 +73,33 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_was_begun_before_an_update_of_the_server_brings_its_points()
+    {
+        var season = Join();
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":0}""", Me);
+        GWManager.instance.WaitForReplies();
+        server.Stop();
+        server.Rewrite("delete from begun_matches; delete from migrations where module = 'seasons' and number = 4");
+        server.Start();
+        GWPvpSeason.UpdateScore(season.lb_scoring_field!, $$"""{"{{season.lb_scoring_field}}":32}""", Me);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal(32, Own(Board(season)).Score);
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_and_is_put_right_costs_no_round()
+    {
+        clock.Now += TimeSpan.FromDays(10);
+        Join();
+        clock.Now -= TimeSpan.FromDays(10);
+        var season = Join();
+        Post(season, 32);
+        Assert.Equal(32, Own(Board(season)).Score);
+        clock.Now += TimeSpan.FromDays(2);
+        Assert.Equal(32, Status(season)?.score);
+    }
+
+    [Fact]
     public void Who_was_passed_over_is_not_met_and_who_was_played_is()
     {
         var season = Join();

@@ -80,16 +80,21 @@ public sealed class FixtureScreenTests
         Assert.Equal(-75, player.GainSince(before).Coins);
     }
 
-    [Fact]
-    public void A_saved_match_goes_when_its_fixture_has_changed()
+    [Theory]
+    [InlineData("KICKOFF")]
+    [InlineData("LIVE")]
+    public void A_saved_match_goes_when_its_fixture_has_changed_and_its_fee_comes_back(string season)
     {
-        using var player = CareerPlayer.AtFixtures("KICKOFF");
+        using var player = CareerPlayer.AtFixtures(season);
+        var before = player.Purse;
         player.EnterTo<UISeasonModeTargetScreen>();
 
         player.Season.FixtureDetails[0].MaxScore += 10;
         UiHome.Current!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);
 
-        Assert.Equal((-1, "Play"), (SeasonSlot.Current.MatchIndex, player.Screen.Timeline.Current!._Play.Text));
+        Assert.Equal((-1, "Play", 0), (SeasonSlot.Current.MatchIndex, player.Screen.Timeline.Current!._Play.Text, player.GainSince(before).Coins));
+        player.World.Tick(2);
+        Assert.True(player.Reads("begins anew"));
         player.Screen._ItemGameDiff.Toggles[2].Submit();
         Assert.Equal(GameDifficulty.HARD, player.Profile.GetGameDifficulty(GameMode.SEASON));
     }

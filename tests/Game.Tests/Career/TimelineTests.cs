@@ -159,13 +159,15 @@ public sealed class TimelineTests : StoryReader
     public void A_saved_match_that_the_story_does_not_have_is_forgotten(string id, string target)
     {
         Begin();
+        Player.ConsumeEnergy(2);
         SavedLegendMatch.Id = id;
         PlayerPrefsPlus.SetString("KEY_MATCH_DATA_LEGENDARYMODE", target);
         OpenTimeline();
 
         Press(Key.Enter);
 
-        Assert.Equal(("0_0", true), (SavedLegendMatch.Id, Timeline.IsLeaving));
+        // The energy of the one is back, and the other has taken its own.
+        Assert.Equal(("0_0", true, 3), (SavedLegendMatch.Id, Timeline.IsLeaving, Player.GetCurrEnergyCnt()));
     }
 
     [Fact]

@@ -71,6 +71,12 @@ public sealed partial class GiftTests : IDisposable
         WatchToItsEnd();
         home.Until(() => home.Find<UiDailyReward>() == null);
         Assert.Equal((1100, 30), Purse);
+
+        // The clock was ahead and is put right: a date comes again on which he was paid.
+        Arrive(hoursLater: -49);
+        home.Await<UiDailyReward>().ButtonClick(1);
+        home.Until(() => home.Find<UiDailyReward>() == null);
+        Assert.Equal(4, UiHome.Current!.Daily.pSavedData.currentDay);
     }
 
     [Fact]
@@ -137,6 +143,16 @@ public sealed partial class GiftTests : IDisposable
         UserInbox.Instance.ClaimReward(new Message { id = "welcome" }, isClaimed => isPaidAgain = isClaimed);
         home.Until(() => isPaidAgain != null);
         Assert.Equal((false, (1500, 40)), (isPaidAgain, Purse));
+    }
+
+    [Fact]
+    public void A_prize_that_has_come_while_the_game_was_open_is_there_when_the_inbox_opens()
+    {
+        Arrive(greeted: false);
+        server.Rewrite("insert into letters (player, id, kind, message) select player, 'prize', 'prize', json_set(message, '$.content.title', 'The round is over') from letters where id = 'welcome'");
+        UiHome.Current!.OnClickUserInbox();
+        home.Await<UiUserInbox>();
+        home.Until(() => home.Reads("The round is over"));
     }
 
     [Theory]
@@ -298,7 +314,7 @@ public sealed partial class GiftTests : IDisposable
 
     private void Arrive(int hoursLater = 0, bool greeted = true, bool isNew = false)
     {
-        if (hoursLater > 0)
+        if (hoursLater != 0)
             ServerSwitches.MoveClock(hoursLater * 3600, static _ => { });
         if (GWManager.IsIntanceCreated())
         {

@@ -9,12 +9,14 @@ namespace Game.App.Timers;
 public sealed class GlobalTimer : Singleton<GlobalTimer>
 {
     private const float SecondsBetweenQuestions = 1.1f;
+    private const double SecondsOfJump = 2;
 
     private readonly PerPlayer<List<TimedProperty>> ofPlayer = new(static () => []);
 
     // The server's last answer, and when it came.
     private long mNetworkTimestamp;
     private double receivedAt;
+    private double wallAhead = WallAhead;
     private RunningTask? asking;
 
     /// <summary>The server's time in seconds since 1970; 0 until it is known.</summary>
@@ -24,6 +26,9 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
     public bool Ready { get; private set; }
 
     private List<TimedProperty> Registered => ofPlayer.Value;
+
+    // Jumps when the machine has slept, as its real-time counter may sleep too, and when somebody sets the clock.
+    private static double WallAhead => (World.Current.RealTime.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds - Clocks.Real;
 
     public long GetRunningTime() => mRunningTime;
 
@@ -79,6 +84,8 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
 
     protected override void Tick()
     {
+        if (Math.Abs(WallAhead - wallAhead) > SecondsOfJump)
+            AskAnew();
         var now = mNetworkTimestamp + (long)(Clocks.Real - receivedAt);
         if (!Ready || now == mRunningTime)
             return;
@@ -86,11 +93,15 @@ public sealed class GlobalTimer : Singleton<GlobalTimer>
         UpdateProperties(error: false);
     }
 
-    // The machine may have slept meanwhile, and its real-time counter with it.
     private void AskAfterPause(bool isPaused)
     {
-        if (isPaused)
-            return;
+        if (!isPaused)
+            AskAnew();
+    }
+
+    private void AskAnew()
+    {
+        wallAhead = WallAhead;
         asking?.Stop();
         asking = StartTask(AskUntilAnswered());
     }

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
+using Wire;
 
 namespace Game.Backend;
 
@@ -29,6 +31,10 @@ internal sealed class SignIn(GWUser user, string? tag)
         },
     };
 
+    /// <summary>Proves who the player is; the reply has his token.</summary>
+    public static BaseRequest LoginOf(string playerId, string? tag) => new BaseRequest(Endpoints.Login, tag)
+        .AddHeader("user", playerId).AddHeader(GameVersion.Header, GameVersion.Current.ToString(CultureInfo.InvariantCulture));
+
     private void Register()
     {
         hasRegistered = true;
@@ -52,7 +58,7 @@ internal sealed class SignIn(GWUser user, string? tag)
         Login();
     }
 
-    private void Login() => new BaseRequest(Endpoints.Login, tag).AddHeader("user", GWUser.GetNimboPlayerId()).Execute(FetchProfile, (error, _) =>
+    private void Login() => LoginOf(GWUser.GetNimboPlayerId(), tag).Execute(FetchProfile, (error, _) =>
     {
         // The stored id is of no use; registering finds the own player again, or makes one.
         if ((error.err_code == GWException.NoProfileCode || error.IsFinal) && !hasRegistered)

@@ -47,6 +47,8 @@ public sealed class BaseRequest(Endpoint endpoint, string? tag, params string[] 
             if ((reply.Error ?? TryRead(read, reply.raw_data)) is not { } error)
                 return;
             Log.Info($"{endpoint.Name} failed: {error}");
+            if (error.IsTokenUnknown)
+                GWManager.instance.RenewToken();
             Events.GWManager.For(error)?.Raise(error, tag);
             failed(error, tag);
         });

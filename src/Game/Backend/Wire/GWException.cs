@@ -29,6 +29,12 @@ public sealed class GWException(int code, string str, string msg, JsonNode? extr
     /// <summary>What went wrong on the way to the server.</summary>
     public Exception? Cause { get; init; }
 
+    /// <summary>The server doesn't know the token: it was restored from a copy, or has given out too many since.</summary>
+    public bool IsTokenUnknown => err_str == "ERR_NOT_SIGNED_IN";
+
+    /// <summary>A newer game has been here, and this one doesn't understand what it has left.</summary>
+    public bool IsOfNewerGame => err_str == "ERR_NEWER_DATABASE";
+
     /// <summary>Asking again is of no use.</summary>
     public bool IsFinal => err_code is >= FirstRefusal and <= LastRefusal;
 

@@ -128,8 +128,9 @@ public sealed class WriteQueue(GWUser owner)
 
     private void Send(Booking booking)
     {
-        // If the server had a number that a kill makes this machine forget, it would be given out again.
+        // If the server had a number that a kill or a power cut makes this machine forget, it would be given out again.
         Preferences.Flush();
+        Preferences.Store.FlushToDisk();
         var request = booking.Writes is [var only]
             ? new BaseRequest(only.Kind.Endpoint, only.Tag, only.Target, owner.mode, owner.id) { Body = only.Body }
             : new BaseRequest(Endpoints.WriteTogether, booking.Writes.FindLast(static write => write.Tag != null)?.Tag)

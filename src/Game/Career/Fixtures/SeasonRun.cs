@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using Game.Modes;
 
 namespace Game.Career;
@@ -5,6 +6,10 @@ namespace Game.Career;
 /// <summary>The player's way through the fixtures of one season.</summary>
 public sealed class SeasonRun(SeasonModeData season)
 {
+    private string FeeKindKey => "KEY_SEASON_FEE_KIND" + season.SeasonId;
+
+    private string FeeKey => "KEY_SEASON_FEE" + season.SeasonId;
+
     public SeasonModeGWData Record => season.GetSeasonModeGwData();
 
     /// <summary>The first that isn't won, or whose milestone isn't collected. Of the account's count and this computer's the larger holds.</summary>
@@ -54,17 +59,23 @@ public sealed class SeasonRun(SeasonModeData season)
         {
             record._TotalMatchPlayCount++;
             season.SaveSeasonModeGwData(record, updateOnServer: false);
+            PlayerPrefsPlus.SetInt(FeeKindKey, (int)fee.Kind);
+            PlayerPrefsPlus.SetInt(FeeKey, fee.Amount);
         }
         var item = season.IsTimeBase ? season.FixtureDetails[NextFixture].GetRequiredStoreItemIdsForEntry().FirstOrDefault() : 0;
         PlayerPrefsPlus.SetString("KEY_PREF_SEASON_MATCH_FEE", $"{item}_{fee.Amount}");
         SeasonMatchEntry.SetUp(NextFixture, record._CurrentUserTeamID, OpponentOf(NextFixture), isNew);
     }
 
-    /// <summary>A newer table may have changed the fixture since its match was begun.</summary>
+    /// <summary>A newer table may have changed the fixture since its match was begun: the player has his fee back.</summary>
     public void DropMatchThatNoLongerFits()
     {
-        if (SeasonSlot.Current.MatchIndex is >= 0 and var saved && !(IsUnderWay && !IsWon && SeasonMatchEntry.StillFits(season, saved)))
-            SeasonSlot.Delete(saved);
+        var (saved, isNext) = (SeasonSlot.Current.MatchIndex, IsUnderWay && !IsWon);
+        if (saved < 0 || (isNext && SeasonMatchEntry.StillFits(season, saved)))
+            return;
+        SeasonSlot.Delete(saved);
+        if (isNext)
+            ReturnFee();
     }
 
     /// <summary>Closes a run that is won; a series can then be entered again.</summary>
@@ -98,6 +109,16 @@ public sealed class SeasonRun(SeasonModeData season)
         _ = new PendingRewards(season) { Match = null, Milestone = null };
         season.UpdateUserSeasonStatus();
         season.UpdateUserMileStoneRewardStatus();
+    }
+
+    private void ReturnFee()
+    {
+        var (kind, fee) = ((RewardTypeEnum)PlayerPrefsPlus.GetInt(FeeKindKey), PlayerPrefsPlus.GetInt(FeeKey));
+        PlayerPrefsPlus.DeleteKey(FeeKey);
+        if (fee > 0)
+            Gifts.Give(StoreItems.IdOf(kind), fee);
+        ShowToast.Instance.ShowToastOnUiThread(
+            fee > 0 ? I2Utility.Format("KEY_FIXTURE_CHANGED_FEE_BACK", fee, StoreItems.Name(kind, fee).ToLowerInvariant()) : I2Utility.GetTermValue("KEY_FIXTURE_CHANGED"));
     }
 
     private static Cost CostOf(int[] items, int[] counts) => (items, counts) is ([var item, ..], [var count, ..]) ? new(StoreItems.KindOf(item), count) : default;

@@ -8,7 +8,7 @@ namespace Game.Career;
 /// <summary>A match of the story: who, where, what is needed and what it pays. Its button starts it.</summary>
 public sealed class MatchCard : TimelineCard
 {
-    private const int mEnergyNeed = 1;
+    private const int mEnergyNeed = SavedLegendMatch.Energy;
     private const float PayingSeconds = 0.3f;
 
     public Picture _Photo = null!;

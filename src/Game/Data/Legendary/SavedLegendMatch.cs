@@ -1,3 +1,4 @@
+using Game.App.Screens;
 using static Game.Match.ScoreCard;
 
 namespace Game.Data;
@@ -7,6 +8,9 @@ public static class SavedLegendMatch
 {
     /// <summary>The object file with its balls. Without the id it counts for nothing.</summary>
     public const string BallsFile = "KEY_LAST_SAVED_LEGEND_MATCH_DATA";
+
+    /// <summary>What the player pays when he begins a match.</summary>
+    public const int Energy = 1;
 
     private const string IdKey = "KEY_LAST_SAVED_LEGEND_MATCH_ID";
     private const string TargetKey = "KEY_MATCH_DATA_LEGENDARYMODE";
@@ -18,7 +22,7 @@ public static class SavedLegendMatch
         set => PlayerPrefsPlus.SetString(IdKey, value);
     }
 
-    /// <summary>Where it stands on the timeline. One that is no longer there, or asks for another target by now, is forgotten.</summary>
+    /// <summary>Where it stands on the timeline. One that is no longer there, or asks for another target by now, is forgotten, and its energy is back.</summary>
     public static LegendaryPlace? Find()
     {
         if (Id.Length == 0)
@@ -31,6 +35,8 @@ public static class SavedLegendMatch
                 return place;
         }
         Delete();
+        ProfileManager.Instance.AddEnergy(Energy);
+        ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_STORY_MATCH_CHANGED"));
         return null;
     }
 

@@ -7,6 +7,9 @@ public static class Preferences
 {
     private const float SecondsBetweenTries = 5;
 
+    /// <summary>A program that makes a backup reads the file for no longer.</summary>
+    private const float SecondsOfPatience = 1;
+
     private static Keyring? keys;
 
     public static PreferenceStore Store
@@ -42,6 +45,9 @@ public static class Preferences
         while (true)
         {
             yield return Wait.EndOfTick;
+            if (Flush())
+                continue;
+            yield return Wait.Seconds(SecondsOfPatience, Clocks.Screen);
             if (Flush())
                 continue;
             ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_NOTHING_IS_SAVED"));

@@ -164,11 +164,11 @@ public sealed class CoreDailyReward : Component
         });
     }
 
-    // No two claims fall on one date, so the date marks the claim.
+    // What marks a claim is the one before it. The dates may come again, when a clock that was ahead is put right.
     private void Pay(RewardBlock reward, string name, int count, Action give)
     {
         var (day, source) = (pSavedData.currentDay, popup!.PrizeIcon);
-        var isPaid = Player.PayOnce($"daily-{Now:yyyy-MM-dd}", () =>
+        var isPaid = Player.PayOnce(pSavedData.startTime == 0 ? $"daily-{Now:yyyy-MM-dd}" : $"daily-after-{pSavedData.startTime}", () =>
         {
             give();
             pSavedData.Claim(Now);

@@ -31,6 +31,8 @@ public sealed class InboxData
 
     public bool HasUnreadNews => infoMessages.Exists(static message => message.IsUnreadNews);
 
+    public Message? Find(string id) => rewardMessages.Concat(infoMessages).FirstOrDefault(message => message.id == id);
+
     private static List<Message> Sorted(List<Message> all, InboxMessageType type, Func<Message, bool> isDone) =>
     [
         .. all.Where(message => message.message_type == type)

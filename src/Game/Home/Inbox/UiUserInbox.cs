@@ -56,8 +56,8 @@ public sealed class UiUserInbox : UiDialog
         base.Started();
         UserInbox.Changed.Add(Refresh);
         OpenFirst();
-        if (Letters == null)
-            UserInbox.Instance.FetchInboxData(_ => OpenFirst());
+        var first = mCurrentMessage;
+        UserInbox.Instance.FetchInboxData(_ => TakeNewLetters(first));
     }
 
     // Letters open and close by the server's clock.
@@ -83,6 +83,18 @@ public sealed class UiUserInbox : UiDialog
             return;
         mTabs.SetWithoutTelling(Letters is { HasGifts: false, HasUnreadNews: true } ? 1 : 0);
         OnClickMessage(Shown.FirstOrDefault());
+    }
+
+    /// <param name="shown">Was opened by itself. Another that the player has chosen since stays open.</param>
+    private void TakeNewLetters(Message? shown)
+    {
+        if (mCurrentMessage == shown && !pIsPlayingRewardAnimation)
+        {
+            OpenFirst();
+            return;
+        }
+        mCurrentMessage = Letters?.Find(mCurrentMessage?.id ?? "") ?? mCurrentMessage;
+        Refresh();
     }
 
     private void OnClickMessage(Message? message)

@@ -26,10 +26,10 @@ public sealed class UserInbox : PlayerSingleton<UserInbox>
         Ask(request, reply => mInboxData = new InboxData(reply), done);
     }
 
-    public void ChangeMessageStatus(Message message, Action<bool>? done = null) => Ask(new BaseRequest(Read, null, message.id), _ => message.is_read = true, done);
+    public void ChangeMessageStatus(Message message, Action<bool>? done = null) => Ask(new BaseRequest(Read, null, message.id), _ => Note(message, static letter => letter.is_read = true), done);
 
     /// <param name="done">Is told when the player's balances show the gift.</param>
-    public void ClaimReward(Message message, Action<bool> done) => Ask(new BaseRequest(Claim, null, message.id), _ => message.is_claimed = true, isClaimed =>
+    public void ClaimReward(Message message, Action<bool> done) => Ask(new BaseRequest(Claim, null, message.id), _ => Note(message, static letter => letter.is_claimed = true), isClaimed =>
     {
         if (isClaimed)
             Ask(new BaseRequest(Delete, null, message.id).AddField("delete_type", "hard"), static _ => { }, null);
@@ -40,6 +40,14 @@ public sealed class UserInbox : PlayerSingleton<UserInbox>
         // Requests take their turns, so when the next one is answered those are too.
         Ask(new BaseRequest(Endpoints.CurrentTime, null), static _ => { }, _ => done(isClaimed));
     });
+
+    // The letters may have been fetched again since the player chose one.
+    private void Note(Message message, Action<Message> note)
+    {
+        note(message);
+        if (mInboxData?.Find(message.id) is { } fetched)
+            note(fetched);
+    }
 
     private static void Ask(BaseRequest request, Action<System.Text.Json.Nodes.JsonNode?> read, Action<bool>? done)
     {

@@ -8,7 +8,7 @@ namespace Game.Modes;
 /// <summary>Beginning a legendary match again, for one unit of energy.</summary>
 public static class LegendaryRestart
 {
-    private const int mEnergyNeed = 1;
+    private const int mEnergyNeed = SavedLegendMatch.Energy;
 
     private static ProfileManager Player => ProfileManager.Instance;
 
