@@ -269,16 +269,16 @@ public sealed class ClubJourneyTests : IDisposable
         Find<SurveySheet>()!.Choose(0);
         Press(Key.Escape);
         Pass(2);
-        Assert.False(Reads("YOU GOT"));
+        Assert.False(Reads("for your answers"));
 
         OpenSurvey();
         for (var question = 0; question < 3; question++)
             Click("B");
         Pass(2);
-        Assert.True(Reads("YOU GOT 5 FREE GEMS") && Reads("Come back tomorrow"));
+        Assert.True(Reads("5 gems for your answers") && Reads("Come back tomorrow"));
         Press(Key.Enter);
         Pass(2);
-        Assert.False(Reads("YOU GOT"));
+        Assert.False(Reads("for your answers"));
         Assert.Equal(gems + 5, ProfileManager.Instance.GetCurrPremiumCurrencyCnt());
 
         Assert.Equal(gems + 5, GemsAfterAnswering());

@@ -56,7 +56,7 @@ internal sealed class Shopper : AnyPlayer, IDisposable
         InGameStoreManager.pInstance.BuyProduct(Product(id));
         Await<SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
         PayAtTheTill();
-        Dismiss("THANK YOU FOR SUBSCRIBING");
+        Dismiss("You are subscribed");
     }
 
     /// <summary>Waits for a dialog that says so, and closes it.</summary>

@@ -87,7 +87,7 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(Product(AllTournaments), cups.mPaginationList.Single().pAssignedProduct);
         cups.mPaginationList[0].OnClickReceiver();
         shopper.PayAtTheTill();
-        shopper.Dismiss("THANK YOU FOR PURCHASING ALL TOURNAMENTS");
+        shopper.Dismiss("All tournaments: it is all yours");
         Assert.Equal((true, 0.01m), (cups._PanelNoProducts.IsActive, shopper.Purse));
         Assert.Equal("PART OF TOURNAMENT PACK", PriceTag.Of(Product(70101)).Text);
     }

@@ -36,7 +36,7 @@ public sealed class LiveMatchTests : IDisposable
         using var player = new HomePlayer(server.CreateWorld());
         var sides = EnterLiveMatch(player);
         sides.OnClickContinue();
-        Assert.Equal("PLEASE SELECT YOUR TEAM FOR TODAY'S EVENT.", sides._Message._discardText.Text);
+        Assert.Equal("Choose your club for today.", sides._Message._discardText.Text);
         sides.m_liveTeams.Chosen = 1;
         sides._ItemOverSelection.Chosen = 0;
         sides.OnClickContinue();

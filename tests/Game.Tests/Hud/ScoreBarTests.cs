@@ -14,8 +14,8 @@ public class ScoreBarTests
 
     [Theory]
     [InlineData(Inning.FIRST, 0, "", "CRR 0.00", "2-over match", null)]
-    [InlineData(Inning.SECOND, 30, "4 1 6", "CRR 22.00", "RRR 12.67", "Need 19 runs in 9 balls")]
-    [InlineData(Inning.SECOND, 12, "1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Need 1 run in 1 ball")]
+    [InlineData(Inning.SECOND, 30, "4 1 6", "CRR 22.00", "RRR 12.67", "Need 19 runs from 9 balls")]
+    [InlineData(Inning.SECOND, 12, "1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Need 1 run from 1 ball")]
     [InlineData(Inning.SECOND, 8, "6 6", "CRR 36.00", "RRR 0.00", "Target reached")]
     [InlineData(Inning.SECOND, 30, "1 1 1 1 1 1 1 1 1 1 1 1", "CRR 6.00", "RRR 6.00", "Innings over")]
     public void The_bar_tells_the_rates_and_what_is_needed(Inning innings, int target, string runs, string current, string required, string? needed)

@@ -178,7 +178,7 @@ public sealed class EsportsTests : IDisposable
         var code = signUp.OTPField.Text;
         signUp.OTPField.Text = code == "100000" ? "100001" : "100000";
         signUp.VerifyOtp();
-        player.Until(() => signUp._Answer.Text == "Otp is Invalid!");
+        player.Until(() => signUp._Answer.Text == "That isn't the code.");
         signUp.OTPField.Text = code;
         player.EnterUntil(() => !signUp.IsAlive);
         Assert.True(Running.mIsRegisteredUser);

@@ -79,11 +79,11 @@ public class ElevenTests
         Assert.Equal(first, column.Eleven);
         PressRow(screen._Squad, reserve);
         player.Press(Key.Enter);
-        Assert.True(player.Reads("PLEASE ADD ATLEAST ONE WICKET KEEPER TO PLAYING XI."));
+        Assert.True(player.Reads("Your XI needs a wicket-keeper."));
 
         PressRow(screen._Squad, first[1]);
         PressRow(column._widgets, reserve);
-        Assert.True(player.Reads($"{first[1]._Name.ToUpperInvariant()} IS ALREADY ADDED TO THE PLAYING XI."));
+        Assert.True(player.Reads($"{first[1]._Name} is in the XI already."));
         PressRow(screen._Squad, keeper);
         PressRow(column._widgets, reserve);
         PressRow(column._widgets, first[0]);

@@ -190,7 +190,7 @@ public class QuickMatchJourneyTests
         using var player = new HomePlayer();
         var sides = player.EnterTo<UIQuickMatchTeamSelectionScreen>();
         sides.m_TeamContents[1].ScrollView.JumpTo(5);
-        Assert.Equal("UNIQUE TEAMS", player.EnterTo<UiDialog>()._TextTitle!.Text);
+        Assert.Equal("The same team twice", player.EnterTo<UiDialog>()._TextTitle!.Text);
         Assert.Null(QuickMatchPrefs.Load(GameMode.QUICK_MATCH));
         player.Press(Key.Enter);
 

@@ -120,7 +120,7 @@ public class TournamentJourneyTests
         Tile(player, TRI_SERIES).Press();
         var pickers = player.Await<UITournamentTeamSelectionScreen>().m_TeamContents;
         pickers[3].ScrollView.JumpTo(pickers[1].ScrollView.Page);
-        Assert.Equal(("UNIQUE TEAMS", false), (player.EnterTo<UiDialog>()._TextTitle!.Text, Scheduler.HasTournamentStarted()));
+        Assert.Equal(("The same team twice", false), (player.EnterTo<UiDialog>()._TextTitle!.Text, Scheduler.HasTournamentStarted()));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class UISeasonModeTeamSelection : CareerScreen
         if (!IsReady || _Clubs.Chosen is not { } team || Season.GetUserCurrentSeasonStatus() == UserSeasonStatus.eNone || !IsOpenOrSay())
             return;
         var body = I2Utility.Format("KEY_SEASON_SELECT_TEAM_BODY", I2Utility.GetTermValue(team._DisplayName), Season.ChangeTeamRemoveAtMatchIndex);
-        Dialogs.Ask("KEY_YOUR_TEAM", body, ("KEY_NO", null), ("KEY_CONFIRM", () => OnConfirmClick(team)), suggested: 1);
+        Dialogs.Ask("KEY_YOUR_TEAM", body, ("KEY_NO", null), ("KEY_YES", () => OnConfirmClick(team)), suggested: 1);
     }
 
     protected override void Fill()

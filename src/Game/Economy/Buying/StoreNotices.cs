@@ -7,7 +7,7 @@ namespace Game.Economy;
 internal static class StoreNotices
 {
     public static void Thank(StoreProductData product) =>
-        Dialogs.Tell("KEY_PURCHASE_SUCCESSFUL_TITLE", new("KEY_PURCHASE_SUCCESSFUL_INFO", product.Title.ToUpperInvariant()));
+        Dialogs.Tell("KEY_PURCHASE_SUCCESSFUL_TITLE", new("KEY_PURCHASE_SUCCESSFUL_INFO", product.Title));
 
     /// <summary>Of what he has called off himself nothing is said.</summary>
     public static void Explain(string error)

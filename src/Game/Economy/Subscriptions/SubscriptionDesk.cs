@@ -72,7 +72,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
         thanks = Dialogs.Tell("KEY_SUBSCRIPTION_PURCHASE_SUCCESSFULL_TITLE",
             product == Player.GetVIPSubscriptionProduct() ? "KEY_SUBSCRIPTION_PURCHASE_SUCCESSFULL_MSG"
             : Player.Memberships.Contains(product) ? "KEY_SUBSCRIPTION_THANKS_PREMIUM"
-            : new LocalizationKey("KEY_SUBSCRIPTION_THANKS", product.Title.ToUpperInvariant()));
+            : new LocalizationKey("KEY_SUBSCRIPTION_THANKS", product.Title));
     }
 
     /// <summary>Once the home screen lets it: the rewards of the highest membership that has some waiting.</summary>

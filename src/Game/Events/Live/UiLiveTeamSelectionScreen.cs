@@ -172,7 +172,7 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         if (!IsReady)
             return;
         if (match.Event.HasEnded)
-            Dialogs.Ask("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", ("KEY_EXIT", Leave), ("KEY_NO", null));
+            Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", Leave);
         else if (match.Taken != null)
             goOn();
         else if (Chosen is not { } chosen)

@@ -118,8 +118,8 @@ public abstract class EventResultScreen : UiOverlayScreen
         [
             new(I2Utility.GetTermValue("KEY_EVENT_BASE_TROPHIES"), "", trophies.Base),
             new(I2Utility.GetTermValue("KEY_EVENT_STREAK_AND_BALLS"), "", trophies.Streak),
-            new("6's", "", trophies.Sixes),
-            new("4's", "", trophies.Fours),
+            new(I2Utility.GetTermValue("KEY_EVENT_SIXES"), "", trophies.Sixes),
+            new(I2Utility.GetTermValue("KEY_EVENT_FOURS"), "", trophies.Fours),
             new(I2Utility.GetTermValue("KEY_EVENT_WICKETS_LOST"), "", trophies.Wickets),
         ]);
         var milestones = earned.Milestones.Lines.Select(static line => new EventReckoning.Line(line.Caption, FormattableString.Invariant($"× {line.Count}"), line.Points));

@@ -16,10 +16,10 @@ public sealed record MilestonePoints(IReadOnlyList<MilestonePoints.Line> Lines, 
     /// <summary>The key or the text by which a criterion is shown; none for one that the game doesn't count.</summary>
     public static string? Caption(string criterion) => criterion switch
     {
-        "MILESTONE_CRITERIA_SINGLE" => "1's",
-        "MILESTONE_CRITERIA_TWO" => "2's",
-        "MILESTONE_CRITERIA_FOUR" => "4's",
-        "MILESTONE_CRITERIA_SIX" => "6's",
+        "MILESTONE_CRITERIA_SINGLE" => I2Utility.GetTermValue("KEY_EVENT_SINGLES"),
+        "MILESTONE_CRITERIA_TWO" => I2Utility.GetTermValue("KEY_EVENT_TWOS"),
+        "MILESTONE_CRITERIA_FOUR" => I2Utility.GetTermValue("KEY_EVENT_FOURS"),
+        "MILESTONE_CRITERIA_SIX" => I2Utility.GetTermValue("KEY_EVENT_SIXES"),
         "MILESTONE_CRITERIA_WICKETSSAVED" => I2Utility.GetTermValue("KEY_WICKET_SAVED"),
         "MILESTONE_CRITERIA_WINS" => I2Utility.GetTermValue("KEY_WIN"),
         _ => null,

@@ -16,8 +16,7 @@ public sealed class UiEventMainScreen : ModeScreen
 
     public void OnEventLockClick() => mUiHome.OnEventLockClick();
 
-    protected override void Fill() => _NoEvents.Term =
-        HomeEntries.Events.IsLocked ? "KEY_EVENTS_LOCKED"
-        : InternetReachabilityVerifier.IsVerified ? "KEY_NO_EVENT_RUNNING"
-        : "KEY_ERROR_NOTINTERNET_POPUP_INFO";
+    protected override void Fill() => _NoEvents.Text =
+        HomeEntries.Events.IsLocked ? I2Utility.Format("KEY_EVENTS_LOCKED", HomeEntries.Events.Level)
+        : I2Utility.GetTermValue(InternetReachabilityVerifier.IsVerified ? "KEY_NO_EVENT_RUNNING" : "KEY_ERROR_NOTINTERNET_POPUP_INFO");
 }

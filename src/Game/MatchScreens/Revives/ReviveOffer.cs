@@ -115,7 +115,7 @@ public sealed class ReviveOffer : Component
             Decline();
             return;
         }
-        Dialogs.Ask("KEY_LEGEND_GIVEUP_CONFIRM_TITLE", mode.CostOfGivingUp, ("KEY_CANCEL", null), ("KEY_CONFIRM", Decline))?.IgnoreSpace();
+        Dialogs.Ask("KEY_LEGEND_GIVEUP_CONFIRM_TITLE", mode.CostOfGivingUp, ("KEY_BACK", null), ("KEY_GIVE_UP", Decline))?.IgnoreSpace();
     }
 
     private void PayWithGems()

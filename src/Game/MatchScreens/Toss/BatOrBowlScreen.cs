@@ -21,7 +21,7 @@ public class BatOrBowlScreen : TossChoice
     protected override void SetInfo()
     {
         _Winner.Show(HasWon ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam);
-        _textToss.Text = HasWon ? I2Utility.GetTermValue("KEY_YOU_WON_TOSS_MSG") : I2Utility.Format("KEY_YOU_LOSS_TOSS_MSG", AI_TOSS);
+        _textToss.Text = HasWon ? I2Utility.GetTermValue("KEY_YOU_WON_TOSS_MSG") : I2Utility.Format("KEY_YOU_LOSS_TOSS_MSG", $"{AI_TOSS}".ToLowerInvariant());
         (_OwnChoice.IsActive, _BtnAccept.Object.IsActive) = (HasWon, !HasWon);
         MoveButton();
         SetReady(true);

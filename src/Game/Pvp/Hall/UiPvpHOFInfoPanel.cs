@@ -26,5 +26,6 @@ public sealed class UiPvpHOFInfoPanel : Component
 
     private static string TimeOf(TimeSpan left) => left > TimeSpan.Zero
         ? I2Utility.Format("KEY_PVP_HOF_SEASON_ENDS_IN", App.Screens.Countdown.Words(left))
+        : left > -TimeSpan.FromDays(1) ? I2Utility.GetTermValue("KEY_PVP_HOF_SEASON_ENDED_TODAY")
         : I2Utility.Format("KEY_PVP_HOF_SEASON_ENDED_AGO", (int)-left.TotalDays);
 }

@@ -72,7 +72,7 @@ public abstract class PlayingXIScreen : ModeScreen
     {
         base.Created();
         _xiPlayersView.Changed.Add(ShowSquad);
-        _xiPlayersView.Refused.Add(player => _Message.Show(I2Utility.Format("KEY_XI_ALREADY_ADDED", player._Name.ToUpperInvariant())));
+        _xiPlayersView.Refused.Add(player => _Message.Show(I2Utility.Format("KEY_XI_ALREADY_ADDED", player._Name)));
     }
 
     protected override void Fill()

@@ -34,7 +34,7 @@ public sealed class UIOfflineModeTeamSelection : LeagueScreen
         var body = I2Utility.Format("KEY_LEAGUE_SELECT_TEAM_BODY", CupWords.Name(club));
         if (ProfileManager.Instance.GetUserLevel() < LevelToChangeTeam)
             body += " " + I2Utility.Format("KEY_LEAGUE_SELECT_TEAM_LEVEL_CONDITION", LevelToChangeTeam);
-        Dialogs.Ask("KEY_YOUR_TEAM", body, ("KEY_NO", null), ("KEY_CONFIRM", () => OnConfirmClick(club)), suggested: 1);
+        Dialogs.Ask("KEY_YOUR_TEAM", body, ("KEY_NO", null), ("KEY_YES", () => OnConfirmClick(club)), suggested: 1);
     }
 
     protected override void Fill() => OnSelectTeam(null);

@@ -36,9 +36,8 @@ public sealed class TournamentPurchasePopup : UiDialog
 
     private void SetData(TournamentType type)
     {
-        var journey = type.IsPremierJourneyTournament ? "KEY_CUP_PREMIER_JOURNEY_OF" : type.IsWorldCupJourneyTournament ? "KEY_CUP_WORLD_JOURNEY_OF" : null;
         var name = type.Product.TournamentName;
-        SetTitleText(journey == null ? name : I2Utility.Format(journey, name));
+        SetTitleText(name);
         ProductImg.Source = type.Product.TrophyPicture;
         UnlockMiddleText.Text = I2Utility.Format("KEY_TOURNAMENT_UNLOCK_POPUP_UNLOCK_MIDDLE", name, type.OpeningRank);
         BuyMiddleText.Text = I2Utility.Format("KEY_TOURNAMENT_UNLOCK_POPUP_BUY_MIDDLE", name);

@@ -72,7 +72,7 @@ public sealed class UITournamentProduct : Component
     {
         var cup = TournamentScheduler.Instance;
         cup.SetTournamentType(TournamentType);
-        if (!cup.HasTournamentStarted() && !EntryFee.IsCovered(TournamentType, "KEY_CUP_NO_TICKETS_TILE", "KEY_YES", "KEY_NO"))
+        if (!cup.HasTournamentStarted() && !EntryFee.IsCovered(TournamentType))
             return;
         ProfileManager.Instance.RemoveRecentlyUnlockedTournament(TournamentType);
         UiHome.Current!.ShowChildScreen(cup.HasTournamentStarted() ? UiScreenID.SCREEN_TOURNAMENT_RESUME_SCREEN : UiScreenID.SCREEN_TOURNAMENT_TEAMSELECTION_SCREEN);

@@ -15,7 +15,7 @@ public sealed class UILeagueWithRavloVideoItemWidget : Component
     {
         play = onPress;
         _VideoTitleText.Text = video.Title;
-        _VideoUploadDateText.Text = I2Utility.Format("KEY_VIDEO_UPLOADED", video.UploadDate);
+        _VideoUploadDateText.Text = video.UploadDate;
         _Chosen.IsActive = onPress == null;
     }
 
