@@ -72,7 +72,7 @@ public sealed class FixtureChallengeTests
             Assert.True(count <= card.mScore.mBall, text);
             card.mScore.mBall = count;
         }
-        else if (Says("^Win .*losing"))
+        else if (Says("^Win with"))
             card.mScore.mWicket = count;
         else if (Says("as a team"))
             card.mScore.mRun = count;

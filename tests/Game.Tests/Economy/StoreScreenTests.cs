@@ -89,7 +89,7 @@ public sealed class StoreScreenTests : IDisposable
         shopper.PayAtTheTill();
         shopper.Dismiss("All tournaments: it is all yours");
         Assert.Equal((true, 0.01m), (cups._PanelNoProducts.IsActive, shopper.Purse));
-        Assert.Equal("PART OF TOURNAMENT PACK", PriceTag.Of(Product(70101)).Text);
+        Assert.Equal("In \"All tournaments\"", PriceTag.Of(Product(70101)).Text);
     }
 
     [Fact]

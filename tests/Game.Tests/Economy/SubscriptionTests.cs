@@ -25,7 +25,7 @@ public sealed class SubscriptionTests : IDisposable
     {
         shopper.Subscribe(Premium);
         Assert.True(Player.IsUserSubscribedForFeature(BATTING_PRESETS_PREMIUM_FEATURE) && ModeFacts.Now.IsSubscribed());
-        Assert.All((int[])[AdFreeMonth, MiniWeek, 5282, 70048, 70101], static id => Assert.Equal("PART OF SUBSCRIPTION", PriceTag.Of(Product(id)).Text));
+        Assert.All((int[])[AdFreeMonth, MiniWeek, 5282, 70048, 70101], static id => Assert.Equal("In your subscription", PriceTag.Of(Product(id)).Text));
 
         shopper.Start();
         var status = shopper.Await<SubscriptionPurchasePopup>();
@@ -64,7 +64,7 @@ public sealed class SubscriptionTests : IDisposable
         shopper.Subscribe(Yearly);
         Assert.Equal(saved, shopper.Purse);
         Assert.Empty(Player.GetRecurringRewards());
-        Assert.Equal("PART OF SUBSCRIPTION", PriceTag.Of(Product(MiniWeek)).Text);
+        Assert.Equal("In your subscription", PriceTag.Of(Product(MiniWeek)).Text);
         Assert.False(shopper.OpenStore(null).Object.GetComponentInChildren<SubscriptionTrigger>()!.txtSubscribeNow.IsActive);
 
         shopper.PassDays(4);
@@ -93,7 +93,7 @@ public sealed class SubscriptionTests : IDisposable
         var promised = offer.txtDescription.Text;
         Assert.Contains("Every tournament is open", promised);
         Assert.Equal(Game.Home.HomeEntries.Career.IsShown, promised.Contains("career", StringComparison.OrdinalIgnoreCase));
-        Assert.Equal(Game.Home.HomeEntries.Legendary.IsShown, promised.Contains("legendary", StringComparison.OrdinalIgnoreCase));
+        Assert.Equal(Game.Home.HomeEntries.Legendary.IsShown, promised.Contains("story match", StringComparison.OrdinalIgnoreCase));
 
         offer.scrollSnap.JumpTo(1);
         offer.ShowOverview();
