@@ -11,7 +11,7 @@ public sealed class CupNews : PlayerSingleton<CupNews>
     {
         base.Created();
         HomeNews.Wanted.Add(Tell);
-        Greetings.NewRank.ToldBy(static () => Player.IsRankUpPending, QMTLevelUpPopup.Announce);
+        Greetings.NewRank.ToldBy(static () => QMTLevelUpPopup.IsDue, QMTLevelUpPopup.Announce);
         Greetings.Welcome.ToldBy(static () => !Player.isGameOffline && !Player.GetIsQMTWelcomPopupShown() && TournamentKinds.FirstOpen != null, QMTModeRewardPopup.Welcome);
     }
 

@@ -62,6 +62,7 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
     private IEnumerator<Wait> TellNews()
     {
         const float secondsEach = 3;
+        const float secondsToRead = 1;
         const int mostWaiting = 2;
         while (news.Count > 0)
         {
@@ -69,7 +70,7 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
             while (news.Count > mostWaiting)
                 news.Dequeue();
 
-            // It would cover what a popup asks and what he has to pay with; one that opens now sends it away for as long.
+            // It would cover what a popup asks and what he has to pay with. One that opens before he can have read it sends it away for as long.
             yield return Wait.For(static () => !IsAsked);
 
             // It is kept, for it goes in the middle of the next ball.
@@ -79,7 +80,7 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
             var ends = Clocks.Screen.Now + secondsEach;
             yield return Wait.For(() => IsAsked || Clocks.Screen.Now >= ends);
             banner.IsActive = false;
-            if (Clocks.Screen.Now >= ends)
+            if (Clocks.Screen.Now >= ends - secondsEach + secondsToRead)
                 news.Dequeue();
         }
     }

@@ -16,6 +16,15 @@ public sealed class QMTLevelUpPopup : UiDialog
     public Label _TextTournamentMode = null!;
     public Picture _TextTournamentModeImage = null!;
 
+    /// <summary>There is a rank of which he hasn't been told, and it brings something: a tournament that he owns is no reward.</summary>
+    public static bool IsDue => ProfileManager.Instance.IsRankUpPending && (Gained.Any(static row => row.TicketsReward > 0) || Opened.Any());
+
+    /// <summary>Ranks that were passed unannounced count too.</summary>
+    private static IEnumerable<TournamentEconomyHandler.TournamentProgressionInfo> Gained =>
+        TournamentEconomyHandler.Instance.TournamentProgressionDatas.Take(ProfileManager.Instance.GetTournamentCurrRank() + 1).Skip(ProfileManager.Instance.GetTournamentPrevRank() + 1);
+
+    private static IEnumerable<TournamentType> Opened => Gained.SelectMany(static row => row.ModesToUnlock.Take(1)).Where(static type => !type.IsOwned && !ActiveTournaments.All.Contains(type));
+
     public static void Announce()
     {
         QMTLevelUpPopup popup = null!;
@@ -29,14 +38,12 @@ public sealed class QMTLevelUpPopup : UiDialog
         popup.SetInfo();
     }
 
-    /// <summary>Ranks that were passed unannounced count too.</summary>
     public void SetInfo()
     {
         var (player, economy) = (ProfileManager.Instance, TournamentEconomyHandler.Instance);
         var (rank, announced) = (player.GetTournamentCurrRank(), player.GetTournamentPrevRank());
-        var gained = economy.TournamentProgressionDatas.Take(rank + 1).Skip(announced + 1).ToList();
-        var tickets = gained.Sum(static row => Math.Max(0, row.TicketsReward));
-        var opened = gained.SelectMany(static row => row.ModesToUnlock.Take(1)).ToList();
+        var tickets = Gained.Sum(static row => Math.Max(0, row.TicketsReward));
+        var opened = Opened.ToList();
         var shown = economy.TournamentProductInfoDict.GetValueOrDefault(opened.LastOrDefault());
 
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.LEVEL_UP, false, 1);
