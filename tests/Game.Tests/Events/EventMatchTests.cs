@@ -68,6 +68,18 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_first_event_is_learned_when_its_match_is_decided_and_not_when_the_result_is_read()
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        using var match = new DictatedMatch(new ModelMatch(world));
+        Player.mCurrPlayingMatchData!._TargetScore = 6;
+        EventFrameworkManager.Instance.SetAsPlayingEvent(new(StaticGameData.Instance._EventSpecificFTUE));
+        match.Enter("6");
+        Assert.Equal(0, Game.Data.Stores.PlayerPrefsPlus.GetInt("EVENT_TUTORIAL_2", 1));
+    }
+
+    [Fact]
     public void An_event_that_ends_on_its_screen_offers_no_further_match_and_no_video()
     {
         var clock = new WalkClock();

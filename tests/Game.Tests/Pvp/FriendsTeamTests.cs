@@ -2,6 +2,7 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
+using Game.Data.Stores;
 using Game.Economy;
 using Game.Lobby;
 using Game.Match;
@@ -39,6 +40,23 @@ public sealed class FriendsTeamTests : IDisposable
 
         Confirm(UiScreenID.SCREEN_PVP_ESPORTS_MODE_CRICKETER_SELECTION);
         Assert.Equal(tickets + 10, Tickets);
+    }
+
+    [Fact]
+    public void A_lesson_goes_with_its_screen_and_who_has_opened_a_room_is_not_told_how()
+    {
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MODE_TEAM_SELECT);
+        Spotlight.Show(hub.Await<UiLobbyTeamSelection>()._teamContainer, "Choose");
+        hub.Home.ShowChildScreen(UiScreenID.SCREEN_LOBBY_MAIN_SCREEN);
+        hub.World.Tick();
+        Assert.False(Spotlight.IsShown);
+
+        hub.Player.SaveLobbyModeFtue(1);
+        PlayerPrefsPlus.SetBool("KEY_FRIENDS_ROOM_OPENED", true);
+        hub.Home.OnClickHome();
+        hub.Home.OnClickLobby();
+        hub.World.Tick(180);
+        Assert.False(Spotlight.IsShown);
     }
 
     [Fact]

@@ -83,6 +83,19 @@ public sealed class SeasonHomeTests : IDisposable
     }
 
     [Fact]
+    public void The_lesson_about_the_board_opens_its_page()
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.JoinWithoutSide();
+        Player.SetPvpModeFTUE(true, updateOnServer: false);
+        PvpTeam.TakeReadyEleven(PvpSeasonFrameworkManager.Instance.mPlayingSeason!.mTeam_id[0]);
+        Player.SavePvpModeFtue(2);
+        hub.Home.OnClickPvp();
+        hub.Until(static () => Spotlight.IsShown);
+        Assert.Equal(0, hub.Await<UiPvpMainScreen>()._Pages.Chosen);
+    }
+
+    [Fact]
     public void From_the_store_nobody_is_torn_into_a_match()
     {
         using var hub = new Hub(server.CreateWorld(), level: 3);
