@@ -41,7 +41,7 @@ internal static class BegunMatches
         new { call.Player, boards, MostTogether });
 
     /// <returns>There was one, and it can be over.</returns>
-    private static bool End(Call call, string boards) => call.Db.Execute(
+    public static bool End(Call call, string boards) => call.Db.Execute(
         """
         update begun_matches set begun = begun - 1,
             played_until = case when played_until between @Now and @latest then played_until else @Now end + @SecondsOfShortest

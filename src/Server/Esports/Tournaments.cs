@@ -30,7 +30,10 @@ internal static class Tournaments
             Route.Get(Route.Game + "custom/tournament/admin/qualifier/list/{stage}", ShowStage),
         ],
         Writes =
-            [new("tournament energy", "PUT", Route.Game + "custom/tournament/user/energy", SpendEnergy, static (_, _, _) => null)],
+        [
+            new("tournament energy", "PUT", Route.Game + "custom/tournament/user/energy", SpendEnergy, static (_, _, _) => null),
+            new("returned energy", "PUT", Route.Game + "custom/tournament/user/energy/return", ReturnEnergy, static (_, _, _) => null),
+        ],
         Boards = new(Tournament.ScorePrefix, static (_, _) => null, AddPoints, OpenScores),
         Settle = Settle,
     };
@@ -116,6 +119,16 @@ internal static class Tournaments
             "update entrants set energy = @left, refill = @refill where player = @Player and tournament = @Id",
             new { left = Math.Max(0, units - 1), refill, call.Player, tournament.Id });
         BegunMatches.Begin(call, Tournament.ScorePrefix);
+    }
+
+    // The match ended without a result, so it brings no points either.
+    private static void ReturnEnergy(Call call, string target, JsonObject body)
+    {
+        var tournament = call.Calendar.Tournaments.At(call.Now);
+        if (tournament.IsOpenAt(call.Now) && BegunMatches.End(call, Tournament.ScorePrefix))
+            call.Db.Execute(
+                "update entrants set energy = energy + 1 where player = @Player and tournament = @Id and energy < @MostEnergy",
+                new { call.Player, tournament.Id, call.Calendar.Tournaments.MostEnergy });
     }
 
     // What was won before midnight counts for the day on which it arrives.

@@ -89,6 +89,18 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(5, Tournament().tournament_energy.units);
     }
 
+    [Fact]
+    public void A_match_without_a_result_gives_its_energy_back_once_and_brings_no_points()
+    {
+        To(Hub.OnTournamentUserEnergyUpdated, static () => Gateway.UpdateUserTournamentEnergy(null));
+        To(Hub.OnTournamentUserEnergyUpdated, static () => Gateway.UpdateUserTournamentEnergy(null));
+        var left = Tournament().tournament_energy.units;
+        Post(40);
+        for (var claim = 0; claim < 4; claim++)
+            To(Hub.OnTournamentUserEnergyUpdated, static () => Me.Writes.Add(new(WriteKind.ReturnedEnergy, [], null)));
+        Assert.Equal(left + 1, Tournament().tournament_energy.units);
+    }
+
     [Theory]
     [InlineData("6123", "Asha", 5000011)]
     [InlineData("9123456780", "", 5000013)]

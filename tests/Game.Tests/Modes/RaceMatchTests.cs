@@ -108,11 +108,15 @@ public sealed class RaceMatchTests
     }
 
     /// <summary>One over of five may be a power play. Nobody answers: the time that runs out takes it, and bowls.</summary>
-    [Fact]
-    public void UntouchedTheBallComesAndThePowerPlayWithIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void UntouchedTheBallComesAndThePowerPlayWithIt(bool isAskedWhetherHeGivesUp)
     {
         using var match = new ModelMatch(new StagedRace { Overs = 5, IsRivalLive = true, PowerPlay = [-1, 1] });
         match.Player.IsEnabled = false;
+        if (isAskedWhetherHeGivesUp)
+            World.Current.Scenes.FindFirst<UIPvpModeHud>()!.OnBack();
         var began = Clocks.Screen.Now;
 
         match.Until(() => match.Playing.mCurrGamePlayState == GamePlayState.STATE_IN_CORE_LOOP);

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Framework;
 using Game.App.Scenes;
 using Game.App.Screens;
@@ -93,6 +95,23 @@ public sealed class RoomLinkTests : IDisposable
         GWManager.instance.IsUnplugged = true;
         Visitor.Pass(2 * Rooms.NETWORK_WAIT_TIME);
         Assert.Single(news, "final PLAYER");
+    }
+
+    [Fact]
+    public void A_server_that_takes_the_call_and_says_nothing_is_given_up()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        ServerLink.Current = new(new HttpClient { BaseAddress = new($"http://{silent.LocalEndpoint}/") }, IsAwaited: false);
+        Rooms.Connect();
+        SpinWait.SpinUntil(
+            () =>
+            {
+                World.Current.Tick();
+                return news.Count > 0;
+            },
+            TimeSpan.FromSeconds(30));
+        Assert.Equal(["disconnected Timeout"], news);
     }
 
     [Fact]

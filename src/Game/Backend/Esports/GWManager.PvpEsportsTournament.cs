@@ -9,6 +9,7 @@ namespace Game.Backend;
 public sealed partial class GWManager
 {
     internal static readonly Endpoint SpendTournamentEnergy = new("PvpEsportsTournamentEnergyUpdateRequest", HTTP_PUT, "custom/tournament/user/energy");
+    internal static readonly Endpoint ReturnTournamentEnergy = new("PvpEsportsTournamentEnergyReturnRequest", HTTP_PUT, "custom/tournament/user/energy/return");
 
     private static readonly Endpoint EsportsTournament = new("PvpEsportsTournamentRequest", HTTP_GET, "custom/tournament/user/get");
     private static readonly Endpoint EsportsBoard = new("PvpEsportsTournamentLeaderBoardRequest", HTTP_GET, "custom/tournament/user/leaderboard/{0}");

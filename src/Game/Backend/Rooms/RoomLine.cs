@@ -72,7 +72,10 @@ internal sealed class RoomLine
     {
         try
         {
-            await connection.StartAsync(end.Token);
+            // A server that takes the call may still say nothing.
+            using var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
+            patience.CancelAfter(TimeSpan.FromSeconds(MostSeconds));
+            await connection.StartAsync(patience.Token);
             news.Add(isUp);
             await foreach (var (command, arguments) in outgoing.Reader.ReadAllAsync(end.Token))
                 await connection.SendCoreAsync(command, arguments, end.Token);

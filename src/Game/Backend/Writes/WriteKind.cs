@@ -30,6 +30,9 @@ public sealed record WriteKind(
         static (_, write, _) => () => Events.PvpEsportsTournament.OnTournamentUserEnergyUpdated.Raise(write.Tag),
         Events.PvpEsportsTournament.OnTournamentUserEnergyUpdateFailed);
 
+    /// <summary>Of a match without a result.</summary>
+    public static readonly WriteKind ReturnedEnergy = TournamentEnergy with { Name = "returned energy", Endpoint = GWManager.ReturnTournamentEnergy };
+
     public static readonly WriteKind Attributes =
         new("attributes", Endpoints.UpdateProfile, static (user, write, data) => user.TakeAttributes(write, data), Events.UserProfile.OnProfileUpdateFailed);
 
@@ -63,7 +66,7 @@ public sealed record WriteKind(
     public static readonly WriteKind LivePoints = new(
         "live points", GWManager.SubmitLivePoints, static (_, write, _) => () => Events.Leaderboards.OnScoreSubmissionSucess.Raise(write.Tag), Events.Leaderboards.OnScoreSubmissionFail);
 
-    private static readonly WriteKind[] All = [Wallet, WalletDebit, Scores, Attributes, State, Credit, Debit, Bundle, Acquire, Release, Transfer, Clear, Paid, LivePoints, TournamentEnergy];
+    private static readonly WriteKind[] All = [Wallet, WalletDebit, Scores, Attributes, State, Credit, Debit, Bundle, Acquire, Release, Transfer, Clear, Paid, LivePoints, TournamentEnergy, ReturnedEnergy];
 
     internal static WriteKind Named(string name) =>
         Array.Find(All, kind => kind.Name == name) ?? throw new FormatException($"There is no write of the kind \"{name}\".");

@@ -123,7 +123,7 @@ public sealed class WriteQueue(GWUser owner)
         if (IsBusy)
             Send(journal!.Bookings[0]);
         else if (fetches.TryDequeue(out var fetch))
-            Run(fetch.Request, fetch.Read, fetch.Failed);
+            Run(fetch.Request, fetch.Read, (error, tag) => Failed(fetch, error, tag));
     }
 
     private void Send(Booking booking)
@@ -205,6 +205,17 @@ public sealed class WriteQueue(GWUser owner)
         foreach (var fetch in waiting)
             fetch.Failed(error, fetch.Request.TAG);
         nextTry = Clocks.Screen.Now + SecondsBetweenTries;
+    }
+
+    // Where no answer comes to one, the others would wait for theirs as long, one after the other.
+    private void Failed(Fetch asked, GWException error, string? tag)
+    {
+        Fetch[] waiting = error.IsFinal ? [] : [.. fetches];
+        if (!error.IsFinal)
+            fetches.Clear();
+        asked.Failed(error, tag);
+        foreach (var fetch in waiting)
+            fetch.Failed(error, fetch.Request.TAG);
     }
 
     private static void Tell(List<Write> writes, GWException error)

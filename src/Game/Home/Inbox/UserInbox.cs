@@ -37,8 +37,11 @@ public sealed class UserInbox : PlayerSingleton<UserInbox>
         // Also after a failure: it may be only the reply that was lost.
         Profile?.RefetchAll(null, null);
         Profile?.pUser.RefreshScores(null);
-        // Requests take their turns, so when the next one is answered those are too.
-        Ask(new BaseRequest(Endpoints.CurrentTime, null), static _ => { }, _ => done(isClaimed));
+        // Requests take their turns, so when the next one is answered those are too. After a failure nobody waits for that.
+        if (isClaimed)
+            Ask(new BaseRequest(Endpoints.CurrentTime, null), static _ => { }, _ => done(true));
+        else
+            done(false);
     });
 
     // The letters may have been fetched again since the player chose one.

@@ -104,6 +104,15 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         GWManager.RequestForEsportsTournamentEnergyUpdate(user, TournamentTag);
     }
 
+    /// <summary>A match that nobody can decide any more costs nothing, and brings nothing.</summary>
+    internal void ReturnEnergy()
+    {
+        if (Player.mUserProfile is not { pUser: var user } || mRunningPvpEsportsTournament is not { } running)
+            return;
+        running.ReturnEnergy();
+        user.Writes.Add(new(WriteKind.ReturnedEnergy, [], TournamentTag));
+    }
+
     protected override void Created()
     {
         base.Created();

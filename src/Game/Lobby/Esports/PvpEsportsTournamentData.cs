@@ -38,4 +38,6 @@ public sealed class PvpEsportsTournamentData(GWPvpEsportsTournament told)
         if (TimeToRefill <= TimeSpan.Zero)
             refill = Now.AddHours(told.auto_refill_time);
     }
+
+    internal void ReturnEnergy() => units = Math.Min(MostEnergy, Energy + 1);
 }

@@ -134,7 +134,7 @@ public sealed class UILobbyResultScreen : MatchChildScreen
             GameResult.TIE => "KEY_RESULT_TIE",
             _ => "KEY_RESULT_LOST",
         };
-        _Line.Text = "";
+        _Line.Text = WhyLost;
         _ManOfTheMatchTxt.Text = IsEsports ? "" : RealtimeLauncher.instance.Room?.ManOfTheMatch ?? "";
         _ManOfTheMatchTag.IsActive = _ManOfTheMatchTxt.Text.Length > 0;
         _LeaveBtn.Object.IsActive = _Rival.Object.IsActive = false;
@@ -145,6 +145,11 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         if (IsEsports)
             ShowPoints(EsportsPoints.Of(Match));
     }
+
+    // Otherwise the scores say it.
+    private string WhyLost => Match is { mGameResult: GameResult.LOST, loseReason: GamePlayBase.LOSE_REASON_INACTIVITY }
+        ? I2Utility.GetTermValue("KEY_PVP_INACTIVE_LOST_REASON_SCREEN_RESULT")
+        : "";
 
     private void SetStage()
     {

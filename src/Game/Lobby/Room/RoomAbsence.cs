@@ -81,7 +81,8 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Ticke
     private void Decide(GameResult result)
     {
         SetPaused(false);
-        match.Decide(Rooms.Room?.Result ?? result);
+        result = Rooms.Room?.Result ?? result;
+        match.Decide(result, result == GameResult.LOST ? GamePlayBase.LOSE_REASON_INACTIVITY : null);
     }
 
     private void Follow(Event happened) => isBetweenBalls = happened switch
@@ -103,7 +104,9 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Ticke
     // What he has scored counts for his challenges all the same.
     private void LeaveWithoutResult()
     {
-        if (!IsEsports)
+        if (IsEsports)
+            PvpEsportsFrameworkManager.Instance.ReturnEnergy();
+        else
             FriendlyPvpChallenges.MatchEnds(match);
         RoomFee.Return(paid);
         RoomMatch.Leave();

@@ -135,7 +135,10 @@ public abstract class VersusHud(HudMode mode) : MatchHud(mode)
     private void BowlUnasked()
     {
         if (AsksForPowerPlay)
+        {
+            mPowerPlayPopup!.HideImmediately();
             Match.CallPowerPlay();
+        }
         if (question is not { IsAlive: true, IsClosing: false })
             mUIManager?.CloseDialogs();
         OnContinue();
