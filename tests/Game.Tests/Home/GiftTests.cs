@@ -186,6 +186,21 @@ public sealed partial class GiftTests : IDisposable
         Assert.True(UserInbox.Instance.mInboxData!.HasGifts);
     }
 
+    /// <summary>Each question alone is given up after twenty seconds.</summary>
+    [Fact]
+    public void Where_the_server_is_silent_all_that_wait_for_it_are_told_together()
+    {
+        Arrive(greeted: false);
+        server.Transport = static _ => new TaskCompletionSource<HttpResponseMessage>().Task;
+        ServerLink.Current = new(server.Client, IsAwaited: false);
+        var answers = new List<bool>();
+        UserInbox.Instance.ClaimReward(new Message { id = "welcome" }, answers.Add);
+        UserInbox.Instance.FetchInboxData(answers.Add);
+        UserInbox.Instance.FetchInboxData(answers.Add);
+        World.Current.Tick(21 * World.TicksPerSecond);
+        Assert.Equal([false, false, false], answers);
+    }
+
     [Fact]
     public void A_reply_marks_the_letter_that_it_is_about_and_an_id_cannot_leave_its_path()
     {

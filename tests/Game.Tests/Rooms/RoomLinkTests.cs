@@ -8,6 +8,7 @@ using Game.Data;
 using Game.Match;
 using Game.Services;
 using Game.Tests.Account;
+using Game.Tests.Walk;
 using Wire;
 
 namespace Game.Tests.Rooms;
@@ -15,12 +16,14 @@ namespace Game.Tests.Rooms;
 /// <summary>The whole game in a room with somebody who sends what he likes.</summary>
 public sealed class RoomLinkTests : IDisposable
 {
-    private readonly OwnServer server = new();
+    private readonly WalkClock clock = new();
+    private readonly OwnServer server;
     private readonly List<string> news = [];
     private readonly Peer peer;
 
     public RoomLinkTests()
     {
+        server = new(clock);
         server.Play();
         StaticGameData.Instance.FetchBeforeAnyModeClickRelatedData();
         Visitor.Until(StaticGameData.Instance.FetchBeforeAnyModeClickRelatedDataSuccess);
@@ -155,5 +158,9 @@ public sealed class RoomLinkTests : IDisposable
         Rooms.Call(eleven);
         Rooms.Call(new(RoomCall.LoadGame, Stadium: StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeStadium[0]));
         World.Current.Tick();
+
+        // Nobody has faced a ball at once.
+        for (var tick = 0; tick < 20 * World.TicksPerSecond; tick++)
+            clock.Tick();
     }
 }
