@@ -62,6 +62,10 @@ internal sealed class Friend : IFriend
 
     public int Tickets => new Cost(RewardTypeEnum.eFriendsTicket, 0).Balance;
 
+    public int Energy => PvpEsportsFrameworkManager.Instance.mRunningPvpEsportsTournament!.Energy;
+
+    public string Reason { get; private set; } = "";
+
     private static UiScreen? Top => UiScreenManager.pInstance?.pCurrentScreen;
 
     public void Tick()
@@ -150,6 +154,7 @@ internal sealed class Friend : IFriend
                 teams.BtnContiune();
                 break;
             case UILobbyResultScreen { IsReady: true } result:
+                Reason = result._Line.Text;
                 Outcome = $"{Mine(result)}|{Theirs(result)}|{result._ManOfTheMatchTxt.Text}";
                 result.OnContinue();
                 break;

@@ -26,6 +26,12 @@ public interface IFriend : IDisposable
     /// <summary>Friends tickets, as the server will have them.</summary>
     int Tickets { get; }
 
+    /// <summary>For e-sports.</summary>
+    int Energy { get; }
+
+    /// <summary>Why he has lost, where his result says more than the scores.</summary>
+    string Reason { get; }
+
     /// <summary>He only looks on, and presses nothing.</summary>
     void SetIdle(bool isIdle);
 

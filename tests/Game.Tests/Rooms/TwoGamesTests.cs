@@ -111,7 +111,21 @@ public sealed class TwoGamesTests : IDisposable
         if (isOtherAwayToo)
             AssertTheyAgree();
         else
-            Assert.Equal((true, true), (ann.Outcome.StartsWith("You lose", StringComparison.Ordinal), ben.Outcome.StartsWith("You win", StringComparison.Ordinal)));
+            Assert.Equal((true, true, "You were away for too long."), (ann.Outcome.StartsWith("You lose", StringComparison.Ordinal), ben.Outcome.StartsWith("You win", StringComparison.Ordinal), ann.Reason));
+    }
+
+    [Fact]
+    public void Without_the_server_a_match_for_the_boards_costs_no_energy()
+    {
+        ann.PlayAnybody();
+        Until(() => ann.Place == "UiLobbyVsScreen");
+        var energy = ann.Energy;
+        ben.PlayAnybody();
+        Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
+        Assert.Equal(energy - 1, ann.Energy);
+        server.Stop();
+        Until(() => !ann.IsBatting && !ben.IsBatting, minutes: 2);
+        Assert.Equal(energy, ann.Energy);
     }
 
     /// <summary>A server that comes back knows none of its rooms.</summary>
