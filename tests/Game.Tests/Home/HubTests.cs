@@ -137,6 +137,7 @@ public sealed class HubTests
     public void The_subscription_is_offered_once_after_every_third_match_and_a_discount_once_for_its_reason()
     {
         using var hub = new Hub();
+        Game.Data.Stores.PlayerPrefsPlus.DeleteKey("KEY_MATCHED_FINISHED");
         var offeredAfter = Enumerable.Range(1, 7).Where(_ =>
         {
             hub.Player.SetMatchFinishedFlag();
@@ -168,6 +169,7 @@ public sealed class HubTests
     public void An_offer_keeps_until_nothing_else_meets_him_and_Escape_closes_it_without_buying(bool isNewDay)
     {
         using var hub = new Hub(level: 1);
+        Game.Data.Stores.PlayerPrefsPlus.DeleteKey("KEY_MATCHED_FINISHED");
         hub.Player.SetMatchFinishedFlag();
         if (isNewDay)
         {
