@@ -23,13 +23,15 @@ library() { [[ $libraries == *"$1"* ]]; }
 # Debian has a folder for each kind of processor, other systems don't.
 drivers() { compgen -G "/usr/lib/$(uname -m)-linux-gnu/dri" || compgen -G "/usr/lib*/dri"; }
 
-need libgl1 library libGL.so.1
-need libx11-6 library libX11.so.6
-need libxcursor1 library libXcursor.so.1
-need libxrandr2 library libXrandr.so.2
-need libxinerama1 library libXinerama.so.1
-need libgl1-mesa-dri drivers
-need libfontconfig1 library libfontconfig.so.1
+if [ -z "${needs_no_screen:-}" ]; then
+    need libgl1 library libGL.so.1
+    need libx11-6 library libX11.so.6
+    need libxcursor1 library libXcursor.so.1
+    need libxrandr2 library libXrandr.so.2
+    need libxinerama1 library libXinerama.so.1
+    need libgl1-mesa-dri drivers
+    need libfontconfig1 library libfontconfig.so.1
+fi
 [ -n "${needs_virtual_screen:-}" ] && need xvfb command -v Xvfb && need xauth command -v xauth
 [ -n "${needs_input_events:-}" ] && need xdotool command -v xdotool
 

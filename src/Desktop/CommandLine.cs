@@ -43,10 +43,12 @@ public static class CommandLine
 {
     private const string DeveloperSwitch = "--developer";
 
+    private static readonly string Program = OperatingSystem.IsWindows() ? "ravlo.exe" : "./play";
+
     public static readonly string Usage =
         $"""
-        usage: ./play [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--strip 12x0.25] [--shot FILE.png] [--developer] [--join URL]
-               ./play --host URL
+        usage: {Program} [--screen NAME] [--show KIND:NAME] [--seed NUMBER] [--size WIDTHxHEIGHT] [--at SECONDS] [--strip 12x0.25] [--shot FILE.png] [--developer] [--join URL]
+               {Program} --host URL
 
           --screen NAME     opens that screen: {string.Join(", ", WaysIn.ByName.Keys)}
           --show KIND:NAME  shows one thing alone: {string.Join(", ", Exhibits.Names)}

@@ -22,7 +22,8 @@ static int Run(Options options)
     // Who only looks at a thing leaves the player's data alone.
     if (options is { Shot: null, Show: null } && !Game.Launch.WaysIn.ByName[options.Screen ?? "start"].StagesPlayer)
         options = options with { DataFolder = ServerChoice.DataFolderFor(options.Join) };
-    if (options.DataFolder != null && !FolderClaim.Take(options.DataFolder))
+    using var claim = options.DataFolder == null ? null : FolderClaim.Take(options.DataFolder);
+    if (options.DataFolder != null && claim == null)
     {
         ParentTerminal.Complain("The game is open already.");
         return 1;
@@ -35,6 +36,8 @@ static int Run(Options options)
         ScreenContent.ReadAhead([.. Rehearsal.Screens, "Splash", "UiHome"]);
         using var server = ServerChoice.Connect(options);
         using var window = new GameWindow(options);
+        if (options.Shot == null)
+            ParentTerminal.Leave();
         var code = window.Run();
         // A picture of a game that limps is no proof of anything.
         return options.Shot != null && Faults.Take().Count > 0 ? 1 : code;

@@ -10,6 +10,8 @@ namespace Desktop;
 internal static class ServerChoice
 {
     private const string DatabaseFile = "server.db";
+    private const int SecondsForName = 4;
+    private const int LongestName = 64;
 
     /// <summary>Without a scheme it is HTTPS: plain HTTP has to be asked for.</summary>
     public static Uri? ParseAddress(string text) =>
@@ -18,9 +20,8 @@ internal static class ServerChoice
             ? new(address.AbsoluteUri.TrimEnd('/') + "/")
             : null;
 
-    /// <summary>Each server has its own: ids, secrets and unsent writes of one mean nothing to another, and must not reach it.</summary>
     public static string DataFolderFor(Uri? joined) =>
-        joined == null ? DataFolder.OfPlayer : Path.Combine(DataFolder.OfPlayer, "joined", Uri.EscapeDataString(joined.Authority + joined.AbsolutePath.TrimEnd('/')));
+        joined == null ? DataFolder.OfPlayer : new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), NameOf).For(joined);
 
     /// <summary>Gives every world of this run its server. It starts beside the window; the first world waits for it.</summary>
     /// <returns>To be closed at the end.</returns>
@@ -29,6 +30,26 @@ internal static class ServerChoice
         var starting = Task.Run(() => Start(options));
         ServerLink.Usual = () => starting.GetAwaiter().GetResult().Link;
         return new Connection(starting);
+    }
+
+    private static string? NameOf(Uri server)
+    {
+        try
+        {
+            using var client = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false })
+            {
+                BaseAddress = server,
+                Timeout = TimeSpan.FromSeconds(SecondsForName),
+                MaxResponseContentBufferSize = LongestName,
+            };
+            var name = client.GetStringAsync("v2/play/nimbo-admin/name").GetAwaiter().GetResult().Trim('"');
+            return name.Length > 0 && name.All(char.IsAsciiHexDigit) ? name : null;
+        }
+        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
+        {
+            // The player is told when his game can't sign in.
+            return null;
+        }
     }
 
     private static (ServerLink Link, GameServer? Own) Start(Options options)
@@ -71,8 +92,8 @@ internal static class ServerChoice
         }
         catch (Exception fault)
         {
-            // The address is taken, the certificate or its key missing, of another kind, not to be read …
-            Console.Error.WriteLine($"The server can't listen at {address}: {fault.Message}");
+            // The address is taken, the certificate or its key missing, of another kind, not to be read, the disk full …
+            Console.Error.WriteLine($"The server can't open at {address}: {fault.Message}");
             return 1;
         }
         using (server)

@@ -69,14 +69,17 @@ internal static class Leaderboards
         return reply;
     }
 
-    public static JsonArray Describe(Call call, List<Standing> rows, long first) =>
-        new([.. rows.Select((row, index) => new JsonObject
+    public static JsonArray Describe(Call call, List<Standing> rows, long first)
     {
-        ["rank"] = first + index,
-        ["score"] = row.Score,
-        ["profile_id"] = row.Id == call.Player ? row.Id : "",
-        ["attrib"] = DescribePerson(row),
-    })]);
+        var described = rows.Select((row, index) => new JsonObject
+        {
+            ["rank"] = first + index,
+            ["score"] = row.Score,
+            ["profile_id"] = row.Id == call.Player ? row.Id : "",
+            ["attrib"] = DescribePerson(row),
+        });
+        return new([.. described]);
+    }
 
     private static JsonObject DescribePerson(Standing row)
     {

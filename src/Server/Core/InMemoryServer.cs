@@ -56,9 +56,8 @@ internal sealed class InMemoryServer : IServer, IHostLifetime
             features.Set<IHttpResponseBodyFeature>(new StreamResponseBodyFeature(body));
             await process(features);
 
-            var reply = new HttpResponseMessage(
-                (HttpStatusCode)response.StatusCode)
-            { Content = new ByteArrayContent(body.ToArray()) };
+            var content = new ByteArrayContent(body.ToArray());
+            var reply = new HttpResponseMessage((HttpStatusCode)response.StatusCode) { Content = content };
             foreach (var (name, values) in response.Headers)
                 if (!reply.Headers.TryAddWithoutValidation(name, values.ToString()))
                     reply.Content.Headers.TryAddWithoutValidation(name, values.ToString());

@@ -30,8 +30,11 @@ internal sealed record Module(string Name, params string[] Migrations)
 /// <param name="Apply">Gets the target and the body.</param>
 /// <param name="Reply">Tells how things stand now; it is all that runs when a number comes again.</param>
 internal sealed record WriteKind(
-    string Name, string Method, string Path, Action<Call, string, JsonObject> Apply, Func<Call, string, JsonObject,
-    JsonNode?> Reply)
+    string Name,
+    string Method,
+    string Path,
+    Action<Call, string, JsonObject> Apply,
+    Func<Call, string, JsonObject, JsonNode?> Reply)
 {
     /// <summary>What a request without a number does under the same path.</summary>
     public Func<Call, JsonNode?>? Unnumbered { get; init; }

@@ -123,6 +123,7 @@ internal static class Opponents
         return found;
     }
 
+    /// <summary>None when he has no eleven to show, or scores too fast for the caller.</summary>
     private static JsonObject? Describe(Call call, string player, double fastest)
     {
         var attributes = call.Db.Query<(string Name, string Value)>(
@@ -130,17 +131,18 @@ internal static class Opponents
             + "and name in ('displayname', 'country', 'GHOST_TEAM_ID', 'GHOST_TEAM_LINE_UP')",
             new { player })
             .ToDictionary(static attribute => attribute.Name, static attribute => attribute.Value);
+        var team = attributes.GetValueOrDefault("GHOST_TEAM_ID");
+        if (call.Squads.Read(team, attributes.GetValueOrDefault("GHOST_TEAM_LINE_UP")) is not { } eleven)
+            return null;
         var figures = FiguresOf(call, player);
-        var rate = figures["RUN_RATE"]?.GetValue<double>() ?? -1;
-        return call.Squads.Read(
-            attributes.GetValueOrDefault("GHOST_TEAM_ID"),
-            attributes.GetValueOrDefault("GHOST_TEAM_LINE_UP")) is { } eleven
-            && rate >= 0
-            && rate <= Math.Min(fastest, HighestRate)
-            ? Recorded(
-                attributes.GetValueOrDefault("displayname") ?? "Guest", attributes.GetValueOrDefault("country") ?? "",
-                int.Parse(attributes["GHOST_TEAM_ID"], CultureInfo.InvariantCulture), eleven, figures)
-            : null;
+        if (figures["RUN_RATE"]?.GetValue<double>() is not { } rate || rate > Math.Min(fastest, HighestRate))
+            return null;
+        return Recorded(
+            attributes.GetValueOrDefault("displayname") ?? "Guest",
+            attributes.GetValueOrDefault("country") ?? "",
+            int.Parse(team!, CultureInfo.InvariantCulture),
+            eleven,
+            figures);
     }
 
     private static JsonObject FiguresOf(Call call, string player) =>
@@ -157,32 +159,34 @@ internal static class Opponents
         var (tier, ahead) = (plan.Tiers[place.Tier - 1], Standings.Own(call, board).Rank - 1);
         var own = call.Db.ExecuteScalar<string>(
             "select value from attributes where player = @Player and name = 'GHOST_TEAM_ID'", new { call.Player });
-        var teams = plan.Settings["teams"]!.AsArray();
-        return
-        [
-            .. board.Rivals.Index().OrderBy(rival => Math.Abs(rival.Index - ahead)).Skip(page * Offered).Take(Offered).Select(near =>
-            {
-                var (name, luck) = (near.Item.Name!, Rivals.Draw($"{board.Name}/{near.Item.Name}/rate"));
-                var (least, best) = ((double)tier.Settings["leastRate"]!, (double)tier.Settings["bestRate"]!);
-                var rate = least + (best - least) * (streak + luck) / Streaks;
-                var home = (int)(Rivals.Draw(name) * teams.Count);
+        var near = board.Rivals.Index().OrderBy(rival => Math.Abs(rival.Index - ahead)).Skip(page * Offered).Take(Offered);
+        return [.. near.Select(rival => DescribeRival(call, rival.Item, $"{board.Name}/{rival.Item.Name}", tier, streak, own))];
+    }
 
-                // Two sides of one country might be the same eleven men.
-                var team = (int)teams[$"{teams[home]}" == own ? (home + 1) % teams.Count : home]!;
-                var eleven = call.Squads.ElevenOf(team);
-                var (bat, bowl) = call.Squads.StrengthOf(eleven);
-                return Recorded(name, near.Item.Country!, team, eleven, new()
-                {
-                    ["RUN_RATE"] = Math.Round(rate, 2),
-                    ["TEAM_RATING"] = Math.Round(0.4 * bat + 0.6 * bowl, 2),
-                    ["BAT_STRENGTH"] = bat,
-                    ["BALL_STRENGTH"] = bowl,
-                    [BallsFaced] = tier.Overs * BallsAnOver,
-                    ["WICKET"] = (int)(luck * (MostWickets + 1)),
-                    ["WIN_STREAK"] = streak,
-                });
-            }),
-        ];
+    /// <param name="draw">What his form is drawn by.</param>
+    /// <param name="own">The caller's team.</param>
+    private static JsonObject DescribeRival(Call call, Standing rival, string draw, Tier tier, int streak, string? own)
+    {
+        var (name, luck) = (rival.Name!, Rivals.Draw(draw + "/rate"));
+        var (least, best) = ((double)tier.Settings["leastRate"]!, (double)tier.Settings["bestRate"]!);
+        var rate = least + (best - least) * (streak + luck) / Streaks;
+
+        // Two sides of one country might be the same eleven men.
+        var teams = call.Calendar.Season.Settings["teams"]!.AsArray();
+        var home = (int)(Rivals.Draw(name) * teams.Count);
+        var team = (int)teams[$"{teams[home]}" == own ? (home + 1) % teams.Count : home]!;
+        var eleven = call.Squads.ElevenOf(team);
+        var (bat, bowl) = call.Squads.StrengthOf(eleven);
+        return Recorded(name, rival.Country!, team, eleven, new()
+        {
+            ["RUN_RATE"] = Math.Round(rate, 2),
+            ["TEAM_RATING"] = Math.Round(0.4 * bat + 0.6 * bowl, 2),
+            ["BAT_STRENGTH"] = bat,
+            ["BALL_STRENGTH"] = bowl,
+            [BallsFaced] = tier.Overs * BallsAnOver,
+            ["WICKET"] = (int)(luck * (MostWickets + 1)),
+            ["WIN_STREAK"] = streak,
+        });
     }
 
     private static JsonObject Recorded(string name, string country, int team, int[] eleven, JsonObject figures) => new()
@@ -196,19 +200,24 @@ internal static class Opponents
         ["scores"] = figures,
     };
 
-    // Others each time. The game gives them their side and their innings, by the caller's own form.
-    private static List<JsonObject> Bots(Call call, long played, int page) =>
-    [
-        .. call.Calendar.Rivals.People.OrderBy(person => Rivals.Draw($"{call.Player}/{played}/{person.Name}"))
-            .Skip(page % (call.Calendar.Rivals.People.Count / Offered) * Offered).Take(Offered)
-            .Select(static person => new JsonObject
+    // Others each time, and none of those on his board. The game gives them their side and their innings, by the caller's own form.
+    private static List<JsonObject> Bots(Call call, long played, int page)
+    {
+        var onBoard = Seasons.PlaceOf(call) is { } place ? Seasons.BoardOf(call, place, call.Now).Rivals : [];
+        var others = call.Calendar.Rivals.People.ExceptBy(onBoard.Select(static rival => rival.Name), static person => person.Name)
+            .OrderBy(person => Rivals.Draw($"{call.Player}/{played}/{person.Name}")).ToList();
+        var offered = others.Skip(page % (others.Count / Offered) * Offered).Take(Offered);
+        return
+        [
+            .. offered.Select(static person => new JsonObject
             {
                 ["is_bot"] = true,
                 ["username"] = person.Name,
                 ["country"] = person.Country,
                 ["image"] = FaceOf(person.Name),
             }),
-    ];
+        ];
+    }
 
     private static string FaceOf(string name) =>
         string.Create(CultureInfo.InvariantCulture, $"face{1 + (int)(Rivals.Draw(name + "/face") * Faces)}");

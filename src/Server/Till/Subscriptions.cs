@@ -53,9 +53,11 @@ internal static class Subscriptions
     [
         .. All(call).Where(held => held.Ends > call.Now).Select(static held => new JsonObject
         {
-            ["id"] =
-                held.StoreId, ["bought"] = held.Bought, ["ends"] = held.Ends, ["trial"] = held.IsTrial,
-                ["stopped"] = held.Stopped,
+            ["id"] = held.StoreId,
+            ["bought"] = held.Bought,
+            ["ends"] = held.Ends,
+            ["trial"] = held.IsTrial,
+            ["stopped"] = held.Stopped,
         }),
     ];
 

@@ -74,7 +74,8 @@ public sealed class PreferenceStoreTests : IDisposable
         using (new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.Read))
         {
             store.Set("second", 2);
-            Assert.True(store.Flush());
+            // Windows lets nobody write meanwhile.
+            Assert.True(store.Flush() || OperatingSystem.IsWindows());
         }
         store.Set("third", 3);
         store.Flush();
@@ -98,8 +99,10 @@ public sealed class PreferenceStoreTests : IDisposable
     [Fact]
     public void Two_games_never_share_a_folder()
     {
-        Assert.True(FolderClaim.Take(folder.Path));
-        Assert.False(FolderClaim.Take(folder.Path));
+        using (FolderClaim.Take(folder.Path))
+            Assert.Null(FolderClaim.Take(folder.Path));
+        using var next = FolderClaim.Take(folder.Path);
+        Assert.NotNull(next);
     }
 
     [Fact]

@@ -86,11 +86,19 @@ public sealed class HostileGuestTests : IDisposable
             await Ask(player, HttpMethod.Put, "profile/update", new Dictionary<string, string> { ["displayname"] = name, ["GHOST_TEAM_ID"] = "1", ["GHOST_TEAM_LINE_UP"] = "1,2,3,4,5,6,7,8,9,10,11" });
             await Ask(player, HttpMethod.Put, "scores/set", new { @override = new Dictionary<string, double> { ["RUN_RATE"] = 9, ["BALL_PLAY"] = 1e15, ["WICKET"] = -1e15 } });
         }
-        var offered = (await Ask(await Player("127.0.3.9"), HttpMethod.Post, "match/rule/apply/streak-0", new { })).Data!.AsArray();
+        var seeker = await Player("127.0.3.9");
+        var offered = (await Ask(seeker, HttpMethod.Post, "match/rule/apply/streak-0", new { })).Data!.AsArray();
         var met = offered.Where(static opponent => (string?)opponent!["displayname"] is "Asha" or ['G', 'u', ..]).ToList();
         Assert.Equal(4, met.Count);
         Assert.Contains(met, static opponent => (string?)opponent!["displayname"] == "Asha");
         Assert.All(met, static opponent => Assert.Equal((120.0, 0.0), ((double)opponent!["scores"]!["BALL_PLAY"]!, (double)opponent["scores"]!["WICKET"]!)));
+
+        // Once he has played all of them, the fourth of that household is still there for him.
+        for (var place = 0; place < met.Count; place++)
+            await Ask(seeker, HttpMethod.Put, "scores/set", new { @override = new Dictionary<string, double> { ["BALL_PLAY"] = 12, ["OPPONENT"] = place } });
+        offered = (await Ask(seeker, HttpMethod.Post, "match/rule/apply/streak-0", new { })).Data!.AsArray();
+        Assert.StartsWith("Gulley", (string?)offered[0]!["displayname"]);
+        Assert.DoesNotContain(met, opponent => (string?)opponent!["displayname"] == (string?)offered[0]!["displayname"]);
     }
 
     /// <summary>A few may end together: of an honest player whose line was down, or who has two machines.</summary>
