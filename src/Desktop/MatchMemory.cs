@@ -8,7 +8,8 @@ namespace Desktop;
 
 /// <summary>
 /// When the first ball of a match is due, everybody stands on the field in his kit, and whatever loading, the screens and
-/// the matches before have left in memory goes. On the way home the pictures of the screens are read again.
+/// the matches before have left in memory goes. The pictures of the menus go earlier, as a ground takes most while it is
+/// built. On the way home they are read again.
 /// </summary>
 internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, PictureStore pictures)
 {
@@ -16,6 +17,7 @@ internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, Pi
     private static readonly TimeSpan UntilFreed = TimeSpan.FromSeconds(1);
 
     private bool isTidy;
+    private bool arePicturesGone;
 
     public static void Watch(World world, SceneRenderer scene, ScreenSurface screens, PictureStore pictures)
     {
@@ -30,6 +32,12 @@ internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, Pi
             return;
         isTidy = true;
         scene.ForgetUnworn();
+        ForgetScreens();
+    }
+
+    private void ForgetScreens()
+    {
+        arePicturesGone = true;
         screens.ForgetEarlierScreens();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         _ = Task.Delay(UntilFreed).ContinueWith(static _ => NativeHeap.Trim(), TaskScheduler.Default);
@@ -37,8 +45,18 @@ internal sealed class MatchMemory(SceneRenderer scene, ScreenSurface screens, Pi
 
     private void SceneIsLoaded(Scene loaded)
     {
-        if (isTidy && loaded.Name == SceneNames.Loading && MainContoller.pInstance.pNextSceneName == SceneNames.Home)
+        if (loaded.Name != SceneNames.Loading)
+            return;
+        isTidy = false;
+        var next = MainContoller.pInstance.pNextSceneName;
+        if (next == SceneNames.Match)
+        {
+            ForgetScreens();
+        }
+        else if (next == SceneNames.Home && arePicturesGone)
+        {
+            arePicturesGone = false;
             ReadAhead.ForHome(pictures);
-        isTidy = isTidy && loaded.Name != SceneNames.Loading;
+        }
     }
 }

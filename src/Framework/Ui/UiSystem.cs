@@ -77,6 +77,9 @@ public sealed class UiSystem
     /// <summary>The pointer is over a widget: a click there doesn't belong to the match.</summary>
     public bool HasPointer => pointer.IsOverWidget;
 
+    /// <summary>There is something to press, for mouse and keys alike.</summary>
+    public bool HasChoice => focus.HasChoice;
+
     /// <summary>What the back key ends before it reaches a screen: an open drop-down, something picked up.</summary>
     internal ICancelable? Unfinished { get; set; }
 

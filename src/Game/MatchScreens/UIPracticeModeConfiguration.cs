@@ -88,7 +88,13 @@ public sealed class UIPracticeModeConfiguration : UiOverlayScreen
 
     public void OnSelectHome() => StartTask(GoHome());
 
-    public override void OnBack() => Notices.RefuseBackKey();
+    public override void OnBack()
+    {
+        if (_MainPanel.IsActive)
+            Notices.RefuseBackKey("KEY_BACK_KEY_IN_NETS");
+        else
+            Notices.RefuseBackKeyWhileWaiting();
+    }
 
     private static void Light<T>(ToggleGroup group, Dictionary<string, T> names, T chosen)
     {

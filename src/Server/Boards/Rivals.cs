@@ -36,7 +36,8 @@ internal sealed class Rivals(JsonNode people)
             var final = crowd.Lowest + (int)((crowd.Best - crowd.Lowest) * behind * behind * behind);
             var (name, country) = people[place - 1];
             var (part, reached) = Progress($"{board}/{name}", Math.Max(1, final / crowd.Match), start, end, now);
-            rivals.Add(new(name, (long)(final * part), reached) { Name = name, Country = country, IsInvented = true });
+            var score = (long)(final * part);
+            rivals.Add(new(name, score, score == 0 ? start : reached) { Name = name, Country = country, IsInvented = true });
         }
         rivals.Sort();
         return rivals;

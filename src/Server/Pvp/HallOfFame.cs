@@ -24,6 +24,9 @@ internal static class HallOfFame
     private const int MostPoints = 1_000_000;
     private const int MostPointsAMatch = 150;
 
+    /// <summary>By so large a part the best of a weak season stay behind those of a strong one.</summary>
+    private const double SeasonsDiffer = 0.25;
+
     private static void ChangeScore(Call call, string name, Func<double, double> change)
     {
         if (name == ScorePrefix + Seasons.Running(call).Id
@@ -53,11 +56,12 @@ internal static class HallOfFame
         return hall;
     }
 
-    private static Board BoardOf(Call call, Happening season) =>
-        new(
-            ScorePrefix + season.Id,
-            call.Calendar.Rivals.On(
-                ScorePrefix + season.Id, call.Calendar.Season.Best, season.Start, season.End, call.Now));
+    private static Board BoardOf(Call call, Happening season)
+    {
+        var (name, crowd) = (ScorePrefix + season.Id, call.Calendar.Season.Best);
+        var best = (int)(crowd.Best * (1 - SeasonsDiffer * Rivals.Draw(name)));
+        return new(name, call.Calendar.Rivals.On(name, crowd with { Best = best }, season.Start, season.End, call.Now));
+    }
 
     private static JsonObject Describe(Call call, Happening season, int rows) => new()
     {

@@ -158,6 +158,7 @@ public sealed class SeasonTests : IDisposable
         GWHelper.Instance.GetAllSeasonHOF(season.season_id!, null, 10, 50, null);
         GWManager.instance.WaitForReplies();
         Assert.Equal(3, halls!.Count);
+        Assert.Equal(halls.Count, halls.Select(static hall => hall.hof[0].score).Distinct().Count());
         Assert.All(halls, static hall => Assert.True(hall.hof.Count == 50 && hall.status == "past" && hall.hof[0].score > hall.hof[49].score));
     }
 

@@ -66,7 +66,7 @@ public class LiveSeasonTests : IDisposable
     {
         player.EnterLiveSeason(club: 3);
         var clock = player.Find<UISeasonModeFixture>()!._TimeLeft;
-        Assert.True(clock.IsActive && player.Reads("4d 00h left"));
+        Assert.True(clock.IsActive && player.Reads("Finish it within 4d 00h"));
         player.Wait(TimeSpan.FromHours(97));
         Assert.False(clock.IsActive);
     }

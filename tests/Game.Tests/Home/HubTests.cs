@@ -211,7 +211,8 @@ public sealed class HubTests
     [InlineData("ab", "ab is not a valid name: take 3 to 16 letters or digits.", "Guest User")]
     [InlineData("Open er", "Open er is not a valid name: take 3 to 16 letters or digits.", "Guest User")]
     [InlineData("BigBastard9", "BigBastard9 is not a valid name.", "Guest User")]
-    [InlineData("Opener7", "Name Updated Successfully.", "Opener7")]
+    [InlineData(" ", "First type a name: 3 to 16 letters or digits.", "Guest User")]
+    [InlineData("Opener7 ", "Name Updated Successfully.", "Opener7")]
     public void A_name_is_checked_before_it_stands_in_the_bar(string name, string answer, string shown)
     {
         using var hub = new Hub();

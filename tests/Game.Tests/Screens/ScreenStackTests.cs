@@ -41,6 +41,18 @@ public class ScreenStackTests
     }
 
     [Fact]
+    public void A_screen_that_comes_by_itself_leaves_the_back_key_to_the_popup_over_it()
+    {
+        Open(mayDismiss: true);
+        var result = new SceneObject("result").AddComponent<Scorecard>();
+        manager.ShowScreen(result);
+        PressBack();
+        Assert.Equal([UiDialog.BTN_BACK], reported);
+        Assert.Equal(0, result.BackPressed);
+        Assert.Same(result, manager.pCurrentScreen);
+    }
+
+    [Fact]
     public void A_popup_that_closes_itself_takes_no_other_screen_along()
     {
         var below = Open(mayDismiss: true);

@@ -38,6 +38,15 @@ internal sealed class KeyboardFocus(UiSystem ui)
 
     public bool IsShown { get; private set; }
 
+    public bool HasChoice
+    {
+        get
+        {
+            reach.Look();
+            return reach.Controls.Count > 0;
+        }
+    }
+
     public void Set(Control? control)
     {
         if (control == Current)

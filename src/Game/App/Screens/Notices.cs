@@ -8,8 +8,9 @@ public static class Notices
 {
     private const float FadeSeconds = 2;
 
-    /// <summary>Says what has to be done first, or that a button leads on.</summary>
-    public static void RefuseBackKey() => RefuseBackKey(Spotlight.IsShown ? "KEY_BACK_KEY_IN_LESSON" : "KEY_BACK_KEY_NEEDS_BUTTON");
+    /// <summary>Says what has to be done first, or that a button leads on, if there is any.</summary>
+    public static void RefuseBackKey() => RefuseBackKey(
+        Spotlight.IsShown ? "KEY_BACK_KEY_IN_LESSON" : World.Current.Ui.HasChoice ? "KEY_BACK_KEY_NEEDS_BUTTON" : "KEY_BACK_KEY_WHILE_WAITING");
 
     /// <summary>What was asked for is on its way.</summary>
     public static void RefuseBackKeyWhileWaiting() => RefuseBackKey("KEY_BACK_KEY_WHILE_WAITING");

@@ -8,11 +8,22 @@ public sealed class ShowToast : Singleton<ShowToast>
     private const float SecondsPerToast = 3;
 
     private string? mToastString;
+    private Toast? shown;
 
     public void ShowToastOnUiThread(string toastString)
     {
         if (mToastString == null)
             StartTask(Show(toastString));
+    }
+
+    /// <summary>Takes that message away at once, if it is shown: it isn't true any more.</summary>
+    public void Withdraw(string toastString)
+    {
+        if (mToastString != toastString)
+            return;
+        StopAllTasks();
+        shown!.Object.Destroy();
+        mToastString = null;
     }
 
     /// <summary>Copies what stands in a field, and says so.</summary>
@@ -25,7 +36,7 @@ public sealed class ShowToast : Singleton<ShowToast>
     private IEnumerator<Wait> Show(string text)
     {
         mToastString = text;
-        var toast = World.Current.Ui.Templates.Get("Toast").Create<Toast>(Object);
+        var toast = shown = World.Current.Ui.Templates.Get("Toast").Create<Toast>(Object);
         toast._Text.Text = text;
         yield return Wait.Seconds(SecondsPerToast - Toast.FadeSeconds, Clocks.Screen);
         toast.FadeOut();

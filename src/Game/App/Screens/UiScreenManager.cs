@@ -28,11 +28,15 @@ public sealed partial class UiScreenManager : Component
 
     private UiScreen? Top => mScreenStack.Count > 0 ? mScreenStack[^1] : null;
 
+    /// <summary>Puts it on top. Only an open dialog stays over a screen that comes by itself, and keeps the back key.</summary>
     public void ShowScreen(UiScreen aScreen)
     {
-        pCurrentScreen = aScreen;
         mScreenStack.Remove(aScreen);
-        mScreenStack.Add(aScreen);
+        var place = mScreenStack.Count;
+        while (aScreen is not UiDialog && place > 0 && mScreenStack[place - 1] is UiDialog { IsAlive: true, IsClosing: false })
+            place--;
+        mScreenStack.Insert(place, aScreen);
+        pCurrentScreen = Top;
         Log.Info($" Stack size = {aScreen.Object.Name} {mScreenStack.Count}");
     }
 

@@ -73,7 +73,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
     protected override void OnResult(int button)
     {
         if (button == BTN_BACK && !btnClose.IsActive)
-            Notices.RefuseBackKey();
+            Notices.RefuseBackKey("KEY_SUBSCRIPTION_CLAIM_FIRST");
         else
             base.OnResult(button);
     }

@@ -27,6 +27,8 @@ public sealed class EventRewardsBlockPopup : UiDialog
         popup.ShowBrackets(shown.mEventType == EventTypeEnum.ePast ? [] : shown.Config.mEventRewardList);
         if (shown.mEventType == EventTypeEnum.ePast)
             popup.ShowPast(shown);
+        else if (shown.Config.mEventRewardList.Count == 0)
+            popup.ShowNone("KEY_EVENT_NO_PRIZES", "KEY_EVENT_PAYS_BY_MATCH", []);
     }
 
     /// <summary>The server has paid a prize: the player is told what for.</summary>

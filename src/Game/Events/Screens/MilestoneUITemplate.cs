@@ -36,7 +36,7 @@ public sealed class MilestoneUITemplate : Component
     /// <param name="completed">Without it his points are shown at once. With it the rung fills from the previous ones, and tells its number when it is full, or -1.</param>
     public void UpdateMilestoneProgress(ulong previous, ulong points, Action<int>? completed = null)
     {
-        txtUserPts.Text = points > startMilestonePts && points <= targetMilestonePts ? I2Utility.Format("KEY_MILESTONE_YOURS", points) : "";
+        txtUserPts.Text = points > startMilestonePts && points < targetMilestonePts ? I2Utility.Format("KEY_MILESTONE_TO_GO", targetMilestonePts - points) : "";
         milestoneProgressBar.Amount = ShareOf(completed == null ? points : previous);
         if (completed == null)
         {

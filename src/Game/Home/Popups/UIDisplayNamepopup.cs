@@ -20,6 +20,7 @@ public sealed class UIDisplayNamepopup : UiDialog
 
     private readonly Subscriptions listening = new();
     private string? sent;
+    private bool isNamed;
 
     /// <param name="named">Is called when a name is stored and the popup has gone.</param>
     public static void Ask(Action named) =>
@@ -36,14 +37,21 @@ public sealed class UIDisplayNamepopup : UiDialog
 
     public void CheckAndCreatedDisplayName()
     {
-        if (sent != null || !_Submit.IsInteractable)
+        if (isNamed)
+            Hide();
+        if (isNamed || sent != null)
             return;
         if (ProfileManager.Instance.isGameOffline || !InternetReachabilityVerifier.IsVerified)
         {
             Refuse("KEY_NAME_NO_SERVER");
             return;
         }
-        var name = _DisplayNameInput.Text;
+        var name = _DisplayNameInput.Text = _DisplayNameInput.Text.Trim();
+        if (name.Length == 0)
+        {
+            Refuse("KEY_NAME_MISSING");
+            return;
+        }
         AnalyticsEvent.EventModeLogin(name);
         if (name.Length < _MinNameLength || !name.All(char.IsAsciiLetterOrDigit))
         {
@@ -94,7 +102,7 @@ public sealed class UIDisplayNamepopup : UiDialog
             return;
         }
         Answer("KEY_NAME_UPDATED", "green");
-        _Submit.IsInteractable = _DisplayNameInput.IsInteractable = false;
+        (isNamed, _DisplayNameInput.IsInteractable) = (true, false);
         ProfileManager.Instance.UserNameCompleted();
         StartTask(HideDisplayNamePopup());
     }
@@ -114,7 +122,7 @@ public sealed class UIDisplayNamepopup : UiDialog
     // Also when he closes it himself, in the moment for which the good news stands.
     public override void OnExit()
     {
-        if (!_Submit.IsInteractable)
+        if (isNamed)
             _DisplayNameCreationCompleted.RaiseAndClear();
     }
 

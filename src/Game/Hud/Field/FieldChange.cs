@@ -11,7 +11,7 @@ namespace Game.Hud;
 public sealed class FieldChange : HudPart
 {
     private const float NamePops = 0.4f;
-    private const float NameGrows = 0.3f;
+    private const float NameShrinks = 0.25f;
 
     public Label _FieldPresetName = null!;
     public Button _FieldPrevBtn = null!;
@@ -58,7 +58,7 @@ public sealed class FieldChange : HudPart
     private void ShowName(string name)
     {
         _FieldPresetName.Text = name;
-        Tween.Start(_FieldPresetName.Object, NamePops, _FieldPresetName, static (label, t) => label.Scale = new Vector2(1 + NameGrows * MathF.Sin(t * MathF.PI)), Clocks.Screen)
+        Tween.Start(_FieldPresetName.Object, NamePops, _FieldPresetName, static (label, t) => label.Scale = new Vector2(1 - NameShrinks * MathF.Sin(t * MathF.PI)), Clocks.Screen)
             .Ease(Ease.Linear).Replacing("pop");
     }
 }

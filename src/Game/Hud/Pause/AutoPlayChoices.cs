@@ -62,9 +62,12 @@ public sealed class AutoPlayChoices : Component
     {
         if (match is not GamePlayQuickPlayMode quick)
             return I2Utility.GetTermValue("KEY_AUTO_PLAY_SEASON_INFO");
-        return quick.IsAutoplayed
-            ? ""
-            : I2Utility.Format("KEY_AUTO_PLAY_QUICK_INFO", Tickets(isWon: true, true), Tickets(isWon: true, false), Tickets(isWon: false, true), Tickets(isWon: false, false));
+        if (quick.IsAutoplayed)
+            return "";
+        var defeat = Tickets(isWon: false, true);
+        return I2Utility.Format(
+            defeat < 0 ? "KEY_AUTO_PLAY_QUICK_COSTS" : "KEY_AUTO_PLAY_QUICK_INFO",
+            Tickets(isWon: true, true), Tickets(isWon: true, false), Math.Abs(defeat), Tickets(isWon: false, false));
 
         int Tickets(bool isWon, bool isAutoplayed) => quick.RewardIf(isWon, isAutoplayed).Tickets;
     }

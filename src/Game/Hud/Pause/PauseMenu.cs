@@ -50,6 +50,7 @@ internal sealed class PauseMenu(MatchHud hud)
         if (!hud.Mode.CanPause || mRefPausePopup is { IsAlive: true, IsClosing: false } || hud.TeachesBowling)
             return;
         mIsButtonPressed = isButtonTapped;
+        ShowToast.Instance.Withdraw(I2Utility.GetTermValue(HudMode.CannotPauseHere));
         Stop();
         mRefPausePopup = Screens.ShowPopup(hud.Mode.PausePopup, ResultPausePopup, aCanDissmissFromOutSide: true);
         if (Popup is { } popup)

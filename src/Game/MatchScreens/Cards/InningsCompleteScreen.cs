@@ -24,7 +24,7 @@ public class InningsCompleteScreen : MatchChildScreen
         _textHeader.Term = IsBreak ? "KEY_END_OF_FIRST_INNING" : "KEY_END_OF_SECOND_INNING";
         if (IsBreak)
         {
-            _textGameResult.Text = $"{Words.NameOf(bowling)} NEED {Score.mRun + 1} RUNS TO WIN";
+            _textGameResult.Text = $"{Words.NameOf(bowling)} NEED {I2Utility.Format("KEY_BY_RUNS", Score.mRun + 1)} TO WIN";
             _FirstHeading.Show(batting, Words.Total(Score), $"({Score.Overs}  OVER)");
             _SecondHeading.Show(bowling, Words.Nothing, I2Utility.GetTermValue("KEY_TO_BE_PLAYED"));
         }

@@ -36,7 +36,8 @@ public class ManhattanScreen : MatchChildScreen
         var firstTotal = card.mMatchSummaryFirstInning is [var summary, ..] ? $"{summary.teamRuns}/{summary.teamWickets}" : "0/0";
         Show(_FirstInning, IsChase ? GamePlay.mBowlingTeam : GamePlay.mBattingTeam, IsChase ? firstTotal : Words.Total(Score));
         Show(_SecondInning, IsChase ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam, IsChase ? Words.Total(Score) : "0/0");
-        _Chart.Show([.. card.mFirstInningManhattanList.Select(BarsOf)], DIFF, DIFF * StepsOfFullBar);
+        var overs = MatchData._BallsToPlay / CurrentOver.BallsInOver;
+        _Chart.Show([.. card.mFirstInningManhattanList.TakeWhile(bar => bar._MinOver <= overs).Select(BarsOf)], DIFF, DIFF * StepsOfFullBar);
         ReadyAfter(ContinueAfter);
     }
 

@@ -15,6 +15,7 @@ public sealed class PvpSideView : Component
     public Label _Country = null!;
     public Label _Batting = null!;
     public Label _Bowling = null!;
+    public Label _Rating = null!;
     public ProgressBar _Strength = null!;
     public Rows _Best = null!;
 
@@ -29,7 +30,9 @@ public sealed class PvpSideView : Component
         _Face.Source = PictureOf(face);
         _Batting.Text = power.Batting.ToString("N0", CultureInfo.InvariantCulture);
         _Bowling.Text = power.Bowling.ToString("N0", CultureInfo.InvariantCulture);
-        _Strength.Amount = (float)PvpTeam.RatingOf(power.Batting, power.Bowling) / Math.Max(1, Tables.mPvpModeGlobalData._PvpModeTeamRatingMaxValue);
+        var rating = PvpTeam.RatingOf(power.Batting, power.Bowling);
+        _Rating.Text = rating.ToString("N0", CultureInfo.InvariantCulture);
+        _Strength.Amount = (float)rating / Math.Max(1, Tables.mPvpModeGlobalData._PvpModeTeamRatingMaxValue);
         _Best.Show(BestOf(lineUp), static (PvpBestMan view, Cricketer man) => view.Show(man));
     }
 

@@ -12,7 +12,7 @@ public static class LeagueRules
     public static List<Rule> Of(PvpSeasonDetailData league, int highest)
     {
         var bucket = league.tier_player_bucket_limit;
-        var rules = new List<Rule> { new("ball", I2Utility.Format("KEY_LEAGUE_RULE_MATCH_OVER", league.mMatchOver)) };
+        var rules = new List<Rule> { new("ball", I2Utility.Format("KEY_LEAGUE_RULE_MATCH_OVER", league.FullOvers)) };
         if (league.GetPowerPlayOverCount() is > 0 and var count)
             rules.Add(new("power", I2Utility.Format(league.power_play[0] == PowerPlaysAreCalled ? "KEY_LEAGUE_RULE_MATCH_CUSTOM_POWER_PLAY" : "KEY_LEAGUE_RULE_MATCH_POWER_PLAY", count)));
         rules.Add(new("star", I2Utility.Format("KEY_LEAGUE_RULE_MATCH_BOOSTER", league.booster_par_match)));

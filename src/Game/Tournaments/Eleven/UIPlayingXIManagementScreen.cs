@@ -17,7 +17,9 @@ public sealed class UIPlayingXIManagementScreen : PlayingXIScreen
 
     public override void OnBack()
     {
-        if (IsReady && !isTeaching)
+        if (isTeaching)
+            Notices.RefuseBackKey();
+        else if (IsReady)
             mUiHome.ShowChildScreen(Coming.OpenedFrom);
     }
 

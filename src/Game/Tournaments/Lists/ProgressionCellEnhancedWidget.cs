@@ -27,7 +27,7 @@ public sealed class ProgressionCellEnhancedWidget : Component
         _RankIdText.Text = I2Utility.Format(isStart ? "KEY_CUP_START" : "KEY_CUP_RANK", rank.RankId);
         (RewardsText.Text, _Reward.Source) = rewards[0];
         _AllRewards.Text = string.Join('\n', rewards.Select(static reward => reward.Text));
-        _RewardsInfoButton.Object.IsActive = !isStart;
+        _RewardsInfoButton.Object.IsActive = rewards.Count > 1;
         _MilestoneImage.Box = isReached ? _Reached : _Ahead;
         _XPImageFillBar.Amount = progress;
         HideInfoPanel();

@@ -22,7 +22,7 @@ public sealed class TournamentPrizePanel : Component
         var (cup, product) = (scheduler.data, scheduler.tournamentType.Product);
         var isWon = cup.tournamentWinner == cup.userTeam;
         var prize = isWon ? new Earnings(product.TournamentWinXP, product.TournamentWinTickets) : new Earnings(product.TournamentLostXp, product.TournamentLostTickets);
-        _TextInfo.Term = isWon ? "KEY_CUP_WON" : "KEY_CUP_LOST";
+        _TextInfo.Term = isWon ? "KEY_CUP_WON" : cup.tournamentWinner == TournamentScheduler.MATCH_TIE ? "KEY_CUP_SERIES_DRAWN" : "KEY_CUP_LOST";
         _TextInfo.Parent!.Box = isWon ? _Won : _Lost;
         _Rewards.Show(prize);
         if (!ProfileManager.Instance.PayOnce(MarkOf(cup), prize.Book))

@@ -60,8 +60,8 @@ public sealed class SeriesModeCongratulationsPopup : UiDialog
         foreach (var (label, total) in new[] { (_PlayerTotalRuns, record._TotalRuns), (_PlayerTotal4s, record._TotalFours), (_PlayerTotal6s, record._TotalSixes) })
             label.Text = batsman == null ? NotApplicable : $"{total}";
         _PlayerTotalWickets.Text = bowler == null ? NotApplicable : $"{record._TotalWickets}";
-        (_PlayerBestBatsmanName.Text, _PlayerBestBatsmanScore.Text) = Best(batsman?.mCricketerID, $"{batsman?.Runs} RUNS");
-        (_PlayerBestBowlerName.Text, _PlayerBestBowlerScore.Text) = Best(bowler?.mCricketerID, $"{bowler?.Wickets} WKTS");
+        (_PlayerBestBatsmanName.Text, _PlayerBestBatsmanScore.Text) = Best(batsman?.mCricketerID, I2Utility.Format("KEY_BY_RUNS", batsman?.Runs ?? 0));
+        (_PlayerBestBowlerName.Text, _PlayerBestBowlerScore.Text) = Best(bowler?.mCricketerID, I2Utility.Format("KEY_SERIES_BEST_WICKETS", bowler?.Wickets ?? 0));
     }
 
     private IEnumerator<Wait> TakePicture()
