@@ -223,7 +223,7 @@ public sealed class HubTests
         hub.World.Tick(20);
 
         Assert.Equal((answer, shown), (popup.errorText.Text, hub.Bar._TextPlayerName.Text));
-        Assert.Equal(name != shown, popup._DisplayNameInput.IsEditing);
+        Assert.Equal(shown == "Guest User", popup._DisplayNameInput.IsEditing);
     }
 
     [Fact]
