@@ -32,7 +32,7 @@ public sealed partial class InGameStoreManager
             ShowSubscriptionStatusPopup(due, aIsEnableRedirection: true);
     }
 
-    public void ShowSubscribePopup(StoreProductData aProduct) => subscriptions.ShowPrompt(aProduct);
+    public void ShowSubscribePopup(StoreProductData aProduct, LocalizationKey why) => subscriptions.ShowPrompt(aProduct, why);
 
     /// <param name="closed">Is called when it has gone, and so has the offer that may follow it.</param>
     /// <param name="visit">None is the home screen.</param>

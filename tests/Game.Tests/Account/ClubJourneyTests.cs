@@ -338,7 +338,49 @@ public sealed class ClubJourneyTests : IDisposable
             Press(Key.Tab);
         }
         Click(button);
+        Pass(0.2);
+        if (Reads("Begin as a new player?"))
+            Click("Yes");
         Settle();
+    }
+
+    [Fact]
+    public void A_second_account_and_the_way_out_of_one_say_who_plays_next()
+    {
+        Arrive();
+        Enter("Anna", Password, "Create");
+        SignOut("That is you");
+        Assert.Equal("", GWHelper.ClubAccountId);
+        Keep();
+
+        UiHome.Current!._RefUiTopBar.OnSetting();
+        Await<SettingLinks>().OnClubAccount();
+        var sheet = Await<ClubAccountSheet>();
+        (sheet._Name.Text, sheet._Password.Text) = ("Ben", Password);
+        sheet.OnCreate();
+        Pass(0.3);
+        Click("No");
+        Pass(0.5);
+        Keep();
+        sheet.OnCreate();
+        Pass(0.3);
+        Click("Yes");
+        Settle();
+        Assert.Equal(500, Coins);
+        SignOut("waits in your club account");
+        Keep();
+
+        static void Keep() => Assert.Equal(("Anna", ""), (ProfileManager.Instance.GetUserName(), GWHelper.ClubAccountId));
+
+        static void SignOut(string words)
+        {
+            UiHome.Current!._RefUiTopBar.OnSetting();
+            Await<SettingLinks>().OnClubAccount();
+            Pass(0.3);
+            Assert.True(Reads(words) && GWHelper.ClubAccountId.Length > 0);
+            Click("Yes");
+            Settle();
+        }
     }
 
     private void Disconnect()

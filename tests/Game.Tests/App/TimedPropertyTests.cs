@@ -46,6 +46,9 @@ public class TimedPropertyTests
         At(0);
         Assert.Equal([2, 4], values);
         Assert.Equal((Start - 400, 1400, 1400), (property.GetStartTime(), property.GetRemainingTimeInSeconds(), property.TimeToMaxInSeconds()));
+        property.DecreaseLevel();
+        At(1400);
+        Assert.Equal(4, property.Currentvalue);
         At(20_000);
         Assert.Equal((5, "5", false), (property.Currentvalue, PlayerPrefsPlus.GetString("energyVAL"), property.IsRunning()));
 

@@ -12,7 +12,7 @@ namespace Game.Tests.Economy;
 
 public sealed class SubscriptionTests : IDisposable
 {
-    private const int Premium = 8000, Yearly = 8013, Vip = 8001, AdFreeMonth = 8002, MiniWeek = 8003, MiniMonth = 8004;
+    private const int Premium = 8000, Yearly = 8013, Vip = 8001, AdFreeMonth = 8002, MiniWeek = 8003, MiniMonth = 8004, AllWeek = 8011;
 
     private readonly Shopper shopper = new();
 
@@ -74,6 +74,34 @@ public sealed class SubscriptionTests : IDisposable
         Assert.False(SubscriptionWords.HasTrial(Product(Yearly)));
     }
 
+    [Theory]
+    [InlineData(Premium, 4.99)]
+    [InlineData(Yearly, 0)]
+    public void The_till_asks_for_the_price_of_today(int subscription, decimal price)
+    {
+        InGameStoreManager.pInstance.BuyProduct(Product(subscription));
+        shopper.Await<SubscriptionDetailsInfoPopup>().mUIStoreSingleProduct.OnClickReceiver();
+        Assert.Equal(price.ToString("0.00"), shopper.Await<TillSheet>()._Price.Text);
+    }
+
+    [Fact]
+    public void What_a_subscription_lends_him_can_still_be_won_for_good()
+    {
+        shopper.Subscribe(AllWeek);
+        var yesterday = Game.App.Timers.GlobalTimer.Instance.GetCurrentDateTime().AddHours(-25);
+        GWHelper.Instance.SetDailyRewardData($$"""{"currentDay": 7, "startTime": {{yesterday.Ticks}}}""", null);
+        GWManager.instance.WaitForReplies();
+        shopper.Start();
+        Game.Home.UiHome.Current!.OnClickDailyReward();
+        var wheel = shopper.Await<Game.Home.UiDailyReward>();
+        wheel.ButtonClick(1);
+        wheel.ButtonClick(23);
+        Until(() => wheel.HasSpun);
+        wheel.ButtonClick(11);
+        var won = (TournamentType)Assert.Single(Game.Home.UiHome.Current!.Daily.pSavedData.collectedTournamentId);
+        Assert.True(Player.IsTournamentSubscriptionActive(won) && Player.IsTournamentDependentProductPurchased(won));
+    }
+
     [Fact]
     public void A_pass_covers_its_twin_and_a_long_absence_costs_one_period()
     {
@@ -112,6 +140,17 @@ public sealed class SubscriptionTests : IDisposable
         Press(Key.Escape);
 
         Assert.Equal((false, (1, 100)), (status.IsAlive, Player.GetRecurringRewards()[5002]));
+    }
+
+    [Fact]
+    public void Two_periods_that_were_missed_are_both_paid()
+    {
+        shopper.Subscribe(Premium);
+        var id = Product(Premium)._PlayStoreId;
+        Player.GetUserSubscriptionsData().GetData().Entry(id)!.subscriptionDailyRewardsTracker.ForEach(static tracker => tracker.pendingRewardCount = 2);
+        var gems = shopper.Has.Gems;
+        Assert.Equal(200, RecurringRewards.Pay(id)[Game.App.Content.RewardTypeEnum.ePremium]);
+        Assert.Equal(gems + 200, shopper.Has.Gems);
     }
 
     [Fact]

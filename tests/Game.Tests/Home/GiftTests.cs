@@ -54,8 +54,10 @@ public sealed partial class GiftTests : IDisposable
         Arrive();
         Assert.Null(home.Find<UiDailyReward>());
         Arrive(hoursLater: 25);
-        home.Await<UiDailyReward>().ButtonClick(1);
-        home.Find<UiDailyReward>()!.ButtonClick(1);
+        var claimed = home.Await<UiDailyReward>();
+        claimed.ButtonClick(1);
+        Assert.Equal((false, true), (claimed._claimButton.IsActive, claimed._timer.Object.IsActive));
+        claimed.ButtonClick(1);
         home.Until(() => home.Find<UiDailyReward>() == null);
         Assert.Equal((900, 25), Purse);
 

@@ -288,7 +288,7 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_store_tab_counts_the_sales_before_the_player_has_been_anywhere()
+    public void The_store_tab_counts_the_sales_until_the_player_has_been_in_the_store()
     {
         using var hub = new Hub(level: 12);
         hub.World.Tick(120);
@@ -296,6 +296,13 @@ public sealed class HubTests
 
         Assert.True(badge._BageSprite.IsActive);
         Assert.Equal($"{UiBadgeManager.Instance.ChkForBadge(UiBadgeManager.BADGE_TYPE.SALE_TAG)}", badge._BageText!.Text);
+
+        hub.Home.OnClickStore(null);
+        hub.Until(() => !badge._BageSprite.IsActive);
+        var regular = StaticGameData.Instance.mList_AllStoreProduct.First(static product => product is { _SellDiscount: 0, _Launch: true, _ValidForSeconds: 0 } && product.IsUnlocked());
+        regular._SellDiscount = 20;
+        UiBadgeManager.Instance.BadgeUpdated(UiBadgeManager.BADGE_TYPE.SALE_TAG);
+        Assert.Equal((true, "1"), (badge._BageSprite.IsActive, badge._BageText.Text));
     }
 
     [Fact]
@@ -309,6 +316,21 @@ public sealed class HubTests
         hub.Until(() => badge._BageSprite.IsActive);
 
         Assert.Equal("1", badge._BageText!.Text);
+    }
+
+    [Fact]
+    public void A_card_is_news_until_its_list_has_been_left_and_again_once_it_is_bought()
+    {
+        using var hub = new Hub(level: 12);
+        hub.Home.OnClickPlayerCards();
+        var cards = hub.Await<Game.Economy.UiPlayerCards>();
+        cards.OnAcquiredCard();
+        var card = hub.Player.GetNotOwnedCricketerCards().First(static card => card.pIsBadgeAvailableForPurchase);
+        hub.Player.AddItemToInventory(card.pProduct!._ProductId, 1);
+        cards.OnOwnedCard();
+        Assert.Equal((true, 0), (card.pIsBadgeNewCardShowing, UiBadgeManager.Instance.ChkForBadge(UiBadgeManager.BADGE_TYPE.CRICKETER_AVAILABLE_FOR_PURCHASE)));
+        cards.OnAcquiredCard();
+        Assert.False(card.pIsBadgeNewCardShowing);
     }
 
     [Theory]

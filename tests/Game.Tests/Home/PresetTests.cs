@@ -48,6 +48,7 @@ public sealed class PresetTests
         editor._FrontFoot._Pager.JumpTo(MidOn.Choices().FindIndex(shot => shot.IsPremium));
         editor.SaveData();
         hub.Await<Game.Economy.SubscribePopup>();
+        Assert.True(hub.Reads($"{MidOn.Choices().Find(static shot => shot.IsPremium)!.ShotName} (Preset 1, Mid-on) is for members"));
         hub.Press(Key.Escape);
         hub.Await<BattingPresetSelectionPopup>();
 

@@ -52,6 +52,7 @@ public sealed class UiPlayerCards : ModeScreen
         base.Disabled();
         if (Player is not { IsAlive: true } player)
             return;
+        EndNews();
         player.UnRegisterCardUpdateInInventoryStatus(OnOwnedCard);
         UserInventory.pInstance?.InventoryUpdated.Remove(OnInventoryUpdated);
     }
@@ -60,11 +61,20 @@ public sealed class UiPlayerCards : ModeScreen
 
     private void OpenTab(bool isOwned)
     {
+        if (isOwned != _IsOwnedCardTab)
+            EndNews();
         _IsOwnedCardTab = isOwned;
         _Tabs.SetWithoutTelling(isOwned ? 0 : 1);
         _Cards.ToTop();
         List();
         AnalyticsEvent.FBScreenEvents(isOwned ? "OwnedPlayerScreen" : "NotOwnedPlayerScreen", "CRICKETERCARD");
+    }
+
+    /// <summary>The dots stay while he looks at the list, and are gone when he comes back. A card that he has bought meanwhile is news again.</summary>
+    private void EndNews()
+    {
+        foreach (var face in faces.Where(static face => face.IsOwned == face.Card.IsOwnedByUser()))
+            face.MarkSeen();
     }
 
     private void List()

@@ -120,6 +120,7 @@ public sealed class UiStore : ModeScreen
         ];
         pages = [.. groups.SelectMany(static group => group.Pages)];
         mTabList = _TabParent.Show<UIStoreTab>(pages.Length);
+        UiBadgeManager.Instance.SalesAreSeen();
         ShowPurse();
         if (pages.Length == 0)
             return;

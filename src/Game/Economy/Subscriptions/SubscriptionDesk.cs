@@ -46,7 +46,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
         });
     }
 
-    public void ShowPrompt(StoreProductData product)
+    public void ShowPrompt(StoreProductData product, LocalizationKey why)
     {
         if (prompt is { IsAlive: true })
             return;
@@ -55,7 +55,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
             if (button == UiDialog.BTN_OK)
                 ShowDetails(product, BATTING_PRESETS_PREMIUM_FEATURE, null);
         });
-        prompt.SetData(product);
+        prompt.SetData(product, why);
     }
 
     public void ShowStatus(StoreProductData product, bool canRedirect)

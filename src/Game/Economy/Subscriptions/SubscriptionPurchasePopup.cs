@@ -1,6 +1,7 @@
 using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Services;
 
 namespace Game.Economy;
 
@@ -41,7 +42,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
         imgReward.Source = aSubscriptionProduct.Picture;
         txtVIP.Term = $"KEY_SUBSCRIPTION_POPUP_{(IsSubscribed() ? "AFTER" : "BEFORE")}_{kind}";
         txtVIPBenefits.Term = $"KEY_SUBSCRIPTION_POPUP_{kind}_BENEFITS";
-        txtUserId.Text = $"{Player.GetDisplayName()} ({Player.GetLoggedInModeId()})".TrimStart();
+        txtUserId.Text = $"{Player.GetDisplayName()} ({GWHelper.GetLoggedInModeId()})".TrimStart();
 
         var tables = StaticGameData.Instance;
         subscriptionFeatureTemplateParent.Show(

@@ -42,7 +42,8 @@ public sealed class CoreDailyReward : Component
 
     private KeyValueData Today => table!.RewardData[pSavedData.currentDay - 1];
 
-    private bool OwnsDrawn => Player.IsTournamentPackPurchased() || Player.IsTournamentSubscriptionActive(drawn) || Player.IsTournamentDependentProductPurchased(drawn);
+    /// <summary>For good: what a subscription opens for him ends with it.</summary>
+    private bool OwnsDrawn => Player.IsTournamentPackPurchased() || Player.IsTournamentDependentProductPurchased(drawn);
 
     /// <summary>It hasn't been opened since the game was started, or since the last day was claimed.</summary>
     public bool IsUnseen => IsWaiting && !StaticGameData.Instance.OfPlayer.pIsDailyRewardShown;
@@ -69,12 +70,14 @@ public sealed class CoreDailyReward : Component
             pSavedData.StartOver();
         popup!.SetInfo(table!.Week(pSavedData.Week), pSavedData.currentDay, pDailyRewardStatus);
         if (pDailyRewardStatus == EDailyRewardStatus.InProgress)
-            popup.ShowWaitUI(() => pSavedData.OpensAt - Now, Fill);
+            ShowWait();
         else if (pDailyRewardStatus == EDailyRewardStatus.Missed)
             popup.ShowMissedDayUI();
         else
             popup.ShowReadyToClaimUI(showDoubleRewardButton: !pSavedData.IsWheelDay && Today.Id != TicketsId);
     }
+
+    private void ShowWait() => popup!.ShowWaitUI(() => pSavedData.OpensAt - Now, Fill);
 
     private void DailyRewardUICallback(int result)
     {
@@ -183,6 +186,7 @@ public sealed class CoreDailyReward : Component
         StaticGameData.Instance.OfPlayer.pIsDailyRewardShown = false;
         AnalyticsEvent.DailyRewardEvent(day, true, name, count);
         popup.ShowClaimed();
+        ShowWait();
         SyncPoint.pInstance.ShowSyncPopup(_ => RewardFlight.Play([RewardFlight.Of(reward._Type, source, reward._Value)], End), aForceRetry: true);
     }
 

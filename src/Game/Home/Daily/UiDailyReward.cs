@@ -63,6 +63,7 @@ public sealed class UiDailyReward : UiDialog
     public void ShowClaimed()
     {
         today.SetAsActivedDay(false, claimStatus: true, false);
+        _claimButtonSpinWheel.IsActive = false;
         _CanvasGroup!.IsInteractable = false;
     }
 

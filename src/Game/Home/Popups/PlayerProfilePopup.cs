@@ -41,7 +41,7 @@ public sealed class PlayerProfilePopup : UiDialog
     {
         base.Created();
         _TextName.Text = Player.GetUserName();
-        _TextId.Text = $"({GWHelper.GetLoggedInModeId()})";
+        _TextId.Text = I2Utility.Format("KEY_PROFILE_ID", GWHelper.GetLoggedInModeId());
         SetLevelInfo();
         SetOfflineTrophy();
         SetTabs();

@@ -28,7 +28,10 @@ public sealed class SettingLinks : Component
     public void EmailUs()
     {
         AnalyticsEvent.SettingNavigationEvent("Support");
-        GWHelper.EmailUs();
+        if (ServerLink.Current is { IsOwn: true })
+            Dialogs.Tell("KEY_SUPPORT", new("KEY_SUPPORT_OWN_HOST", DataFolder.PathOf("log.txt")));
+        else
+            GWHelper.EmailUs();
     }
 
     public void OnAchievements()
@@ -44,14 +47,10 @@ public sealed class SettingLinks : Component
             Notices.NoInternet();
             return;
         }
-        var manager = ClubAccountGWLoginManager.Instance;
-        ClubAccountButton.IsInteractable = false;
-        manager.FBBtnEnable(OnFBButtonEnable);
-        AnalyticsEvent.FBLoginEvent("Process_Start");
         if (IsConnected)
-            manager.DoLogOut();
+            Dialogs.Confirm("KEY_SIGN_OUT_TITLE", ClubAccountGWLoginManager.IsGuestOfThisComputer ? "KEY_SIGN_OUT_AS_GUEST" : "KEY_SIGN_OUT_TO_GUEST", () => Change(static manager => manager.DoLogOut()));
         else
-            ClubAccountWrapper.Instance.FBLogin(manager.OnFBLoginSuccess, manager.OnFBLoginError);
+            Change(static manager => ClubAccountWrapper.Instance.FBLogin(manager.OnFBLoginSuccess, manager.OnFBLoginError));
     }
 
     public void OnDeleteAccountClicked()
@@ -64,6 +63,15 @@ public sealed class SettingLinks : Component
     {
         _BtnDelete.IsInteractable = ProfileManager.Instance.mUserProfile != null;
         OnFBButtonEnable();
+    }
+
+    private void Change(Action<ClubAccountGWLoginManager> change)
+    {
+        var manager = ClubAccountGWLoginManager.Instance;
+        ClubAccountButton.IsInteractable = false;
+        manager.FBBtnEnable(OnFBButtonEnable);
+        AnalyticsEvent.FBLoginEvent("Process_Start");
+        change(manager);
     }
 
     private void OnFBButtonEnable()

@@ -39,7 +39,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
     {
         if (draft.IsLocked(index))
         {
-            OfferSubscription();
+            OfferSubscription("KEY_PRESET_SELECTION_PREMIUM_PRESET_MSG");
             return;
         }
         if (index == draft.Preset)
@@ -82,8 +82,12 @@ public sealed class BattingPresetSelectionPopup : UiDialog
 
     public void SaveData()
     {
-        if (!draft.TrySave())
-            OfferSubscription();
+        if (!draft.TrySave(out var refused))
+        {
+            (draft.Preset, currSelectedAction, currSelectedDir) = (refused.Preset, refused.Slot.Action, refused.Slot.Region);
+            Redraw();
+            OfferSubscription(new("KEY_PRESET_SHOT_FOR_MEMBERS", refused.Shot.ShotName, PresetStrip.NameOf(refused.Preset), ShotWheel.NameOf(refused.Slot.Region)));
+        }
         else if (!tour.IsRunning)
             Hide();
     }
@@ -128,10 +132,10 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         Redraw();
     }
 
-    private static void OfferSubscription()
+    private static void OfferSubscription(LocalizationKey why)
     {
         if (ProfileManager.Instance.GetPremiumSubscriptionProduct() is { } premium)
-            InGameStoreManager.pInstance.ShowSubscribePopup(premium);
+            InGameStoreManager.pInstance.ShowSubscribePopup(premium, why);
     }
 
     // Loading adds the premium presets to what is stored, if they are his now; his edits stay unsaved.

@@ -40,18 +40,22 @@ internal sealed class PresetDraft
 
     public void Reset() => presets.SetShotData(Preset, BattingPresets.GetDefaultShotData(Preset));
 
-    /// <returns>False, and nothing is stored, while any preset has been given a shot that is locked.</returns>
-    public bool TrySave()
+    /// <param name="refused">The first place that has been given a locked shot. While there is one, nothing is stored.</param>
+    public bool TrySave(out (int Preset, ShotSlot Slot, ShotInformation.ShotData Shot) refused)
     {
+        refused = default;
         var place = 0;
-        foreach (var shots in presets.lstShotsInfo)
+        foreach (var (preset, shots) in presets.lstShotsInfo.Index())
             foreach (var slot in ShotSlot.All)
             {
                 var isNew = shots[slot] != shotsAtFirst[place++];
                 if ((slot.Find(shots[slot]) ?? slot.Choices().FirstOrDefault()) is not { } shot)
                     continue;
                 if (isNew && IsLocked(shot))
+                {
+                    refused = (preset, slot, shot);
                     return false;
+                }
                 shots[slot] = shot.ShotIndex;
             }
         if (BattingPresets.IsPremiumUser())

@@ -20,13 +20,21 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
     /// <summary>Is called when a sign-in or sign-out has ended without a restart, well or badly.</summary>
     public Action? fbButtonEnableCallBack;
 
+    /// <summary>The player here, who stays when the club account is signed out.</summary>
+    public static bool IsGuestOfThisComputer => Preferences.Store.Get(PlayerPrefsPlus.AccountKey, "").Length == 0;
+
+    /// <summary>The player here has an account for good: another one begins a new player.</summary>
+    public static bool IsLinked => LinkedAccount.Length > 0;
+
+    private static string LinkedAccount => GWManager.User?.attribs.GetValueOrDefault(LinkAttribute) ?? "";
+
     private static ClubAccountWrapper Account => ClubAccountWrapper.Instance;
 
     public void FBBtnEnable(Action callback) => fbButtonEnableCallBack = callback;
 
     public void OnFBLoginSuccess()
     {
-        if (GWManager.User?.attribs.GetValueOrDefault(LinkAttribute) is { Length: > 0 } linked && linked == Account.userId)
+        if (IsLinked && LinkedAccount == Account.userId)
             Connected(needsRestart: false);
         else
             GWHelper.ProfileFind(GWHelper.ClubMode, Account.userId, AccountTag);

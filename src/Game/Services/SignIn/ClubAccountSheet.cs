@@ -21,7 +21,13 @@ public sealed class ClubAccountSheet : UiDialog
 
     public void OnSignIn() => Ask(ClubAccount.SignIn);
 
-    public void OnCreate() => Ask(ClubAccount.Create);
+    public void OnCreate()
+    {
+        if (ClubAccountGWLoginManager.IsLinked && !IsAsking)
+            Dialogs.Confirm("KEY_CLUB_NEW_PLAYER_TITLE", "KEY_CLUB_NEW_PLAYER_INFO", () => Ask(ClubAccount.Create));
+        else
+            Ask(ClubAccount.Create);
+    }
 
     public void OnCancel()
     {
