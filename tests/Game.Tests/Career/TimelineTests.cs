@@ -142,6 +142,9 @@ public sealed class TimelineTests : StoryReader
         Assert.Equal((0, Continue), (Player.GetCurrEnergyCnt(), Centred.Shown));
         Enter();
         Await<UIPreMatchInfo>();
+        Press(Key.Escape);
+        AwaitTimeline();
+        Assert.Equal(Continue, Centred.Shown);
 
         Begin();
         SavedLegendMatch.Delete();

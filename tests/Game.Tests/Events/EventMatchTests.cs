@@ -148,6 +148,31 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_turns_back_before_the_match_has_paid_nothing_and_finds_the_same_target()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        GameScenes.Open("event");
+        var screen = player.Await<UiEventLeaderBoard>();
+        var targets = new List<string>();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            screen.OnContinue();
+            targets.Add(player.Await<OpponentInningPopup>()._Target.Text);
+            Assert.Equal((5, ""), (Stamina(), Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey)));
+            if (visit < 2)
+                player.Press(Framework.Input.Key.Escape);
+            player.World.Tick(60);
+        }
+        Assert.Single(targets.Distinct());
+        var popup = player.Find<OpponentInningPopup>()!;
+        popup._Video.IsOn = false;
+        popup.ButtonClick(Game.App.Screens.UiDialog.BTN_OK);
+        Assert.Equal((4, Playing.mEventId), (Stamina(), Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey)));
+
+        static int Stamina() => Player.GetCrickterCardInfo(Player.mUserData.pEventModeUserTeam[0])!.pCurrentStamina;
+    }
+
+    [Fact]
     public void Nobody_meets_himself_and_the_eleven_that_is_picked_for_him_bats_in_order()
     {
         server.Play();

@@ -188,6 +188,18 @@ public class MatchCameraTests
         }
     }
 
+    [Fact]
+    public void Only_a_ball_that_is_bowled_again_is_called_a_replay()
+    {
+        net.Engine.isReplayOn = true;
+        foreach (var (phase, isTold) in ((CEI_GAMESTATE, bool)[])[(CEI_GAMESTATE.USER_CONTROL_ON, false), (CEI_GAMESTATE.BOWLERRUN, true), (CEI_GAMESTATE.INFIELDING, true)])
+        {
+            Phase = phase;
+            net.World.Tick();
+            Assert.Equal(isTold, director.replayTxt!.IsActive);
+        }
+    }
+
     private void RunIn(float seconds)
     {
         for (var tick = 0; tick < seconds * World.TicksPerSecond; tick++)

@@ -64,7 +64,17 @@ public sealed class UIPreMatchInfo : UiOverlayScreen
         AnalyticsEvent.FBScreenEvents("MatchDetailsScreen", ModeName);
     }
 
-    public override void OnBack() => Notices.RefuseBackKey();
+    /// <summary>The match has been saved together with the energy that it took, so it waits in the story.</summary>
+    public override void OnBack()
+    {
+        if (!_CanvasGroup.IsInteractable)
+        {
+            Notices.RefuseBackKeyWhileWaiting();
+            return;
+        }
+        _CanvasGroup.IsInteractable = false;
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+    }
 
     public void OnPlay()
     {

@@ -1,5 +1,4 @@
 using Framework.Ui;
-using Game.App.Screens;
 
 namespace Game.Economy;
 

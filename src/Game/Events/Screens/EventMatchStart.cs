@@ -6,20 +6,24 @@ using Game.Services;
 namespace Game.Events;
 
 /// <summary>
-/// From the event to its match: the match is drawn, the team is charged, the player sees what he has to chase, and may watch a
-/// video for gems first. From the draw on there is no way back, so nobody picks his target.
+/// From the event to its match: the match is drawn, the player sees what he has to chase, and may watch a video for gems first.
+/// Nothing is paid before he goes on. Who turns back finds the same match the next time, so nobody picks his target.
 /// </summary>
 internal sealed class EventMatchStart
 {
     private const string AdName = "LE_Match_Start";
 
+    /// <summary>By event, the chance from which its next match is drawn; none once that has begun.</summary>
+    private const string DrawKey = "EVENT_DRAW_";
+
     private readonly Component screen;
+    private readonly EventData played;
     private readonly OpponentInningPopup popup;
     private bool isOnItsWay;
 
     private EventMatchStart(Component screen, EventData played, EventModeMatchData match)
     {
-        this.screen = screen;
+        (this.screen, this.played) = (screen, played);
         popup = UiDialog.Open<OpponentInningPopup>("PfOpponentInningPopup", Answered);
         popup.SetInfo(played, match);
     }
@@ -28,29 +32,38 @@ internal sealed class EventMatchStart
 
     public static EventMatchStart Begin(Component screen, EventData played)
     {
-        var match = played.DrawMatch();
-        Player.Together(() =>
-        {
-            EventTeam.ConsumeStamina();
-            EventFrameworkManager.Instance.MatchBegins(played);
-        });
+        var match = Draw(played);
         (Player.mCurrPlayingMatchData, Player.mCurrGameMode, Player.mPrevMileStonePoints) = (match, GameMode.EVENT, null);
         AnalyticsEvent.FBScreenEvents("LiveEvent_OpponentDetailsScreen", "EVENTMODE");
         return new(screen, played, match);
     }
 
+    private static EventModeMatchData Draw(EventData played)
+    {
+        var key = DrawKey + played.mEventId;
+        if (!PlayerPrefsPlus.HasKey(key))
+            PlayerPrefsPlus.SetInt(key, RandomSource.Play.Range(1, int.MaxValue));
+        RandomSource.Play.Seed((ulong)PlayerPrefsPlus.GetInt(key));
+        return played.DrawMatch();
+    }
+
     private void Answered(int button)
     {
-        if (button == UiDialog.BTN_BACK)
+        if (isOnItsWay)
         {
-            Notices.RefuseBackKey();
+            if (button == UiDialog.BTN_BACK)
+                Notices.RefuseBackKeyWhileWaiting();
             return;
         }
-        if (isOnItsWay)
+        if (button == UiDialog.BTN_BACK)
+        {
+            popup.Hide();
             return;
+        }
         isOnItsWay = true;
         if (!popup.IsVideoChosen)
         {
+            Book();
             GoToGamePlay();
             return;
         }
@@ -66,11 +79,19 @@ internal sealed class EventMatchStart
             popup.ForgetVideo();
             return;
         }
+        Book();
         var gems = StaticGameData.Instance.pGlobalDataInstance._RewardAmountAfterWatchAdEvent;
         Player.AddPremiumCurrency(gems, aTag: SyncPoint.TAG_WALLET);
         AnalyticsEvent.AdWatchedEvent(AdName, gems, coins: 0);
         RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.ePremium, popup._GemIconImg.Object, gems)], GoToGamePlay);
     }
+
+    private void Book() => Player.Together(() =>
+    {
+        EventTeam.ConsumeStamina();
+        EventFrameworkManager.Instance.MatchBegins(played);
+        PlayerPrefsPlus.DeleteKey(DrawKey + played.mEventId);
+    });
 
     private void GoToGamePlay()
     {
