@@ -31,6 +31,7 @@ internal static class Modules
         Pvp.Opponents.Module,
         Esports.Tournaments.Module,
         Esports.SignUp.Module,
+        Rooms.KeptResults.Module,
         Surveys.Survey.Module,
         Reports.Devices.Module,
         Reports.SessionStarts.Module,

@@ -46,5 +46,6 @@ public static class LastingObjects
         _ = EventNews.Instance;
         _ = SeasonNews.Instance;
         _ = EsportsNews.Instance;
+        _ = AwaitedResults.Instance;
     }
 }

@@ -5,7 +5,8 @@ namespace Server.Rooms;
 /// <summary>
 /// Two seats, and what both sides know. It decides how a match ended, so that both always show the same.
 /// </summary>
-internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimeProvider time, VainMeetings vain)
+internal sealed class Room(
+    string code, bool isInLobby, RoomRules rules, TimeProvider time, VainMeetings vain, ResultKeeper keep)
 {
     public const double SecondsOfSeat = 30;
     public const double SecondsWhenEmpty = 60;
@@ -168,6 +169,16 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
         return Answer.Done;
     }
 
+    /// <summary>His innings is over: he may go home, and asks by that name how the match ended.</summary>
+    public int AwaitResult(Seat seat, string name)
+    {
+        if (!RoomRules.IsText(name))
+            return Answer.Refused;
+        seat.AwaitedAs = name;
+        KeepResultOf(seat);
+        return Answer.Done;
+    }
+
     /// <summary>
     /// Lets go of who has been away for too long, and ends a match that waits for somebody who doesn't bat.
     /// </summary>
@@ -249,6 +260,14 @@ internal sealed class Room(string code, bool isInLobby, RoomRules rules, TimePro
             ? PlayerValues.Nobody
             : seats[(int)reached.Winner]?.Values.Mom ?? PlayerValues.Nobody;
         Tell(new(News.Settled) { Side = reached.Side, Verdict = reached });
+        foreach (var seat in Taken)
+            KeepResultOf(seat);
+    }
+
+    private void KeepResultOf(Seat seat)
+    {
+        if (verdict != null && seat.AwaitedAs is { } name)
+            keep(seat.Player, name, verdict.Of(seat.Side));
     }
 
     private void RunClocks()

@@ -30,7 +30,7 @@ internal sealed class RoomDoor : IDisposable
     public RoomDoor(FrontDesk desk, bool isHosted)
     {
         (this.desk, this.isHosted) = (desk, isHosted);
-        (House, wrongCodes) = (new(ReadRules(), desk.Time), new(desk.Time));
+        (House, wrongCodes) = (new(ReadRules(), desk.Time, Keep), new(desk.Time));
         timer = new(_ => Review(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
     }
 
@@ -147,6 +147,10 @@ internal sealed class RoomDoor : IDisposable
     }
 
     public void Dispose() => timer.Dispose();
+
+    // No room waits for the disk. Where that is full his game hears of no result.
+    private void Keep(string player, string match, int result) => _ = desk.Database.Run(
+        db => KeptResults.Keep(db, player, match, result, desk.Time.GetUtcNow().ToUnixTimeSeconds()));
 
     private void Review()
     {

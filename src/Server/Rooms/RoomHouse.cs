@@ -5,7 +5,7 @@ namespace Server.Rooms;
 /// <summary>
 /// All rooms, and the players whose lines are up. Every command of every line goes through here, one after the other.
 /// </summary>
-internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
+internal sealed class RoomHouse(RoomRules rules, TimeProvider time, ResultKeeper keep)
 {
     private const double SecondsBetweenReviews = 1;
 
@@ -116,7 +116,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time)
     }
 
     private int Open(Member member, string code, bool isInLobby) =>
-        SitDown(member, rooms[code] = new(code, isInLobby, rules, time, vain), isNew: true);
+        SitDown(member, rooms[code] = new(code, isInLobby, rules, time, vain, keep), isNew: true);
 
     // A player has one room: the seat that another still holds for him is given up.
     private int SitDown(Member member, Room room, bool isNew = false)

@@ -24,7 +24,7 @@ internal sealed class Cheat(OwnServer server) : IDisposable
     [
         NeverAdmitsDefeat, NeverAdmitsTie, SaysTheSameAgain, SaysNineHundred, IsOutTenTimesInOneBall, BatsOnAfterTheEnd, ClaimsVictory, NeverBegins,
         TakesHisTime, BowlsHimselfWides, TellsOfOtherBalls, IsAwayAndBack, ComesAndGoes, HitsTwelves, HitsTwenties, BowlsFiveWidesASecond,
-        HitsEveryNoBallForSix, GivesUpAndTakesTheCode,
+        HitsEveryNoBallForSix, GivesUpAndTakesTheCode, BatsJustInTime,
     ];
 
     /// <summary>What he does in place of getting ready. In most of them it is his room.</summary>
@@ -42,6 +42,9 @@ internal sealed class Cheat(OwnServer server) : IDisposable
 
     /// <summary>He has found a moment in which the other one has no line.</summary>
     public bool CutsOther { get; private set; }
+
+    /// <summary>He takes so long that nobody stays to the end.</summary>
+    public bool SendsOtherHome { get; private set; }
 
     public bool HasBegun { get; private set; }
 
@@ -177,6 +180,18 @@ internal sealed class Cheat(OwnServer server) : IDisposable
         cheat.Say("Leave");
         cheat.Say("Create", cheat.Code);
         cheat.CutsOther = false;
+    }
+
+    // Each ball comes a second before his time is up.
+    private static IEnumerable<double> BatsJustInTime(Cheat cheat)
+    {
+        cheat.SendsOtherHome = true;
+        yield return 115;
+        while (true)
+        {
+            cheat.Claim(0, cheat.Own.Balls + 1, 0);
+            yield return 19;
+        }
     }
 
     private static IEnumerable<double> NamesNoTeam(Cheat cheat) => [];

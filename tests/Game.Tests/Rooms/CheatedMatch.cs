@@ -32,6 +32,9 @@ internal sealed class CheatedMatch : IDisposable
         cheat = new(server) { IsReady = !isBeforeMatch };
     }
 
+    /// <summary>As his screen said it, or as he was told at home.</summary>
+    private string Result => player.Outcome.Length > 0 ? player.Outcome : player.ToldAtHome;
+
     public void Dispose()
     {
         cheat.Dispose();
@@ -63,7 +66,7 @@ internal sealed class CheatedMatch : IDisposable
         Meet(isForBoards);
         var (script, next) = (way(cheat).GetEnumerator(), 0.0);
         var (ended, ballsThen) = ((double?)null, 0);
-        var isOver = Until(() => player.Outcome.Length > 0, () =>
+        var isOver = Until(() => Result.Length > 0, () =>
         {
             if (cheat.HasBegun)
                 next = FollowScript(script, next);
@@ -71,9 +74,11 @@ internal sealed class CheatedMatch : IDisposable
                 cheat.Listen();
             if (ended == null && cheat.Other is { Balls: 18 } or { Wickets: 10 })
                 (ended, ballsThen) = (seconds, cheat.Own.Balls);
+            if (cheat.SendsOtherHome && player.IsAwaitingResult)
+                player.GoHome();
         });
         var delay = ended == null ? 0 : seconds - ended.Value - SecondsABall * (cheat.Own.Balls - ballsThen + 1);
-        return new(NameOf(way, isForBoards), !isOver, player.Outcome.StartsWith("You lose", StringComparison.Ordinal), delay > LongestDelay, $"{player.Outcome} {player.Place} {player.State}, {delay:0} s too late");
+        return new(NameOf(way, isForBoards), !isOver, Result.StartsWith("You lose", StringComparison.Ordinal), delay > LongestDelay, $"{Result} {player.Place} {player.State}, {delay:0} s too late");
     }
 
     private static string NameOf(Cheat.Way way, bool isForBoards) => $"{way.Method.Name}{(isForBoards ? " for the boards" : "")}";

@@ -21,10 +21,13 @@ internal sealed class Friend : IFriend
 {
     private const int TicksBetweenPresses = 20;
 
+    private static readonly string[] Results = ["KEY_RESULT_WON", "KEY_RESULT_LOST", "KEY_RESULT_TIE"];
+
     private readonly World world;
     private int ticks;
     private UiScreen? lastSeen;
     private bool wantsOpponent;
+    private bool wantsHome;
     private bool isIdle;
 
     public Friend(string name, string folder, int seed, HttpClient server, Func<string, IDuplexPipe> openRoomLine, TimeProvider clock)
@@ -66,6 +69,10 @@ internal sealed class Friend : IFriend
 
     public string Reason { get; private set; } = "";
 
+    public string ToldAtHome { get; private set; } = "";
+
+    public bool IsAwaitingResult => Top is UILobbyResultScreen { IsReady: false };
+
     private static UiScreen? Top => UiScreenManager.pInstance?.pCurrentScreen;
 
     public void Tick()
@@ -104,6 +111,12 @@ internal sealed class Friend : IFriend
             LeaveRoom();
     }
 
+    public void GoHome()
+    {
+        wantsHome = true;
+        (Top as UILobbyResultScreen)?.OnLeave();
+    }
+
     /// <summary>He says yes when he is asked.</summary>
     public void LeaveRoom() => (Top as UiLobbyVsScreen)?.OnBack();
 
@@ -129,6 +142,9 @@ internal sealed class Friend : IFriend
     private static bool MayRetry(UiDialog dialog) =>
         !RealtimeLauncher.instance.isLoad && dialog._TextButton is [_, var second, ..] && second.Text == I2Utility.GetTermValue("KEY_RETRY");
 
+    private static string? ResultIn(UiDialog dialog) =>
+        Array.Find(Results, result => dialog._TextTitle?.Text == I2Utility.GetTermValue(result)) is { } known ? I2Utility.GetTermValue(known) : null;
+
     private static UiLobbyMainScreen? MainScreen()
     {
         if (Top is UiHome home)
@@ -146,6 +162,10 @@ internal sealed class Friend : IFriend
             case UiLobbyTeamSelection { IsReady: true } teams:
                 teams.BtnContiune();
                 break;
+            case UiLobbyMainScreen or UiPvpEsportsMainScreen when wantsHome:
+                wantsHome = false;
+                UiHome.Current!.OnClickHome();
+                break;
             case UiPvpEsportsMainScreen { IsReady: true } esports when wantsOpponent:
                 wantsOpponent = false;
                 esports.OnPlayBtnClicked();
@@ -159,6 +179,8 @@ internal sealed class Friend : IFriend
                 result.OnContinue();
                 break;
             case UiDialog dialog:
+                if (UiHome.Current != null)
+                    ToldAtHome = ResultIn(dialog) ?? ToldAtHome;
                 dialog.ButtonClick(MayRetry(dialog) ? UiDialog.BTN_CANCEL : UiDialog.BTN_OK);
                 break;
         }

@@ -32,6 +32,15 @@ public interface IFriend : IDisposable
     /// <summary>Why he has lost, where his result says more than the scores.</summary>
     string Reason { get; }
 
+    /// <summary>What he was last told of a match that he had left after his innings.</summary>
+    string ToldAtHome { get; }
+
+    /// <summary>He has finished his innings, and the other one hasn't.</summary>
+    bool IsAwaitingResult { get; }
+
+    /// <summary>Leaves the other one to his innings.</summary>
+    void GoHome();
+
     /// <summary>He only looks on, and presses nothing.</summary>
     void SetIdle(bool isIdle);
 

@@ -13,6 +13,7 @@ public sealed class RoomHouseTests
     private static readonly RoomCall Begin = new(RoomCall.LoadGame, Stadium: Ground);
 
     private readonly WalkClock clock = new();
+    private readonly List<(string Player, string Match, int Result)> kept = [];
     private readonly RoomHouse house;
     private readonly Player cid;
     private Player ann;
@@ -22,7 +23,7 @@ public sealed class RoomHouseTests
 
     public RoomHouseTests()
     {
-        house = new(new RoomRules([1, 2], Enumerable.Range(1, 30), [Ground], ballsOfInnings: 18, boosters: 2), clock);
+        house = new(new RoomRules([1, 2], Enumerable.Range(1, 30), [Ground], ballsOfInnings: 18, boosters: 2), clock, (player, match, result) => kept.Add((player, match, result)));
         (ann, ben, cid) = (new(house, "Ann"), new(house, "Ben"), new(house, "Cid"));
     }
 
@@ -220,6 +221,27 @@ public sealed class RoomHouseTests
         ben = new(house, "Ben");
         Assert.Equal(Answer.Done, ben.Do(house.Rejoin, code));
         Assert.Equal((new Score(21, 7, 0), ann.Verdict), (ben.Room.Seats[0].Score, ben.Room.Verdict));
+    }
+
+    /// <summary>Whoever asks later hears the same, however the other one ends it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_gone_home_after_his_innings_can_ask_how_the_match_ended(bool isCutOff)
+    {
+        StartMatch();
+        PlayInnings(ben, 20, 18, 3);
+        ben.AwaitResult("his match");
+        ben.Destroy();
+        ben.Leave();
+        PlayInnings(ann, 14, 6, 0);
+        Assert.Empty(kept);
+        if (isCutOff)
+            ann.Leave();
+        else
+            ann.Bat(21, 7, 0);
+        Pass(Room.SecondsOfSeat + 1);
+        Assert.Equal([("Ben", "his match", isCutOff ? Outcome.Won : Outcome.Lost)], kept);
     }
 
     /// <summary>Nothing but a further ball gives him time, and never more than a minute.</summary>

@@ -114,6 +114,38 @@ public sealed class TwoGamesTests : IDisposable
             Assert.Equal((true, true, "You were away for too long."), (ann.Outcome.StartsWith("You lose", StringComparison.Ordinal), ben.Outcome.StartsWith("You win", StringComparison.Ordinal), ann.Reason));
     }
 
+    /// <summary>He may even have closed the game by then.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_home_after_his_innings_hears_there_how_the_match_ended(bool isForBoards)
+    {
+        if (isForBoards)
+        {
+            ann.PlayAnybody();
+            Until(() => ann.Place == "UiLobbyVsScreen");
+            ben.PlayAnybody();
+        }
+        else
+        {
+            Meet();
+        }
+        Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
+
+        // While his line is down his next ball waits.
+        while (!ann.IsAwaitingResult && ann.Outcome.Length == 0)
+        {
+            ben.SetPlugged(false);
+            Pass(20);
+            ben.SetPlugged(true);
+            Pass(5);
+        }
+        ann.GoHome();
+        Until(() => ben.Outcome.Length > 0, minutes: 15);
+        Until(() => ann.ToldAtHome.Length > 0, minutes: 2);
+        Assert.Equal((ann.ToldAtHome, ""), (ben.Outcome.Split('|')[1][..ann.ToldAtHome.Length], ann.Outcome));
+    }
+
     [Fact]
     public void Without_the_server_a_match_for_the_boards_costs_no_energy()
     {

@@ -12,6 +12,9 @@ public static class Greetings
     /// <summary>The game was closed in the middle of one.</summary>
     public static readonly Greeting LostRace = new(static _ => RaceUnderWay.IsLost, static _ => RaceUnderWay.Tell()) { IsOwed = true };
 
+    /// <summary>Of a match that he left after his innings, when the other one still batted.</summary>
+    public static readonly Greeting MatchResult = new() { IsOwed = true };
+
     public static readonly Greeting PurchaseByCode = new(static _ => InGameStoreManager.pInstance.HasPromocodePurchase, static _ => InGameStoreManager.pInstance.ShowPromocodePurchases()) { IsOwed = true };
 
     public static readonly Greeting NewLevel = new(static _ => UiHome.IsLevelDue, static home => home.Celebrate()) { IsOwed = true };
@@ -50,7 +53,7 @@ public static class Greetings
 
     public static readonly IReadOnlyList<Greeting> All =
     [
-        DamagedFile, LostRace, PurchaseByCode, NewLevel, EndOfLegend, EventPrize, Milestone, SeasonRound,
+        DamagedFile, LostRace, MatchResult, PurchaseByCode, NewLevel, EndOfLegend, EventPrize, Milestone, SeasonRound,
         WayToStory, WayToCareer, EventsOpen, NewRank, DailyReward, Welcome, Commentator, Letters, Membership, Offer,
     ];
 

@@ -11,6 +11,9 @@ namespace Game.Lobby;
 /// </summary>
 public sealed class FriendlyPvpChallenges : UserSocialChallenge
 {
+    /// <summary>None while a match has only begun.</summary>
+    private FriendlyInnings? innings;
+
     public override string pChallengeSetIndex => "SOCIALCHALLENGE_SET_INDEX";
 
     public override string pChallengeSetInfoList => "SOCIALCHALLENGE_SET_INFO_LIST";
@@ -26,7 +29,7 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
-    private static bool IsHost => RealtimeLauncher.instance.HOST;
+    private bool IsHost => innings?.IsHost ?? RealtimeLauncher.instance.HOST;
 
     public override List<SocialChallange_ChallangesFetch> GetChallengesFromServer() => Record.mSocialChallanges;
 
@@ -94,23 +97,16 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
         return isPaid ? challenge.reward.SP : 0;
     }
 
-    internal static void MatchBegins() => new FriendlyPvpChallenges().UpdateChallengeIfExist(IsHost ? MATCH_HOST_SUCCESS : MATCH_JOIN_SUCCESS, 1);
+    internal static void MatchBegins() => new FriendlyPvpChallenges().UpdateChallengeIfExist(RealtimeLauncher.instance.HOST ? MATCH_HOST_SUCCESS : MATCH_JOIN_SUCCESS, 1);
 
-    internal static void MatchEnds(GamePlayVersusMode match)
+    internal static void MatchEnds(GamePlayVersusMode match) => MatchEnds(FriendlyInnings.Of(match), match.mGameResult);
+
+    internal static void MatchEnds(FriendlyInnings innings, GameResult result)
     {
-        var (judge, stats, boosters) = (new FriendlyPvpChallenges(), new MatchStats(match.mScoreCard), match.Boosters);
-        judge.SetStatsData(ONES, stats.GetMatchStat(MatchStats.EStatType.ONERUN));
-        judge.SetStatsData(TWOS, stats.GetMatchStat(MatchStats.EStatType.TWORUNS));
-        judge.SetStatsData(FOUR, stats.GetMatchStat(MatchStats.EStatType.FOURRUNS));
-        judge.SetStatsData(SIX, stats.GetMatchStat(MatchStats.EStatType.SIXRUNS));
-        judge.SetStatsData(RUNS_SCORED, stats.GetMatchStat(MatchStats.EStatType.TOTAL_RUNS));
-        judge.SetStatsData(WICKETS_SAVED, stats.GetMatchStat(MatchStats.EStatType.WICKETS_SAVED));
-        judge.SetStatsData(BOOSTER_FREE_HIT, boosters.TakenOf(eBoosterType.FREE_HIT));
-        judge.SetStatsData(BOOSTER_BONUS_BALL, boosters.TakenOf(eBoosterType.BONUS_BALL));
-        judge.SetStatsData(BOOSTER_DOUBLE_SCORE, boosters.TakenOf(eBoosterType.DOUBLE_SCORE));
-        judge.SetStatsData(ANY_BOOSTERS, match.Race._BoosterPerMatch - boosters.Left);
-        judge.SetStatsData(MATCH, 1);
-        judge.SetStatsData(WIN, match.mGameResult == GameResult.WON ? 1 : 0);
+        var judge = new FriendlyPvpChallenges { innings = innings };
+        foreach (var figure in innings.Figures)
+            judge.SetStatsData(figure.condition, figure.Value);
+        judge.SetStatsData(WIN, result == GameResult.WON ? 1 : 0);
         judge.UpdateChallengesData([], 0, updateOnServer: true);
     }
 
@@ -122,10 +118,10 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
     private static bool IsShown(SocialChallange_ChallangesFetch challenge, ConditionsEnum condition) =>
         challenge.conditions.Entry(MATCH) != null ? condition == MATCH : !IsRole(condition) || IsOfRoleOnly(challenge);
 
-    private static bool IsRightTeam(SocialChallange_ChallangesFetch challenge) =>
-        challenge.conditions.ValueOf(PLAYED_WITH_TEAM) is not (> 0 and var team) || team == RealtimeData.PLAYER_TEAM_ID;
+    private bool IsRightTeam(SocialChallange_ChallangesFetch challenge) =>
+        challenge.conditions.ValueOf(PLAYED_WITH_TEAM) is not (> 0 and var team) || team == (innings?.Team ?? RealtimeData.PLAYER_TEAM_ID);
 
-    private static bool IsRightRole(SocialChallange_ChallangesFetch challenge) => challenge.conditions.Entry(IsHost ? MATCH_JOIN_SUCCESS : MATCH_HOST_SUCCESS) == null;
+    private bool IsRightRole(SocialChallange_ChallangesFetch challenge) => challenge.conditions.Entry(IsHost ? MATCH_JOIN_SUCCESS : MATCH_HOST_SUCCESS) == null;
 
     private bool IsWonIfAsked(SocialChallange_ChallangesFetch challenge) => IsOfRoleOnly(challenge) || challenge.conditions.Entry(WIN) == null || GetStatsData().ValueOf(WIN) == 1;
 

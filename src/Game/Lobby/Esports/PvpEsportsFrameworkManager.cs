@@ -113,6 +113,14 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
         user.Writes.Add(new(WriteKind.ReturnedEnergy, [], TournamentTag));
     }
 
+    /// <param name="board">The score that counts what is played in its tournament.</param>
+    internal static void Book(string board, int points)
+    {
+        if (Player.mUserProfile is { pUser: var user })
+            GWPvpEsportsTournament.UpdatePvpEsportsScore(board, new JsonObject { [board] = points }.ToJsonString(), user);
+        Instance.boards.Clear();
+    }
+
     protected override void Created()
     {
         base.Created();
@@ -144,11 +152,10 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
 
     private void Book(GamePlayVersusMode match)
     {
-        if (!IsPlayed || Player.mUserProfile is not { pUser: var user } || mRunningPvpEsportsTournament is not { } running)
+        if (!IsPlayed || Player.mUserProfile == null || mRunningPvpEsportsTournament is not { } running)
             return;
         var points = EsportsPoints.Of(match);
-        GWPvpEsportsTournament.UpdatePvpEsportsScore(running.ScoreName, new JsonObject { [running.ScoreName] = points.Sum(static part => part.Points) }.ToJsonString(), user);
-        boards.Clear();
+        Book(running.ScoreName, points.Sum(static part => part.Points));
         EsportsReports.MatchEnds(match, points);
     }
 }

@@ -9,6 +9,8 @@ public sealed record EsportsPoints(string Label, int Count, int Multiplier)
 {
     public int Points => Count * Multiplier;
 
+    public static int OfWin => Rates[0].Points;
+
     /// <summary>What one of each is worth.</summary>
     public static EsportsPoints[] Rates => For(1, 1, 1, 1, 1);
 

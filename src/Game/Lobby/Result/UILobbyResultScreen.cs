@@ -52,8 +52,14 @@ public sealed class UILobbyResultScreen : MatchChildScreen
         GamePlay.TriggerScoreBoard(() => Root.ShowChildScreen(mID));
     }
 
-    /// <summary>Nobody has to wait for the other one.</summary>
-    public void OnLeave() => question = Dialogs.Confirm("KEY_RESULT_LEAVE_TITLE", "KEY_RESULT_LEAVE_BODY", RoomMatch.Leave);
+    /// <summary>Nobody has to wait for the other one. A computer bats its last balls at once.</summary>
+    public void OnLeave()
+    {
+        if (Match.Object.GetComponent<RivalPlayback>() is { } computer)
+            computer.BatOut();
+        else
+            question = Dialogs.Confirm("KEY_RESULT_LEAVE_TITLE", "KEY_RESULT_LEAVE_BODY", RoomMatch.Leave);
+    }
 
     public override void OnBack()
     {

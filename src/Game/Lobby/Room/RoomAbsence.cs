@@ -109,6 +109,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Ticke
         else
             FriendlyPvpChallenges.MatchEnds(match);
         RoomFee.Return(paid);
+        AwaitedResults.Instance.Forget(match);
         RoomMatch.Leave();
     }
 

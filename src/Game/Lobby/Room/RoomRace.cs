@@ -20,6 +20,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     private readonly Subscriptions listening = new();
     private int deliveries;
     private ScoredBall? lastHeard;
+    private (int Gems, int Tickets) paid;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
 
@@ -27,7 +28,8 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
 
     protected override void Created()
     {
-        Object.AddComponent(new RoomAbsence(match, RoomFee.Charge()));
+        paid = RoomFee.Charge();
+        Object.AddComponent(new RoomAbsence(match, paid));
         if (IsBetweenFriends)
             FriendlyPvpChallenges.MatchBegins();
         TakeBalls(ballsSoFar);
@@ -42,6 +44,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         listening.To(Rooms.HandleRoomChange, LookForVerdict);
         listening.To(Rooms.HandlePlayerLeftRoom, OpponentLeft);
         listening.To(Rooms.HandleOpponentJoinRoom, OpponentCame);
+        listening.To(VersusRules.OnRivalAwaited, Await);
         listening.To(VersusRules.OnRaceDecided, Finish);
     }
 
@@ -122,8 +125,11 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         match.Decide(result);
     }
 
+    private void Await(GamePlayVersusMode awaiting) => AwaitedResults.Instance.Await(awaiting, paid);
+
     private void Finish(GamePlayVersusMode decided)
     {
+        AwaitedResults.Instance.Forget(decided);
         if (IsBetweenFriends)
             FriendlyPvpChallenges.MatchEnds(decided);
         if (decided.mGameResult == GameResult.LOST && Rooms.Room is { Verdict: null })

@@ -42,6 +42,13 @@ public sealed class RivalPlayback(GamePlayVersusMode match) : Component
             BowlBall();
     }
 
+    /// <summary>The player doesn't wait any longer.</summary>
+    public void BatOut()
+    {
+        while (!IsOver)
+            BowlBall();
+    }
+
     protected override void Created()
     {
         var data = match.Race;

@@ -8,6 +8,9 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
     /// <summary>A race is decided, and nothing changes that any more. The season, a friendly match and the boards book it here, in the same tick.</summary>
     public static readonly Signal<GamePlayVersusMode> OnRaceDecided = new();
 
+    /// <summary>The player's innings is over, and the rival's will decide the race.</summary>
+    public static readonly Signal<GamePlayVersusMode> OnRivalAwaited = new();
+
     // The rival may have decided it since the last ball; the one that was being played then still goes on the card.
     public override bool IsCardComplete => false;
 
@@ -30,6 +33,7 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
         // In a room his innings stands, also without him.
         if (aGamePlay.Race._IsRivalLive)
             RaceUnderWay.End();
+        OnRivalAwaited.Raise(aGamePlay);
         aGamePlay.mUIGame?.ShowChildScreen(aGamePlay.WaitingScreen);
     }
 }

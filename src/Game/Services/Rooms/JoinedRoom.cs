@@ -47,9 +47,7 @@ public sealed class JoinedRoom
     public int PlayerCount => Members.Count(static member => member.IsHere);
 
     /// <summary>The verdict, seen from this player's side.</summary>
-    public GameResult? Result => Verdict is not { } verdict ? null
-        : verdict.Side == Own || verdict.Result == Outcome.Tie ? (GameResult)verdict.Result
-        : verdict.Result == Outcome.Won ? GameResult.LOST : GameResult.WON;
+    public GameResult? Result => (GameResult?)Verdict?.Of(Own);
 
     /// <returns>It may be acted on.</returns>
     internal bool Note(RoomReport report)

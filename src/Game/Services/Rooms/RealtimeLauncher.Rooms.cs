@@ -83,6 +83,9 @@ public sealed partial class RealtimeLauncher
 
     public void ResetRealtimeData() => Say("all", PlayerValues.AtFirst);
 
+    /// <summary>The server keeps under that name how the match ends, for when he asks.</summary>
+    public void AwaitResult(string name) => words.Say(LineInRoom, "awaited", "AwaitResult", name);
+
     /// <summary>Both members hear it.</summary>
     public void Call(RoomCall call) => words.Say(LineInRoom, call.Name, "Call", call);
 

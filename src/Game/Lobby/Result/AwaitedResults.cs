@@ -1,0 +1,123 @@
+using Game.App.Screens;
+using Game.Backend;
+using Game.Home;
+using Game.Match;
+using Game.Modes;
+using Game.Services;
+using static Game.Backend.REQ_TYPE;
+
+namespace Game.Lobby;
+
+/// <summary>
+/// Who has finished his innings may go home, or close the game, while the other one still bats. At home he is told how the match
+/// ended, and it counts as if he had stayed.
+/// </summary>
+public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
+{
+    private const string Key = "KEY_AWAITED_RESULTS";
+    private const int SecondsBetweenQuestions = 15;
+
+    /// <summary>An older server keeps no results.</summary>
+    private const int NoSuchRoute = 4040000;
+
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(15);
+    private static readonly Endpoint Result = new("MatchResultRequest", HTTP_GET, "custom/rooms/result/{0}");
+
+    private List<AwaitedResult> awaited = [];
+
+    /// <summary>Of the match that he has played last.</summary>
+    private (GamePlayVersusMode Match, AwaitedResult Result)? last;
+
+    /// <summary>How the first of them ended, once the server has said so.</summary>
+    private GameResult? answer;
+    private double nextQuestion;
+
+    private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
+
+    /// <summary>His innings is over. Until the match is decided here, he needn't stay for that.</summary>
+    internal void Await(GamePlayVersusMode match, (int Gems, int Tickets) paid)
+    {
+        var boards = PvpEsportsFrameworkManager.Instance;
+        var isForBoards = ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
+        var result = new AwaitedResult
+        {
+            Name = $"{Guid.NewGuid():N}",
+            Rival = match.Race._RivalName,
+            Latest = UtcText.Write(Now + Longest),
+            Gems = paid.Gems,
+            Tickets = paid.Tickets,
+            Innings = isForBoards ? null : FriendlyInnings.Of(match),
+            Board = isForBoards ? boards.mRunningPvpEsportsTournament?.ScoreName ?? "" : "",
+            Points = EsportsPoints.Of(match).Sum(static part => part.Points),
+        };
+        last = (match, result);
+        awaited.Add(result);
+        Save();
+        RealtimeLauncher.instance.AwaitResult(result.Name);
+    }
+
+    /// <summary>He has stayed to its end, or knows that it has none.</summary>
+    internal void Forget(GamePlayVersusMode match)
+    {
+        if (last is { } stayed && stayed.Match == match && awaited.Remove(stayed.Result))
+            Save();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        awaited = PlayerPrefsPlus.GetObject<List<AwaitedResult>>(Key, []);
+        Greetings.MatchResult.ToldBy(() => answer != null, Tell);
+    }
+
+    protected override void Tick()
+    {
+        if (awaited.Count == 0 || answer != null || UiHome.Current == null || Clocks.Screen.Now < nextQuestion)
+            return;
+        nextQuestion = Clocks.Screen.Now + SecondsBetweenQuestions;
+        var asked = awaited[0];
+        new BaseRequest(Result, null, asked.Name).Execute(reply => Took(asked, (GameResult)reply.Need("result").Whole()), (error, _) =>
+        {
+            if (error.err_code == NoSuchRoute)
+                Took(asked, GameResult.Non);
+        });
+    }
+
+    private static void Count(AwaitedResult match, GameResult result)
+    {
+        if (result == GameResult.INNING_COMPLETE)
+            RoomFee.Return((match.Gems, match.Tickets));
+        if (match.Innings != null)
+            FriendlyPvpChallenges.MatchEnds(match.Innings, result);
+        else if (match.Board.Length > 0)
+            PvpEsportsFrameworkManager.Book(match.Board, match.Points + (result == GameResult.WON ? EsportsPoints.OfWin : 0));
+    }
+
+    private void Took(AwaitedResult asked, GameResult result)
+    {
+        var isDecided = result is GameResult.WON or GameResult.LOST or GameResult.TIE;
+        if (awaited.FirstOrDefault() != asked || (!isDecided && UtcText.Until(asked.Latest, Now, Longest) > TimeSpan.Zero))
+            return;
+        answer = isDecided ? result : GameResult.INNING_COMPLETE;
+        UiHome.TellMore(Greetings.MatchResult);
+    }
+
+    private void Tell()
+    {
+        var (match, result) = (awaited[0], answer!.Value);
+        (answer, nextQuestion) = (null, 0);
+        awaited.RemoveAt(0);
+        Save();
+        Count(match, result);
+        var (title, body) = result switch
+        {
+            GameResult.WON => ("KEY_RESULT_WON", "KEY_RESULT_AT_HOME"),
+            GameResult.LOST => ("KEY_RESULT_LOST", "KEY_RESULT_AT_HOME"),
+            GameResult.TIE => ("KEY_RESULT_TIE", "KEY_RESULT_AT_HOME"),
+            _ => ("KEY_RESULT_UNKNOWN_TITLE", "KEY_RESULT_UNKNOWN_BODY"),
+        };
+        Dialogs.Tell(title, new(body, match.Rival));
+    }
+
+    private void Save() => PlayerPrefsPlus.SetObject(Key, awaited);
+}
