@@ -185,6 +185,10 @@ public sealed class MatchRulesTests
         match.Enter("W");
         full.SaveMatch();
         Assert.Equal(reviews - 1, StaticGameData.Instance.GetSeasonModeBattingDrsCountDetail(full.mTotalOvers));
+
+        // The batsman is revived: his ball is bowled again.
+        full.Replay();
+        Assert.Equal((reviews, reviews), (full.mDrs_Count_BattingTeam, StaticGameData.Instance.GetSeasonModeBattingDrsCountDetail(full.mTotalOvers)));
     }
 
     [Fact]

@@ -43,6 +43,17 @@ public class RewardTests
         Assert.Equal(shown, MatchReward.Of(Economy.QMTMatchRewards, false, GameDifficulty.EASY, GameOvers.Over2, isAutoplayed: true).Within(before).Total.Tickets);
     }
 
+    [Theory]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, -60)]
+    [InlineData(false, false, 40)]
+    [InlineData(false, true, -60)]
+    public void Giving_up_pays_no_more_than_the_bare_defeat_and_costs_no_less(bool isFirstInnings, bool isAutoplayed, int tickets)
+    {
+        Startup.CreateWorld(seed: 1);
+        Assert.Equal(tickets, MatchReward.Of(Economy.QMTMatchRewards, false, GameDifficulty.HARD, GameOvers.Over50, isAutoplayed).GivenUp(isFirstInnings).Total.Tickets);
+    }
+
     [Fact]
     public void Cups_and_runs_of_wins_are_kept_with_the_account()
     {

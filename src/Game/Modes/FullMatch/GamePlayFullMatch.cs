@@ -37,6 +37,9 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
 
     protected abstract Fielding.FieldPresetData Fields { get; }
 
+    /// <summary>The ball that was reviewed isn't on the card, or not any more.</summary>
+    private bool IsReviewUndone => reviewsBefore.Ball == mScoreCard.mSavedBallList.Count;
+
     private SavedMatch Saved => field ??= new SavedMatch(this, Slot);
 
     public bool CheckTossDecisionRequired() => pCurrMatchData._gamePlayMode == GamePlayMode.BOTH && Slot.Toss == TossDecision.NONE;
@@ -91,7 +94,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
         Saved.Save();
 
         // A ball that isn't on the card yet is bowled again, so what its review has cost comes back.
-        if (reviewsBefore.Ball == mScoreCard.mSavedBallList.Count)
+        if (IsReviewUndone)
             StoreReviews(reviewsBefore.Fielding, reviewsBefore.Batting);
         else if (reviewsBefore.Ball >= 0)
             StoreReviews(mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
@@ -142,6 +145,8 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
             mScoreCard.ResumeMatchSummaryFirstInning(before.mMatchSummaryFirstInning);
         }
         mScoreCard.ResumeSavedMatch(before.mSavedBallList[..^1]);
+        if (IsReviewUndone)
+            (_, mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam) = reviewsBefore;
         mBattingLineup.SetAtCrease(undone._BatsmanId, undone._NonStrikerId);
         mBowlingLineup.SetBowler(undone._BowlerId);
         foreach (var batsman in (BatsMan[])[mBattingLineup._BatsManOnStrike, mBattingLineup._BatsManNonStrike])
@@ -171,7 +176,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
 
     private void NoteReviews()
     {
-        if (reviewsBefore.Ball != mScoreCard.mSavedBallList.Count)
+        if (!IsReviewUndone)
             reviewsBefore = (mScoreCard.mSavedBallList.Count, mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
     }
 

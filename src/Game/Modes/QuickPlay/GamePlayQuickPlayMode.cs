@@ -42,7 +42,7 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     };
 
     /// <summary>What the match will have paid if it ends so.</summary>
-    public Earnings RewardIf(bool isWon, bool isAutoplayed) => RewardFor(Stake, isWon, isAutoplayed).Total;
+    public Earnings RewardIf(bool isWon, bool isAutoplayed) => RewardFor(Stake, isWon, isAutoplayed, isGivenUp: false).Total;
 
     protected override void Created()
     {
@@ -70,15 +70,21 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     private void Pay()
     {
         var (stake, isWon) = (Stake, mGameResult == GameResult.WON);
-        var reward = RewardFor(stake, isWon, IsAutoplayed);
-        Reward = loseReason == LOSE_REASON_FORFEITED ? reward.GivenUp(pCurrMatchData._matchInning == Inning.FIRST) : reward;
-        Reward.Value.Total.Book();
+        var reward = RewardFor(stake, isWon, IsAutoplayed, isGivenUp: loseReason == LOSE_REASON_FORFEITED);
+        Reward = reward;
+        reward.Total.Book();
         ClubPoints = stake?.Settle(isWon) ?? 0;
     }
 
-    private MatchReward RewardFor(LiveStake? stake, bool isWon, bool isAutoplayed) => stake is { IsOver: true }
-        ? default
-        : MatchReward.Of(
+    private MatchReward RewardFor(LiveStake? stake, bool isWon, bool isAutoplayed, bool isGivenUp)
+    {
+        if (stake is { IsOver: true })
+            return default;
+        var reward = MatchReward.Of(
             stake?.Rewards ?? TournamentEconomyHandler.Instance.QMTMatchRewards, isWon,
-            Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode), isAutoplayed).Within(Player.GetTournamentTickets());
+            Player.GetGameDifficulty(mGameMode), (GameOvers)Player.GetQMTGameOvers(mGameMode), isAutoplayed);
+        if (isGivenUp)
+            reward = reward.GivenUp(pCurrMatchData._matchInning == Inning.FIRST);
+        return reward.Within(Player.GetTournamentTickets());
+    }
 }

@@ -16,8 +16,15 @@ public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, 
     /// <summary>It takes no more tickets than that.</summary>
     public MatchReward Within(int tickets) => this with { Autoplay = Autoplay with { Tickets = Autoplay.Tickets - Math.Min(0, tickets + Total.Tickets) } };
 
-    /// <summary>Giving up mustn't be the quickest way to earn: in the first innings it pays nothing, later the bare defeat.</summary>
-    public MatchReward GivenUp(bool isFirstInnings) => isFirstInnings ? default : this with { Difficulty = default, Overs = default };
+    /// <summary>
+    /// Giving up mustn't be the quickest way to earn: in the first innings it pays nothing, later the bare defeat. Nor does it save
+    /// the tickets that an auto-played defeat takes.
+    /// </summary>
+    public MatchReward GivenUp(bool isFirstInnings)
+    {
+        var bare = this with { Difficulty = default, Overs = default };
+        return isFirstInnings ? new(default, default, default, new(0, Math.Min(0, bare.Total.Tickets))) : bare;
+    }
 
     /// <summary>Who lets the computer play for him earns XP only by the last line. It takes tickets away, but a win never costs any.</summary>
     public static MatchReward Of(IReadOnlyList<MatchRewards> rows, bool isWon, GameDifficulty difficulty, GameOvers overs, bool isAutoplayed)
