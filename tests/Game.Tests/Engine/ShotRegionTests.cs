@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework;
 using Framework.Graphics;
+using Game.Engine;
 using Game.Hud;
 
 namespace Game.Tests.Engine;
@@ -27,5 +28,14 @@ public class ShotRegionTests
         Assert.InRange(Vector3.Dot(way, new Vector3(x, 0, z)), 0.99f, 1.01f);
         var size = wedge.GetComponent<Decal>()!.Size;
         Assert.InRange(size.X / size.Y, 0.2f, 0.6f);
+    }
+
+    [Fact]
+    public void The_sector_of_an_aim_is_the_region_that_its_shot_is_played_to()
+    {
+        for (var angle = 1; angle < 360; angle += 4)
+            Assert.Equal(ShotChoice.RegionOf(Way(angle), isLefty: false), ShotChoice.RegionOf(Way(Sector.OfAim(Way(angle)).Middle + 1), isLefty: false));
+
+        static Vector2 Way(float angle) => new(-MathF.Sin(float.DegreesToRadians(angle)), MathF.Cos(float.DegreesToRadians(angle)));
     }
 }

@@ -18,24 +18,19 @@ public sealed class PresetTests
     }
 
     [Fact]
-    public void Enter_walks_the_tour_which_saves_and_leaves_the_star_his_shots()
+    public void The_tour_takes_one_Enter_and_leaves_all_shots_as_they_are()
     {
         using var hub = new Hub();
         Game.Data.Stores.PlayerPrefsPlus.DeleteKey("KEY_NEW_BATTING_FTUE_COMPLETE");
-        var shelf = new PresetShelf();
-        var usual = shelf.Shots(forStar: false)[MidOn];
         var editor = Open(hub);
         hub.Press(Key.Escape);
-        for (var step = 0; step < 8; step++)
-        {
-            hub.Until(() => hub.World.Scenes.FindFirst<Spotlight>() != null);
-            hub.World.Tick(5);
-            hub.Press(Key.Enter);
-        }
+        hub.Until(() => hub.World.Scenes.FindFirst<Spotlight>() != null);
+        hub.World.Tick(5);
+        hub.Press(Key.Enter);
         hub.Until(() => !editor.IsAlive);
         Assert.Equal((1, "1"), (hub.Player.IsNewBattingFtueCompleted(), hub.Player.mUserProfile!._ProfilData.GetAttrib("FTUE_NEW_BATTING_MODE")));
-        Assert.NotEqual(usual, shelf.Shots(forStar: false)[MidOn]);
-        Assert.All(ShotSlot.All, slot => Assert.Equal(BattingPresets.GetDefaultShotData(BattingPresets.StarsPreset)[slot], shelf.Shots(forStar: true)[slot]));
+        Assert.All([0, BattingPresets.StarsPreset], preset =>
+            Assert.All(ShotSlot.All, slot => Assert.Equal(BattingPresets.GetDefaultShotData(preset)[slot], new PresetShelf().Shots(forStar: preset != 0)[slot])));
     }
 
     [Fact]

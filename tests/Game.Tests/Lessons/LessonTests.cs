@@ -77,7 +77,7 @@ public sealed class LessonTests
         Await<PausePopup>();
         Press(Key.Escape);
         Assert.True(Reads("First this step"));
-        for (var step = 0; step < 9; step++)
+        for (var step = 0; step < 2; step++)
         {
             Until(static () => Find<Spotlight>() is { } light && World.Current.Ui.WidgetAt(light._Bubble.ScreenPosition)?.Object.GetComponentInParents<Spotlight>() == light);
             World.Current.Tick(5);

@@ -27,6 +27,9 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
     private const float SlidesAside = 25;
     private const float PullsUpBeforeRope = 2;
 
+    /// <summary>Of two who come this near to each other only the first runs on.</summary>
+    private const float Apart = 6;
+
     /// <summary>He runs at where the ball will be, up to so many seconds on.</summary>
     private const float LooksAhead = 1.5f;
 
@@ -115,6 +118,8 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
             return Chase.Beaten;
         }
         var target = Turf.Within(Pitch.Rope - PullsUpBeforeRope, Turf.Under(ball + velocity * MathF.Min(LooksAhead, way / Fielder.Sprint)));
+        if (IsBehindAnother(man, target))
+            return Chase.Beaten;
         if (IsGivenUp || way > ReachOf(man) + 1)
         {
             man.Gesture("give_up");
@@ -123,6 +128,15 @@ internal sealed class BoundaryChase(FieldingSide side, CoreEngineInterfaceScript
         if (!man.GoTo(target, Fielder.Sprint, seconds))
             man.Stand(ball, seconds, Fielder.Ready);
         return Chase.Running;
+    }
+
+    private bool IsBehindAnother(Fielder man, Vector3 target)
+    {
+        foreach (var other in side.Outfielders)
+            if (other != man && chasers[other.Id].Chase == Chase.Running
+                && Turf.Between(other.Place, man.Place) < Apart && Turf.Between(other.Place, target) < Turf.Between(man.Place, target))
+                return true;
+        return false;
     }
 
     /// <param name="Aside">How far he stood to the right of the ball's line.</param>

@@ -48,7 +48,7 @@ internal sealed class FieldSupport(FieldingSide side)
             var isNear = Turf.Between(man.Place, meetsAt) < radius;
             var helps = isHelpWanted && isNear && !Turf.IsInCordon(man.Place) && Turf.Between(man.Place, meetsAt) > Room;
             var post = meetsAt + Turf.Towards(meetsAt, man.Place) * Room;
-            if (helps && !IsBehindSomebody(man, post) && man.GoTo(post, Pace, seconds))
+            if (helps && !IsBehindSomebody(man, post, Room) && man.GoTo(post, Pace, seconds))
                 continue;
             if (!isNear && isHelpWanted)
                 Point(man, ball);
@@ -81,7 +81,7 @@ internal sealed class FieldSupport(FieldingSide side)
             var target = way < EmbracesWithin ? catcher.Place + Turf.Towards(catcher.Place, man.Place) * EmbraceRoom : Turf.MoveTowards(Turf.Striker, man.Place, Room * 2);
 
             // The keeper's way would take him through the striker, who is only just pulling up.
-            if (way > EmbraceRoom && man != side.Keeper && !IsBehindSomebody(man, target) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
+            if (way > EmbraceRoom && man != side.Keeper && !IsBehindSomebody(man, target, EmbraceRoom) && man.GoTo(target, way < EmbracesWithin ? Pace : Pace * 0.7f, seconds))
                 continue;
             if (!man.IsBusy)
                 man.Gesture("cheer01");
@@ -90,9 +90,9 @@ internal sealed class FieldSupport(FieldingSide side)
         isEmbracing = true;
     }
 
-    private bool IsBehindSomebody(Fielder man, Vector3 goal) =>
+    private bool IsBehindSomebody(Fielder man, Vector3 goal, float room) =>
         FieldingSide.Nearest(side.All, man.Place, except: man) is { } next
-        && Turf.Between(next.Place, man.Place) < EmbraceRoom && Turf.Between(next.Place, goal) < Turf.Between(man.Place, goal);
+        && Turf.Between(next.Place, man.Place) < room && Turf.Between(next.Place, goal) < Turf.Between(man.Place, goal);
 
     /// <summary>Once a ball, a man in the ring who is out of it shows where it has gone.</summary>
     private void Point(Fielder man, Vector3 ball)

@@ -72,13 +72,7 @@ public sealed class BattingPresetSelectionPopup : UiDialog
         Redraw();
     }
 
-    public void ResetPreset()
-    {
-        if (tour.IsRunning)
-            Reset();
-        else
-            Ask("KEY_PRESET_RESET_TITLE", "KEY_PRESET_RESET_MSG", Reset);
-    }
+    public void ResetPreset() => Ask("KEY_PRESET_RESET_TITLE", "KEY_PRESET_RESET_MSG", Reset);
 
     public void SaveData()
     {

@@ -2,7 +2,7 @@ using Framework.Ui;
 
 namespace Game.Home;
 
-/// <summary>One of several buttons of which one is chosen. Unlike a toggle it may be refused, and a tour can point at it.</summary>
+/// <summary>One of several buttons of which one is chosen. Unlike a toggle it may be refused.</summary>
 public sealed class ChoiceButton : Component
 {
     public Label _ChoiceText = null!;

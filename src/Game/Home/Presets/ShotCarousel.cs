@@ -12,8 +12,6 @@ public sealed class ShotCarousel : Component
     private List<ShotInformation.ShotData> choices = [];
     private (PresetDraft Draft, ShotSlot Slot)? editing;
 
-    public Button NextArrow => Object.GetComponentInChildren<PagerControls>()!._PagerAfter!;
-
     public int ShotIndex => editing is var (draft, slot) ? draft.Shots[slot] : 0;
 
     public void OnPage(int page)

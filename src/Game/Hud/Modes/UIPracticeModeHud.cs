@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.Cameras;
 using Game.Presentation.Sound;
 using static Game.Match.GamePlayEventBroadcasting;
 
@@ -19,6 +20,8 @@ public sealed class UIPracticeModeHud() : MatchHud(HudMode.Practice)
     public Panel _PracticeModeShotInfoGO = null!;
     public Label _ShotName = null!;
     public Label _ShotWorth = null!;
+
+    private SelectedRegionOnGround Aim => field ??= new SceneObject("aim").AddComponent<SelectedRegionOnGround>();
 
     private GamePlayPracticeMode Practice => (GamePlayPracticeMode)GamePlay;
 
@@ -60,6 +63,7 @@ public sealed class UIPracticeModeHud() : MatchHud(HudMode.Practice)
         base.Tick();
         if (Practice.IsBallPlayed && !_Prompt.IsShown)
             _Prompt.Show(true);
+        ShowAim();
     }
 
     protected override void SetInfo()
@@ -86,6 +90,14 @@ public sealed class UIPracticeModeHud() : MatchHud(HudMode.Practice)
             Practice.Replay();
         }
         return true;
+    }
+
+    /// <summary>On the ground, where the stick sends the ball.</summary>
+    private void ShowAim()
+    {
+        var stick = _Batting._Shots._JoystickControls.IsActive ? StickDirection : default;
+        (Aim.Object.IsActive, Aim.Camera) = (stick != default, CMainCamera.Cam);
+        Aim.Reset(Sector.OfAim(stick));
     }
 
     private void ShowShot()

@@ -9,16 +9,12 @@ public sealed class RegionSelection : Component
 {
     public UiTemplate _SelectionArea = null!;
 
-    /// <summary>Shows the chosen zone on the field, where there is one.</summary>
-    public SelectedRegionOnGround? OnGround { get; set; }
-
     public List<Region> pListRegion { get; } = [];
 
     public void Select(Region chosen)
     {
         foreach (var region in pListRegion)
             region.Light(region == chosen);
-        OnGround?.Reset(chosen.Sector);
     }
 
     protected override void Created()
