@@ -11,6 +11,9 @@ internal sealed class Room(
     public const double SecondsOfSeat = 30;
     public const double SecondsWhenEmpty = 60;
 
+    /// <summary>Who was cut off still comes back to learn how it ended.</summary>
+    public const double SecondsWithUnheardResult = 600;
+
     /// <summary>Their games wait a little longer before they go.</summary>
     public const double SecondsToBegin = 25;
 
@@ -169,13 +172,16 @@ internal sealed class Room(
         return Answer.Done;
     }
 
-    /// <summary>His innings is over: he may go home, and asks by that name how the match ended.</summary>
-    public int AwaitResult(Seat seat, string name)
+    /// <summary>He calls the match so, once, and may ask by that name how it ended when he is home.</summary>
+    public int NameMatch(Seat seat, string name)
     {
-        if (!RoomRules.IsText(name))
+        if (start == null || !RoomRules.IsText(name) || (seat.MatchName ?? name) != name)
             return Answer.Refused;
-        seat.AwaitedAs = name;
-        KeepResultOf(seat);
+        if (seat.MatchName == null)
+        {
+            seat.MatchName = name;
+            KeepResultOf(seat);
+        }
         return Answer.Done;
     }
 
@@ -190,7 +196,9 @@ internal sealed class Room(
                 Release(seat);
             else if (IsTooSlow(seat) && verdict == null && !(Other(seat) is { } other && IsTooSlow(other)))
                 End(new(seat.Side, Outcome.Lost));
-        return !IsEmpty || (!IsPast(emptySince, SecondsWhenEmpty) && (IsHeld || !wasGivenUp));
+        var isUnheard = verdict != null && Taken.Any(static seat => !seat.KnowsResult);
+        return !IsEmpty
+            || (!IsPast(emptySince, isUnheard ? SecondsWithUnheardResult : SecondsWhenEmpty) && (IsHeld || !wasGivenUp));
     }
 
     private void TakeUp(Seat seat, Member member, bool isNew)
@@ -266,7 +274,7 @@ internal sealed class Room(
 
     private void KeepResultOf(Seat seat)
     {
-        if (verdict != null && seat.AwaitedAs is { } name)
+        if (verdict != null && seat.MatchName is { } name)
             keep(seat.Player, name, verdict.Of(seat.Side));
     }
 

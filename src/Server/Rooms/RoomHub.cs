@@ -55,8 +55,8 @@ internal sealed class RoomHub(RoomDoor door) : Hub
 
     public void Call(int number, RoomCall said) => InRoom(number, seat => seat.Room.Call(seat, said));
 
-    /// <summary>He needn't stay to learn how the match ends.</summary>
-    public void AwaitResult(int number, string name) => InRoom(number, seat => seat.Room.AwaitResult(seat, name));
+    /// <summary>By that name he may ask later how it ended.</summary>
+    public void NameMatch(int number, string name) => InRoom(number, seat => seat.Room.NameMatch(seat, name));
 
     /// <summary>Its answer tells that all before it has arrived.</summary>
     public void Flush(int number) => Do(number, static () => Answer.Done);

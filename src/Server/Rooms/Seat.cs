@@ -34,8 +34,8 @@ internal sealed class Seat(Room room, Side side, string player, string name)
 
     public SeatState Describe() => new(side, name, Member != null, Values, Score);
 
-    /// <summary>The name under which his game will ask how the match ended, should he go home before.</summary>
-    public string? AwaitedAs { get; set; }
+    /// <summary>Under which his game asks how the match ended, should he go home before.</summary>
+    public string? MatchName { get; set; }
 
     /// <summary>How often he has sent his last balls.</summary>
     public int Lists { get; set; }

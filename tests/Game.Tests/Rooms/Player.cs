@@ -35,7 +35,7 @@ internal sealed class Player
 
     public int Call(RoomCall call) => InRoom(seat => seat.Room.Call(seat, call));
 
-    public void AwaitResult(string name) => InRoom(seat => seat.Room.AwaitResult(seat, name));
+    public int NameMatch(string name) => InRoom(seat => seat.Room.NameMatch(seat, name));
 
     public void Destroy() => InRoom(static seat => seat.Room.Destroy(seat));
 

@@ -223,6 +223,19 @@ public sealed class RoomHouseTests
         Assert.Equal((new Score(21, 7, 0), ann.Verdict), (ben.Room.Seats[0].Score, ben.Room.Verdict));
     }
 
+    [Fact]
+    public void Who_was_cut_off_for_minutes_still_learns_that_the_other_has_given_up()
+    {
+        StartMatch();
+        ben.Leave();
+        ann.Call(new(RoomCall.ForceResult));
+        ann.Destroy();
+        ann.Leave();
+        Pass(5 * 60);
+        ben = new(house, "Ben");
+        Assert.Equal((Answer.Done, new Verdict(Side.Host, Outcome.Lost)), (ben.Do(house.Rejoin, code), ben.Room.Verdict));
+    }
+
     /// <summary>Whoever asks later hears the same, however the other one ends it.</summary>
     [Theory]
     [InlineData(false)]
@@ -230,8 +243,8 @@ public sealed class RoomHouseTests
     public void Who_has_gone_home_after_his_innings_can_ask_how_the_match_ended(bool isCutOff)
     {
         StartMatch();
+        Assert.Equal((Answer.Done, Answer.Refused), (ben.NameMatch("his match"), ben.NameMatch("another")));
         PlayInnings(ben, 20, 18, 3);
-        ben.AwaitResult("his match");
         ben.Destroy();
         ben.Leave();
         PlayInnings(ann, 14, 6, 0);

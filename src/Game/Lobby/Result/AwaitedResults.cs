@@ -3,7 +3,6 @@ using Game.Backend;
 using Game.Home;
 using Game.Match;
 using Game.Modes;
-using Game.Services;
 using static Game.Backend.REQ_TYPE;
 
 namespace Game.Lobby;
@@ -35,13 +34,14 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
     /// <summary>His innings is over. Until the match is decided here, he needn't stay for that.</summary>
-    internal void Await(GamePlayVersusMode match, (int Gems, int Tickets) paid)
+    /// <param name="name">By which the server knows the match.</param>
+    internal void Await(GamePlayVersusMode match, string name, (int Gems, int Tickets) paid)
     {
         var boards = PvpEsportsFrameworkManager.Instance;
         var isForBoards = ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
         var result = new AwaitedResult
         {
-            Name = $"{Guid.NewGuid():N}",
+            Name = name,
             Rival = match.Race._RivalName,
             Latest = UtcText.Write(Now + Longest),
             Gems = paid.Gems,
@@ -53,7 +53,6 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         last = (match, result);
         awaited.Add(result);
         Save();
-        RealtimeLauncher.instance.AwaitResult(result.Name);
     }
 
     /// <summary>He has stayed to its end, or knows that it has none.</summary>

@@ -20,6 +20,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     private readonly Subscriptions listening = new();
     private int deliveries;
     private ScoredBall? lastHeard;
+    private readonly string name = $"{Guid.NewGuid():N}";
     private (int Gems, int Tickets) paid;
 
     private static RealtimeLauncher Rooms => RealtimeLauncher.instance;
@@ -33,6 +34,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         if (IsBetweenFriends)
             FriendlyPvpChallenges.MatchBegins();
         TakeBalls(ballsSoFar);
+        Rooms.NameMatch(name);
     }
 
     protected override void Enabled()
@@ -125,7 +127,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
         match.Decide(result);
     }
 
-    private void Await(GamePlayVersusMode awaiting) => AwaitedResults.Instance.Await(awaiting, paid);
+    private void Await(GamePlayVersusMode awaiting) => AwaitedResults.Instance.Await(awaiting, name, paid);
 
     private void Finish(GamePlayVersusMode decided)
     {

@@ -83,8 +83,8 @@ public sealed partial class RealtimeLauncher
 
     public void ResetRealtimeData() => Say("all", PlayerValues.AtFirst);
 
-    /// <summary>The server keeps under that name how the match ends, for when he asks.</summary>
-    public void AwaitResult(string name) => words.Say(LineInRoom, "awaited", "AwaitResult", name);
+    /// <summary>The server keeps under that name how the match ends.</summary>
+    public void NameMatch(string name) => words.Say(LineInRoom, "name", "NameMatch", name);
 
     /// <summary>Both members hear it.</summary>
     public void Call(RoomCall call) => words.Say(LineInRoom, call.Name, "Call", call);
