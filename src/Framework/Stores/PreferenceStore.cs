@@ -89,21 +89,13 @@ public sealed class PreferenceStore
         return !isRefused;
     }
 
-    /// <summary>So that it is there after a power cut too. That takes longer, as the disk itself has to answer.</summary>
-    public void FlushToDisk()
+    /// <summary>Brings what is written to the disk itself, so that it is there after a power cut too. A busy disk takes its time, so it is done beside the game.</summary>
+    public Task Secure()
     {
-        if (!Flush() || isOnDisk)
-            return;
-        try
-        {
-            using var file = new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
-            file.Flush(flushToDisk: true);
-            isOnDisk = true;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{path} isn't on the disk yet: {fault.Message}");
-        }
+        if (isOnDisk)
+            return Task.CompletedTask;
+        isOnDisk = true;
+        return Task.Run(() => SafeFile.BringToDisk(path));
     }
 
     private void Append(byte[] block)
@@ -116,7 +108,8 @@ public sealed class PreferenceStore
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try
         {
-            File.AppendAllBytes(path, block);
+            using (var file = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite))
+                file.Write(block);
             length += block.Length;
             isOnDisk = false;
         }

@@ -26,6 +26,20 @@ public static class SafeFile
         Replace(path, arriving);
     }
 
+    /// <summary>What has been written to it lies in the system's memory until then.</summary>
+    public static void BringToDisk(string path)
+    {
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            file.Flush(flushToDisk: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} isn't on the disk yet: {fault.Message}");
+        }
+    }
+
     /// <summary>Windows refuses while another program has the old file open, such as one that looks for viruses. It is soon done.</summary>
     private static void Replace(string path, string arriving)
     {

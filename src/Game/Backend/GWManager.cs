@@ -53,8 +53,9 @@ public sealed partial class GWManager : Singleton<GWManager>
     public static void SearchProfiles(IReadOnlyDictionary<string, string> queries, string? TAG = null) => GWUser.Search(queries, TAG);
 
     /// <summary>Sends anything to the server, to an address relative to its own. The answer comes once, in a later tick.</summary>
-    public void Send(HttpRequestMessage request, Action<Transfer> done) =>
-        transfers.Start(IsUnplugged ? null : ServerLink.Current?.Client, request, outcome =>
+    /// <param name="after">It waits for that.</param>
+    public void Send(HttpRequestMessage request, Action<Transfer> done, Task? after = null) =>
+        transfers.Start(IsUnplugged ? null : ServerLink.Current?.Client, request, after ?? Task.CompletedTask, outcome =>
         {
             InternetReachabilityVerifier.Instance.Note(outcome);
             done(outcome);

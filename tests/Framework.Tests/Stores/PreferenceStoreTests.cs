@@ -50,6 +50,22 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public async Task Values_are_brought_to_the_disk_while_others_are_written()
+    {
+        var store = new PreferenceStore(File);
+        var secured = new List<Task>();
+        for (var turn = 0; turn < 300; turn++)
+        {
+            store.Set("turn", turn);
+            Assert.True(store.Flush());
+            secured.Add(store.Secure());
+        }
+        await Task.WhenAll(secured);
+        Assert.True(store.Secure().IsCompleted);
+        Assert.Equal(299, new PreferenceStore(File).Get("turn", 0));
+    }
+
+    [Fact]
     public void What_a_full_disk_refuses_is_written_later()
     {
         // A folder stands where the file should be.

@@ -13,10 +13,11 @@ public sealed class HostileGuestTests : IDisposable
     private const string Game = "v2/play/1/";
 
     private readonly string folder = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
+    private readonly StandingClock clock = new() { Now = DateTimeOffset.UtcNow };
     private readonly Server.GameServer server;
     private int number;
 
-    public HostileGuestTests() => server = Server.GameServer.Listen(new(DatabasePath, ContentFolder.Root), "http://127.0.0.1:0");
+    public HostileGuestTests() => server = Server.GameServer.Listen(new(DatabasePath, ContentFolder.Root) { Time = clock }, "http://127.0.0.1:0");
 
     private string DatabasePath => Path.Combine(folder, "server.db");
 
@@ -106,11 +107,20 @@ public sealed class HostileGuestTests : IDisposable
     public async Task Nobody_brings_more_matches_to_a_board_than_he_has_time_for()
     {
         var player = await Player("127.0.3.12");
-        var board = (string)(await Ask(player, HttpMethod.Get, "event/admin/config/league/list?status=running")).Data!["results"]![0]!["lb_scoring_field"]!;
-        for (var match = 0; match < 10; match++)
-            foreach (var points in (int[])[0, 30])
-                await Ask(player, HttpMethod.Put, "scores/set", new Dictionary<string, int> { [board] = points });
-        Assert.Equal(90, (int)(await Ask(player, HttpMethod.Put, "scores/set", new { })).Data!["data"]![board]!);
+        Assert.Equal(90, await PlayTen());
+
+        // Nor fewer, after a clock that was ahead has been put right.
+        clock.Now -= TimeSpan.FromDays(10);
+        Assert.Equal(90, await PlayTen());
+
+        async Task<int> PlayTen()
+        {
+            var board = (string)(await Ask(player, HttpMethod.Get, "event/admin/config/league/list?status=running")).Data!["results"]![0]!["lb_scoring_field"]!;
+            for (var match = 0; match < 10; match++)
+                foreach (var points in (int[])[0, 30])
+                    await Ask(player, HttpMethod.Put, "scores/set", new Dictionary<string, int> { [board] = points });
+            return (int)(await Ask(player, HttpMethod.Put, "scores/set", new { })).Data!["data"]![board]!;
+        }
     }
 
     [Fact]

@@ -245,6 +245,37 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void The_host_reads_once_of_a_trouble_that_lasts_and_again_when_it_has_come_back()
+    {
+        var clock = new StandingClock { Now = DateTimeOffset.UtcNow };
+        using var hosted = new OwnServer(clock);
+        hosted.Register("opener");
+        using var other = new SqliteConnection($"Data Source={hosted.DatabasePath};Pooling=false");
+        other.Open();
+        using var transaction = other.BeginTransaction();
+        foreach (var (minutes, complaints) in ((int, int)[])[(0, 1), (0, 1), (10, 2)])
+        {
+            clock.Now += TimeSpan.FromMinutes(minutes);
+            Assert.Equal((503, complaints), (hosted.Ask("GET", "getTimestamp.php").Status, hosted.Complaints.Count));
+        }
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_for_a_moment_is_no_news()
+    {
+        server.Play();
+        World.Current.Tick(5);
+        var file = Path.Combine(server.FolderOf("home"), "preferences");
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        PlayerPrefsPlus.SetInt("RUNS", 1);
+        World.Current.Tick(World.TicksPerSecond / 2);
+        Assert.Null(World.Current.Scenes.FindFirst<Toast>());
+        World.Current.Tick(World.TicksPerSecond);
+        Assert.Contains("Nothing can be saved", World.Current.Scenes.FindFirst<Toast>()!._Text.Text);
+    }
+
+    [Fact]
     public void A_computer_that_wakes_up_has_the_energy_of_its_sleep_at_once()
     {
         var clock = new StandingClock { Now = DateTimeOffset.UtcNow };

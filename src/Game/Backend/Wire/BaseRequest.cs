@@ -15,6 +15,9 @@ public sealed class BaseRequest(Endpoint endpoint, string? tag, params string[] 
     /// <summary>Sent as JSON, in place of the fields.</summary>
     public JsonNode? Body { get; init; }
 
+    /// <summary>It leaves only when that has ended.</summary>
+    public Task After { get; init; } = Task.CompletedTask;
+
     public string? TAG => tag;
 
     /// <summary>Goes into the address of a GET and into the form of a POST. A name may come more than once.</summary>
@@ -51,7 +54,7 @@ public sealed class BaseRequest(Endpoint endpoint, string? tag, params string[] 
                 GWManager.instance.RenewToken();
             Events.GWManager.For(error)?.Raise(error, tag);
             failed(error, tag);
-        });
+        }, After);
     }
 
     internal HttpRequestMessage CreateMessage()

@@ -10,12 +10,16 @@ internal sealed class OpenTransfers
     public bool IsEmpty => open.Count == 0;
 
     /// <param name="client">None when there is no way to the server.</param>
-    public void Start(HttpClient? client, HttpRequestMessage request, Action<Transfer> done)
+    public void Start(HttpClient? client, HttpRequestMessage request, Task after, Action<Transfer> done)
     {
         var giveUp = new CancellationTokenSource();
         var running = client == null
             ? Task.FromResult(Transfer.Failed(GWException.NoNetwork()))
-            : Task.Run(() => Transfer.Run(client, request, giveUp.Token));
+            : Task.Run(async () =>
+            {
+                await after;
+                return await Transfer.Run(client, request, giveUp.Token);
+            });
         open.Add(new(running, giveUp, Clocks.Screen.Now + MostSeconds, done));
     }
 

@@ -130,11 +130,12 @@ public sealed class WriteQueue(GWUser owner)
     {
         // If the server had a number that a kill or a power cut makes this machine forget, it would be given out again.
         Preferences.Flush();
-        Preferences.Store.FlushToDisk();
+        var isOnDisk = Preferences.Store.Secure();
         var request = booking.Writes is [var only]
-            ? new BaseRequest(only.Kind.Endpoint, only.Tag, only.Target, owner.mode, owner.id) { Body = only.Body }
+            ? new BaseRequest(only.Kind.Endpoint, only.Tag, only.Target, owner.mode, owner.id) { Body = only.Body, After = isOnDisk }
             : new BaseRequest(Endpoints.WriteTogether, booking.Writes.FindLast(static write => write.Tag != null)?.Tag)
             {
+                After = isOnDisk,
                 Body = new JsonObject { ["writes"] = new JsonArray([.. booking.Writes.Select(static write => write.ToJson())]) },
             };
         request.AddHeader("writer", Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
