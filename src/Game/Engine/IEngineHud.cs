@@ -20,6 +20,9 @@ public interface IEngineHud
     /// <summary>That lesson is being read or watched: the bowling controls wait.</summary>
     bool LessonHoldsControls => false;
 
+    /// <summary>A click may still have been meant for a panel that has just gone.</summary>
+    bool IgnoresClicks => false;
+
     /// <summary>The step that the lesson in bowling is in.</summary>
     FTUEType mCurrentBowlingFTUEType => FTUEType.eNone;
 

@@ -53,6 +53,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     public bool LessonHoldsControls => _BowlingLesson is { HoldsControls: true };
 
+    public bool IgnoresClicks => Clocks.Screen.Now <= coveredUntil + PanelLingersFor;
+
     public FTUEType mCurrentBowlingFTUEType => _BowlingLesson?.mCurrentBowlingFTUEType ?? FTUEType.eNone;
 
     internal PauseMenu Pause { get; }

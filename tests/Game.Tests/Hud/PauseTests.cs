@@ -76,6 +76,24 @@ public class PauseTests
     }
 
     [Fact]
+    public void A_late_click_for_a_panel_that_has_gone_stops_no_needle()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        var (controls, grass) = (player.Hud._bowlingUIController, new System.Numerics.Vector2(900, 500));
+        player.Press(Key.Digit1, Key.Space);
+        var step = controls.mCurrentUserControlState;
+        player.Press(Key.Escape);
+        player.Settle();
+        player.Press(Key.Escape);
+        player.Drag(grass, grass);
+        Assert.Equal(step, controls.mCurrentUserControlState);
+
+        player.Settle();
+        player.Drag(grass, grass);
+        Assert.NotEqual(step, controls.mCurrentUserControlState);
+    }
+
+    [Fact]
     public void After_a_look_at_the_tracked_balls_the_bowler_has_his_deliveries_again()
     {
         using var player = new AtTheControls(TossDecision.BOWL);

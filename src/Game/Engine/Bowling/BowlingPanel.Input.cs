@@ -37,7 +37,7 @@ public sealed partial class BowlingPanel
             return;
         }
         var input = World.Current.Input;
-        if (input.PointerWentDown && !World.Current.Ui.HasPointer)
+        if (input.PointerWentDown && !World.Current.Ui.HasPointer && !controls.IgnoresClicks)
         {
             isPressed = true;
             controls.OnPointerDown();

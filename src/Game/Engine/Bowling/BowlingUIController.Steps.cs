@@ -43,6 +43,8 @@ public sealed partial class BowlingUIController
 
     public float GetBallSpeed() => currBallSpeed;
 
+    public bool IgnoresClicks => Hud.IgnoresClicks;
+
     /// <summary>The needle runs by itself, and no press stops it.</summary>
     private bool IsNeedleShown => Path.IsBowlingFTUEActive() && meters.SpeedNeedle.IsRunning;
 
