@@ -73,6 +73,27 @@ public class KeyboardTests
         Assert.Equal("settings", Focused);
     }
 
+    [Fact]
+    public void A_window_that_a_bar_has_opened_gives_the_keyboard_back_to_the_bar()
+    {
+        AddButton("play", 300, 300).IsDefault = true;
+        Show(screen);
+        var gear = AddButton("gear", 300, 1000, AddBar());
+        var settings = AddScreen("settings");
+        settings.Order = 2;
+        AddButton("ok", 300, 300, settings).IsDefault = true;
+        settings.Object.IsActive = false;
+        gear.Clicked!.Add(() => Show(settings));
+        Type(Key.Down, Key.Down, Key.Enter);
+        world.Tick();
+        Assert.Equal("ok", Focused);
+
+        settings.Object.Destroy();
+        Show(screen);
+        world.Tick(2);
+        Assert.Equal("gear", Focused);
+    }
+
     /// <summary>A wide row of buttons stands above two columns; the bars lie above and below.</summary>
     [Theory]
     [InlineData("left", Key.Right, "right")]

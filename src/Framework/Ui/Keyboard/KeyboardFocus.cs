@@ -139,8 +139,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
 
     private void FollowScreens()
     {
-        // A tab or a button of the top bar stays within reach while the screen that it has called comes.
-        var isCalled = ui.Screen != stood.Screen && Current is { IsAlive: true } && ScreenBar.Of(Current) != null;
+        // A tab or a button of the top bar stays within reach while the screen that it has called comes. A popup covers it.
+        var isCalled = ui.Screen != stood.Screen && Current is { IsAlive: true } && ScreenBar.Of(Current) != null && reach.Has(Current);
         if (!IsShown)
         {
             if (isCalled)
@@ -175,6 +175,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         if (place != null)
         {
             Set(place);
+            stood.Screen = ui.Screen;
             return;
         }
         var ofScreen = reach.Controls.FindAll(static control => ScreenBar.Of(control) == null);
