@@ -28,6 +28,7 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
         Player.AddReputationPoint(StaticGameData._FTUERPReward, aTag: SyncPoint.TAG_PROFILE_SCORE);
         Player.AddPremiumCurrency(StaticGameData._FTUEGemsReward, aTag: SyncPoint.TAG_WALLET);
         Player.SaveFtue(ProfileData.FTUEMode.LEGENDARY, SyncPoint.TAG_USER_ATTRIB);
+        UiHome.RecommendStory();
     });
 
     protected override void Created() => StartTask(OnStartSyncing());
@@ -42,7 +43,6 @@ public sealed class TutorialCompletion(FTUEPopUp popup) : Component
             yield return Wait.NextTick;
         // From here on every start leads home, and pays what is still owed.
         Player.SetLegendaryFtueCompleted();
-        UiHome.RecommendStory();
         if (!InternetReachabilityVerifier.IsVerified || Clocks.Screen.Now >= latest)
             Tell("KEY_OFFLINE_FTUE_TITLE", "KEY_OFFLINE_REWARD_INFO", "KEY_OK", tutorialFinish);
         else if (Player.isGameOffline)

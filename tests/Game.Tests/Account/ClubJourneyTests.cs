@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Input;
 using Framework.Stores;
+using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
@@ -101,7 +102,7 @@ public sealed class ClubJourneyTests : IDisposable
         Enter("Ben", Password, "Create");
         Assert.True(Coins == 500 && endings == 2 && !GPGSAdapter.IsUnlocked(Achievement.Duck));
         Assert.Equal("Ben", ProfileManager.Instance.GetUserName());
-        Assert.NotNull(Find<UiDailyReward>());
+        Assert.True(Spotlight.IsShown);
         ProfileManager.Instance.AddGrindCurrency(1);
         Disconnect();
         Assert.True(Coins == 570 && GPGSAdapter.IsUnlocked(Achievement.Duck));

@@ -6,6 +6,7 @@ using Game.Events;
 using Game.Home;
 using Game.Launch;
 using Game.Tests.Account;
+using Game.Tests.Modes;
 using Game.Tests.Tournaments;
 using Game.Tests.Walk;
 
@@ -76,10 +77,13 @@ public sealed class EventPrizeTests
         using var server = new OwnServer(clock);
         for (var played = 1; played <= 2; played++)
         {
-            server.Play();
-            var reached = StagedEvent.Choose();
-            ProfileManager.Instance.SaveEventProgression(reached.Progress with { _Id = reached.mEventId, _mileStonePoints = 70 }, updateOnServer: true);
-            OwedMilestones.Keep(reached.Ladder);
+            var world = server.CreateWorld();
+            GameScenes.Open(new StagedEvent());
+            var playing = EventFrameworkManager.Instance.mPlayingEvent!;
+            ProfileManager.Instance.SaveEventProgression(playing.Progress with { _mileStonePoints = 65 }, updateOnServer: true);
+            var match = new DictatedMatch(new ModelMatch(world));
+            ProfileManager.Instance.mCurrPlayingMatchData!._TargetScore = 24;
+            match.Enter("4 W W W W W W W W W W");
             GWManager.instance.WaitForReplies();
             clock.Now += TimeSpan.FromDays(days);
 

@@ -1,3 +1,4 @@
+using Framework;
 using Framework.Input;
 using Game.App.Scenes;
 using Game.App.Screens;
@@ -53,6 +54,15 @@ public sealed class GreetingTests : IDisposable
             Play(done);
             Assert.Equal($"{done}: {expected}", $"{done}: {string.Join(", ", Meet())}");
         }
+    }
+
+    [Fact]
+    public void One_that_cannot_be_opened_keeps_no_other_away()
+    {
+        Greetings.EventPrize.ToldBy(static () => true, static () => throw new InvalidDataException("Half of the prize is missing."));
+        Play("tutorial");
+        Assert.Equal(["hand"], Meet());
+        Assert.NotEmpty(Faults.Take());
     }
 
     private void Play(string done)

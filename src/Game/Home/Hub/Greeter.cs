@@ -56,6 +56,12 @@ public sealed class Greeter(UiHome home)
             yield return Wait.NextTick;
     }
 
+    private IEnumerator<Wait> Open(Greeting greeting)
+    {
+        greeting.Open(home);
+        yield break;
+    }
+
     private IEnumerator<Wait> Walk()
     {
         var isRested = false;
@@ -66,7 +72,8 @@ public sealed class Greeter(UiHome home)
             if (Greetings.All.FirstOrDefault(greeting => MayCome(greeting, isRested) && greeting.IsDue(home)) is { } next)
             {
                 met.Add(next);
-                next.Open(home);
+                // One that can't be opened keeps nothing else from him.
+                yield return Wait.For(home.StartTask(Open(next)));
             }
             else if (isRested || met.Count > 0)
             {

@@ -24,7 +24,7 @@ public sealed partial class UiHome
 
     internal bool AreLettersForced => Greeter.IsStart && !Player.isGameOffline && StaticGameData.Instance.pGlobalDataInstance._IsForceInbox == 1;
 
-    private bool HasNothingOpen => mUIManager is { IsOpeningDialog: false } screens && !screens.GetDialog() && !RewardFlight.IsPlaying && !Spotlight.IsShown;
+    private bool HasNothingOpen => mUIManager is { IsOpeningDialog: false } screens && !screens.GetDialog() && !RewardFlight.IsPlaying && !Spotlight.IsShown && !MainContoller.pInstance.IsLeaving;
 
     /// <summary>There is something new to tell. He hears it as soon as he sees the tiles.</summary>
     public static void TellMore(Greeting greeting) => Current?.Greeter.TellMore(greeting);
