@@ -65,6 +65,31 @@ public sealed class GreetingTests : IDisposable
         Assert.NotEmpty(Faults.Take());
     }
 
+    [Fact]
+    public void The_store_offers_something_only_where_nothing_else_has_come()
+    {
+        Play("tutorial");
+        Meet();
+        ReturningPlayer.Arrive();
+        var prizes = 2;
+        Greetings.EventPrize.ToldBy(() => prizes > 0, () => Dialogs.Tell("KEY_ALERT", $"{prizes--}", static () => UiHome.TellMore(Greetings.EventPrize)));
+        for (var match = 0; match < 10 && !Player.GetMatchFinishedFlag(); match++)
+            Player.SetMatchFinishedFlag();
+        UiHome.Current!.OnClickHome();
+        Visitor.Until(() =>
+        {
+            home.Find<UiDialog>()?.ButtonClick(UiDialog.BTN_BACK);
+            return prizes == 0 && UiHome.IsQuiet;
+        });
+        home.World.Tick(300);
+        Assert.Null(home.Find<UiDialog>());
+
+        UiHome.Current.OnClickPlayerCards();
+        UiHome.Current.OnClickHome();
+        home.World.Tick(300);
+        Assert.NotNull(home.Find<UiDialog>());
+    }
+
     private void Play(string done)
     {
         if (done != "tutorial")

@@ -14,6 +14,8 @@ public sealed class Greeter(UiHome home)
     /// <summary>In this visit. None comes twice in one, unless there is more to tell.</summary>
     private readonly HashSet<Greeting> met = [];
 
+    private readonly HashSet<Greeting> withMore = [];
+
     private RunningTask? walk;
 
     /// <summary>He sees home for the first time since the game was started.</summary>
@@ -29,13 +31,14 @@ public sealed class Greeter(UiHome home)
             RaceUnderWay.End();
         ReturnOffers.Postpone();
         met.Clear();
+        withMore.Clear();
         Look();
     }
 
     /// <summary>There is more to tell of this, also if he has met it already.</summary>
     public void TellMore(Greeting greeting)
     {
-        met.Remove(greeting);
+        withMore.Add(greeting);
         Look();
     }
 
@@ -46,7 +49,7 @@ public sealed class Greeter(UiHome home)
     }
 
     private bool MayCome(Greeting greeting, bool isRested) =>
-        greeting.IsOwed ? !met.Contains(greeting)
+        greeting.IsOwed ? !met.Contains(greeting) || withMore.Contains(greeting)
         : greeting.IsOffer ? isRested && met.Count == 0
         : met.All(static other => other.IsOwed);
 
@@ -72,6 +75,7 @@ public sealed class Greeter(UiHome home)
             if (Greetings.All.FirstOrDefault(greeting => MayCome(greeting, isRested) && greeting.IsDue(home)) is { } next)
             {
                 met.Add(next);
+                withMore.Remove(next);
                 // One that can't be opened keeps nothing else from him.
                 yield return Wait.For(home.StartTask(Open(next)));
             }
