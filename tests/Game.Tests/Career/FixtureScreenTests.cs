@@ -52,6 +52,21 @@ public sealed class FixtureScreenTests
         Assert.Equal([false, true], milestone._Track.Steps.TakeLast(2).Select(static step => step._Faded.IsActive));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_match_is_played_on_the_ground_that_its_page_shows(int wins)
+    {
+        using var player = CareerPlayer.AtFixtures("LANTERN", wins);
+        var shown = player.Screen.Timeline.Current!._Ground.Source;
+
+        player.EnterTo<UISeasonModeTargetScreen>();
+
+        Assert.Equal(shown, "pictures/grounds/" + player.Profile.mCurrPlayingMatchData!._StadiumSceneName.Split('_')[0]);
+    }
+
     [Fact]
     public void A_fee_is_taken_once_through_a_double_click_and_a_kill_and_a_retry_costs_less()
     {

@@ -91,6 +91,7 @@ public sealed class GamePlaySeasonMode : GamePlayFullMatch
         isClosed = true;
         Book(hasWon: false);
         SeasonSlot.ForgetExtras(FixtureIndex);
+        FixtureGround.Forget(Season, FixtureIndex);
     }
 
     private void UpdateChallengesAfterMatchFinish(bool hasWon)

@@ -35,8 +35,8 @@ public static class SeasonMatchEntry
         });
         ProfileManager.Instance.mCurrPlayingMatchData = match;
 
-        // As the fixture's page has shown it, and told of it.
-        match._StadiumSceneName = StaticGameData.Instance.GetTeamInfo(opponentId, GameMode.SEASON)!._StadiumScene;
+        match._IsHomeGround = FixtureGround.IsAtHome(season, fixtureIndex);
+        match._StadiumSceneName = Tables.GetTeamInfo(match._IsHomeGround ? teamId : opponentId, GameMode.SEASON)!._StadiumScene;
         match._IsNightMode = match._StadiumSceneName.Contains("Night", StringComparison.Ordinal);
         PlayerPrefsPlus.SetBool("KEY_PREF_IS_SEASON_NEW_MATCH", isNew);
     }

@@ -64,7 +64,7 @@ public sealed class SeasonModeFixture : SeasonFixtureBaseTile
         {
             _Sides[0].Show(own);
             _Sides[1].Show(opponent);
-            _Ground.Source = "pictures/grounds/" + opponent._StadiumScene.Split('_')[0];
+            _Ground.Source = "pictures/grounds/" + (FixtureGround.IsAtHome(Season, _fixtureIndex) ? own : opponent)._StadiumScene.Split('_')[0];
         }
         var mode = fixture.GetMatchGamePlayMode();
         _Number.Text = I2Utility.Format("KEY_FIXTURE_NUMBER", _fixtureIndex + 1, Season.FixtureDetails.Count);
