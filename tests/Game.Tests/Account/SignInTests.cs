@@ -9,6 +9,7 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
 using Game.Launch;
+using Game.Pvp;
 using Game.Services;
 using Microsoft.Data.Sqlite;
 
@@ -325,6 +326,31 @@ public sealed class SignInTests : IDisposable
         PlayAs(first);
         Assert.Equal((500, GWHelper.GuestMode, ""), (Player.GetCurrGrindCurrencyCnt(), GWManager.User!.mode, GWHelper.ClubAccountId));
         Assert.False(ClubAccountWrapper.Instance.isLoggedIn);
+    }
+
+    [Fact]
+    public void His_elevens_and_the_wait_for_a_free_one_follow_the_player_to_another_machine()
+    {
+        server.Play();
+        var account = Join(ClubAccount.Create, "First");
+        Player.mUserProfile!._ProfilData.UpdateUserAttribs("fbid", account.UserId, syncForcibly: true);
+        GWManager.instance.WaitForReplies();
+        PlayAs(account);
+        StagedPvp.JoinWithoutSide();
+        int[] eleven = [.. Enumerable.Range(1, 11)];
+        Player.SetEventModeUserTeam(eleven);
+        PvpTeam.TakeReadyEleven(teamId: 1);
+        GWManager.instance.WaitForReplies();
+        var season = PvpTeam.LineUp;
+        Assert.True(PvpTeam.IsReady && !PvpHiring.IsFree);
+
+        server.Play("away");
+        PlayAs(Join(ClubAccount.SignIn, "first"));
+        StagedPvp.JoinWithoutSide();
+
+        Assert.Equal(eleven, Player.mUserData.pEventModeUserTeam);
+        Assert.Equal(season, PvpTeam.LineUp);
+        Assert.True(PvpTeam.IsReady && !PvpHiring.IsFree);
     }
 
     private static void Switch(Action ask)

@@ -36,6 +36,28 @@ public sealed class FixtureChallengeTests
                 }
     }
 
+    [Theory]
+    [InlineData(12, true)]
+    [InlineData(11, false)]
+    public void Who_has_won_his_chase_has_made_all_the_runs_that_a_challenge_may_ask(int runs, bool isMet)
+    {
+        using var player = CareerPlayer.AtDoor(level: 3);
+        var (tables, profile) = (StaticGameData.Instance, ProfileManager.Instance);
+        List<SocialChallange_ChallangesFetch> judged =
+        [
+            tables.mSeasonModeData.SelectMany(static season => season.FixtureDetails.SelectMany((_, index) => PlayoffChallenges.OfFixture(season, index)))
+                .First(static challenge => I2Utility.GetTermValue(challenge.TextID).EndsWith("as a team", StringComparison.Ordinal)),
+        ];
+        profile.mCurrPlayingMatchData = new SeasonModeMatchData { _matchInning = Inning.SECOND, _TargetScore = 12 };
+        var club = tables.GetTeamInfo(tables.mSeasonModeData[0].GetTeamIds()[0], GameMode.SEASON)!;
+        var card = new ScoreCard(new BattingLineup(aTeam: club), new BowlingLineup(GameMode.SEASON, club), GameMode.SEASON);
+        (card.mScore.mRun, card.mScore.mBall) = (runs, 6);
+
+        new PlayoffChallenges().EvaluateInnings(ref judged, card, GamePlayMode.BATTING);
+
+        Assert.Equal(isMet, judged[0].isChallangeComplete);
+    }
+
     private static void Check(SocialChallange_ChallangesFetch challenge, FixtureDetails fixture, TeamDataContainer club)
     {
         var text = I2Utility.GetTermValue(challenge.TextID);

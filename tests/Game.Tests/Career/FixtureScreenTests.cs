@@ -159,13 +159,13 @@ public sealed class FixtureScreenTests
     public void A_milestone_that_has_paid_promises_only_what_is_left()
     {
         using var player = CareerPlayer.AtFixtures("LIVE");
-        Assert.Contains("all that your points have reached", Message());
+        Assert.Contains("every reward that your points have reached", Message());
 
         player.Season.SaveCPAfterMilestonCollect(milestone: 0, total: 40);
         UiHome.Current!.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_TEAM_SELECTION_SCREEN);
         UiHome.Current.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_FIXTURE);
         player.World.Tick(60);
-        Assert.Contains("beyond the rewards you have had", Message());
+        Assert.Contains("the rewards that are new", Message());
 
         string Message() => player.All<SeasonModeMilestone>()[0]._Message.Text;
     }

@@ -77,6 +77,7 @@ public class LiveSeasonTests : IDisposable
         player.EnterLiveSeason(club: 3);
         var end = player.Live.GetSeasonModeGwData()._UserSeasonEndDateTime;
         player.Live.SaveSeasonEarnedCP(0, 30, updateOnServer: true);
+        player.Live.GetSeasonModeGwData()._SeriesCompleteUserData.mBatsmanData.Add(new() { Runs = 99 });
         player.Live.AdvanceToNextFixture();
         player.Wait(TimeSpan.FromDays(1));
         new SeasonRun(player.Live).LeaveTeam();
@@ -85,6 +86,7 @@ public class LiveSeasonTests : IDisposable
         player.Restart();
         player.EnterLiveSeason(club: 4);
         var record = player.Live.GetSeasonModeGwData();
+        Assert.Empty(record._SeriesCompleteUserData.mBatsmanData);
         Assert.Equal((end, 0, 1, 0), (record._UserSeasonEndDateTime, record._LastUnlockMacthIndex, record._TotalTourParticipationCount, player.Live.GetSeasonEarnedMilestonePoints(0)));
     }
 

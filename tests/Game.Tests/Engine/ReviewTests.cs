@@ -3,6 +3,7 @@ using Framework;
 using Framework.Animation;
 using Framework.Graphics;
 using Framework.Input;
+using Game.App.Lifetime;
 using Game.Data;
 using Game.Engine;
 using Game.Hud;
@@ -57,6 +58,12 @@ public class ReviewTests
         path.DropDelivery();
         (path.ballPhysics.mIsLbwOutForAI, path.ballPhysics.willhitStumps) = (true, wasGivenOut);
         match.Until(() => panel._ChallengeDecisionPanel.IsActive);
+
+        // Who looks elsewhere isn't rushed.
+        InterruptHandler.Instance.IsPaused = true;
+        match.World.Tick(30 * World.TicksPerSecond);
+        Assert.True(panel._ChallengeDecisionPanel.IsActive);
+        InterruptHandler.Instance.IsPaused = false;
         var offeredAt = match.World.TickCount;
         if (challenges)
         {

@@ -178,7 +178,9 @@ public sealed class MatchRulesTests
         var full = match.Game.Match;
         var reviews = full.mDrs_Count_BattingTeam;
 
+        // A kill may come at once.
         full.UpdateBattingDrsCount(isDrsRetained: false);
+        Assert.Equal(reviews, StaticGameData.Instance.GetSeasonModeBattingDrsCountDetail(full.mTotalOvers));
         full.SaveMatch();
         Assert.Equal(reviews, StaticGameData.Instance.GetSeasonModeBattingDrsCountDetail(full.mTotalOvers));
 

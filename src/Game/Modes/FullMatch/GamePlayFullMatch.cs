@@ -51,14 +51,12 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     {
         NoteReviews();
         mDrs_Count_FieldingTeam += isDrsRetained ? 1 : -1;
-        StoreReviews(mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
     }
 
     public void UpdateBattingDrsCount(bool isDrsRetained)
     {
         NoteReviews();
         mDrs_Count_BattingTeam += isDrsRetained ? 1 : -1;
-        StoreReviews(mDrs_Count_FieldingTeam, mDrs_Count_BattingTeam);
     }
 
     public BatsMan[] SortBatsMan() => InningsSummary.SortBatsMan(mBattingLineup);
