@@ -71,7 +71,7 @@ public sealed class PlayerTests : IDisposable
         WaitFor("The button to agree", () => PlaceOf("Agree") != null);
     }
 
-    /// <summary>Agrees, skips the tutorial, plays as a guest, follows the hand into the story and comes back.</summary>
+    /// <summary>Agrees, skips the tutorial, plays as a guest, follows the hand into the story, comes back, and leaves the daily reward for later.</summary>
     private void Arrive()
     {
         WaitFor("asked for his consent");
@@ -87,7 +87,10 @@ public sealed class PlayerTests : IDisposable
         WaitFor("UiLegendaryTimeline");
         Thread.Sleep(500);
         Tool("key", "Escape");
-        WaitFor("The tiles", () => Log().Split("UiLegendaryTimeline")[^1].Contains("Stack size = 1", StringComparison.Ordinal));
+        WaitFor("PfDailyRewardPopup");
+        Thread.Sleep(500);
+        Tool("key", "Escape");
+        WaitFor("The tiles", () => Log().Split("PfDailyRewardPopup")[^1].Contains("Stack size = 1", StringComparison.Ordinal));
         logOfArrival = Log().Length;
     }
 

@@ -197,8 +197,9 @@ public class MatchTests
 
         world.Scenes.FindFirst<UiDialog>()!.Object.FindChild(button)!.GetComponent<Button>()!.Clicked!.Raise();
         world.Tick(240);
-        Assert.False(UiScreenManager.pInstance.GetDialog());
         Assert.NotNull(world.Scenes.Find(scene));
+        // At home he hears where the old file lies.
+        Assert.Equal(scene == SceneNames.Home, UiScreenManager.pInstance.GetDialog());
     }
 
     [Fact]
