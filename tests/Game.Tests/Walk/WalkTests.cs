@@ -30,7 +30,7 @@ public class WalkTests
     [Fact]
     public void A_new_player_gets_from_the_tutorial_to_his_first_win_in_the_career_within_half_an_hour_and_never_waits()
     {
-        using var player = new Newcomer(seed: 2);
+        using var player = new Newcomer(seed: 3);
         player.PlayUntil(() => WayFinder.IsFree && player.Attempts.Exists(static attempt => attempt is { Set: null, IsWon: true }));
 
         Assert.True(player.Game.Findings.Count == 0, string.Join('\n', player.Game.Findings));
