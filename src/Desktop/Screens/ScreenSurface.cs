@@ -137,5 +137,8 @@ public sealed class ScreenSurface : IDisposable
         using var target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         settled.Resize(new SKSizeI(width, height));
+
+        // What was drawn on in the old size fits nothing any more.
+        context.PurgeUnlockedResources(scratchResourcesOnly: true);
     }
 }

@@ -170,7 +170,7 @@ public sealed class EsportsTests : IDisposable
         var number = signUp.userRegisteredMobile.Text;
         signUp.userRegisteredMobile.Text = "6" + number[1..];
         signUp.RequestForOtp();
-        Assert.Equal("Invalid Mobile Number!", signUp._Answer.Text);
+        Assert.Equal("Ten digits, the first a 7, 8 or 9.", signUp._Answer.Text);
 
         signUp.userRegisteredMobile.Text = number;
         signUp.RequestForOtp();

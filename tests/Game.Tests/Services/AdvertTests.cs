@@ -167,7 +167,7 @@ public class AdvertTests
         var popup = (NotCurrencyPopup)UiScreenManager.pInstance!.ShowPopup("PfNotCurrencyPopup", null)!;
         EligibilityData[] unmet = [new() { _Type = EligibilityTypeEnum.eXP }, new() { _Type = EligibilityTypeEnum.eRP, _Value = 40 }, new() { _Type = EligibilityTypeEnum.eGrind, _Value = 620 }];
         Assert.Equal(EligibilityTypeEnum.eRP, popup.SetIcon(unmet));
-        Assert.True(Reads("40 RP, 120 ") && popup._ImageRP.IsActive && popup._ImageCoin.IsActive && !popup._TextButton[1].IsActive);
+        Assert.True(Reads("40 reputation, 120 coins") && popup._ImageRP.IsActive && popup._ImageCoin.IsActive && !popup._TextButton[1].IsActive);
         Assert.Equal(EligibilityTypeEnum.eGrind, popup.SetIconForLiveTournament(unmet));
         Assert.True(!popup._ImageRP.IsActive && popup._TextButton[1].IsActive);
     }

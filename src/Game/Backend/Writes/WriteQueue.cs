@@ -123,8 +123,10 @@ public sealed class WriteQueue(GWUser owner)
         if (IsBusy)
             Send(journal!.Bookings[0]);
         else if (fetches.TryDequeue(out var fetch))
-            Run(fetch.Request, fetch.Read, (error, tag) => Failed(fetch, error, tag));
+            Send(fetch);
     }
+
+    private void Send(Fetch fetch) => Run(fetch.Request, fetch.Read, (error, tag) => Failed(fetch, error, tag));
 
     private void Send(Booking booking)
     {

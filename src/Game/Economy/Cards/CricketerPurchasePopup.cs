@@ -33,7 +33,7 @@ public sealed class CricketerPurchasePopup : UiDialog
         var cost = aCricketerCard.pProduct!.Cost!.Value;
         SetBodyText(I2Utility.GetTermValue("KEY_CRICKETERPURCHASE_POPUP_INFO")
             .Replace("#name#", Name, StringComparison.Ordinal)
-            .Replace("#type#", StoreItems.Name(cost.Kind, cost.Amount), StringComparison.Ordinal)
+            .Replace("#type#", StoreItems.Name(cost.Kind, cost.Amount).ToLowerInvariant(), StringComparison.Ordinal)
             .Replace("#value#", cost.Figure, StringComparison.Ordinal));
     }
 

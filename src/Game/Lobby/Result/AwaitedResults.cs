@@ -74,12 +74,7 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         if (awaited.Count == 0 || answer != null || UiHome.Current == null || Clocks.Screen.Now < nextQuestion)
             return;
         nextQuestion = Clocks.Screen.Now + SecondsBetweenQuestions;
-        var asked = awaited[0];
-        new BaseRequest(Result, null, asked.Name).Execute(reply => Took(asked, (GameResult)reply.Need("result").Whole()), (error, _) =>
-        {
-            if (error.err_code == NoSuchRoute)
-                Took(asked, GameResult.Non);
-        });
+        Ask(awaited[0]);
     }
 
     private static void Count(AwaitedResult match, GameResult result)
@@ -91,6 +86,13 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         else if (match.Board.Length > 0)
             PvpEsportsFrameworkManager.Book(match.Board, match.Points + (result == GameResult.WON ? EsportsPoints.OfWin : 0));
     }
+
+    private void Ask(AwaitedResult asked) =>
+        new BaseRequest(Result, null, asked.Name).Execute(reply => Took(asked, (GameResult)reply.Need("result").Whole()), (error, _) =>
+        {
+            if (error.err_code == NoSuchRoute)
+                Took(asked, GameResult.Non);
+        });
 
     private void Took(AwaitedResult asked, GameResult result)
     {

@@ -10,7 +10,10 @@ namespace Game.App.Screens;
 public sealed class Spotlight : Component
 {
     private const float Halo = 12;
+
+    /// <summary>From the light to the text: with the hand between them, and without.</summary>
     private const float Distance = 96;
+    private const float ShortDistance = 24;
 
     /// <summary>What the text keeps free at the sides of the screen, as all else does.</summary>
     private const float Border = 44;
@@ -132,7 +135,8 @@ public sealed class Spotlight : Component
 
         var isBelow = lit.Center.Y < screen.Y / 2;
         var (size, hand) = (_Bubble.Size, _Hand.Size);
-        var y = target == null ? (screen.Y - size.Y) / 2 : isBelow ? bottom + Distance : top - Distance - size.Y;
+        var distance = lifted != null ? Distance : ShortDistance;
+        var y = target == null ? (screen.Y - size.Y) / 2 : isBelow ? bottom + distance : top - distance - size.Y;
         var x = lit.Center.X - size.X / 2;
         // What is too tall to leave room above or below has the bubble at its side, no wider than there is room.
         if (target != null && (y < Halo || y + size.Y > screen.Y - Halo))
