@@ -78,6 +78,7 @@ internal sealed class Friend : IFriend
     public void Tick()
     {
         world.Tick();
+        ReadResult();
 
         // He answers a question at once: the one who bats for him presses Enter, and would always wait on.
         var isAsked = Top is UiDialog && Top != lastSeen;
@@ -152,6 +153,15 @@ internal sealed class Friend : IFriend
         return Top as UiLobbyMainScreen;
     }
 
+    // At once: the one who bats for him may press Enter before he does.
+    private void ReadResult()
+    {
+        if (Top is not UILobbyResultScreen { IsReady: true } result)
+            return;
+        Reason = result._Line.Text;
+        Outcome = $"{Mine(result)}|{Theirs(result)}|{result._ManOfTheMatchTxt.Text}";
+    }
+
     private void Act()
     {
         switch (Top)
@@ -174,8 +184,6 @@ internal sealed class Friend : IFriend
                 teams.BtnContiune();
                 break;
             case UILobbyResultScreen { IsReady: true } result:
-                Reason = result._Line.Text;
-                Outcome = $"{Mine(result)}|{Theirs(result)}|{result._ManOfTheMatchTxt.Text}";
                 result.OnContinue();
                 break;
             case UiDialog dialog:

@@ -147,6 +147,15 @@ public sealed class TwoGamesTests : IDisposable
     }
 
     [Fact]
+    public void A_computer_bats_its_last_balls_at_once_for_who_wants_to_go()
+    {
+        ann.PlayAnybody();
+        Until(() => ann.IsAwaitingResult, minutes: 15);
+        ann.GoHome();
+        Until(() => ann.Outcome.Length > 0, minutes: 0.1);
+    }
+
+    [Fact]
     public void Without_the_server_a_match_for_the_boards_costs_no_energy()
     {
         ann.PlayAnybody();
