@@ -198,21 +198,27 @@ public class FieldingTests
         using var match = FieldWatch.Match(new Friendly { Overs = 50 });
         var (chance, engine, field) = (new RandomSource(seed: 2), match.Engine, match.Engine.coreFieldingScriptRef);
         var littered = new List<string>();
-        for (var ball = 0; ball < 160 && match.Score.mWicket < 9; ball++)
+        for (var pair = 0; pair < 80 && match.Score.mWicket < 9; pair++)
         {
-            var hit = AnyHit(chance) with { IsChance = false, IsDropped = ball % 8 == 0 };
+            // Each hit comes twice: one of them may fill what is kept for later balls.
+            var hit = AnyHit(chance) with { IsChance = false, IsDropped = pair % 8 == 0 };
+            var bytes = Math.Min(Garbage(hit), Garbage(hit));
+            if (bytes > 0 && pair >= 20)
+                littered.Add($"{bytes} bytes on pair {pair}, {hit}, fielder {field.fielderId}");
+        }
+
+        Assert.True(match.Score.mBall > 100, $"only {match.Score.mBall} balls");
+        Assert.Empty(littered);
+
+        long Garbage(StagedHit hit)
+        {
             match.Until(() => hit.Stage(engine));
             var before = GC.GetAllocatedBytesForCurrentThread();
             do
                 match.World.Tick();
             while (engine.currGameState is CEI_GAMESTATE.INFIELDING or CEI_GAMESTATE.FIELDERPICKUPBALL && Turf.FromCentre(field.ballPos) < Pitch.Rope);
-            // The first balls fill what is kept for later ones.
-            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var bytes && ball >= 80)
-                littered.Add($"{bytes} bytes on ball {ball}, {hit}, fielder {field.fielderId}");
+            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
-
-        Assert.True(match.Score.mBall > 100, $"only {match.Score.mBall} balls");
-        Assert.Empty(littered);
     }
 
     private static StagedHit AnyHit(RandomSource chance) => (chance.Range(-180f, 180), chance.Range(0, 10)) switch

@@ -116,6 +116,7 @@ public sealed class FriendsTeamTests : IDisposable
 
     private void Confirm(int screen)
     {
+        GWHelper.Instance.SetDisplayName("Opener7", null);
         hub.Home.ShowChildScreen(screen);
         var squad = hub.Await<FriendsLineUpScreen>();
         squad.OnClickAutoSelect();
