@@ -25,7 +25,7 @@ internal sealed class BowlerEntry(GamePlayBase match, Action ready)
             return;
         var bowler = match.mBowlingLineup.GetAssignedCricketerForCurrBowler();
         Cards?.PlayerEntryCard(
-            [bowler._CricketerId], showDropdown: true, "NEXT OVER", bowler._Name, I2Utility.GetTermValue(bowler._BowlingType.ToString()));
+            [bowler._CricketerId], showDropdown: true, I2Utility.GetTermValue("KEY_CARD_NEXT_OVER"), bowler._Name, I2Utility.GetTermValue(bowler._BowlingType.ToString()));
     }
 
     // The cut-scenes' listeners outlive a match that is left in the middle of this one.
