@@ -147,7 +147,7 @@ public class PauseTests
         player.Enter("4 1");
         player.Press(Key.Escape);
         var pause = Assert.IsType<PausePopup>(player.Top);
-        Assert.Equal(("Australia", "5/0", "India", "DNB"), (pause._BattingSide!._Team.Text, pause._BattingSide._Score.Text, pause._BowlingSide!._Team.Text, pause._BowlingSide._Score.Text));
+        Assert.Equal(("Australia", "5/0", "India", "Yet to bat"), (pause._BattingSide!._Team.Text, pause._BattingSide._Score.Text, pause._BowlingSide!._Team.Text, pause._BowlingSide._Score.Text));
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public sealed class PausePopup : UiDialog
 
     private static string OtherSidesScore(GamePlayBase match) => match.pCurrMatchData switch
     {
-        { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST } => "DNB",
+        { _gamePlayMode: GamePlayMode.BOTH, _matchInning: Inning.FIRST } => I2Utility.GetTermValue("KEY_TO_BE_PLAYED"),
         { _gamePlayMode: GamePlayMode.BOTH } when match.mScoreCard.mMatchSummaryFirstInning is [var first, ..] => first.score.Split('(')[0].Trim(),
         TwoInningsMatchData { _gamePlayMode: not GamePlayMode.BOTH } data => Invariant($"{data._TargetScore - 1}/{data._AIWicket}"),
         var data => Invariant($"{data._TargetScore - 1}"),

@@ -19,7 +19,7 @@ public class BowlingCardScreen : MatchChildScreen
         _Heading.ShowBowling(GamePlay.mBowlingTeam, GamePlay.mBattingTeam, Score);
         _textExtra.Text = $"{I2Utility.GetTermValue("KEY_EXTRAS")}: {Score.mExtra}";
         _textOver.Text = $"{I2Utility.GetTermValue("KEY_OVERS")}: {Score.Overs}";
-        _textScore.Text = $"{I2Utility.GetTermValue("KEY_TOTAL")}: {Score.mRun}-{Score.mWicket}";
+        _textScore.Text = $"{I2Utility.GetTermValue("KEY_TOTAL")}: {Words.Total(Score)}";
         _textWicket.Object.IsActive = Score.mWicket > 0;
         _textWicket.Text = $"{I2Utility.GetTermValue("KEY_FW")}:"
             + string.Join(",", Score.mFallOfWicketList.Select(static (fall, index) => $" {index + 1}-{fall._Run} ({fall._Over} OV)"));

@@ -25,7 +25,7 @@ public class InningsCompleteScreen : MatchChildScreen
         if (IsBreak)
         {
             _textGameResult.Text = $"{Words.NameOf(bowling)} NEED {I2Utility.Format("KEY_BY_RUNS", Score.mRun + 1)} TO WIN";
-            _FirstHeading.Show(batting, Words.Total(Score), $"({Score.Overs}  OVER)");
+            _FirstHeading.Show(batting, Words.Total(Score), Words.InOvers(Score));
             _SecondHeading.Show(bowling, Words.Nothing, I2Utility.GetTermValue("KEY_TO_BE_PLAYED"));
         }
         else

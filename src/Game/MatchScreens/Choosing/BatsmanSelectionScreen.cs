@@ -45,7 +45,7 @@ public class BatsmanSelectionScreen : PlayerChoiceScreen
             [
                 Words.RoleIcon(cricketer),
                 cricketer._Name + (index == pair?.Striker ? "*" : ""),
-                batsman.mIsOut ? batsman.mOutStatus : isChosen || isIn ? BatsMan.NotOut : "",
+                batsman.mIsOut ? batsman.mOutStatus : isIn ? BatsMan.NotOut : "",
                 hasFigures ? $"{batsman.mRun}" : Words.Nothing,
                 hasFigures ? $"{batsman.mBall}" : Words.Nothing,
                 $"{cricketer._BaseBattingPower}",

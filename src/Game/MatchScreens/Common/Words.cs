@@ -14,7 +14,9 @@ internal static class Words
 
     public static string Total(Matchscore score) => $"{score.mRun}/{score.mWicket}";
 
-    public static string OversAndRate(Matchscore score) => $"({score.Overs}  OVER)  CRR:{(score.mBall == 0 ? "0" : Rate(score.mRun, score.mBall))}";
+    public static string InOvers(Matchscore score) => $"({score.Overs}  OVERS)";
+
+    public static string OversAndRate(Matchscore score) => $"{InOvers(score)}  CRR:{(score.mBall == 0 ? "0" : Rate(score.mRun, score.mBall))}";
 
     /// <summary>Runs an over.</summary>
     public static string Rate(int runs, int balls) => balls <= 0 ? Nothing : Of(Figures.Rounded(runs * CurrentOver.BallsInOver, balls));

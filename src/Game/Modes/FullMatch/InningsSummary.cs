@@ -1,4 +1,5 @@
 using Game.Match;
+using Game.MatchScreens;
 using static Game.Match.ScoreCard;
 
 namespace Game.Modes;
@@ -48,7 +49,7 @@ public static class InningsSummary
             bowler?.mAssignedCricketer._Name ?? "",
             bowler == null ? "" : $"{bowler.mWicket} - {bowler.mRun}",
             bowler?.Overs ?? "",
-            $"{score.mRun}/{score.mWicket}  ({score.Overs}  OVER)",
+            $"{Words.Total(score)}  {Words.InOvers(score)}",
             score.mBall,
             score.mRun,
             score.mWicket);
