@@ -79,6 +79,10 @@ public sealed class GameServer : IDisposable
         desk.Doorkeeper.Dispose();
     }
 
+    /// <summary>As a file, or as one that the system keeps. A key alone, or a name left empty, names none.</summary>
+    private static bool IsNamed(IConfigurationSection certificate) =>
+        !string.IsNullOrEmpty(certificate["Path"]) || !string.IsNullOrEmpty(certificate["Subject"]);
+
     // A registration that is taken back: the code of the first sign-in is compiled while the game's window opens.
     private static Task Rehearse(FrontDesk desk)
     {
@@ -107,7 +111,7 @@ public sealed class GameServer : IDisposable
         {
             builder.Configuration.AddEnvironmentVariables();
             // Whatever else the machine has is trusted by nobody outside it.
-            if (address.StartsWith(Uri.UriSchemeHttps, StringComparison.OrdinalIgnoreCase) && !builder.Configuration.GetSection(Certificate).Exists())
+            if (address.StartsWith(Uri.UriSchemeHttps, StringComparison.OrdinalIgnoreCase) && !IsNamed(builder.Configuration.GetSection(Certificate)))
                 throw new InvalidOperationException($"HTTPS needs a certificate, named in {Certificate.Replace(":", "__", StringComparison.Ordinal)}__Path.");
             builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(address).ConfigureKestrel(kestrel =>
             {

@@ -37,6 +37,9 @@ public sealed partial class GWManager : Singleton<GWManager>
 
     public static GWManager instance => Instance;
 
+    /// <summary>The server answers, but lets the player in only after a new start of the game, which also tells him why.</summary>
+    public bool IsTurnedAway { get; private set; }
+
     /// <summary>Who has signed in.</summary>
     public static GWUser? User => instance.user;
 
@@ -72,7 +75,7 @@ public sealed partial class GWManager : Singleton<GWManager>
     internal void ChangeUser(GWUser? next)
     {
         user?.Writes.Close();
-        user = next;
+        (user, IsTurnedAway) = (next, false);
         InternetReachabilityVerifier.Instance.NoteWrites(areBooked: true);
         if (next == null)
             nimbo_user_token = "";
@@ -87,7 +90,7 @@ public sealed partial class GWManager : Singleton<GWManager>
         SignIn.LoginOf(GWUser.GetNimboPlayerId(), null).Execute(
             login =>
             {
-                isRenewing = false;
+                (isRenewing, IsTurnedAway) = (false, false);
                 if (user != player)
                     return;
                 nimbo_user_token = login.Need("token").Text();
@@ -95,7 +98,7 @@ public sealed partial class GWManager : Singleton<GWManager>
                 player.wallet.Refresh(null);
                 player.inventory.Refresh(null);
             },
-            (_, _) => isRenewing = false);
+            (error, _) => (isRenewing, IsTurnedAway) = (false, user == player && Events.GWManager.For(error) == null));
     }
 
     protected override void Created()

@@ -155,6 +155,27 @@ public sealed class NobodyGetsInTests : IDisposable
         Assert.All([me.Token, me.Secret, accountToken, "straight bat"], secret => Assert.DoesNotContain(secret, stored));
     }
 
+    /// <summary>The one that a developer's machine makes by itself is trusted by none of the others.</summary>
+    [Fact]
+    public void Https_without_a_certificate_of_its_own_is_refused()
+    {
+        const string Key = "Kestrel__Certificates__Default__KeyPath";
+        server.Stop();
+        foreach (var key in (string?[])[null, "key.pem"])
+        {
+            Environment.SetEnvironmentVariable(Key, key);
+            try
+            {
+                var refused = Assert.Throws<InvalidOperationException>(() => Server.GameServer.Listen(new(server.DatabasePath, Framework.Stores.ContentFolder.Root), "https://127.0.0.1:0"));
+                Assert.Contains("needs a certificate", refused.Message);
+            }
+            finally
+            {
+                Environment.SetEnvironmentVariable(Key, null);
+            }
+        }
+    }
+
     [Fact]
     public async Task A_server_for_others_answers_over_the_network_but_has_no_switches_and_gives_nothing_away()
     {

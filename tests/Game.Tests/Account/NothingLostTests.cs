@@ -138,6 +138,29 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void Who_came_after_that_copy_was_made_is_told_to_start_again_and_then_is_a_new_player()
+    {
+        server.Stop();
+        var copy = File.ReadAllBytes(server.DatabasePath);
+        server.Start();
+        server.Play().AddGrindCurrency(40);
+        World.Current.Tick(3);
+        server.Stop();
+        File.WriteAllBytes(server.DatabasePath, copy);
+        server.Start();
+
+        Player.AddGrindCurrency(2);
+        World.Current.Tick(12 * World.TicksPerSecond);
+        Game.App.Screens.Dialogs.AskToRetry(static () => { }, leave: null);
+        Assert.True(Visitor.Reads("start it anew"));
+
+        Assert.Equal(500, server.Play().GetCurrGrindCurrencyCnt());
+        Player.AddGrindCurrency(2);
+        World.Current.Tick(3);
+        Assert.Equal(502, (int)server.Profile()["wallet"]!["GRIND"]!);
+    }
+
+    [Fact]
     public void What_was_booked_but_not_yet_answered_when_the_game_was_killed_counts_once()
     {
         server.Play();

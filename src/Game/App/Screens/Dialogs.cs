@@ -79,7 +79,8 @@ public static class Dialogs
         BackKey backKey = BackKey.PressesFirst)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR);
-        var dialog = new DialogText(DialogText.WithPicture, $"{title.Or("KEY_ERROR_NOTINTERNET_POPUP_TITLE")}", $"{info.Or("KEY_ERROR_NOTINTERNET_POPUP_INFO")}")
+        var reason = GWManager.instance.IsTurnedAway ? "KEY_TURNED_AWAY_INFO" : info.Or("KEY_ERROR_NOTINTERNET_POPUP_INFO");
+        var dialog = new DialogText(DialogText.WithPicture, $"{title.Or("KEY_ERROR_NOTINTERNET_POPUP_TITLE")}", $"{reason}")
         {
             Picture = (SetRewardType.NOTINTERNET, 0),
             BackKey = leave == null ? BackKey.IsRefused : backKey,
