@@ -18,7 +18,8 @@ public sealed class JoinedFolders(string root, Func<Uri, string?> ask)
     {
         var (name, known) = (ask(address), Known());
         var home = known.Find(home => IsSamePlace(home.Address, address) && (name == null || home.Name == null || home.Name == name))
-            ?? known.Find(home => name != null && home.Name == name && HasMoved(home));
+            ?? known.OrderByDescending(home => home.Address.Host == address.Host)
+                .FirstOrDefault(home => name != null && home.Name == name && HasMoved(home));
         var folder = home?.Folder ?? Unused(PlaceOf(address), name);
         if (name != null)
             Remember(folder, name, address);

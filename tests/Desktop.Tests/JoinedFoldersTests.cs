@@ -40,5 +40,12 @@ public sealed class JoinedFoldersTests : IDisposable
         servers[Home] = servers[Moved] = "a1";
         Assert.NotEqual(Folders.For(Home), Folders.For(Moved));
         Assert.NotEqual(Folders.For(Home), Folders.For(Moved));
+
+        // Both find their own again when it listens at another port, whoever comes first.
+        var (mine, yours) = (Folders.For(Home), Folders.For(Moved));
+        var (homeNow, movedNow) = (new UriBuilder(Home) { Port = 9000 }.Uri, new UriBuilder(Moved) { Port = 9000 }.Uri);
+        servers.Clear();
+        servers[homeNow] = servers[movedNow] = "a1";
+        Assert.Equal((mine, yours), (Folders.For(homeNow), Folders.For(movedNow)));
     }
 }

@@ -20,7 +20,9 @@ internal static class Clubs
             account text not null references club_accounts on delete cascade, address text not null, tries integer not null, last_try bigint not null,
             primary key (account, address))
         """,
-        "alter table club_accounts add column maker text")
+        "alter table club_accounts add column maker text",
+        // The addresses in it were kept in plain.
+        "delete from club_tries")
     {
         // Hashing a password is slow on purpose, so it is done between two transactions, where nobody else waits for it.
         Routes =
