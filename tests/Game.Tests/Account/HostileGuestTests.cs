@@ -77,6 +77,19 @@ public sealed class HostileGuestTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DatabasePath));
     }
 
+    [Fact]
+    public async Task What_he_forgets_again_and_again_fills_no_disk_either()
+    {
+        var player = await Player("127.0.3.14");
+        for (var round = 0; round < 6; round++)
+            Assert.Equal(200, (await Ask(player, HttpMethod.Post, "storage/user-state/set-many", Enumerable.Range(0, 1000).ToDictionary(key => $"{round} {key}", static _ => new { data = "" }))).Status);
+        using var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={DatabasePath};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = "select count(*) from newest_words";
+        Assert.InRange((long)command.ExecuteScalar()!, 1000, 5000);
+    }
+
     /// <summary>What others meet of an innings is played again by their games.</summary>
     [Fact]
     public async Task One_household_does_not_fill_the_opponents_and_its_figures_have_bounds()

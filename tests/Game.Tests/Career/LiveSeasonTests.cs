@@ -1,4 +1,5 @@
 using Framework.Input;
+using Framework.Stores;
 using Game.App.Screens;
 using Game.Career;
 using Game.Data;
@@ -90,24 +91,41 @@ public class LiveSeasonTests : IDisposable
         Assert.Equal((end, 0, 1, 0), (record._UserSeasonEndDateTime, record._LastUnlockMacthIndex, record._TotalTourParticipationCount, player.Live.GetSeasonEarnedMilestonePoints(0)));
     }
 
-    [Fact]
-    public void Who_has_won_the_final_is_congratulated_however_late_he_comes_back()
+    [Theory]
+    [InlineData(5)]
+    [InlineData(29)]
+    public void Who_has_won_the_final_gets_his_trophy_however_late_he_comes_back(int days)
     {
         player.EnterLiveSeason(club: 3);
         foreach (var _ in player.Live.FixtureDetails)
             player.Live.AdvanceToNextFixture();
         player.World.Tick(5);
-        player.Wait(TimeSpan.FromDays(5));
-        Assert.Equal(eAllMatchesWon, player.Live.GetUserCurrentSeasonStatus());
+        player.Wait(TimeSpan.FromDays(days));
+        player.Restart();
+
+        Tile.BtnTileClick();
+        player.Until(() => player.Find<SeriesModeCongratulationsPopup>() != null);
+        player.EnterUntil(() => player.Top is UiSeasonMainScreen { IsReady: true });
+        Assert.Equal(days > 14, player.Live.GetUserCurrentSeasonStatus() == eNotEnterYet);
     }
 
     [Fact]
-    public void A_run_that_was_finished_on_another_computer_leaves_no_fixture_behind()
+    public void Fixtures_that_begin_anew_on_one_computer_begin_anew_on_the_other()
     {
         player.EnterLiveSeason(club: 3);
-        player.Live.SaveLocalMatchWinCount(2);
-        player.Live.GetSeasonModeGwData()._TotalTourWinCount++;
-        Assert.Equal(0, new SeasonRun(player.Live).NextFixture);
+        player.Live.AdvanceToNextFixture();
+        player.World.Tick(5);
+        var first = File.ReadAllBytes(DataFolder.PathOf("preferences"));
+
+        new SeasonRun(player.Live).LeaveTeam();
+        player.World.Tick(5);
+        player.Restart();
+        player.EnterLiveSeason(club: 3);
+        player.World.Tick(5);
+
+        File.WriteAllBytes(DataFolder.PathOf("preferences"), first);
+        player.Restart();
+        Assert.Equal((3, 0), (player.Live.GetSeasonModeGwData()._CurrentUserTeamID, new SeasonRun(player.Live).NextFixture));
     }
 
     [Fact]

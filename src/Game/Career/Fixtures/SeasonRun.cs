@@ -94,7 +94,7 @@ public sealed class SeasonRun(SeasonModeData season)
             return false;
         }
         record._TourReplay = record._IsFlagFirstEntry = true;
-        MoveTo(0, record);
+        BeginAnew(record);
         return record._TotalTourWinCount == 1;
     }
 
@@ -104,7 +104,7 @@ public sealed class SeasonRun(SeasonModeData season)
         SeasonSlot.Delete(NextFixture);
         var record = Record;
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID) = ("", -1);
-        MoveTo(0, record);
+        BeginAnew(record);
         OfflineModeProfileData.Instance.SetMatchLoseCount(0, season.KeySuffix);
         _ = new PendingRewards(season) { Match = null, Milestone = null };
         season.UpdateUserSeasonStatus();
@@ -122,6 +122,12 @@ public sealed class SeasonRun(SeasonModeData season)
     }
 
     private static Cost CostOf(int[] items, int[] counts) => (items, counts) is ([var item, ..], [var count, ..]) ? new(StoreItems.KindOf(item), count) : default;
+
+    private void BeginAnew(SeasonModeGWData record)
+    {
+        record.RunsBegun++;
+        MoveTo(0, record);
+    }
 
     private void MoveTo(int fixture, SeasonModeGWData record)
     {

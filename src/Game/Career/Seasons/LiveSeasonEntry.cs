@@ -15,6 +15,7 @@ internal static class LiveSeasonEntry
             Begin(season, record);
         (record._MilestoneRewardEndDateTime, record._CurrentUserTeamID, record._LastUnlockMacthIndex) = ("", teamId, 0);
         record._SeriesCompleteUserData = new();
+        record.RunsBegun++;
         season.SaveLocalMatchWinCount(0);
         season.SaveSeasonModeGwData(record, updateOnServer: true);
         ForgetMatch(season);

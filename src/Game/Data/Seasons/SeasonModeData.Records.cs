@@ -7,8 +7,10 @@ public sealed partial class SeasonModeData
     private const string ChallengesKey = "KEY_SEASON_MODE_GW_CHALLENGES_DATA";
     private const string CompletedBeforeKey = "KEY_SEASON_CHALLENGES_COMPLETED_LIST";
     private const string WinCountKey = "KEY_SEASON_PROGRESSION_DATA";
-    private const string WinsBeforeKey = "KEY_SEASON_WINS_BEFORE_";
+    private const string RunKey = "KEY_SEASON_RUN_";
     private const string AutoPlayedKey = "KEY_IS_SEASON_MODE_MATCH_AUTOPLAYED";
+
+    private int RunsBegun => GetSeasonModeGwData().RunsBegun;
 
     /// <summary>Where the figures of a first innings wait for the end of the match.</summary>
     public static string GetPrefIdForWickets() => GetSeasonId() + "KEY_SEASON_TOTAL_WICKETS";
@@ -56,16 +58,13 @@ public sealed partial class SeasonModeData
 
     public int[] GetPreviousChallengesCompletedList() => PlayerPrefsPlus.GetJson<JsonHelper.Wrapper<int>>(CompletedBeforeKey + SeasonId)?.Items ?? [];
 
-    private int TimesWon => GetSeasonModeGwData()._TotalTourWinCount;
-
-    /// <summary>This machine's copy of the fixture to play next. It is worth nothing once the series has been won on another.</summary>
-    public int GetLocalMatchWinCount() =>
-        PlayerPrefsPlus.GetInt(WinsBeforeKey + SeasonId, TimesWon) == TimesWon ? PlayerPrefsPlus.GetInt(WinCountKey + SeasonId) : 0;
+    /// <summary>This machine's copy of the fixture to play next. It is worth nothing once the fixtures have begun anew on another.</summary>
+    public int GetLocalMatchWinCount() => PlayerPrefsPlus.GetInt(RunKey + SeasonId, RunsBegun) == RunsBegun ? PlayerPrefsPlus.GetInt(WinCountKey + SeasonId) : 0;
 
     public void SaveLocalMatchWinCount(int count)
     {
         PlayerPrefsPlus.SetInt(WinCountKey + SeasonId, count);
-        PlayerPrefsPlus.SetInt(WinsBeforeKey + SeasonId, TimesWon);
+        PlayerPrefsPlus.SetInt(RunKey + SeasonId, RunsBegun);
     }
 
     /// <summary>The computer has played a part of the running match for the player.</summary>

@@ -92,14 +92,15 @@ public sealed partial class SeasonModeData
     /// <summary>When a season that is entered now ends for the player.</summary>
     public DateTime GetEndDateTimeToSaveInServer() => Now.AddSeconds(SeasonDurationInSeconds);
 
-    /// <summary>A season that renews itself becomes the one of today, but not before the player has had what he won in the last.</summary>
+    /// <summary>A season that renews itself becomes the one of today, but not before the player has had what he won in the last, its trophy too.</summary>
     internal void Renew()
     {
         if (!RenewsItself || !GlobalTimer.Instance.Ready || (calendar ??= SeasonCalendar.Of(this)) is not { } seasons)
             return;
-        var entered = GetSeasonModeGwData()._CurrentSeasonID;
+        var record = GetSeasonModeGwData();
+        var entered = record._CurrentSeasonID;
         var wasCurrent = StaticGameData.Instance.OfPlayer.CurrentSeasonId == SeasonId;
-        seasons.Stamp(this, (OwesRewards(entered) ? seasons.StartOf(entered) : null) ?? Now);
+        seasons.Stamp(this, (OwesRewards(entered) || OwesTrophy(record) ? seasons.StartOf(entered) : null) ?? Now);
         if (wasCurrent)
             StaticGameData.Instance.OfPlayer.CurrentSeasonId = SeasonId;
     }
@@ -140,11 +141,14 @@ public sealed partial class SeasonModeData
         }
 
         // Who has won the final is congratulated first, however late he comes back.
-        var isWon = record._LastUnlockMacthIndex >= FixtureDetails.Count;
-        return isWon && (Now < end || !record._TourComplete) ? (UserSeasonStatus.eAllMatchesWon, next)
+        return OwesTrophy(record) || (HasWonAll(record) && Now < end) ? (UserSeasonStatus.eAllMatchesWon, next)
             : Now >= end ? (UserSeasonStatus.eSeasonFinished, next)
             : (UserSeasonStatus.ePlayingSeasonMode, end);
     }
+
+    private bool HasWonAll(SeasonModeGWData record) => record._LastUnlockMacthIndex >= FixtureDetails.Count;
+
+    private bool OwesTrophy(SeasonModeGWData record) => HasWonAll(record) && !record._TourComplete;
 
     private void CountDown(SeasonModeTimer timer, StatusFor kind, DateTime? until, Action update)
     {

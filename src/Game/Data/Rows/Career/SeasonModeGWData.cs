@@ -25,6 +25,9 @@ public sealed class SeasonModeGWData
     public bool _IsFlagFirstEntry = true;
     public SeriesCompleteUserGWData _SeriesCompleteUserData = new();
 
+    /// <summary>How often the player has had to begin with the first fixture: at his entry, after a trophy, with another club.</summary>
+    public int RunsBegun;
+
     /// <summary>Of the runs of the season before this one, for the profile. So are the next two.</summary>
     public int EarlierRuns;
     public int EarlierFours;
