@@ -89,14 +89,15 @@ public sealed class EventData
     }
 
     /// <summary>A match of this event, drawn from its sides, lengths and grounds. The computer has batted already.</summary>
-    public EventModeMatchData DrawMatch()
+    public EventModeMatchData DrawMatch(RandomSource chance)
     {
         var detail = Config.mEventDetailData;
         var match = new EventModeMatchData
         {
-            _OpponentTeamId = RandomSource.Play.Pick(EventTeam.OpponentsAmong(detail._TeamIds)),
-            _BallsToPlay = RandomSource.Play.Pick(detail._OverLimits) * CurrentOver.BallsInOver,
-            _StadiumSceneName = RandomSource.Play.Pick(detail._StadiumNames),
+            Chance = chance,
+            _OpponentTeamId = chance.Pick(EventTeam.OpponentsAmong(detail._TeamIds)),
+            _BallsToPlay = chance.Pick(detail._OverLimits) * CurrentOver.BallsInOver,
+            _StadiumSceneName = chance.Pick(detail._StadiumNames),
             _WinStreak = Progress._WinStreakCnt,
         };
         match.CalculateAIScore();

@@ -1,3 +1,4 @@
+using Framework;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
@@ -148,22 +149,25 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
-    public void Who_turns_back_before_the_match_has_paid_nothing_and_finds_the_same_target()
+    public void Who_turns_back_before_the_match_has_paid_nothing_and_finds_the_same_target_but_not_the_same_balls()
     {
         using var player = new HomePlayer(server.CreateWorld());
         GameScenes.Open("event");
         var screen = player.Await<UiEventLeaderBoard>();
-        var targets = new List<string>();
+        var (targets, balls) = (new List<string>(), new List<float>());
         for (var visit = 0; visit < 3; visit++)
         {
+            RandomSource.Play.Seed((ulong)visit);
             screen.OnContinue();
             targets.Add(player.Await<OpponentInningPopup>()._Target.Text);
+            balls.Add(RandomSource.Play.Unit());
             Assert.Equal((5, ""), (Stamina(), Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey)));
             if (visit < 2)
                 player.Press(Framework.Input.Key.Escape);
             player.World.Tick(60);
         }
         Assert.Single(targets.Distinct());
+        Assert.Equal(3, balls.Distinct().Count());
         var popup = player.Find<OpponentInningPopup>()!;
         popup._Video.IsOn = false;
         popup.ButtonClick(Game.App.Screens.UiDialog.BTN_OK);
@@ -182,7 +186,7 @@ public sealed class EventMatchTests : IDisposable
         var met = new HashSet<int>();
         for (var match = 0; match < 60; match++)
         {
-            var drawn = played.DrawMatch();
+            var drawn = played.DrawMatch(RandomSource.Play);
             met.Add(drawn._OpponentTeamId);
             var men = drawn.GetOppoTeamInfo()!.GetCricketerList();
             Assert.Equal(11, men.DistinctBy(static man => man._CricketerId).Count());
@@ -190,7 +194,7 @@ public sealed class EventMatchTests : IDisposable
         }
         Assert.Equal(8, met.Count);
         Player.SetEventModeUserTeam([.. Enumerable.Range(1, 11)]);
-        Assert.All(Enumerable.Range(0, 30), _ => Assert.NotEqual(1, played.DrawMatch()._OpponentTeamId));
+        Assert.All(Enumerable.Range(0, 30), _ => Assert.NotEqual(1, played.DrawMatch(RandomSource.Play)._OpponentTeamId));
 
         var picked = EventTeam.Pick(Player.pList_AllCard);
         int[] batting = [.. picked.Select(static card => card.pCricketer!._BaseBattingPower)];

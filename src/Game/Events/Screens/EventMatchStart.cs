@@ -43,8 +43,7 @@ internal sealed class EventMatchStart
         var key = DrawKey + played.mEventId;
         if (!PlayerPrefsPlus.HasKey(key))
             PlayerPrefsPlus.SetInt(key, RandomSource.Play.Range(1, int.MaxValue));
-        RandomSource.Play.Seed((ulong)PlayerPrefsPlus.GetInt(key));
-        return played.DrawMatch();
+        return played.DrawMatch(new((ulong)PlayerPrefsPlus.GetInt(key)));
     }
 
     private void Answered(int button)

@@ -34,7 +34,7 @@ public sealed record StagedEvent(Action<UiHome>? Show = null) : IWayIn
             return;
         }
         var played = Choose();
-        var match = played.DrawMatch();
+        var match = played.DrawMatch(RandomSource.Play);
         EventFrameworkManager.Instance.MatchBegins(played);
         (ProfileManager.Instance.mCurrPlayingMatchData, ProfileManager.Instance.mCurrGameMode) = (match, GameMode.EVENT);
         MatchScene.LoadAtOnce();

@@ -12,6 +12,9 @@ public sealed class EventModeMatchData : MatchDataBase
     /// <summary>Matches of the event won in a row so far.</summary>
     public int _WinStreak;
 
+    /// <summary>What the computer has made is drawn from it.</summary>
+    public RandomSource Chance { get; init; } = RandomSource.Play;
+
     public override bool IsTestMatch() => _IsTestMatch;
 
     public override TeamDataContainer? GetUserTeamInfo() => mUserTeamContainer ??= PlayersTeam();
@@ -26,8 +29,8 @@ public sealed class EventModeMatchData : MatchDataBase
         var rates = StaticGameData.Instance.GetAIScoreCalData(_WinStreak);
         var lowest = rates._MinRR * (100 + advantage) / 100;
         var highest = rates._MaxRR * (100 + advantage) / 100;
-        var rate = lowest + (RandomSource.Play.Unit() * (highest - lowest));
-        var cap = HighestRate + (RandomSource.Play.Unit() * HighestRateMargin);
+        var rate = lowest + (Chance.Unit() * (highest - lowest));
+        var cap = HighestRate + (Chance.Unit() * HighestRateMargin);
         _TargetScore = (int)MathF.Round(Math.Min(rate, cap) * (_BallsToPlay / CurrentOver.BallsInOver));
     }
 
