@@ -9,7 +9,8 @@ namespace Desktop;
 /// </summary>
 /// <param name="root">Holds the folders.</param>
 /// <param name="ask">Gets a server's name; none when nobody answers there.</param>
-public sealed class JoinedFolders(string root, Func<Uri, string?> ask)
+/// <param name="isKnown">The server there proves that it has met the player of a folder.</param>
+public sealed class JoinedFolders(string root, Func<Uri, string?> ask, Func<Uri, string, bool> isKnown)
 {
     /// <summary>The name and the last address, a line each.</summary>
     private const string Note = "server";
@@ -19,7 +20,7 @@ public sealed class JoinedFolders(string root, Func<Uri, string?> ask)
         var (name, known) = (ask(address), Known());
         var home = known.Find(home => IsSamePlace(home.Address, address) && (name == null || home.Name == null || home.Name == name))
             ?? known.OrderByDescending(home => home.Address.Host == address.Host)
-                .FirstOrDefault(home => name != null && home.Name == name && HasMoved(home));
+                .FirstOrDefault(home => name != null && IsOf(home, name, address) && HasMoved(home, name));
         var folder = home?.Folder ?? Unused(PlaceOf(address), name);
         if (name != null)
             Remember(folder, name, address);
@@ -41,7 +42,8 @@ public sealed class JoinedFolders(string root, Func<Uri, string?> ask)
         {
             // The server there has never told its name.
         }
-        return new(folder, null, new("http://" + Uri.UnescapeDataString(Path.GetFileName(folder))));
+        var place = Uri.UnescapeDataString(Path.GetFileName(folder));
+        return new(folder, null, new("http://" + place), new("https://" + place));
     }
 
     private static void Remember(string folder, string name, Uri address)
@@ -61,8 +63,11 @@ public sealed class JoinedFolders(string root, Func<Uri, string?> ask)
     private List<Home> Known() =>
         Directory.Exists(root) ? [.. Directory.GetDirectories(root).OrderByDescending(static folder => File.GetLastWriteTimeUtc(Path.Combine(folder, Note))).Select(Read)] : [];
 
+    // A folder may be older than the names of servers.
+    private bool IsOf(Home home, string name, Uri address) => home.Name == name || (home.Name == null && isKnown(address, home.Folder));
+
     // While it still answers at the old address, the new one is another way there, for another player, or somebody who only uses its name.
-    private bool HasMoved(Home home) => ask(home.Address) != home.Name;
+    private bool HasMoved(Home home, string name) => home.Addresses.All(address => ask(address) != name);
 
     private string Unused(string place, string? name)
     {
@@ -70,5 +75,9 @@ public sealed class JoinedFolders(string root, Func<Uri, string?> ask)
         return name != null && Directory.Exists(folder) ? $"{folder}-{name}" : folder;
     }
 
-    private sealed record Home(string Folder, string? Name, Uri Address);
+    /// <param name="Addresses">The last one. Where only the folder tells it, it may have been of either kind.</param>
+    private sealed record Home(string Folder, string? Name, params Uri[] Addresses)
+    {
+        public Uri Address => Addresses[0];
+    }
 }

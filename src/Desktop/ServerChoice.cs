@@ -10,8 +10,6 @@ namespace Desktop;
 internal static class ServerChoice
 {
     private const string DatabaseFile = "server.db";
-    private const int SecondsForName = 4;
-    private const int LongestName = 64;
 
     /// <summary>Without a scheme it is HTTPS: plain HTTP has to be asked for.</summary>
     public static Uri? ParseAddress(string text) =>
@@ -21,7 +19,7 @@ internal static class ServerChoice
             : null;
 
     public static string DataFolderFor(Uri? joined) =>
-        joined == null ? DataFolder.OfPlayer : new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), NameOf).For(joined);
+        joined == null ? DataFolder.OfPlayer : new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), ServerGreeting.NameOf, ServerGreeting.Knows).For(joined);
 
     /// <summary>Gives every world of this run its server. It starts beside the window; the first world waits for it.</summary>
     /// <returns>To be closed at the end.</returns>
@@ -30,26 +28,6 @@ internal static class ServerChoice
         var starting = Task.Run(() => Start(options));
         ServerLink.Usual = () => starting.GetAwaiter().GetResult().Link;
         return new Connection(starting);
-    }
-
-    private static string? NameOf(Uri server)
-    {
-        try
-        {
-            using var client = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false })
-            {
-                BaseAddress = server,
-                Timeout = TimeSpan.FromSeconds(SecondsForName),
-                MaxResponseContentBufferSize = LongestName,
-            };
-            var name = client.GetStringAsync("v2/play/nimbo-admin/name").GetAwaiter().GetResult().Trim('"');
-            return name.Length > 0 && name.All(char.IsAsciiHexDigit) ? name : null;
-        }
-        catch (Exception fault) when (fault is HttpRequestException or OperationCanceledException)
-        {
-            // The player is told when his game can't sign in.
-            return null;
-        }
     }
 
     private static (ServerLink Link, GameServer? Own) Start(Options options)
@@ -84,7 +62,14 @@ internal static class ServerChoice
     /// <summary>Runs the server alone, until the process is told to end.</summary>
     public static int Host(Uri address)
     {
-        var database = Path.Combine(DataFolder.OfPlayer, "hosted", DatabaseFile);
+        var folder = Path.Combine(DataFolder.OfPlayer, "hosted");
+        using var claim = FolderClaim.Take(folder);
+        if (claim == null)
+        {
+            Console.Error.WriteLine($"Another server is running with the players in {folder}. Join that one, or end it first.");
+            return 1;
+        }
+        var database = Path.Combine(folder, DatabaseFile);
         GameServer server;
         try
         {

@@ -1,3 +1,9 @@
+using System.Text;
+using Framework.Stores;
+using Game.Backend;
+using Game.Data.Stores;
+using Server;
+
 namespace Desktop.Tests;
 
 public sealed class JoinedFoldersTests : IDisposable
@@ -8,7 +14,7 @@ public sealed class JoinedFoldersTests : IDisposable
     private readonly string root = Directory.CreateTempSubdirectory("ravlo-test-").FullName;
     private readonly Dictionary<Uri, string> servers = [];
 
-    private JoinedFolders Folders => new(root, servers.GetValueOrDefault);
+    private JoinedFolders Folders => new(root, servers.GetValueOrDefault, static (_, _) => false);
 
     public void Dispose() => Directory.Delete(root, recursive: true);
 
@@ -31,6 +37,36 @@ public sealed class JoinedFoldersTests : IDisposable
         Assert.NotEqual(old, other);
         servers.Clear();
         Assert.Equal((old, other), (Folders.For(Moved), Folders.For(Home)));
+    }
+
+    /// <summary>The folder is older than the server's name, and the host has updated and moved in one go.</summary>
+    [Fact]
+    public void A_server_that_never_told_its_name_proves_that_it_knows_the_player()
+    {
+        using var hosted = GameServer.Listen(new(Path.Combine(root, "server.db"), ContentFolder.Root), "http://127.0.0.1:0");
+        using var client = new HttpClient { BaseAddress = hosted.Address };
+        client.DefaultRequestHeaders.Add("device-secret", SecretOf("known"));
+        client.PostAsync("v2/play/1/profile/register", new StringContent("""{"mode":"guest","device":"known"}""", Encoding.UTF8)).Result.EnsureSuccessStatusCode();
+
+        var folders = new JoinedFolders(root, ServerGreeting.NameOf, ServerGreeting.Knows);
+        string[] others = [FolderOf("127.0.0.1%3A1", "stranger"), FolderOf("127.0.0.1%3A2", "known", SecretOf("stranger"))];
+        var begunAnew = folders.For(hosted.Address);
+        Assert.DoesNotContain(begunAnew, others);
+        Directory.Delete(begunAnew, recursive: true);
+        var own = FolderOf("127.0.0.1%3A3", "known");
+        Assert.Equal(own, folders.For(hosted.Address));
+
+        static string SecretOf(string device) => device.PadRight(64, '0');
+
+        string FolderOf(string place, string device, string? secret = null)
+        {
+            var folder = Path.Combine(root, place);
+            var kept = new PreferenceStore(Path.Combine(folder, Preferences.FileName));
+            kept.Set(Credentials.DeviceKey, device);
+            kept.Set(Credentials.SecretKey, secret ?? SecretOf(device));
+            Assert.True(kept.Flush());
+            return folder;
+        }
     }
 
     /// <summary>So two games on one computer have a player each, and nobody gets at a player by his server's name.</summary>

@@ -6,6 +6,9 @@ public sealed class FolderClaim : IDisposable
     // What the system answers when another program holds the file: Linux, macOS, Windows.
     private static readonly int[] HeldByAnother = [11, 35, unchecked((int)0x80070020)];
 
+    // A backup has to get past it. Elsewhere than on Windows only the strictest share keeps another game out, and no other program.
+    private static readonly FileShare WithOthers = OperatingSystem.IsWindows() ? FileShare.Read : FileShare.None;
+
     private readonly FileStream? held;
 
     private FolderClaim(FileStream? held) => this.held = held;
@@ -16,7 +19,7 @@ public sealed class FolderClaim : IDisposable
         try
         {
             Make(folder);
-            return new(new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            return new(new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, WithOthers));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {

@@ -29,6 +29,9 @@ internal static class Players
                 ["user_id"] = FindOwn(call, call.Part("mode"), call.Part("id")),
             }, Access.Credentials),
             Route.Put(Route.Game + "profile/delete", Delete),
+
+            // A guest asks it before he trusts a server with his secret.
+            Route.Get(Route.Admin + "knows/{device}/{question}", ProveToKnow, Access.Public) with { IsBare = true },
             Route.Get(Route.V1 + "profile/{mode}/{id}/logout", Sessions.End),
         ],
     };
@@ -108,6 +111,11 @@ internal static class Players
             && (player == null || secretHash == HashOfDeviceSecret(call));
         return isOwn ? player : throw Refusal.NotYours();
     }
+
+    private static JsonNode? ProveToKnow(Call call) => call.Db.ExecuteScalar<string?>(
+        "select device_secret_hash from players where device = @device", new { device = call.Part("device") }) is { } hash
+        ? Secrets.Prove(hash, call.Part("question"))
+        : "";
 
     // Every other table lets go of him by itself.
     private static JsonNode? Delete(Call call)

@@ -15,7 +15,7 @@ public sealed class NobodyGetsInTests : IDisposable
     /// <summary>A route that isn't here needs a token.</summary>
     private static readonly string[] WithoutToken =
     [
-        "profile/register", "profile/login", "profile/find/{mode}/{id}", "currentTime", "nimbo-admin/name", "getTimestamp.php", "remote-values", "switch/{name}",
+        "profile/register", "profile/login", "profile/find/{mode}/{id}", "currentTime", "nimbo-admin/name", "knows/{device}/{question}", "getTimestamp.php", "remote-values", "switch/{name}",
     ];
 
     private readonly OwnServer server = new();

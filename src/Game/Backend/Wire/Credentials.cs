@@ -5,9 +5,9 @@ namespace Game.Backend;
 /// <summary>What proves to the server who plays here. An id alone opens nothing.</summary>
 public static class Credentials
 {
+    public const string DeviceKey = "KEY_DEVICE_ID";
     public const string SecretKey = "KEY_DEVICE_SECRET";
 
-    private const string DeviceKey = "KEY_DEVICE_ID";
     private const string AccountTokenKey = "KEY_CLUB_ACCOUNT_TOKEN";
 
     /// <summary>Under these they lie among the preferences.</summary>

@@ -5,6 +5,8 @@ namespace Game.Data.Stores;
 /// <summary>Device-wide values, whoever is signed in. What belongs to a player goes through <see cref="PlayerPrefsPlus"/>.</summary>
 public static class Preferences
 {
+    public const string FileName = "preferences";
+
     private const float SecondsBetweenTries = 5;
 
     /// <summary>A program that makes a backup reads the file for no longer.</summary>
@@ -18,7 +20,7 @@ public static class Preferences
         private set;
     }
 
-    private static string Place => DataFolder.PathOf("preferences");
+    private static string Place => DataFolder.PathOf(FileName);
 
     /// <summary>Reads the values of the data folder that is in use now, and from then on stores every change of a tick together.</summary>
     public static void Open()
