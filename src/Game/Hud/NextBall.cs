@@ -45,7 +45,7 @@ internal sealed class NextBall(MatchHud hud)
         hud.Path.OnHandleNoBallControlStateChange(StateForNoBallControl.eNone);
         if (hud.Mode.Has(HudFeatures.BowlersFigures))
             DressKeeper();
-        if (ModeRules.Of(hud.GamePlay.pGameMode).GivesFreeHits)
+        if (hud.Path.Rules.GivesFreeHits)
             noBalls.CheckFreeHitStatus();
         if (hud.Mode.Has(HudFeatures.CountsNoBalls) && !hud.UserBats)
             noBalls.CheckForNoBallPopUp();

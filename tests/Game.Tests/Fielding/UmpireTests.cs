@@ -72,7 +72,7 @@ public sealed class UmpireTests : IDisposable
     [Fact]
     public void Where_no_free_hit_follows_a_no_ball_none_is_signalled()
     {
-        ProfileManager.Instance.mCurrGameMode = GameMode.OFFLINE;
+        Engine.ballPhysicsScriptRef.mBallPathController.mGameMode = GameMode.OFFLINE;
         Engine.currRunState = CEI_RUNSTATE.SIXRUNS;
 
         Assert.Equal("noball six", Signals(UMPIRE_NOBALL));

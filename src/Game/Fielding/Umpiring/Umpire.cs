@@ -36,6 +36,8 @@ public sealed class Umpire : Component
 
     private WicketKeeperScript Keeper => Engine.mWicketKeeperScript;
 
+    private BallPathController Path => Engine.ballPhysicsScriptRef.mBallPathController;
+
     /// <summary>He stands back for the spinners who come in across him.</summary>
     private float umpireZ => Engine.bowlerIdType switch
     {
@@ -132,7 +134,7 @@ public sealed class Umpire : Component
     {
         (signalled, hasMovedOn) = (decision, false);
         OnceReviewed |= decision == UMPIRE_DRS_REVIEW;
-        Engine.ballPhysicsScriptRef.mBallPathController.SetEnableStatusForNoBallLengthObj(false);
+        Path.SetEnableStatusForNoBallLengthObj(false);
         var signal = UmpireSignal.Of(decision);
         umpire.Play(signal.Clip, startTime: 0);
         var isReferral = decision == UMPIRE_THIRD_UMPIRE;
@@ -160,7 +162,7 @@ public sealed class Umpire : Component
             case UMPIRE_THIRD_UMPIRE:
                 Engine.setCEIGameState(CEI_GAMESTATE.THIRD_UMPIRE_STATE);
                 break;
-            case UMPIRE_NOBALL when ModeRules.Of(ProfileManager.Instance.mCurrGameMode).GivesFreeHits:
+            case UMPIRE_NOBALL when Path.Rules.GivesFreeHits:
                 Engine.umpireInternalState = UMPIRE_FREEHIT;
                 break;
             case UMPIRE_NOBALL or UMPIRE_FREEHIT when Engine.currRunState is CEI_RUNSTATE.FOURRUNS or CEI_RUNSTATE.SIXRUNS:
