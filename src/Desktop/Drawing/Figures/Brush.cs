@@ -83,10 +83,5 @@ internal sealed class Brush(SKCanvas canvas) : IDisposable
         return this;
     }
 
-    private void Use(string colour, SKPaintStyle style, float blur = 0)
-    {
-        paint.Color = SKColor.Parse(colour);
-        paint.Style = style;
-        paint.MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
-    }
+    private void Use(string colour, SKPaintStyle style) => (paint.Color, paint.Style) = (SKColor.Parse(colour), style);
 }

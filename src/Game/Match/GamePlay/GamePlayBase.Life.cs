@@ -82,11 +82,11 @@ public abstract partial class GamePlayBase
     protected virtual BowlingLineup MakeBowlingLineup() => new BowlingLineupOfflineMode(this, mBowlingTeam, aCurrentBowlerId: -1);
 
     /// <summary>Two elevens and an empty card, for an innings from its first ball.</summary>
-    protected void SetUpElevens(int starId)
+    protected void SetUpElevens()
     {
         mTotalOvers = pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver;
         (mBattingTeam, mBowlingTeam) = (pCurrMatchData.GetUserTeamInfo()!, pCurrMatchData.GetOppoTeamInfo()!);
-        mBattingLineup = new BattingLineup(this, mBattingTeam, starId);
+        mBattingLineup = new BattingLineup(this, mBattingTeam, Cricketer.StarId);
         mBowlingLineup = MakeBowlingLineup();
         if (mBowlingLineup._WicketKeeperIndex < 0)
             mBowlingLineup.SetCurrWicketKeeperAbsoluteIndex(Array.FindIndex(mBowlingTeam.GetCricketerList(), static player => player._PlayingMode == Cricketer.Mode.WICKET_KEEPER));

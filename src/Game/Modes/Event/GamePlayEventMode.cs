@@ -46,7 +46,7 @@ public sealed class GamePlayEventMode : LoadedMatch
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
         mPowerPlayOvers = StaticGameData.Instance.GetEventModePowerPlayDetail(pCurrMatchData._BallsToPlay / CurrentOver.BallsInOver);
-        SetUpElevens(Cricketer.StarId);
+        SetUpElevens();
         return loader.LoadSides();
     }
 

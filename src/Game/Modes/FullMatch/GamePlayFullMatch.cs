@@ -134,7 +134,7 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     {
         var before = mScoreCard;
         var undone = before.mSavedBallList[^1];
-        SetUpElevens(Cricketer.StarId);
+        SetUpElevens();
         Saved.SetManhattanDefaultValue();
         if (pCurrMatchData._matchInning == Inning.SECOND)
         {
@@ -187,14 +187,14 @@ public abstract partial class GamePlayFullMatch : LoadedMatch, IHasReviews
     // Until the toss is made, the player's side stands on the card as if it batted.
     private IEnumerator<Wait> LoadTossRelatedStuff(MatchLoader loader)
     {
-        SetUpElevens(Cricketer.StarId);
+        SetUpElevens();
         return loader.LoadToss();
     }
 
     private IEnumerator<Wait> LoadGame(MatchLoader loader)
     {
         var data = StaticGameData.Instance;
-        SetUpElevens(Cricketer.StarId);
+        SetUpElevens();
         if (pCurrMatchData._IsNewMatch)
             Saved.Delete();
         Saved.Resume();

@@ -66,7 +66,7 @@ public sealed class GamePlayOfflineMode : LoadedMatch, IAwaitsScreens
 
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
-        SetUpElevens(Cricketer.StarId);
+        SetUpElevens();
         if (League.InterruptedLeagueMatch == FixtureIndex && ReadDataFromBinary(BallsFile) is { Length: > 0 } numbers)
             mScoreCard.ResumeSavedMatch(BallResultData.CreateList(numbers));
         return loader.LoadSides();

@@ -101,7 +101,7 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
         Race.BeginRace();
         RaceUnderWay.Begin(Race._RivalName);
         Race.Rival.Changed.Add(rules.JudgeAgain);
-        SetUpElevens(Cricketer.StarId);
+        SetUpElevens();
         powerPlays = new PowerPlayCalls(mTotalOvers, Race.PowerPlaysToCall);
         if (Race._IsRivalLive)
             OnLiveRace.Raise(this);

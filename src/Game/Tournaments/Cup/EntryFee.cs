@@ -5,7 +5,7 @@ namespace Game.Tournaments;
 
 internal static class EntryFee
 {
-    /// <summary>False when the player hasn't the tickets: then he is asked, whether to buy some.</summary>
+    /// <summary>False when the player hasn't the tickets: then he is asked whether to buy some.</summary>
     public static bool IsCovered(TournamentType type)
     {
         if (ProfileManager.Instance.GetTournamentTickets() >= type.Fee)

@@ -42,14 +42,14 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     protected virtual int FirstTab => 0;
 
     /// <summary>False while a lesson wants something else first.</summary>
-    protected virtual bool MayContinue => Side.IsFull;
+    private bool MayContinue => Side.IsFull;
 
     /// <summary>Whom the player can choose from, the best first.</summary>
     protected abstract IReadOnlyList<CricketerCard> FindCards();
 
     public abstract void OnContinue();
 
-    public virtual void OnClickAutoSelect()
+    public void OnClickAutoSelect()
     {
         Side.Select(InOrderOfWorth(cards));
         Refresh();
