@@ -9,6 +9,9 @@ internal sealed class BattingClock(TimeProvider time)
     /// <summary>The match has to be loaded.</summary>
     public const double SecondsToFirstBall = 120;
     public const double SecondsABall = 20;
+
+    /// <summary>About what a wide or a no-ball takes: on a slow machine a few of them would cost him the match.</summary>
+    public const double SecondsAnExtra = 10;
     public const double MostSecondsLeft = 60;
 
     private double left = SecondsToFirstBall;
@@ -19,6 +22,9 @@ internal sealed class BattingClock(TimeProvider time)
     private double Left => left - (since is { } start ? time.GetElapsedTime(start).TotalSeconds : 0);
 
     public void BallIsBowled() => Set(Math.Min(Math.Max(Left, 0) + SecondsABall, MostSecondsLeft), runs: since != null);
+
+    /// <summary>A delivery that doesn't count.</summary>
+    public void ExtraIsBowled() => Set(Math.Max(Left, Math.Min(Left + SecondsAnExtra, MostSecondsLeft)), runs: since != null);
 
     public void Run(bool runs) => Set(Left, runs);
 

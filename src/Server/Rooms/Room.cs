@@ -149,9 +149,10 @@ internal sealed class Room(
             || !watches[(int)seat.Side].Admits(said, seat.Score))
             return Answer.Refused;
 
-        // Wides and no-balls give him no time.
         if (said.Balls > seat.Score.Balls)
             clocks[(int)seat.Side].BallIsBowled();
+        else
+            clocks[(int)seat.Side].ExtraIsBowled();
         seat.Score = said;
         RunClocks();
         Tell(new(News.ScoreChanged) { Side = seat.Side, Score = said });

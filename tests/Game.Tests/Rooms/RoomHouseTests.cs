@@ -257,7 +257,7 @@ public sealed class RoomHouseTests
         Assert.Equal([("Ben", "his match", isCutOff ? Outcome.Won : Outcome.Lost)], kept);
     }
 
-    /// <summary>Nothing but a further ball gives him time, and never more than a minute.</summary>
+    /// <summary>Nothing but a further delivery gives him time, and never more than a minute.</summary>
     [Fact]
     public void Who_keeps_the_other_waiting_loses()
     {
@@ -270,7 +270,6 @@ public sealed class RoomHouseTests
         ben.Bat(11, 9, 0);
         Pass(BattingClock.SecondsABall - 1);
         ben.Bat(11, 9, 0);
-        ben.Bat(12, 9, 0);
         ben.Say(new(Mom: "Nobody 0 (0)"));
         ben.Call(new(RoomCall.PowerPlayState, State: true));
         Assert.Null(ann.Verdict);
@@ -291,6 +290,19 @@ public sealed class RoomHouseTests
             Assert.Equal(Answer.Done, ben.Bat(ball, ball, 0));
         }
         Assert.Equal(new Verdict(Side.Host, Outcome.Won), ann.Verdict);
+    }
+
+    /// <summary>His computer needs twice the time, and a wide as long as any ball.</summary>
+    [Fact]
+    public void A_slow_computer_and_three_wides_in_a_row_cost_nobody_his_match()
+    {
+        StartMatch();
+        PlayInnings(ann, 20, 18, 3);
+        foreach (var (runs, balls) in ((int, int)[])[(1, 1), (2, 1), (3, 1), (4, 1), (5, 2), (6, 3)])
+        {
+            Pass(BattingClock.SecondsABall - 1);
+            Assert.Equal(Answer.Done, ben.Bat(runs, balls, 0));
+        }
     }
 
     /// <summary>Nobody waits any more for one who is all out, however long the other one bats.</summary>
