@@ -121,17 +121,7 @@ public sealed class NothingLostTests : IDisposable
     {
         server.Play().AddGrindCurrency(100);
         World.Current.Tick(3);
-        server.Stop();
-        var copy = File.ReadAllBytes(server.DatabasePath);
-        server.Start();
-        server.Play().AddGrindCurrency(40);
-        World.Current.Tick(3);
-        server.Stop();
-        File.WriteAllBytes(server.DatabasePath, copy);
-        server.Start();
-
-        Player.AddGrindCurrency(2);
-        World.Current.Tick(12 * World.TicksPerSecond);
+        PlayOnAndPutOlderCopyBack();
         Assert.True(InternetReachabilityVerifier.IsVerified);
         Assert.Empty(GWManager.User!.Writes.Pending);
         Assert.Equal((602, 602), (Player.GetCurrGrindCurrencyCnt(), (int)server.Profile()["wallet"]!["GRIND"]!));
@@ -140,17 +130,7 @@ public sealed class NothingLostTests : IDisposable
     [Fact]
     public void Who_came_after_that_copy_was_made_is_told_to_start_again_and_then_is_a_new_player()
     {
-        server.Stop();
-        var copy = File.ReadAllBytes(server.DatabasePath);
-        server.Start();
-        server.Play().AddGrindCurrency(40);
-        World.Current.Tick(3);
-        server.Stop();
-        File.WriteAllBytes(server.DatabasePath, copy);
-        server.Start();
-
-        Player.AddGrindCurrency(2);
-        World.Current.Tick(12 * World.TicksPerSecond);
+        PlayOnAndPutOlderCopyBack();
         Game.App.Screens.Dialogs.AskToRetry(static () => { }, leave: null);
         Assert.True(Visitor.Reads("start it anew"));
 
@@ -275,6 +255,22 @@ public sealed class NothingLostTests : IDisposable
                 profile._ProfilData.RefreshProfile();
                 return sums;
         }
+    }
+
+    /// <summary>Of the forty coins that he wins the copy knows nothing; two more come after it.</summary>
+    private void PlayOnAndPutOlderCopyBack()
+    {
+        server.Stop();
+        var copy = File.ReadAllBytes(server.DatabasePath);
+        server.Start();
+        server.Play().AddGrindCurrency(40);
+        World.Current.Tick(3);
+        server.Stop();
+        File.WriteAllBytes(server.DatabasePath, copy);
+        server.Start();
+
+        Player.AddGrindCurrency(2);
+        World.Current.Tick(12 * World.TicksPerSecond);
     }
 
     // The sign-in takes the bad way too.

@@ -80,8 +80,7 @@ public sealed class LiveMatchTests : IDisposable
         using var player = new HomePlayer(other.CreateWorld());
         player.World.RealTime = clock;
         var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
-        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
-        sides.Show();
+        UseUpFreeMatches(sides);
         sides.OnClickConsumeCurrency();
         player.Await<UIPlayingXIManagementScreen>();
         var match = player.WalkOut();
@@ -116,9 +115,8 @@ public sealed class LiveMatchTests : IDisposable
     {
         using var player = new HomePlayer(server.CreateWorld());
         var sides = EnterLiveMatch(player);
-        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
         Player.ConsumeGrindCurrency(Player.GetCurrGrindCurrencyCnt() - 140);
-        sides.Show();
+        UseUpFreeMatches(sides);
         Assert.Equal((false, true, "100"), (sides.continueButton.Object.IsActive, sides.currencyButton.Object.IsActive, sides._Price.Text));
 
         sides.OnClickConsumeCurrency();
@@ -158,8 +156,7 @@ public sealed class LiveMatchTests : IDisposable
         using var player = new HomePlayer(other.CreateWorld());
         player.World.RealTime = clock;
         var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
-        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
-        sides.Show();
+        UseUpFreeMatches(sides);
         sides.OnClickConsumeCurrency();
         player.Await<UIPlayingXIManagementScreen>();
         player.EnterTo<UIOpponentPlayingXIManagementScreen>();
@@ -216,6 +213,12 @@ public sealed class LiveMatchTests : IDisposable
         player.World.Tick();
         player.Find<UILiveTournamentEventTile>()!.OnEventTileClick();
         return player.Await<UiLiveTeamSelectionScreen>();
+    }
+
+    private static void UseUpFreeMatches(UiLiveTeamSelectionScreen sides)
+    {
+        Player.SaveEventProgression(Playing.Progress with { _noOfMatchPlayed = 3, _selectedTeamID = Playing.Config.mEventDetailData._TeamIds[0] }, updateOnServer: true);
+        sides.Show();
     }
 
     // Whoever plays nothing sees the invented crowd stand still, since the clock does.
