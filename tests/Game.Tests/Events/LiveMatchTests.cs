@@ -79,10 +79,7 @@ public sealed class LiveMatchTests : IDisposable
         using var other = new OwnServer(clock);
         using var player = new HomePlayer(other.CreateWorld());
         player.World.RealTime = clock;
-        var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
-        UseUpFreeMatches(sides);
-        sides.OnClickConsumeCurrency();
-        player.Await<UIPlayingXIManagementScreen>();
+        var coins = PayForFourthMatch(player);
         var match = player.WalkOut();
         match.Game.AwaitBall();
         match.Game.Player.Destroy();
@@ -155,10 +152,7 @@ public sealed class LiveMatchTests : IDisposable
         using var other = new OwnServer(clock);
         using var player = new HomePlayer(other.CreateWorld());
         player.World.RealTime = clock;
-        var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
-        UseUpFreeMatches(sides);
-        sides.OnClickConsumeCurrency();
-        player.Await<UIPlayingXIManagementScreen>();
+        var coins = PayForFourthMatch(player);
         player.EnterTo<UIOpponentPlayingXIManagementScreen>();
 
         clock.PassHours(25);
@@ -213,6 +207,16 @@ public sealed class LiveMatchTests : IDisposable
         player.World.Tick();
         player.Find<UILiveTournamentEventTile>()!.OnEventTileClick();
         return player.Await<UiLiveTeamSelectionScreen>();
+    }
+
+    /// <returns>What he had before.</returns>
+    private static int PayForFourthMatch(HomePlayer player)
+    {
+        var (sides, coins) = (EnterLiveMatch(player), Player.GetCurrGrindCurrencyCnt());
+        UseUpFreeMatches(sides);
+        sides.OnClickConsumeCurrency();
+        player.Await<UIPlayingXIManagementScreen>();
+        return coins;
     }
 
     private static void UseUpFreeMatches(UiLiveTeamSelectionScreen sides)

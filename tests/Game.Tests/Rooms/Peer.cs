@@ -9,6 +9,9 @@ namespace Game.Tests.Rooms;
 /// <summary>Another player, without a game: he sends what the test tells him to.</summary>
 internal sealed class Peer : IDisposable
 {
+    /// <summary>A busy machine is slow to say it; who hears it goes on at once.</summary>
+    private const int MostSeconds = 30;
+
     private readonly HubConnection connection;
     private readonly BlockingCollection<RoomReport> heard = [];
     private int number;
@@ -46,7 +49,7 @@ internal sealed class Peer : IDisposable
     // What came before is forgotten.
     private RoomReport Await(Func<RoomReport, bool> isWanted)
     {
-        while (heard.TryTake(out var report, TimeSpan.FromSeconds(5)))
+        while (heard.TryTake(out var report, TimeSpan.FromSeconds(MostSeconds)))
             if (isWanted(report))
                 return report;
         throw new TimeoutException("He doesn't hear that.");
