@@ -8,7 +8,6 @@ using Game.Home;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
-using Game.Tournaments;
 
 namespace Game.Tests.Career;
 

@@ -1,7 +1,6 @@
 using Framework;
 using Framework.Animation;
 using Framework.Input;
-using Game.Data;
 using Game.Engine;
 using Game.Match;
 using Game.Tests.Modes;

@@ -2,6 +2,7 @@ using Framework;
 using Game.Data;
 using Game.Launch;
 using Game.Match;
+using Game.Pvp;
 
 namespace Game.Tests.Match;
 

@@ -3,7 +3,6 @@ using Game.App.Texts;
 using Game.Career;
 using Game.Data;
 using Game.Match;
-using Game.Tournaments;
 
 namespace Game.Tests.Tournaments;
 

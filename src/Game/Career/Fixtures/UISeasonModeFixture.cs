@@ -6,7 +6,6 @@ using Game.Home;
 using Game.Match;
 using Game.Presentation.Sound;
 using Game.Services;
-using Game.Tournaments;
 
 namespace Game.Career;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Framework.Graphics;
-using Game.Match;
 
 namespace Game.Presentation.Characters;
 

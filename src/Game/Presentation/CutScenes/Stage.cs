@@ -3,7 +3,6 @@ using Framework.Animation;
 using Framework.Graphics;
 using Framework.Timelines;
 using Game.Engine;
-using Game.Match;
 using Game.Presentation.Characters;
 
 namespace Game.Presentation.CutScenes;

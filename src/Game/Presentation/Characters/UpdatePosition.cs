@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game.Match;
+namespace Game.Presentation.Characters;
 
 /// <summary>Keeps a shadow or marker on the ground below somebody, and goes out of view with him.</summary>
 public sealed class UpdatePosition : Component

@@ -1,4 +1,4 @@
-namespace Game.Match;
+namespace Game.Pvp;
 
 /// <summary>Makes a computer opponent's innings to match how well the player scores.</summary>
 public static class BotCreationUtility

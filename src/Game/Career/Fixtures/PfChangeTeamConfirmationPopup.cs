@@ -1,7 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 
-namespace Game.Tournaments;
+namespace Game.Career;
 
 /// <summary>Asks before the player changes his team, with the price on the button that does it.</summary>
 public sealed class PfChangeTeamConfirmationPopup : UiDialog
