@@ -101,6 +101,21 @@ public sealed class RoomLinkTests : IDisposable
     }
 
     [Fact]
+    public void A_token_that_the_server_no_longer_knows_keeps_nobody_from_the_rooms()
+    {
+        World.Current.Tick(World.TicksPerSecond);
+        server.Stop();
+        server.Rewrite("delete from sessions");
+        server.Start();
+        Rooms.Connect();
+        World.Current.Tick(10);
+        news.Clear();
+        Rooms.Connect();
+        World.Current.Tick(10);
+        Assert.Equal(["connected"], news);
+    }
+
+    [Fact]
     public void A_server_that_takes_the_call_and_says_nothing_is_given_up()
     {
         using var silent = new TcpListener(IPAddress.Loopback, 0);

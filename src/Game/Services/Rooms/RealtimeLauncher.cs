@@ -118,6 +118,9 @@ public sealed partial class RealtimeLauncher : PlayerSingleton<RealtimeLauncher>
 
     private void GoDown()
     {
+        // A token that the server no longer knows opens no line. Any question that needs one brings another.
+        if (line != null && !isUp)
+            GWManager.User?.wallet.Refresh(null);
         var cause = isDismissed ? DisconnectCause.ByServerLogic : DisconnectCause.Timeout;
         (line, isUp, isUnreachable, isDismissed, isInRoom, IsInLobby) = (null, false, false, false, false, false);
         if (Room != null && !RealtimeData.OPPONENT_GAME_FINISH)
