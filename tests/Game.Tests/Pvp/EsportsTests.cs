@@ -1,3 +1,4 @@
+using Framework.Input;
 using Game.App.Lifetime;
 using Game.App.Screens;
 using Game.App.Timers;
@@ -198,7 +199,7 @@ public sealed class EsportsTests : IDisposable
     }
 
     [Fact]
-    public void The_tournament_ends_behind_an_open_popup()
+    public void The_tournament_ends_behind_an_open_popup_which_Escape_still_closes()
     {
         using var player = Enter(out var screen);
         screen.OnRegisterClick();
@@ -207,6 +208,8 @@ public sealed class EsportsTests : IDisposable
         GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
         player.Until(() => screen is { IsReady: true, _PlayBtn.IsActive: false });
         Assert.IsType<ESportsRegistrationPopup>(player.Top);
+        player.Press(Key.Escape);
+        player.Until(() => player.Top is not UiDialog);
     }
 
     private HomePlayer Enter(out UiPvpEsportsMainScreen screen)

@@ -35,7 +35,7 @@ public sealed class UiUserInbox : UiDialog
 
     public void OnClickActionButton()
     {
-        if (mCurrentMessage is not { } message || pIsPlayingRewardAnimation || !IsOnline())
+        if (mCurrentMessage is not { } message || pIsPlayingRewardAnimation || !IsOnlineOrSay())
             return;
         if (message.message_type == InboxMessageType.NEWS)
             InboxRedirects.Follow(message.attrib.info.redirect, this);
@@ -45,7 +45,7 @@ public sealed class UiUserInbox : UiDialog
 
     public void OnClickCollectAll()
     {
-        if (pIsPlayingRewardAnimation || !IsOnline())
+        if (pIsPlayingRewardAnimation || !IsOnlineOrSay())
             return;
         mTabs.SetWithoutTelling(0);
         ClaimOneByOne(new(Shown.Where(static message => message.CanBeClaimed)));
@@ -67,7 +67,7 @@ public sealed class UiUserInbox : UiDialog
             Refresh();
     }
 
-    private static bool IsOnline()
+    private static bool IsOnlineOrSay()
     {
         if (!InternetReachabilityVerifier.IsVerified)
             Notices.NoInternet();
@@ -141,6 +141,7 @@ public sealed class UiUserInbox : UiDialog
                 return;
             }
             ClaimOneByOne([]);
+            _ = IsOnlineOrSay();
             UserInbox.Instance.FetchInboxData(_ => OpenFirst());
         });
     }

@@ -36,7 +36,7 @@ public sealed class ESportsRegistrationPopup : UiDialog
     private int otpCount;
 
     public static void Open(Action verified) => UIDisplayNamepopup.Gate(() =>
-        UiDialog.Open<ESportsRegistrationPopup>(nameof(ESportsRegistrationPopup)).verified = verified);
+        UiDialog.Open<ESportsRegistrationPopup>(nameof(ESportsRegistrationPopup), aCanDissmissFromOutSide: true).verified = verified);
 
     public void OnPrivacyPolicyAccepted() => btnSendOtp.IsInteractable = _Terms.IsOn;
 

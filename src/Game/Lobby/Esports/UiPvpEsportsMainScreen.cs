@@ -31,13 +31,7 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
 
     private static bool IsOver => Manager.pCurrentTournamentStatus == eEsportsTournamentFinished;
 
-    public override void OnBack()
-    {
-        if (IsReady)
-            mUiHome.OnClickHome();
-        else
-            Notices.RefuseBackKey();
-    }
+    public override void OnBack() => mUiHome.OnClickHome();
 
     public void OnPlayBtnClicked()
     {
