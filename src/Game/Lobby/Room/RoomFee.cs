@@ -52,16 +52,22 @@ internal static class RoomFee
     /// <returns>There was something, and he is told so.</returns>
     public static bool GiveBack()
     {
-        var (gems, tickets) = (HeldGems, HeldTickets);
-        if (gems == 0 && tickets == 0)
-            return false;
-        Release();
+        var told = Refund();
+        if (told.Length > 0)
+            Dialogs.Tell("KEY_REFUND_POPUP_TITLE", told);
+        return told.Length > 0;
+    }
+
+    /// <returns>What is his again, for whoever tells him more than that; empty when nothing was held.</returns>
+    public static string Refund()
+    {
         var lines = new List<LocalizationKey>();
-        if (tickets > 0)
+        if (HeldTickets > 0)
             lines.Add("KEY_HOST_FPVP_REFUND_CURRENCY");
-        if (gems > 0)
+        if (HeldGems > 0)
             lines.Add("KEY_HIRING_COST_REFUND");
-        Dialogs.Tell("KEY_REFUND_POPUP_TITLE", string.Join('\n', lines));
-        return true;
+        if (lines.Count > 0)
+            Release();
+        return string.Join('\n', lines);
     }
 }

@@ -49,8 +49,10 @@ public sealed class UiLobbyMainScreen : ModeScreen
 
     public override void OnBack()
     {
-        if (IsBusy || Spotlight.IsShown)
+        if (Spotlight.IsShown)
             Notices.RefuseBackKey();
+        else if (IsBusy)
+            Notices.RefuseBackKeyWhileWaiting();
         else
             mUiHome.GoTo(UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
     }
@@ -213,8 +215,9 @@ public sealed class UiLobbyMainScreen : ModeScreen
         var wasBusy = IsBusy;
         (onceConnected, _LoadingBar.IsActive) = (null, false);
         if (wasBusy)
-            Dialogs.AskToRetry(pressed, mUiHome.OnClickHome);
-        RoomFee.GiveBack();
+            Dialogs.AskToRetry(pressed, mUiHome.OnClickHome, info: $"{I2Utility.GetTermValue("KEY_ERROR_NOTINTERNET_POPUP_INFO")}\n{RoomFee.Refund()}".TrimEnd());
+        else
+            RoomFee.GiveBack();
     }
 
     private void CreateFailed(int error)
