@@ -35,8 +35,12 @@ public sealed class CareerJourneyTests
         player.TileOf("KICKOFF");
         player.EnterTo<PlayoffMilestoneRewardPopup>();
         player.EnterTo<SeriesModeCongratulationsPopup>();
+
+        // Enter was meant for the popup before: the trophy stays.
         player.Press(Key.Enter);
-        player.Until(() => player.Top is UiSeasonAllSeasonList { IsReady: true });
+        player.World.Tick(30);
+        Assert.IsType<SeriesModeCongratulationsPopup>(player.Top);
+        player.EnterUntil(() => player.Top is UiSeasonAllSeasonList { IsReady: true });
         var cup = player.All<UISeriesTile>()[0]._Trophy._Cup;
         Assert.Equal((true, 0), (cup.IsActive, cup.Scale.X));
         player.Until(() => cup.Scale.X == 1);
@@ -89,7 +93,7 @@ public sealed class CareerJourneyTests
             player.Find<UISeasonTile>()!.BtnTileClick();
         }
         player.EnterUntil(() => player.Top is SeriesModeCongratulationsPopup);
-        player.EnterTo<UiSeasonMainScreen>();
+        player.EnterUntil(() => player.Top is UiSeasonMainScreen);
         Assert.True(player.Reads("The next season starts in") && !player.Find<UISeasonTile>()!._Entry.IsActive);
 
         player.Wait(TimeSpan.FromDays(14));

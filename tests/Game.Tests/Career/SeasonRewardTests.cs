@@ -34,7 +34,7 @@ public sealed class SeasonRewardTests
         var trophy = player.Await<SeriesModeCongratulationsPopup>();
         Assert.True(int.Parse(trophy._PlayerTotalRuns.Text) > 0);
         Assert.NotEqual(("NA", "NA"), (trophy._PlayerBestBatsmanName.Text, trophy._PlayerBestBowlerName.Text));
-        player.EnterTo<UiSeasonAllSeasonList>();
+        player.EnterUntil(() => player.Top is UiSeasonAllSeasonList);
 
         var points = player.Season.GetSeasonMilestonePoints(0);
         Assert.InRange(points, 30, 180);
@@ -163,6 +163,7 @@ public sealed class SeasonRewardTests
     {
         using var player = CareerPlayer.AtFixtures("KICKOFF", wins: 3);
         var trophy = player.Await<SeriesModeCongratulationsPopup>();
+        player.Until(() => trophy._Buttons.Alpha == 1);
 
         trophy.Share();
         var wanted = player.World.Drawn.Wanted!;

@@ -6,7 +6,10 @@ namespace Game.Career;
 /// <summary>Offers tokens for a video, for a few seconds. It reports 1 for the claim and −1 for leaving.</summary>
 public sealed class BonusTokenPopup : UiDialog
 {
+    private const float MissedAlpha = 0.3f;
+
     public int timerInSeconds = 5;
+    public CanvasGroup _Prize = null!;
     public Picture imgBonusToken = null!;
     public Label _Count = null!;
     public Label _Info = null!;
@@ -36,6 +39,7 @@ public sealed class BonusTokenPopup : UiDialog
     {
         SetClaimBtnDisableState();
         _Info.Term = "KEY_BONUS_TOKEN_LAPSED";
+        _Prize.Alpha = MissedAlpha;
         (pBtnClaim.Object.IsActive, pBtnClose.Object.IsActive) = (false, true);
     }
 

@@ -1,0 +1,19 @@
+using Framework.Tweens;
+using Framework.Ui;
+
+namespace Game.App.Screens;
+
+/// <summary>Keeps what a great moment is left by out of sight and reach for a while: a key meant for the screen before it doesn't send it away unseen.</summary>
+public sealed class LateButtons : Component
+{
+    private const float SecondsToLook = 1.2f;
+    private const float FadeSeconds = 0.25f;
+
+    protected override void Enabled()
+    {
+        var group = GetComponent<CanvasGroup>() ?? Object.AddComponent<CanvasGroup>();
+        (group.IsInteractable, group.Alpha) = (false, 0);
+        Tween.Start(Object, FadeSeconds, group, static (buttons, part) => (buttons.IsInteractable, buttons.Alpha) = (true, part), Clocks.Screen)
+            .After(SecondsToLook).Replacing("late");
+    }
+}
