@@ -36,6 +36,7 @@ public class ManhattanScreen : MatchChildScreen
         var firstTotal = card.mMatchSummaryFirstInning is [var summary, ..] ? $"{summary.teamRuns}/{summary.teamWickets}" : "0/0";
         Show(_FirstInning, IsChase ? GamePlay.mBowlingTeam : GamePlay.mBattingTeam, IsChase ? firstTotal : Words.Total(Score));
         Show(_SecondInning, IsChase ? GamePlay.mBattingTeam : GamePlay.mBowlingTeam, IsChase ? Words.Total(Score) : "0/0");
+        _SecondInning._textCaption!.Term = IsChase ? "KEY_MANHATTAN_CHASE" : "KEY_TO_BE_PLAYED";
         var overs = MatchData._BallsToPlay / CurrentOver.BallsInOver;
         _Chart.Show([.. card.mFirstInningManhattanList.TakeWhile(bar => bar._MinOver <= overs).Select(BarsOf)], DIFF, DIFF * StepsOfFullBar);
         ReadyAfter(ContinueAfter);

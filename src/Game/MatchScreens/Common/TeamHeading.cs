@@ -8,6 +8,7 @@ namespace Game.MatchScreens;
 public sealed class TeamHeading : Component
 {
     public Picture _Flag = null!;
+    public Label? _textCaption;
     public Label _textTeam = null!;
     public Label? _textTotal;
     public Label? _textOversAndRate;

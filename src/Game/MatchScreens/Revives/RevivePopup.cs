@@ -65,10 +65,10 @@ public sealed class RevivePopup : UiDialog
         var (terms, gems, tokens) = (offer.Terms, new Cost(ePremium, offer.Terms.Gems), new Cost(ePlayoffToken, offer.Terms.Tokens));
         entryFeeSection.IsActive = _GemAvailablePanel!.IsActive = terms.Gems > 0 && (showEntryFeeForSubscribedPlayer || !offer.IsSubscribed);
         _GemPrice.Show(gems.Icon, gems.Figure);
-        _TextUserGemCount!.Text = $"{gems.Balance}";
+        _TextUserGemCount!.Text = gems.Balance.InFigures();
         revivebyAdSection.IsActive = terms.Video is { } video && AdsManager.IsVideoAdAvailable($"{video.Placement}");
         reviveTokenObject.IsActive = terms.Tokens > 0;
-        txtAvialableTokens.Text = $"{tokens.Balance}";
+        txtAvialableTokens.Text = tokens.Balance.InFigures();
         _SubscriberPrice.Show(terms.Tokens > 0 ? tokens.Icon : null, terms.Tokens > 0 ? tokens.Figure : I2Utility.GetTermValue("KEY_FREE_REVIVE"));
         SetMainButton(offer);
     }
