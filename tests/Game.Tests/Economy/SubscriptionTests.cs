@@ -34,7 +34,7 @@ public sealed class SubscriptionTests : IDisposable
         status.ButtonClick(UiDialog.BTN_CANCEL);
         status.ButtonClick(UiDialog.BTN_CANCEL);
         shopper.Await<GoldPassPopup>();
-        Assert.True(Reads("200/1000"));
+        Assert.True(Reads("200/1,000"));
 
         shopper.Start();
         Assert.Equal(((500, 120), 0.01m), (shopper.Booked, shopper.Purse));

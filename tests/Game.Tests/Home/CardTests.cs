@@ -79,7 +79,7 @@ public sealed class CardTests
 
         CricketerPurchasePopup.Offer(uncommon[1]);
         hub.Await<NotCurrencyPopup>();
-        Assert.True(hub.Reads("1500 more to sign him"));
+        Assert.True(hub.Reads("1,500 more to sign him"));
         hub.Press(Key.Enter);
         Assert.Equal((UiScreenID.SCREEN_STORE, StoreCategory.Coins), (hub.Home.ShownScreenId, hub.Home.StorePage));
     }

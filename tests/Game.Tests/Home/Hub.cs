@@ -1,3 +1,4 @@
+using System.Globalization;
 using Framework;
 using Game.App.Content;
 using Game.Backend;
@@ -46,5 +47,5 @@ internal sealed class Hub : AnyPlayer, IDisposable
         Home.OnClickHome();
     }
 
-    public int Shown(SetRewardType kind) => int.Parse(Bar.ViewOf(kind)!._Count.Text);
+    public int Shown(SetRewardType kind) => int.Parse(Bar.ViewOf(kind)!._Count.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 }

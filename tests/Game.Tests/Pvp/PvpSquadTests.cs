@@ -58,7 +58,7 @@ public sealed class PvpSquadTests : IDisposable
         hub.Until(() => FirstOf(squad) != null, pressing: Key.Enter);
         Assert.Equal("Ravlo Kolvane", FirstOf(squad)!.pCricketer!._Name);
         hub.Until(() => squad.Side.IsFull, pressing: Key.Enter);
-        Assert.Equal(("1153", "1020"), (squad._BattingPowText.Text, squad._BowlingPowText.Text));
+        Assert.Equal(("1,153", "1,020"), (squad._BattingPowText.Text, squad._BowlingPowText.Text));
         Assert.True(hub.Reads("(0/10)"));
 
         hub.Until(() => hub.Top is not UiPvpCricketerSelection, pressing: Key.Enter);

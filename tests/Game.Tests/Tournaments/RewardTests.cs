@@ -100,7 +100,7 @@ public class RewardTests
         QMTLevelUpPopup.Announce();
         var popup = player.Find<QMTLevelUpPopup>()!;
         Assert.Equal((3000, false), (Profile.GetTournamentTickets(), Profile.IsRankUpPending));
-        Assert.Equal(("1000", "World Crown"), (popup._TextTickets.Text, popup._TextTournamentMode.Text));
+        Assert.Equal(("1,000", "World Crown"), (popup._TextTickets.Text, popup._TextTournamentMode.Text));
         Assert.True(popup._TicketRewardObject.IsActive && popup._TournamentModeRewardObject.IsActive && GPGSAdapter.IsUnlocked("rank_5"));
 
         Profile.SetTournamentCurrRank(8, true, null);

@@ -45,7 +45,7 @@ public class TournamentJourneyTests
             tickets = Profile.GetTournamentTickets() + 250 + 1000;
             PlayerPrefsPlus.DeleteKey("KEY_COMMENTARY_ONCE_POPUP_SHOWN");
             menu = Play(player, TossDecision.BOWL, Balls("W", 10), "1");
-            Assert.Equal(("YOU HAVE WON THE TOURNAMENT", "+200", "+1000"), (menu._Prize._TextInfo.Text, menu._Prize._Rewards._TextXP.Text, menu._Prize._Rewards._TextTickets.Text));
+            Assert.Equal(("YOU HAVE WON THE TOURNAMENT", "+200", "+1,000"), (menu._Prize._TextInfo.Text, menu._Prize._Rewards._TextXP.Text, menu._Prize._Rewards._TextTickets.Text));
             Assert.Equal(tickets, Profile.GetTournamentTickets());
 
             // He may look at his trophy for as long as he likes: what else there is to say waits at home.

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Backend;
 using Game.Presentation.Sound;
 
@@ -32,7 +31,7 @@ public static class Dialogs
     public static UiDialog? SayMissing(
         LocalizationKey title, LocalizationKey info, SetRewardType what, int amount = 0, (LocalizationKey Text, Action? Pressed) getMore = default)
     {
-        var body = $"{info}".Replace("#amount#", amount.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        var body = $"{info}".Replace("#amount#", amount.InFigures(), StringComparison.Ordinal);
         return new DialogText(DialogText.WithPicture, $"{title}", body) { Picture = (what, amount) }.Open((getMore.Text.Or("KEY_OK"), getMore.Pressed));
     }
 

@@ -39,7 +39,7 @@ public class NotCurrencyPopup : UiDialog, IShowsSamples
         SetButtonText(0, firstButton);
         SetButtonText(1, secondButton.Or("KEY_RETRY"));
         SetBodyText($"{info}"
-            .Replace("#amount#", value.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal)
+            .Replace("#amount#", value.InFigures(), StringComparison.Ordinal)
             .Replace("#type#", $"{rarity}", StringComparison.Ordinal));
         SetRewardIcon(rewardType, value);
     }

@@ -13,6 +13,11 @@ internal sealed class NumberWords : IFormatProvider, ICustomFormatter
     {
         if (format?.Split('|') is [var one, var many])
             return arg?.ToString() == "1" ? one : many;
-        return arg is IFormattable number ? number.ToString(format, CultureInfo.InvariantCulture) : $"{arg}";
+        return arg switch
+        {
+            int or long when string.IsNullOrEmpty(format) => ((IFormattable)arg).InFigures(),
+            IFormattable number => number.ToString(format, CultureInfo.InvariantCulture),
+            _ => $"{arg}",
+        };
     }
 }

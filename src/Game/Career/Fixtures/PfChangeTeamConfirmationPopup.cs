@@ -14,7 +14,7 @@ public sealed class PfChangeTeamConfirmationPopup : UiDialog
         SetTitleText("KEY_ALERT");
         SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY");
         SetButtonText(1, I2Utility.Format("KEY_CANCEL"));
-        SetButtonText(0, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : GenericFunctionHolder.NumberFormatter(aCount));
+        SetButtonText(0, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : aCount.InShort());
         _CurrencyImg.Object.IsActive = aStoreId != 0;
         _CurrencyImg.Source = aStoreId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForPremiumCurrency ? "icons/rewards/ePremium" : "icons/rewards/eGrind";
     }

@@ -17,7 +17,7 @@ public sealed class SetRewardView : Component
     public void Show(SetReward reward)
     {
         var name = I2Utility.GetTermValue(reward.What.Name);
-        (_Icon.Source, _Amount.Text) = (reward.What.Picture, reward.What.Type == SetRewardType.ENERGY ? name : $"{reward.Value} {name}");
+        (_Icon.Source, _Amount.Text) = (reward.What.Picture, reward.What.Type == SetRewardType.ENERGY ? name : $"{reward.Value.InFigures()} {name}");
         if (reward.Card is not { } card)
             return;
         _Goods.IsActive = false;

@@ -36,9 +36,9 @@ public sealed class UiLegendaryModeWin : LegendaryResultScreen
         var (star, settings) = (Match.Star, StaticGameData.Instance.pGlobalDataInstance);
         var (forFours, forSixes) = (star.m4s * settings._RP_4s, star.m6s * settings._RP_6s);
         _TextScore.Text = $"{star.mRun}({star.mBall})";
-        _TextXP.Text = $"{Result.mCurrentReultXP}";
+        _TextXP.Text = Result.mCurrentReultXP.InFigures();
         _TextRxp.Text = $"+{LegendaryBooking.TournamentXp}";
-        _TextGrindCurrency.Text = $"{Result.mCurrentReultGrindCurrency}";
+        _TextGrindCurrency.Text = Result.mCurrentReultGrindCurrency.InFigures();
         (_TextInfo4s.Text, _TextInfo4sRP.Text) = ($" ={star.m4s}", $"+{forFours}");
         (_TextInfo6s.Text, _TextInfo6sRP.Text) = ($" ={star.m6s}", $"+{forSixes}");
         _TextInfoRPTotal.Text = $"+{Result.mCurrentReultRP - forFours - forSixes}";

@@ -23,7 +23,7 @@ public sealed class SeasonModeTeam : Component
         (_TeamID, pressed) = (team._TeamId, onPress);
         ResourceManager.Instance.SetSprite("atlas_teamlogo", "atlas_teamlogo", team._FlagId, _TeamImg);
         _TeamNameText.Text = I2Utility.GetTermValue(team._DisplayName);
-        (_TeamBattingPowerText.Text, _TeamBowlingPowerText.Text) = ($"{team.GetBattingStrength()}", $"{team.GetBowlingStrength()}");
+        (_TeamBattingPowerText.Text, _TeamBowlingPowerText.Text) = (team.GetBattingStrength().InFigures(), team.GetBowlingStrength().InFigures());
         _SelectionBorder?.IsActive = isSelected;
         _Padlock?.IsActive = isLocked;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.App.Screens;
 using static Game.App.Content.RewardTypeEnum;
 
@@ -24,7 +23,7 @@ public readonly record struct Cost(RewardTypeEnum Kind, int Amount)
 
     public string Icon => SpriteManager.GetSprite(Kind)!;
 
-    public string Figure => Amount.ToString("N0", CultureInfo.InvariantCulture);
+    public string Figure => Amount.InFigures();
 
     /// <summary>The page of the store that sells more; none when none does.</summary>
     public string? StorePage => Kind switch

@@ -30,7 +30,7 @@ public sealed class GoldPassPopup : StoreDialog
         var (shown, points) = (PlayerPrefsPlus.GetInt(GoldPassCycle.AchievedKey), Math.Clamp(player.GetCurrUserFanPoints(), 0, Target));
         txtInviteMsgDefault.Text = I2Utility.Format("KEY_GOLD_PASS_DEFAULT_INVITE_MSG", Target, GoldPassCycle.PeriodEnd);
         _PassesWon.Text = I2Utility.Format("KEY_GOLD_PASS_COUNT", player.GetCurrUserGoldPass());
-        txtProgress.Text = $"{points}/{Target}";
+        txtProgress.Text = $"{points.InFigures()}/{Target.InFigures()}";
         progress.Amount = Math.Min(1, (float)shown / Target);
         if (shown < points)
             StartTask(PlayFanPointProgressAnimation(shown, points));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using static Game.App.Content.RewardTypeEnum;
@@ -32,7 +31,7 @@ public sealed class PurchaseConfirmationPopup : UiDialog
     public void SetIcon(string titleKey, string infoKey, string firstButtonKey, string secondButtonKey, int gems, int eventTickets, int coins, bool showsGemBalance = false)
     {
         _GemAvailablePanel!.IsActive = showsGemBalance;
-        _TextUserGemCount!.Text = ProfileManager.Instance.GetCurrPremiumCurrencyCnt().ToString("N0", CultureInfo.InvariantCulture);
+        _TextUserGemCount!.Text = ProfileManager.Instance.GetCurrPremiumCurrencyCnt().InFigures();
         SetTitleText(titleKey);
         SetBodyText(infoKey);
         SetButtonText(0, I2Utility.GetTermValue(firstButtonKey));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.Economy;
@@ -43,5 +42,5 @@ public sealed class UIStorePopupItem : Component
     private static string Value(int itemId, int count) =>
         itemId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy ? I2Utility.GetTermValue("KEY_ITEM_UNLIMITED")
         : StoreItems.KindOf(itemId) == RewardTypeEnum.None ? ""
-        : count.ToString("N0", CultureInfo.InvariantCulture);
+        : count.InFigures();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Services;
@@ -57,7 +56,7 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
         var due = Player.GetRecurringRewards(SubscriptionProduct._PlayStoreId);
         _Rewards.Show(StaticGameData.Instance.RewardsOf(SubscriptionProduct).Where(static row => row.rewardDays > 0), (UIStorePopupItem item, SubscripionRewardsData row) =>
         {
-            var amount = row.rewardCounts.ToString("N0", CultureInfo.InvariantCulture);
+            var amount = row.rewardCounts.InFigures();
             var times = due.GetValueOrDefault(row.rewardId).Pending;
             item.SetItem(StoreItems.Icon(row.rewardId), times > 1 ? $"{times} × {amount}" : amount, StoreItems.Name(row.rewardId, row.rewardCounts));
         });

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.Economy;
@@ -69,7 +68,7 @@ public class UIStoreSingleProduct : UIStoreProduct
             return;
         var isCounted = product is { _ProductType: IAPProduct.Consumable, _ItemList: [_], Amount: > 0 };
         _ItemCountText.Object.Parent!.IsActive = isCounted;
-        _ItemCountText.Text = product.Amount.ToString("N0", CultureInfo.InvariantCulture);
+        _ItemCountText.Text = product.Amount.InFigures();
         _IconSmallImage?.Source = isCounted ? StoreItems.Icon(product._ItemList[0]) : null;
     }
 

@@ -39,7 +39,7 @@ public sealed class LivePointsPopup : UiDialog
             return;
         Ended();
         foreach (var (label, club) in _Points.Zip(match.Sides))
-            label.Text = $"{PointsOf(club)}";
+            label.Text = PointsOf(club).InFigures();
         AnalyticsEvent.LiveTournament_TeamLeaderboardEvent(EventReports.FactsOf(match.Event), [.. rows.Select(static row => (row.team_id, (long)row.score))]);
 
         int PointsOf(TeamDataContainer club) => rows.Find(row => row.team_id.Trim() == club._TeamId.ToString(CultureInfo.InvariantCulture))?.score ?? 0;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
@@ -63,7 +62,7 @@ public sealed class OpponentInningPopup : UiDialog
     /// <summary>The video didn't come: the next press starts the match without it.</summary>
     public void ForgetVideo() => _Video.IsOn = false;
 
-    private static string Figure(float strength) => strength.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Figure(float strength) => strength.InFigures();
 
     private static string Summary(EventModeMatchData match, TeamDataContainer own, TeamDataContainer other)
     {

@@ -32,7 +32,7 @@ public sealed class EventReckoning : Component
         Tween.Start(Object, SecondsOfCount, t => _Total.Text = Figure((int)float.Lerp(total, more, t)), Clocks.Screen).After(SecondsToDoubling);
     }
 
-    private static string Figure(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Figure(int amount) => amount.InFigures();
 
     /// <param name="Count">How often it happened; empty where that isn't counted.</param>
     public readonly record struct Line(string Caption, string Count, int Value);

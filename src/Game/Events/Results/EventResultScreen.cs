@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
@@ -89,7 +88,7 @@ public abstract class EventResultScreen : UiOverlayScreen
         });
     }
 
-    private static string Figure(int amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Figure(int amount) => amount.InFigures();
 
     /// <summary>By how much a match was lost that he played to its end.</summary>
     private static string Margin(GamePlayBase match) => match is { mGameResult: GameResult.LOST, loseReason: not GamePlayBase.LOSE_REASON_FORFEITED }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.Home;
 
@@ -87,7 +86,7 @@ public sealed class EventBoardPanel : Component
         var own = shown.Board.Own is { _Rank: > 0 } row ? row : null;
         var bracket = own?._RewardBracket;
         var next = (bracket ?? Brackets.Count) - 1;
-        txtLeaderboardRank.Text = own == null ? I2Utility.GetTermValue("KEY_EVENT_NOT_RANKED") : $"#{own._Rank.ToString("N0", CultureInfo.InvariantCulture)}";
+        txtLeaderboardRank.Text = own == null ? I2Utility.GetTermValue("KEY_EVENT_NOT_RANKED") : $"#{own._Rank.InFigures()}";
         _HowToRank.IsActive = own == null && Brackets.Count > 0;
         userRewardBracketParent.IsActive = bracket != null;
         if (bracket != null)

@@ -19,7 +19,7 @@ public sealed class EventBoardRow : Component
         _Row.Show(
         [
             row._Rank.ToString(CultureInfo.InvariantCulture), row._Name, row.Country, row.IsComputer ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "",
-            row._Trophies.ToString("N0", CultureInfo.InvariantCulture),
+            row._Trophies.InFigures(),
         ]);
     }
 }

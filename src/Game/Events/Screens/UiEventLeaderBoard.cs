@@ -70,7 +70,7 @@ public class UiEventLeaderBoard : ModeScreen
         var (progress, multipliers) = (shown.Progress, shown.Multipliers(shown.Progress._WinStreakCnt));
         _ScreenTitle.Text = shown.mEventName;
         EventTimes.Show(_TextTime, shown, () => ShowWaysOn(shown));
-        _TextUserTropyCount.Text = progress._TrophyCnt.ToString("N0", CultureInfo.InvariantCulture);
+        _TextUserTropyCount.Text = progress._TrophyCnt.InFigures();
         _TextWinStreakCount.Text = progress._WinStreakCnt.ToString(CultureInfo.InvariantCulture);
         _Multipliers.Text = multipliers.Trophies > 0
             ? I2Utility.Format("KEY_EVENT_MULTIPLIERS", MathF.Round(100 * multipliers.Trophies), MathF.Round(100 * multipliers.Coins))

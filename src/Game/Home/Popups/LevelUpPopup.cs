@@ -43,7 +43,7 @@ public sealed class LevelUpPopup : UiDialog
         _LevelIcon.Source = LevelProgress.IconOf(level);
         _TextLevelNo.Text = $"{level}";
         _TextLevelName.Text = LevelProgress.RowOf(level).mLevelName;
-        _TextGems.Text = $"+{gems}";
+        _TextGems.Text = $"+{gems.InFigures()}";
         _TextSetNo.Text = $"{I2Utility.GetTermValue("KEY_SET")} {ProfileManager.Instance.pUserData.pSet}";
         _Continue.IsInteractable = false;
         AnalyticsEvent.FBEarnIngameCurrencyEvent("gems", gems, "level_up");

@@ -1,5 +1,3 @@
-using static Game.App.Utilities.GenericFunctionHolder;
-
 namespace Game.Home;
 
 /// <summary>The player's totals in each mode: each figure with its name.</summary>
@@ -11,7 +9,7 @@ internal static class PlayerFigures
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    private static (LocalizationKey Name, string Value) Reputation => ("KEY_TOTAL_RP_EARNED", $"{Player.GetCurrUserRP()}");
+    private static (LocalizationKey Name, string Value) Reputation => ("KEY_TOTAL_RP_EARNED", Player.GetCurrUserRP().InFigures());
 
     private static (LocalizationKey Name, string Value) Cricketers =>
         ("KEY_CRICKETER_OWNED", $"{Player.pList_AllCard.Count(static card => card.pProduct?.IsAlReadyAdded() == true)}/{Player.pEventModeCricketerCardDict.Count}");
@@ -21,9 +19,9 @@ internal static class PlayerFigures
 
     private static (LocalizationKey Name, string Value)[] Overall() =>
     [
-        ("KEY_TOTAL_XP_EARNED", NumberFormatter(Player.GetCurrUserXP())),
+        ("KEY_TOTAL_XP_EARNED", Player.GetCurrUserXP().InShort()),
         Reputation,
-        ("KEY_PROFILE_FAN_POINTS", NumberFormatter(Player.GetCurrUserFanPoints())),
+        ("KEY_PROFILE_FAN_POINTS", Player.GetCurrUserFanPoints().InShort()),
         Cricketers,
         ("KEY_RANK", $"{Player.GetTournamentCurrRank()}"),
         ("KEY_PROFILE_WINS_IN_A_ROW", $"{GameSocialAdapter.WinsInARow}"),
@@ -48,12 +46,12 @@ internal static class PlayerFigures
     [
         ("KEY_SEASON_WON", $"{Total(static r => r._TotalTourWinCount)} / {Total(static r => Math.Max(r._TotalTourParticipationCount, Math.Max(r._TotalTourWinCount, Math.Sign(r._TotalMatchPlayCount))))}"),
         ("KEY_MATCHWON", $"{Total(static r => r._TotalTourMacthWinCount)} / {Total(static r => r._TotalMatchPlayCount)}"),
-        ("KEY_4SHIT_TITLE", $"{Total(static r => r.EarlierFours + r._TotalFours)}"),
-        ("KEY_6SHIT_TITLE", $"{Total(static r => r.EarlierSixes + r._TotalSixes)}"),
-        ("KEY_TOTAL_RUN_SCORED", $"{Total(static r => r.EarlierRuns + r._TotalRuns)}"),
-        ("KEY_TOTAL_XP_EARNED", NumberFormatter(Total(static r => r._TotalEarnedXP))),
-        ("KEY_TOTAL_COIN_EARNED", NumberFormatter(Total(static r => r._TotalEarnedGrindCurrency))),
-        ("KEY_TOTAL_GEMS_EARNED", NumberFormatter(Total(static r => r._TotalEarnedPremiumCurrency))),
+        ("KEY_4SHIT_TITLE", Total(static r => r.EarlierFours + r._TotalFours).InFigures()),
+        ("KEY_6SHIT_TITLE", Total(static r => r.EarlierSixes + r._TotalSixes).InFigures()),
+        ("KEY_TOTAL_RUN_SCORED", Total(static r => r.EarlierRuns + r._TotalRuns).InFigures()),
+        ("KEY_TOTAL_XP_EARNED", Total(static r => r._TotalEarnedXP).InShort()),
+        ("KEY_TOTAL_COIN_EARNED", Total(static r => r._TotalEarnedGrindCurrency).InShort()),
+        ("KEY_TOTAL_GEMS_EARNED", Total(static r => r._TotalEarnedPremiumCurrency).InShort()),
     ];
 
     private static (LocalizationKey Name, string Value)[] Events() =>
@@ -74,7 +72,7 @@ internal static class PlayerFigures
         return
         [
             ("KEY_PROFILE_LEAGUE", $"{record._CurrentLeague}"),
-            ("KEY_PROFILE_LEAGUE_POINTS", $"{record._CurrentTrophy}"),
+            ("KEY_PROFILE_LEAGUE_POINTS", record._CurrentTrophy.InFigures()),
             ("KEY_PROFILE_MATCHES", $"{record._CurrentMatchCount}"),
             ("KEY_WIN_STREAK", $"{record.GetWinStreakModulus(isUi: false)}/{StaticGameData.mPVPWinstreakModulus}"),
         ];
@@ -83,5 +81,5 @@ internal static class PlayerFigures
     /// <summary>Over the live season and every series.</summary>
     private static int Total(Func<SeasonModeGWData, int> figure) => StaticGameData.Instance.mSeasonModeData.Sum(season => figure(season.GetSeasonModeGwData()));
 
-    private static string Score(string name) => $"{(long)(Player.mUserProfile?._ProfilData.GetScore(name) ?? 0)}";
+    private static string Score(string name) => ((long)(Player.mUserProfile?._ProfilData.GetScore(name) ?? 0)).InFigures();
 }

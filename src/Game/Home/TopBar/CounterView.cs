@@ -46,7 +46,7 @@ public sealed class CounterView : Component
         var isStamped = _Kind is SetRewardType.LEAGUE_TICKET or SetRewardType.CHAMPIONS_PVP_TICKET;
         if (isStamped)
             Tween.Start(_Icon.Object, 2 * StampSeconds, part => _Icon.Scale = new Vector2(float.Lerp(1, StampScale, MathF.Sin(part * MathF.PI))), Clocks.Screen);
-        _Deduction.Text = $"-{amount}";
+        _Deduction.Text = $"-{amount.InFigures()}";
         return Tween.Start(_Deduction.Object, DeductionSeconds, Drop, Clocks.Screen).Ease(Ease.Linear).After(isStamped ? 2 * StampSeconds : 0);
     }
 

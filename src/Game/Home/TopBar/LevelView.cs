@@ -55,7 +55,7 @@ public sealed class LevelView : Component
     {
         _LevelBar.IsActive = !progress.IsTop;
         _ImageLevelBar.Amount = _ImageLevelBarBg.Amount = progress.Fill;
-        _TextLevelXp.Text = progress.IsTop ? "" : $"{Math.Max(0, progress.Gained)}";
-        _TextLevelXpReq.Text = progress.IsTop ? "" : $"/{progress.Needed}";
+        _TextLevelXp.Text = progress.IsTop ? "" : Math.Max(0, progress.Gained).InFigures();
+        _TextLevelXpReq.Text = progress.IsTop ? "" : $"/{progress.Needed.InFigures()}";
     }
 }

@@ -184,7 +184,7 @@ public sealed partial class UiTopBar : Component
         var isTop = rank + 1 >= ranks.Count;
         var threshold = isTop ? 0 : ranks[rank + 1].XPThreshold;
         _TextTournamentLevel.Text = $"{rank}";
-        _TextTournamentXP.Text = isTop ? "" : $"{xp}/{threshold}";
+        _TextTournamentXP.Text = isTop ? "" : $"{xp.InFigures()}/{threshold.InFigures()}";
         _ImageTournamentXPBar.Amount = isTop ? 1 : (float)xp / Math.Max(1, threshold);
     }
 
@@ -192,7 +192,7 @@ public sealed partial class UiTopBar : Component
     {
         var target = StaticGameData.Instance.pGlobalDataInstance._TargetFanPoints;
         Player.mAnimateFanPoint = Math.Max(0, Player.GetCurrUserFanPoints());
-        _TextFanPointValue.Text = $"{Math.Min(Player.mAnimateFanPoint, target)}/{target}";
+        _TextFanPointValue.Text = $"{Math.Min(Player.mAnimateFanPoint, target).InFigures()}/{target.InFigures()}";
         _FanPointSlider.Amount = (float)Player.mAnimateFanPoint / Math.Max(1, target);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.Backend;
 
@@ -114,6 +113,6 @@ public sealed class EsportsBoardPanel : Component
     private static string?[] CellsOf(GWPvpEsportsTournamentLBRow row) =>
     [
         $"{row.rank}", row.displayname, row.country, row.isBot ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "",
-        row.score.ToString("N0", CultureInfo.InvariantCulture),
+        row.score.InFigures(),
     ];
 }

@@ -31,6 +31,6 @@ public sealed class VersusSide : Component
         if (team == null)
             return;
         TeamBadge.Show(team._FlagId, _Flag);
-        (_BattingPower.Text, _BowlingPower.Text) = ($"{batting}", $"{bowling}");
+        (_BattingPower.Text, _BowlingPower.Text) = (batting.InFigures(), bowling.InFigures());
     }
 }

@@ -68,8 +68,8 @@ public sealed class UiChampPvpLobby : PvpScreen
         }
         (onStartMatchTriggered, ProfileManager.Instance.mCurrPVPGameMode) = (false, GamePVPMode.CHAMP_PVP);
         FollowRound(_Round, season);
-        _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].ToString("N0", CultureInfo.InvariantCulture);
-        _WagerReward.Text = ChampionsEntry.CoinsOfWin.ToString("N0", CultureInfo.InvariantCulture);
+        _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].InFigures();
+        _WagerReward.Text = ChampionsEntry.CoinsOfWin.InFigures();
         _PointsFactor.Text = string.Create(CultureInfo.InvariantCulture, $"× {ChampionsEntry.PointsFactor}");
         _UpdateTeam.IsActive = !PvpTeam.IsReady;
         ShowPrice(_Play, ChampionsEntry.Tickets(isPremium: false));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.Pvp;
@@ -28,10 +27,10 @@ public sealed class PvpSideView : Component
         _Country.Text = team._DisplayName;
         _Flag.Source = "pictures/teams/" + team._FlagId;
         _Face.Source = PictureOf(face);
-        _Batting.Text = power.Batting.ToString("N0", CultureInfo.InvariantCulture);
-        _Bowling.Text = power.Bowling.ToString("N0", CultureInfo.InvariantCulture);
+        _Batting.Text = power.Batting.InFigures();
+        _Bowling.Text = power.Bowling.InFigures();
         var rating = PvpTeam.RatingOf(power.Batting, power.Bowling);
-        _Rating.Text = rating.ToString("N0", CultureInfo.InvariantCulture);
+        _Rating.Text = rating.InFigures();
         _Strength.Amount = (float)rating / Math.Max(1, Tables.mPvpModeGlobalData._PvpModeTeamRatingMaxValue);
         _Best.Show(BestOf(lineUp), static (PvpBestMan view, Cricketer man) => view.Show(man));
     }

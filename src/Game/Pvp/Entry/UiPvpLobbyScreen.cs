@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
@@ -63,7 +62,7 @@ public sealed class UiPvpLobbyScreen : PvpScreen
         FollowRound(_Round, season);
         _MatchInfo.Text = I2Utility.Format(league.mMatchOver == 1 ? "KEY_PVP_MATCH_INFO_ONE" : "KEY_PVP_MATCH_INFO", league.mMatchOver, league.booster_par_match);
         _TeamFlag.Source = "pictures/teams/" + PvpSquad.Team!._FlagId;
-        _TeamInfo.Text = $"{PvpSquad.Team._DisplayName}  ·  {I2Utility.GetTermValue("KEY_TEAM_STRENGTH")} {PvpTeam.Rating.ToString("N0", CultureInfo.InvariantCulture)}";
+        _TeamInfo.Text = $"{PvpSquad.Team._DisplayName}  ·  {I2Utility.GetTermValue("KEY_TEAM_STRENGTH")} {PvpTeam.Rating.InFigures()}";
         _UpdateTeam.IsActive = !PvpTeam.IsReady;
         ShowStreak();
         ShowPrices();

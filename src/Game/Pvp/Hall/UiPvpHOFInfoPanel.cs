@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.Backend;
 
@@ -19,9 +18,9 @@ public sealed class UiPvpHOFInfoPanel : Component
         _Season.Text = I2Utility.Format(isCurrentSeason ? "KEY_PVP_HOF_TOP_PLAYERS_OF" : "KEY_PVP_HOF_WINNERS_OF", hall.seasonName);
         _Time.Text = TimeOf(hall.endTime - GlobalTimer.Instance.GetCurrentDateTime());
         UiPvpHOFItem.ShowPodium(_Podium, hall.hof);
-        _Others.Show(hall.hof.Skip(UiPvpHOFItem.Podium), static best => [$"{best.rank}", best.displayname, best.country, best.score.ToString("N0", CultureInfo.InvariantCulture)]);
+        _Others.Show(hall.hof.Skip(UiPvpHOFItem.Podium), static best => [$"{best.rank}", best.displayname, best.country, best.score.InFigures()]);
         _Own.IsActive = isCurrentSeason;
-        _OwnScore.Text = hall.localScore.ToString("N0", CultureInfo.InvariantCulture);
+        _OwnScore.Text = hall.localScore.InFigures();
     }
 
     private static string TimeOf(TimeSpan left) => left > TimeSpan.Zero

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 using Game.Backend;
 
@@ -23,6 +22,6 @@ public sealed class UiPvpHOFItem : Component
     {
         _Cup.Source = $"pictures/trophies/{Cups[place]}";
         (_Name.Text, _Country.Text) = (best.displayname, best.country);
-        _Score.Text = best.score.ToString("N0", CultureInfo.InvariantCulture);
+        _Score.Text = best.score.InFigures();
     }
 }

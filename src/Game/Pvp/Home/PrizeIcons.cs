@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.Pvp;
@@ -19,6 +18,6 @@ public sealed class PrizeIcon : Component
     public void Show(RewardBlock prize)
     {
         _Icon.Source = SpriteManager.GetSprite(prize._Type);
-        _Count.Text = prize._Type == RewardTypeEnum.eCricketerCard ? "" : prize._Value.ToString("N0", CultureInfo.InvariantCulture);
+        _Count.Text = prize._Type == RewardTypeEnum.eCricketerCard ? "" : prize._Value.InFigures();
     }
 }

@@ -130,7 +130,7 @@ public sealed class UiPvpMainScreen : PvpScreen
         _Rewards.Init(league, hasPlayed ? _Board.Rank : null);
         _Leagues.SetData(Season.mSeasonDetailList, league.tier_id);
         _Rank.Text = _Board.Rank is { } rank ? $"{rank}" : "–";
-        _Points.Text = $"{Record._CurrentTrophy}";
+        _Points.Text = Record._CurrentTrophy.InFigures();
         _WinStreak.Text = $"{Record.GetWinStreakModulus(isUi: false)}/{StaticGameData.mPVPWinstreakModulus}";
         // A newcomer learns the rules before he looks at the others.
         _Pages.SetWithoutTelling(hasPlayed ? BoardPage : RulesPage);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Graphics;
 using Framework.Tweens;
 using Framework.Ui;
@@ -57,7 +56,7 @@ public sealed class UiPvpResultScreen : PvpResultView
             mParent!.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT_WINSTREAK);
     }
 
-    private static string Figure(double number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Figure(double number) => number.InFigures();
 
     private static string Signed(int number) => number == 0 ? "0" : Earned.Result == LOST ? $"−{number}" : $"+{number}";
 

@@ -61,8 +61,8 @@ public sealed class UITournamentTeamSelectionScreen : ModeScreen
     {
         var product = Type.Product;
         (_ScreenTitle.Text, _Trophy.Source) = (product.TournamentName, product.TrophyPicture);
-        (_PrizeXp.Text, _PrizeTickets.Text) = ($"{product.TournamentWinXP}", $"{product.TournamentWinTickets}");
-        (_Entry.IsActive, _PriceText.Text) = (Type.Fee > 0, $"{Type.Fee}");
+        (_PrizeXp.Text, _PrizeTickets.Text) = (product.TournamentWinXP.InFigures(), product.TournamentWinTickets.InFigures());
+        (_Entry.IsActive, _PriceText.Text) = (Type.Fee > 0, Type.Fee.InFigures());
         _Message.Hide();
         _ItemOverSelection.SetWithoutTelling((int)GameOvers.Over2);
         _ItemGameDiff.SetWithoutTelling((int)GameDifficulty.MEDIUM);

@@ -98,8 +98,8 @@ public abstract class PlayingXIScreen : ModeScreen
         var column = _xiPlayersView;
         _Squad.Show(Filtered(), (PlayerManagementWidget row, Cricketer player) =>
             row.UpdateView(column.PlaceOf(player), player, MayPick ? () => column.InsertPlayer(player) : null, player == column.Waiting));
-        _TeamBattingRating.Text = $"{column.Eleven.Sum(static player => player._BaseBattingPower)}";
-        _TeamBowlingRating.Text = $"{column.Eleven.Sum(static player => player._BaseBowlingPower)}";
+        _TeamBattingRating.Text = column.Eleven.Sum(static player => player._BaseBattingPower).InFigures();
+        _TeamBowlingRating.Text = column.Eleven.Sum(static player => player._BaseBowlingPower).InFigures();
     }
 
     private IEnumerable<Cricketer> Filtered() => filter switch

@@ -45,7 +45,7 @@ public sealed class UITournamentProduct : Component
         _ProductTitle.Text = type.Product.TournamentName.ToUpperInvariant();
         _LogoImage.Source = type.Product.TrophyPicture;
         _Shape.Text = I2Utility.Format("KEY_CUP_TEAM_COUNT", StaticGameData.Instance.mList_TournamentConfig.Single(row => row.ID == type).NoOfTeams);
-        _TxtEntryTicket.Text = $"{type.Product.EntryTicketsReq}";
+        _TxtEntryTicket.Text = type.Product.EntryTicketsReq.InFigures();
         _TxtUnlockAtLevel.Text = I2Utility.Format(StoreTrouble ?? "KEY_CUP_RANK", type.OpeningRank);
         _NotificationImage.IsActive = ProfileManager.Instance.GetRecentlyUnlockedTournaments().Contains(type);
 

@@ -128,8 +128,8 @@ public abstract class MatchResultScreen : UiOverlayScreen
         if (Mode.mGameResult == GameResult.TIE)
             (_TextTitle.Term, _TextInfo.Term) = ("KEY_EVENT_DRAW_TITLE", "KEY_TIE_INFO");
         _Rewards.Show(earned, IsWon);
-        _TextXPDoubleReward.Text = $"{earned.Bonus.Xp}";
-        _TextTournamentDoubleReward.Text = $"{earned.Bonus.Tickets}";
+        _TextXPDoubleReward.Text = earned.Bonus.Xp.InFigures();
+        _TextTournamentDoubleReward.Text = earned.Bonus.Tickets.InFigures();
         _BtnContinue.Object.IsActive = _RVDoubleRewadBtn.Object.IsActive = false;
         Tween.Call(Object, SoundAfterSeconds, Mode.pResult, static result => SoundManager.Instance?.PlayResult(result), Clocks.Screen);
     }

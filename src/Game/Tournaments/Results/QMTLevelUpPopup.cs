@@ -48,7 +48,7 @@ public sealed class QMTLevelUpPopup : UiDialog
 
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.LEVEL_UP, false, 1);
         _TextLevelNo.Text = $"{rank}";
-        _TextTickets.Text = $"{tickets}";
+        _TextTickets.Text = tickets.InFigures();
         _TicketRewardObject.IsActive = tickets > 0 || shown == null;
         _TournamentModeRewardObject.IsActive = shown != null;
         _TextTournamentMode.Text = shown?.TournamentName ?? "";

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Framework.Tweens;
 using Framework.Ui;
@@ -25,8 +24,8 @@ public sealed class RewardView : Component
     /// <summary>Without a breakdown.</summary>
     public void Show(Earnings total)
     {
-        _TextXP.Text = total.Xp.ToString("+0;-0", CultureInfo.InvariantCulture);
-        _TextTickets.Text = total.Tickets.ToString("+0;-0", CultureInfo.InvariantCulture);
+        _TextXP.Text = total.Xp.WithSign();
+        _TextTickets.Text = total.Tickets.WithSign();
         _ToggleXPInfo.Object.IsActive = _ToggleTicketsInfo.Object.IsActive = false;
     }
 
@@ -42,7 +41,7 @@ public sealed class RewardView : Component
             (string Key, Earnings Part)[] parts =
                 [(first, reward.Result), ("KEY_REWARD_DIFFICULTY", reward.Difficulty), ("KEY_REWARD_OVERS", reward.Overs), ("KEY_REWARD_AUTOPLAY", reward.Autoplay)];
             foreach (var (line, (key, part)) in lines.Zip(parts))
-                line.Text = $"{I2Utility.GetTermValue(key)}: {amount(part)}";
+                line.Text = $"{I2Utility.GetTermValue(key)}: {amount(part).InFigures()}";
         }
     }
 

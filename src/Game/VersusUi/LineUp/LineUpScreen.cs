@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Framework.Ui;
 using Game.App.Screens;
@@ -147,8 +146,8 @@ public abstract class LineUpScreen : ModeScreen, ILineUpScreen
     /// <summary>Shows what follows from the side as it stands.</summary>
     protected virtual void Changed()
     {
-        _BattingPowText.Text = Side.Batting.ToString(CultureInfo.InvariantCulture);
-        _BowlingPowText.Text = Side.Bowling.ToString(CultureInfo.InvariantCulture);
+        _BattingPowText.Text = Side.Batting.InFigures();
+        _BowlingPowText.Text = Side.Bowling.InFigures();
         _Continue.IsInteractable = MayContinue;
         _PickForMe.IsDefault = !Side.Cards.Skip(1).Any();
     }

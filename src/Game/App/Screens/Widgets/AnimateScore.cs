@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Tweens;
 using Framework.Ui;
 
@@ -27,5 +26,5 @@ public sealed class AnimateScore : Component
         Write(score);
     }
 
-    private void Write(int score) => GetComponent<Label>()!.Text = score.ToString(CultureInfo.InvariantCulture);
+    private void Write(int score) => GetComponent<Label>()!.Text = score.InFigures();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.App.Screens;
@@ -20,5 +19,5 @@ public sealed class PriceButton : Component
         _PriceText.Text = price;
     }
 
-    public void Show(string icon, long amount) => Show(icon, amount.ToString("N0", CultureInfo.InvariantCulture));
+    public void Show(string icon, long amount) => Show(icon, amount.InFigures());
 }

@@ -24,8 +24,8 @@ public sealed class PfSeasonRewardBlock : Component
         {
             RewardTypeEnum.eCricketerCard when ProfileManager.Instance.TryGetCrickterCardInfoBasedOnStoreId(reward.iRewardId, out var card) =>
                 (SpriteManager.GetSprite(card.GetRarity()), card.pCricketer!._Name),
-            RewardTypeEnum.eFanPoint => (SpriteManager.GetSprite(kind), $"+{reward.iRewardCnt}"),
-            _ => (SpriteManager.GetSprite(kind), GenericFunctionHolder.NumberFormatter(reward.iRewardCnt)),
+            RewardTypeEnum.eFanPoint => (SpriteManager.GetSprite(kind), reward.iRewardCnt.WithSign()),
+            _ => (SpriteManager.GetSprite(kind), reward.iRewardCnt.InShort()),
         };
     }
 }
