@@ -143,6 +143,27 @@ public sealed class CutSceneTests : IDisposable
         Assert.Equal((true, isLefty), (highest.Y > 2.3f, highest.X < 0));
     }
 
+    [Theory]
+    [InlineData(Two_Batsman_Entry)]
+    [InlineData(Two_Batsman_Entry_Without_Fielder)]
+    public void Each_opener_walks_over_his_own_card(TimelineType entry)
+    {
+        var cards = game.Match.pGameManagerRef._UICutScene!;
+        var (striker, partner) = (Understudy(eStriker), Understudy(eNonStriker));
+        foreach (var scene in StaticGameData.Instance.mTimelineDBRef!.VariantsOf(entry))
+        {
+            Director.Play(SceneLibrary.Scenes[scene]);
+            game.Watch = () => Assert.True(!Director._IsInGameCinematic || Vector3.Dot(Eye.Right, striker().Position - partner().Position) > 0.5f, scene);
+            PlayOut();
+        }
+        game.Watch = null;
+
+        Director.PlayInGameTimeline(entry);
+        Assert.Equal(
+            [game.Match.mBattingLineup._BatsManOnStrike.mAssignedCricketer._Name, game.Match.mBattingLineup._BatsManNonStrike.mAssignedCricketer._Name],
+            new[] { cards._ParentCard4, cards._ParentCard5 }.Select(anchor => anchor.Object.GetComponentInChildren<UIBatsmanEntryDataInfo>()!._PlayerName.Text));
+    }
+
     [Fact]
     public void A_wipe_that_a_pause_catches_hides_nothing_and_goes_on_afterwards()
     {
@@ -183,6 +204,9 @@ public sealed class CutSceneTests : IDisposable
             PlayOut();
         }
     }
+
+    private Func<Transform> Understudy(BindingDataHolder.BINDING_NAME role) =>
+        () => Director.GetAssignObj(role)!.GetComponentInChildren<Animator>()!.Double!.Transform;
 
     private Transform Eye => game.World.Drawn.Of<Camera>()[0].Transform;
 

@@ -91,8 +91,9 @@ public sealed class HomeTile : Component
     {
         if (entry.IsCutOff)
             return I2Utility.GetTermValue("KEY_HOME_NEEDS_SERVER");
-        if (entry.IsLocked)
-            return I2Utility.Format("KEY_HOME_LOCKED", entry.Level, LevelProgress.RowOf(entry.Level).mUserXPRequired - ProfileManager.Instance.GetCurrUserXP());
+        // A level that he has the XP for already opens it as soon as it is announced.
+        if (entry.IsLocked && LevelProgress.RowOf(entry.Level).mUserXPRequired - ProfileManager.Instance.GetCurrUserXP() is > 0 and var missing)
+            return I2Utility.Format("KEY_HOME_LOCKED", entry.Level, missing);
         if (news != null)
             return news.Title;
         var isResumed = entry == HomeEntries.QuickMatch && UiHome.IsQuickMatchUnderWay;

@@ -28,6 +28,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
     public Label[] _Scores = [];
     public Button _BtnContinue = null!;
     public Button _RVDoubleRewadBtn = null!;
+    public Panel _BonusXp = null!;
     public Label _TextXPDoubleReward = null!;
     public Label _TextTournamentDoubleReward = null!;
 
@@ -128,6 +129,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
         if (Mode.mGameResult == GameResult.TIE)
             (_TextTitle.Term, _TextInfo.Term) = ("KEY_EVENT_DRAW_TITLE", "KEY_TIE_INFO");
         _Rewards.Show(earned, IsWon);
+        _BonusXp.Object.IsActive = earned.Bonus.Xp > 0;
         _TextXPDoubleReward.Text = earned.Bonus.Xp.InFigures();
         _TextTournamentDoubleReward.Text = earned.Bonus.Tickets.InFigures();
         _BtnContinue.Object.IsActive = _RVDoubleRewadBtn.Object.IsActive = false;
