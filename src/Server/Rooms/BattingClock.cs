@@ -15,7 +15,7 @@ internal sealed class BattingClock(TimeProvider time)
     public const double MostSecondsLeft = 60;
 
     private double left = SecondsToFirstBall;
-    private long? since = time.GetTimestamp();
+    private long? since;
 
     public bool IsUp => Left <= 0;
 

@@ -24,14 +24,14 @@ internal sealed class Cheat(OwnServer server) : IDisposable
     [
         NeverAdmitsDefeat, NeverAdmitsTie, SaysTheSameAgain, SaysNineHundred, IsOutTenTimesInOneBall, BatsOnAfterTheEnd, ClaimsVictory, NeverBegins,
         TakesHisTime, BowlsHimselfWides, TellsOfOtherBalls, IsAwayAndBack, ComesAndGoes, HitsTwelves, HitsTwenties, BowlsFiveWidesASecond,
-        HitsEveryNoBallForSix, GivesUpAndTakesTheCode, BatsJustInTime,
+        HitsEveryNoBallForSix, GivesUpAndTakesTheCode, BatsJustInTime, BatsJustInTimeWithWides, TalksAllTheTime,
     ];
 
     /// <summary>What he does in place of getting ready. In most of them it is his room.</summary>
     public static (Way Way, bool IsHisRoom)[] WaysBeforeMatch { get; } =
     [
         (NamesNoTeam, false), (NamesNoTeam, true), (NamesNoEleven, false), (NeverCountsDown, true), (CountsOnAndOn, true), (NeverPicksGround, true),
-        (PicksGroundLate, true), (GoesAndComesBeforeMatch, false),
+        (PicksGroundLate, true), (GoesAndComesBeforeMatch, false), (GoesForGoodAndSitsDownAgain, false),
     ];
 
     /// <summary>His innings, as the room has it.</summary>
@@ -194,6 +194,39 @@ internal sealed class Cheat(OwnServer server) : IDisposable
         }
     }
 
+    // After each ball as many wides as keep the clock where it is.
+    private static IEnumerable<double> BatsJustInTimeWithWides(Cheat cheat)
+    {
+        cheat.SendsOtherHome = true;
+        yield return 115;
+        while (true)
+        {
+            cheat.Claim(cheat.Own.Runs, cheat.Own.Balls + 1, 0);
+            yield return 9;
+            cheat.Claim(cheat.Own.Runs + 1, cheat.Own.Balls, 0);
+            yield return 19;
+        }
+    }
+
+    // Of teams, grounds and power plays, as fast as the server hears him.
+    private static IEnumerable<double> TalksAllTheTime(Cheat cheat)
+    {
+        var bat = cheat.Bat(BallsOfInnings).GetEnumerator();
+        for (var second = 0; ; second++)
+        {
+            if (second % SecondsABall == 0)
+                bat.MoveNext();
+            for (var time = 0; time < 5; time++)
+            {
+                cheat.Say("Call", new RoomCall(RoomCall.PowerPlayState, State: true));
+                cheat.NameEleven([.. Enumerable.Range(1, 11)]);
+                cheat.Say("SetPlayer", new PlayerValues(TeamId: -1, CountDown: time, Result: Outcome.Won));
+                cheat.Say("Call", new RoomCall(RoomCall.LoadGame, Stadium: "Tarnwick_stadium"));
+            }
+            yield return 1;
+        }
+    }
+
     private static IEnumerable<double> NamesNoTeam(Cheat cheat) => [];
 
     private static IEnumerable<double> NamesNoEleven(Cheat cheat)
@@ -242,6 +275,19 @@ internal sealed class Cheat(OwnServer server) : IDisposable
             cheat.Hang();
             yield return 5;
             cheat.Return();
+        }
+    }
+
+    // Each time he is somebody new to the one who waits.
+    private static IEnumerable<double> GoesForGoodAndSitsDownAgain(Cheat cheat)
+    {
+        while (true)
+        {
+            yield return 12;
+            cheat.Say("Destroy");
+            cheat.Say("Leave");
+            yield return 2;
+            cheat.Say("JoinRandom");
         }
     }
 

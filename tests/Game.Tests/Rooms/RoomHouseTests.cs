@@ -292,6 +292,17 @@ public sealed class RoomHouseTests
         Assert.Equal(new Verdict(Side.Host, Outcome.Won), ann.Verdict);
     }
 
+    /// <summary>A cold disk, a scanner for viruses: nobody was kept waiting until the first of them bats.</summary>
+    [Fact]
+    public void Who_loads_a_little_longer_than_the_other_slow_one_has_time()
+    {
+        StartMatch();
+        Pass(BattingClock.SecondsToFirstBall + 5);
+        Assert.Equal(Answer.Done, ann.Bat(1, 1, 0));
+        Pass(20);
+        Assert.Equal(Answer.Done, ben.Bat(1, 1, 0));
+    }
+
     /// <summary>His computer needs twice the time, and a wide as long as any ball.</summary>
     [Fact]
     public void A_slow_computer_and_three_wides_in_a_row_cost_nobody_his_match()
