@@ -12,10 +12,14 @@ internal sealed class BattingClock(TimeProvider time)
 
     /// <summary>About what a wide or a no-ball takes: on a slow machine a few of them would cost him the match.</summary>
     public const double SecondsAnExtra = 10;
+
+    /// <summary>More give nothing: nobody wins time by bowling himself wides.</summary>
+    public const int MostExtras = 4;
     public const double MostSecondsLeft = 60;
 
     private double left = SecondsToFirstBall;
     private long? since;
+    private int extras;
 
     public bool IsUp => Left <= 0;
 
@@ -24,7 +28,11 @@ internal sealed class BattingClock(TimeProvider time)
     public void BallIsBowled() => Set(Math.Min(Math.Max(Left, 0) + SecondsABall, MostSecondsLeft), runs: since != null);
 
     /// <summary>A delivery that doesn't count.</summary>
-    public void ExtraIsBowled() => Set(Math.Max(Left, Math.Min(Left + SecondsAnExtra, MostSecondsLeft)), runs: since != null);
+    public void ExtraIsBowled()
+    {
+        if (++extras <= MostExtras)
+            Set(Math.Max(Left, Math.Min(Left + SecondsAnExtra, MostSecondsLeft)), runs: since != null);
+    }
 
     public void Run(bool runs) => Set(Left, runs);
 
