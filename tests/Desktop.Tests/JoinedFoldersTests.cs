@@ -41,12 +41,13 @@ public sealed class JoinedFoldersTests : IDisposable
 
     /// <summary>The folder is older than the server's name, and the host has updated and moved in one go.</summary>
     [Fact]
-    public void A_server_that_never_told_its_name_proves_that_it_knows_the_player()
+    public async Task A_server_that_never_told_its_name_proves_that_it_knows_the_player()
     {
         using var hosted = GameServer.Listen(new(Path.Combine(root, "server.db"), ContentFolder.Root), "http://127.0.0.1:0");
         using var client = new HttpClient { BaseAddress = hosted.Address };
         client.DefaultRequestHeaders.Add("device-secret", SecretOf("known"));
-        client.PostAsync("v2/play/1/profile/register", new StringContent("""{"mode":"guest","device":"known"}""", Encoding.UTF8)).Result.EnsureSuccessStatusCode();
+        var player = new StringContent("""{"mode":"guest","device":"known"}""", Encoding.UTF8);
+        (await client.PostAsync("v2/play/1/profile/register", player, TestContext.Current.CancellationToken)).EnsureSuccessStatusCode();
 
         var folders = new JoinedFolders(root, ServerGreeting.NameOf, ServerGreeting.Knows);
         string[] others = [FolderOf("127.0.0.1%3A1", "stranger"), FolderOf("127.0.0.1%3A2", "known", SecretOf("stranger"))];
