@@ -21,7 +21,7 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
         NetVerified,
     }
 
-    /// <summary>The player is online.</summary>
+    /// <summary>The server answers at the moment, and books what is written.</summary>
     public static bool IsVerified => Instance.status == Status.NetVerified;
 
     public Status status { get; private set; } = Status.PendingVerification;

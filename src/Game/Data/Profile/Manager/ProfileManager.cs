@@ -20,7 +20,14 @@ public sealed partial class ProfileManager : Component
 
     /// <summary>Every part of the signed-in player's profile has arrived.</summary>
     public bool mIsFullUserProfileInitialized;
+
+    /// <summary>
+    /// At the start nobody could be signed in, and so it stays until the next one. Whether the server answers at the moment tells
+    /// <see cref="InternetReachabilityVerifier.IsVerified"/>.
+    /// </summary>
     public bool isGameOffline;
+
+    /// <summary>The server has answered then, but with a fault or a refusal.</summary>
     public bool isServerErrorOffline;
 
     private static readonly PerWorld<ProfileManager> OfWorld = new();
