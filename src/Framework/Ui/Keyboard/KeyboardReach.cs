@@ -15,7 +15,7 @@ internal sealed class KeyboardReach(UiSystem ui)
 
     public Control? MainButton { get; private set; }
 
-    /// <summary>What lies outside the window of its list counts too: going there scrolls it in.</summary>
+    /// <summary>The innermost list that it stands in and that scrolls that way.</summary>
     public static ScrollView? ListOf(Control control, bool isVertical)
     {
         for (var above = control.Parent; above != null; above = above.Parent)
@@ -35,6 +35,7 @@ internal sealed class KeyboardReach(UiSystem ui)
         MainButton = Controls.Find(static control => control is Button { IsDefault: true });
     }
 
+    /// <summary>What lies outside the window of its list counts too: going there scrolls it in.</summary>
     public bool Has(Control? control)
     {
         if (control is not { AcceptsInput: true, TakesFocus: true })

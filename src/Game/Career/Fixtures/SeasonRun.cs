@@ -6,6 +6,7 @@ namespace Game.Career;
 /// <summary>The player's way through the fixtures of one season.</summary>
 public sealed class SeasonRun(SeasonModeData season)
 {
+    /// <summary>Under this and the next lies what the match under way has cost, should it have to be given back.</summary>
     private string FeeKindKey => "KEY_SEASON_FEE_KIND" + season.SeasonId;
 
     private string FeeKey => "KEY_SEASON_FEE" + season.SeasonId;

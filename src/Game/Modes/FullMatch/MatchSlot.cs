@@ -26,16 +26,6 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
 
     public string Id => id;
 
-    /// <summary>
-    /// What the computer has chosen after winning the toss, none if the player has won it, and nothing before the coin is down.
-    /// It is kept, so that nobody who leaves over a lost toss has another.
-    /// </summary>
-    public TossDecision? ComputersToss
-    {
-        get => PlayerPrefsPlus.HasKey(TossKey) ? (TossDecision)PlayerPrefsPlus.GetInt(TossKey) : null;
-        set => PlayerPrefsPlus.SetInt(TossKey, (int)value!.Value);
-    }
-
     public string Key => key;
 
     public string PartnershipFile => "KEY_LAST_SAVED_SEASON_MATCH_PARTNERSHIP_DATA_FIRST_INNING" + id;
@@ -56,6 +46,16 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
     {
         get => (TossDecision)Store.GetTossDecision(kind, key);
         set => Store.SetTossDecision((int)value, kind, key);
+    }
+
+    /// <summary>
+    /// What the computer has chosen after winning the toss, none if the player has won it, and nothing before the coin is down.
+    /// It is kept, so that nobody who leaves over a lost toss has another.
+    /// </summary>
+    public TossDecision? ComputersToss
+    {
+        get => PlayerPrefsPlus.HasKey(TossKey) ? (TossDecision)PlayerPrefsPlus.GetInt(TossKey) : null;
+        set => PlayerPrefsPlus.SetInt(TossKey, (int)value!.Value);
     }
 
     /// <summary>The runs that win the second innings; none until the first is over.</summary>
