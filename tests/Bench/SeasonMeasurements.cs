@@ -21,7 +21,7 @@ internal static class SeasonMeasurements
     private static readonly Series<AutoPlayed> AutoLong = AutoPlay(overs: 50);
 
     /// <summary>Of the computer's played innings, by overs.</summary>
-    private static readonly Dictionary<int, int> AverageTotals = new() { [5] = 58, [20] = 189, [50] = 305 };
+    private static readonly Dictionary<int, int> AverageTotals = new() { [5] = 57, [20] = 186, [50] = 317 };
 
     public static IEnumerable<Series> AllSeries => [Season, Sprayed, Short, Long, Bowled, AutoShort, Auto, AutoLong];
 

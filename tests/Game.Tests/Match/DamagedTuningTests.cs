@@ -15,6 +15,7 @@ public class DamagedTuningTests
     [InlineData("fields", "(?s)(?<=^.{200}).*", "")]
     [InlineData("batting", "(?s)^.*", "{}")]
     [InlineData("shots", "(?s)^.*", """{"Items": []}""")]
+    [InlineData("auto_play", """(?<=Below": )4""", "40")]
     [InlineData("keeper", """(?<=PosZ": )[\d.]+""", "2000000000")]
     public void A_damaged_file_is_named_before_the_match_is_built(string name, string pattern, string damage)
     {

@@ -25,6 +25,36 @@ public class AutoPlayTests
         });
     }
 
+    /// <summary>An even chase is one after the average total of played innings.</summary>
+    [Theory]
+    [InlineData(1, 4, 90, 100)]
+    [InlineData(1, 36, 0, 0.1)]
+    [InlineData(5, 30, 90, 100)]
+    [InlineData(5, 58, 50, 60)]
+    [InlineData(5, 100, 0, 5)]
+    [InlineData(20, 130, 90, 100)]
+    [InlineData(20, 187, 50, 60)]
+    [InlineData(20, 250, 0, 5)]
+    [InlineData(50, 200, 95, 100)]
+    [InlineData(50, 318, 50, 60)]
+    [InlineData(50, 450, 0, 5)]
+    public void An_even_chase_is_open_and_one_at_either_end_is_not(int overs, int target, double least, double most) =>
+        Assert.InRange(AutoPlayOdds.Of(overs, target), least, most);
+
+    /// <summary>Short chases hang on single balls, so there a run more may cost more.</summary>
+    [Theory]
+    [InlineData(1, 2, 36, 20)]
+    [InlineData(5, 25, 110, 10)]
+    [InlineData(20, 170, 210, 10)]
+    public void Each_run_more_makes_a_chase_a_little_harder(int overs, int first, int last, double most)
+    {
+        foreach (var difficulty in new[] { GameDifficulty.EASY, GameDifficulty.MEDIUM, GameDifficulty.HARD })
+        {
+            var odds = Enumerable.Range(first, last - first + 1).Select(target => AutoPlayOdds.Of(overs, target, difficulty)).ToArray();
+            Assert.All(odds.Zip(odds.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, most));
+        }
+    }
+
     [Theory]
     [InlineData(1, 36, 0, 0)]
     [InlineData(5, 56, 0.3, 0.85)]

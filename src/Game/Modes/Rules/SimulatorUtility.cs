@@ -10,8 +10,10 @@ namespace Game.Modes;
 /// </summary>
 public static class SimulatorUtility
 {
+    /// <summary>Of the balls of auto-play, as long as the innings can spare a wicket.</summary>
+    internal const int WicketPercent = 10;
+
     private const int Wicket = -1;
-    private const int WicketPercent = 10;
     private const int Quarters = 4;
 
     private static readonly CEI_RUNSTATE[] RunStates =
