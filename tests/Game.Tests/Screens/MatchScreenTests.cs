@@ -157,6 +157,9 @@ public sealed class MatchScreenTests : IDisposable
         var result = margin == null ? "The match is tied" : own + margin;
         Assert.Equal(result, Await<InningsCompleteScreen>()._textGameResult.Text);
         Press(Key.Enter);
+        // One tap too many, by somebody who has skipped all that followed the last ball.
+        Play.World.Tick(World.TicksPerSecond / 4);
+        Press(Key.Space);
         var board = Await<ScoreBoardScreen>();
         Assert.Equal(result, board._InfoTxt.Text);
         Play.World.Tick(5 * World.TicksPerSecond);

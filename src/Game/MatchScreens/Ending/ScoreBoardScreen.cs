@@ -10,6 +10,9 @@ namespace Game.MatchScreens;
 /// <summary>How the match stands, with a way to give it up; and when it is over, the result.</summary>
 public class ScoreBoardScreen : MatchChildScreen
 {
+    /// <summary>Who has tapped himself through the last ball mustn't wave the result away unread.</summary>
+    private const float SecondsToReadResult = 1;
+
     public TeamHeading _Heading = null!;
     public Label _InfoTxt = null!;
     public Button _ForfeitBtn = null!;
@@ -64,7 +67,10 @@ public class ScoreBoardScreen : MatchChildScreen
         ReSet();
         hiddenRunCamera = Engine.coreCameraScriptRef.runCam is { Object.IsActive: true } camera ? camera : null;
         hiddenRunCamera?.Object.IsActive = false;
-        SetReady(MayGoOn);
+        if (IsOver)
+            ReadyAfter(SecondsToReadResult);
+        else
+            SetReady(MayGoOn);
     }
 
     protected override void GoOn()
