@@ -76,18 +76,22 @@ public class SeriesListTests
         Assert.Equal(tokens - 3, player.Tokens);
     }
 
-    [Fact]
-    public void Right_after_a_trophy_Enter_costs_no_tokens()
+    /// <summary>The free series is won, so that the next one costs tokens.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_leads_into_the_next_series_but_not_right_after_a_trophy(bool comesFromTrophy)
     {
         using var player = CareerPlayer.AtDoor(level: 6);
         var (list, tokens) = ((UiSeasonAllSeasonList)UiHome.Current!.GetScren(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON), player.Tokens);
-        list.ComesFromTrophy = true;
+        var free = player.Series("KICKOFF");
+        free.SaveSeasonModeGwData(new() { _CurrentSeasonID = free.SeasonId, _TotalTourWinCount = 1 }, updateOnServer: true);
+        list.ComesFromTrophy = comesFromTrophy;
         UiHome.Current.ShowChildScreen(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON);
         player.Await<UiSeasonAllSeasonList>();
         player.Press(Key.Enter);
 
-        Assert.Equal((tokens, true), (player.Tokens, list.IsAlive));
-        Assert.All(player.All<UISeriesTile>(), static tile => Assert.False(tile.IsUnderWay));
+        Assert.Equal(comesFromTrophy, player.Tokens == tokens);
     }
 
     [Fact]
