@@ -33,7 +33,21 @@ public static class BackgroundWriter
     private static void WriteAll()
     {
         while (Next() is { } write)
+            Carry(write);
+    }
+
+    // Nobody else could catch it: it would end the game, or leave whoever waits for the rest waiting.
+    private static void Carry(Action write)
+    {
+        try
+        {
             write();
+        }
+        catch (Exception fault)
+        {
+            Log.Error("A file isn't written", fault);
+            Faults.Note("A file", fault);
+        }
     }
 
     private static Action? Next()
