@@ -169,6 +169,23 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_is_played_past_midnight_says_why_it_brings_nothing()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        using var player = new HomePlayer(other.CreateWorld());
+        player.World.RealTime = clock;
+        PayForFourthMatch(player);
+        var match = player.WalkOut();
+        HomePlayer.PlayInnings(match, "6", ".");
+
+        clock.PassHours(25);
+        HomePlayer.PlayInnings(match, "6", ".");
+        var result = (LiveResultScreen)player.AwaitResult(match);
+        Assert.Equal(("", "The day ended before your match did, so it brings nothing."), (result._MatchPoints.Text, result._TextInfo.Text));
+    }
+
+    [Fact]
     public void A_match_takes_no_tickets_whoever_bats()
     {
         server.Play();

@@ -17,6 +17,10 @@ public abstract class LiveResultScreen : MatchResultScreen
     {
         _MatchPoints.Text = I2Utility.Format("KEY_LIVE_MATCH_POINTS", Mode.ClubPoints);
         base.Show();
+        if (!Mode.IsLate)
+            return;
+        _MatchPoints.Text = "";
+        _TextInfo.Term = "KEY_LIVE_LATE_RESULT";
     }
 
     protected override void CountForOthers()

@@ -62,7 +62,7 @@ public sealed class AutoPlayChoices : Component
     {
         if (match is not GamePlayQuickPlayMode quick)
             return I2Utility.GetTermValue("KEY_AUTO_PLAY_SEASON_INFO");
-        if (quick.IsAutoplayed)
+        if (quick.IsAutoplayed || quick.RewardIf(isWon: true, isAutoplayed: false) == default)
             return "";
         var defeat = Tickets(isWon: false, true);
         return I2Utility.Format(

@@ -17,6 +17,9 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     /// <summary>What a match of the live tournament has brought to the player's club.</summary>
     public int ClubPoints { get; private set; }
 
+    /// <summary>The day of the live tournament ended before its match did, so it has brought nothing.</summary>
+    public bool IsLate { get; private set; }
+
     protected override FieldPresetData Fields => GamePlayData.Instance._GamePlayParams._FieldPresets_QMT;
 
     /// <summary>Some of its overs were played by the computer, so it pays less.</summary>
@@ -71,7 +74,7 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
     {
         var (stake, isWon) = (Stake, mGameResult == GameResult.WON);
         var reward = RewardFor(stake, isWon, IsAutoplayed, isGivenUp: loseReason == LOSE_REASON_FORFEITED);
-        Reward = reward;
+        (Reward, IsLate) = (reward, stake is { IsOver: true });
         reward.Total.Book();
         ClubPoints = stake?.Settle(isWon) ?? 0;
     }
