@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Match;
 using Game.Modes;
@@ -7,6 +8,8 @@ namespace Game.Tournaments;
 /// <summary>Offers to go on with the quick match, or the live tournament's match, that was left unfinished.</summary>
 public sealed class UIQuickMatchResumeScreen : ResumeScreen
 {
+    public Label _ScreenTitle = null!;
+
     private QuickMatchPrefs m_QuickMatchPrefs = null!;
 
     protected override int Id => UiScreenID.SCREEN_QUICKMATCH_RESUME;
@@ -19,6 +22,7 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
 
     protected override void Fill()
     {
+        _ScreenTitle.Term = Mode == GameMode.LIVETOURNAMENT_EVENT ? "KEY_LIVE_TITLE" : "KEY_QM_TITLE";
         var tables = StaticGameData.Instance;
         tables.FetchTournamentQMRelatedData();
         var teams = tables.GetAllTeamsInfo(Mode)!;
