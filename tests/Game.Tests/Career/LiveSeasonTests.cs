@@ -109,11 +109,16 @@ public class LiveSeasonTests : IDisposable
         Assert.Equal(days > 14, player.Live.GetUserCurrentSeasonStatus() == eNotEnterYet);
     }
 
-    [Fact]
-    public void Fixtures_that_begin_anew_on_one_computer_begin_anew_on_the_other()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Fixtures_that_begin_anew_on_one_computer_begin_anew_on_the_other(int wins)
     {
         player.EnterLiveSeason(club: 3);
-        player.Live.AdvanceToNextFixture();
+        if (wins > 0)
+            player.Live.AdvanceToNextFixture();
+        else
+            new SeasonRun(player.Live).StartMatch(fee: default);
         player.World.Tick(5);
         var first = File.ReadAllBytes(DataFolder.PathOf("preferences"));
 
@@ -125,7 +130,9 @@ public class LiveSeasonTests : IDisposable
 
         File.WriteAllBytes(DataFolder.PathOf("preferences"), first);
         player.Restart();
-        Assert.Equal((3, 0), (player.Live.GetSeasonModeGwData()._CurrentUserTeamID, new SeasonRun(player.Live).NextFixture));
+        Tile.BtnTileClick();
+        player.Await<UISeasonModeFixture>();
+        Assert.Equal((3, 0, false), (player.Live.GetSeasonModeGwData()._CurrentUserTeamID, player.Run.NextFixture, player.Run.IsUnderWay));
     }
 
     [Fact]

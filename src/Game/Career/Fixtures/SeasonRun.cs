@@ -68,10 +68,13 @@ public sealed class SeasonRun(SeasonModeData season)
         SeasonMatchEntry.SetUp(NextFixture, record._CurrentUserTeamID, OpponentOf(NextFixture), isNew);
     }
 
-    /// <summary>A newer table may have changed the fixture since its match was begun: the player has his fee back.</summary>
+    /// <summary>
+    /// A newer table may have changed the fixture since its match was begun: the player has his fee back. Of a match that another
+    /// machine has left behind nothing is told.
+    /// </summary>
     public void DropMatchThatNoLongerFits()
     {
-        var (saved, isNext) = (SeasonSlot.Current.MatchIndex, IsUnderWay && !IsWon);
+        var (saved, isNext) = (SeasonSlot.Current.MatchIndex, IsUnderWay && !IsWon && SeasonMatchEntry.IsOfThisRun(season));
         if (saved < 0 || (isNext && SeasonMatchEntry.StillFits(season, saved)))
             return;
         SeasonSlot.Delete(saved);

@@ -6,6 +6,8 @@ namespace Game.Modes;
 /// <summary>Makes a fixture of the current season, new or resumed, the match that is played next.</summary>
 public static class SeasonMatchEntry
 {
+    private const string RunKey = "KEY_SEASONMODE_RUN";
+
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
 
     private static StaticGameData Tables => StaticGameData.Instance;
@@ -41,6 +43,10 @@ public static class SeasonMatchEntry
         PlayerPrefsPlus.SetBool("KEY_PREF_IS_SEASON_NEW_MATCH", isNew);
     }
 
+    /// <summary>The fixtures haven't begun anew on another machine since the saved match was begun here.</summary>
+    public static bool IsOfThisRun(SeasonModeData season) =>
+        season.GetSeasonModeGwData().RunsBegun is var run && PlayerPrefsPlus.GetInt(RunKey + season.SeasonId, run) == run;
+
     /// <summary>The fixture is still what it was when its saved match began.</summary>
     public static bool StillFits(SeasonModeData season, int fixtureIndex) =>
         TermsOf(season.FixtureDetails[fixtureIndex]).All(term => PlayerPrefsPlus.GetInt(term.Key + season.SeasonId, -1) == term.Value);
@@ -58,6 +64,7 @@ public static class SeasonMatchEntry
         var complete = PlayoffChallenges.OfFixture(season, fixtureIndex).Where(static challenge => challenge.isChallangeComplete);
         season.SavePreviousChallengesCompletedList(complete.Select(static challenge => challenge.Challange_ID));
         season.SaveMatchAutoPlayStatus(false);
+        PlayerPrefsPlus.SetInt(RunKey + id, season.GetSeasonModeGwData().RunsBegun);
         foreach (var (key, value) in TermsOf(fixture))
             PlayerPrefsPlus.SetInt(key + id, value);
     }
