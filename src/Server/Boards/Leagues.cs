@@ -45,9 +45,14 @@ internal static class Leagues
     private const string GroupPrefix = "groups:";
     private const int NotRunningCode = 2800014;
 
+    /// <summary>How an entry was settled. One that brought nothing is open again if a clock that was ahead is put right.</summary>
+    private const int WithoutPrize = 1;
+    private const int WithPrize = 2;
+
     public static void Enter(Call call, Event entered) => call.Db.Execute(
-        "insert into entries (player, event, ends) values (@Player, @Id, @End) on conflict do nothing",
-        new { call.Player, entered.Id, entered.Happening.End });
+        "insert into entries (player, event, ends) values (@Player, @Id, @End) "
+        + "on conflict (player, event) do update set is_settled = 0 where entries.is_settled = @WithoutPrize",
+        new { call.Player, entered.Id, entered.Happening.End, WithoutPrize });
 
     private static Event Find(Call call, string id) => call.Calendar.FindEvent(id) ?? throw Refusal.NotFound("event");
 
@@ -139,20 +144,21 @@ internal static class Leagues
                 "select event from entries where player = @Player and is_settled = 0 and ends <= @Now",
                 new { call.Player, call.Now }).ToList())
         {
-            if (call.Calendar.FindEvent(id) is { } over)
-                Pay(call, over);
+            var isPaid = call.Calendar.FindEvent(id) is { } over && Pay(call, over);
             call.Db.Execute(
-                "update entries set is_settled = 1 where player = @Player and event = @id", new { call.Player, id });
+                "update entries set is_settled = @settled where player = @Player and event = @id",
+                new { settled = isPaid ? WithPrize : WithoutPrize, call.Player, id });
         }
         Forget(call);
     }
 
-    private static void Pay(Call call, Event over)
+    /// <returns>Whether there was a prize.</returns>
+    private static bool Pay(Call call, Event over)
     {
         var board = over.BoardAt(call.Calendar.Rivals, over.Happening.End);
         var (rank, score) = Standings.Own(call, board);
         if (score == 0 || over.Prizes.Of(rank, Standings.Total(call, board)) is not { } prize)
-            return;
+            return false;
         Gifts.Pay(call, prize["gives"]!);
         Notifications.Send(call, new()
         {
@@ -170,6 +176,7 @@ internal static class Leagues
                 }),
             },
         });
+        return true;
     }
 
     // The game keeps a state for each event that he has entered. No list shows these any more.
@@ -179,8 +186,8 @@ internal static class Leagues
         call.Db.Execute(
             """
             delete from states where player = @Player
-                and name in (select event from entries where player = @Player and is_settled = 1 and ends < @oldest);
-            delete from entries where player = @Player and is_settled = 1 and ends < @oldest
+                and name in (select event from entries where player = @Player and is_settled > 0 and ends < @oldest);
+            delete from entries where player = @Player and is_settled > 0 and ends < @oldest
             """,
             new { call.Player, oldest });
     }

@@ -59,10 +59,12 @@ internal static class Tournaments
         throw new Refusal(404, NotFoundCode, "ERR_ACTIVE_TOURNAMENT_NOT_FOUND", "No tournament is on today.", next);
     }
 
-    /// <summary>The caller takes part from his first look on.</summary>
+    /// <summary>
+    /// The caller takes part from his first look on; also again, if a clock that was ahead had settled it. His letter comes once.
+    /// </summary>
     public static void Enter(Call call, Tournament tournament) => call.Db.Execute(
         "insert into entrants (player, tournament, ends, energy) "
-        + "values (@Player, @Id, @End, @MostEnergy) on conflict do nothing",
+        + "values (@Player, @Id, @End, @MostEnergy) on conflict (player, tournament) do update set is_settled = 0",
         new { call.Player, tournament.Id, tournament.End, call.Calendar.Tournaments.MostEnergy });
 
     public static bool IsRegistered(Call call, Tournament tournament) =>

@@ -75,6 +75,22 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_and_is_put_right_costs_no_prize_and_brings_none_twice()
+    {
+        Enter(0);
+        Pass(hours: 48);
+        Assert.Empty(News());
+        Pass(hours: -48);
+        Enter(380);
+        Pass(hours: 48);
+        Assert.Single(News());
+        Pass(hours: -48);
+        Enter(380);
+        Pass(hours: 48);
+        Assert.Empty(News());
+    }
+
+    [Fact]
     public void A_late_score_counts_for_nothing_and_refuses_none_of_what_was_booked_with_it()
     {
         var league = Enter(40);

@@ -53,6 +53,23 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_and_is_put_right_costs_no_prize()
+    {
+        Tournament();
+        clock.Now += TimeSpan.FromDays(7);
+        Tournament();
+        clock.Now -= TimeSpan.FromDays(7);
+        SignUp("Asha");
+        for (var match = 0; match < 14; match++)
+            Post(9999);
+        clock.Now += TimeSpan.FromDays(7);
+        Tournament();
+        UserInbox.Instance.FetchInboxData();
+        GWManager.instance.WaitForReplies();
+        Assert.Contains(UserInbox.Instance.mInboxData!.rewardMessages, static letter => letter.content.title.StartsWith("E-sports", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Nobody_has_fewer_points_in_the_week_than_on_its_day()
     {
         for (var day = 1; day <= 6; day++, clock.Now += TimeSpan.FromDays(1))
