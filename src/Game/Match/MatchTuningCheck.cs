@@ -19,7 +19,7 @@ internal static class MatchTuningCheck
         ("tuning/shots.json", static text => Rows<ShotRow>(text).All(static row => row.From <= row.To)),
         ("tuning/strokes.json", static text => JsonHelper.RecordFromJson<Strokes>(text) != null),
         ("tuning/computer.json", static text => JsonHelper.RecordFromJson<ComputerHabits>(text) != null),
-        ("tuning/auto_play.json", static text => AutoPlayRow.AreSound(Rows<AutoPlayRow>(text))),
+        ("tuning/auto_play.json", static text => JsonHelper.RecordFromJson<AutoPlayTable>(text)!.IsSound),
         ("tuning/zones.json", static text => Rows<ShotSelectionData.Zone>(text).Length > 0),
         ("tuning/keeper.json", static text => Rows<WKDataHolder.WKAnimData>(text).All(IsWithinReach)),
         ("tuning/fields.json", AreFields),

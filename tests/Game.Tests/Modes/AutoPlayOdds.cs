@@ -23,8 +23,8 @@ internal static class AutoPlayOdds
                 var afterWicket = MayLoseWicket(chase, balls, wickets) ? wickets + 1 : wickets;
                 for (var runs = 0; runs < target; runs++)
                 {
-                    var row = AutoPlayRow.At((chase with { Runs = runs, Balls = balls }).RateNeededFor(aim), BattingTuning.AutoPlay);
-                    before[runs, wickets] = (1 - OfWicket) * row.Runs.Average(more => After(runs + more, wickets)) + OfWicket * After(runs, afterWicket);
+                    var drawn = BattingTuning.AutoPlay.RunsAt(Inning.SECOND, (chase with { Runs = runs, Balls = balls }).RateNeededFor(aim));
+                    before[runs, wickets] = (1 - OfWicket) * drawn.Average(more => After(runs + more, wickets)) + OfWicket * After(runs, afterWicket);
                 }
             }
             odds = before;

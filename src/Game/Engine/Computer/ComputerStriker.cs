@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Game.Fielding;
-using Game.Match;
 using static Game.Engine.MatchSituation;
 
 namespace Game.Engine;
@@ -35,13 +34,13 @@ internal sealed class ComputerStriker(MatchSituation match, BowledBall bowled, B
         return chase.RateNeededFor(match.Rules.ComputerPacesItself ? chase.DrawAim() : chase.Target);
     }
 
-    /// <summary>−1 when he has no plan. A beginner's first balls are only blocked, and the chases of auto-play have a table of their own.</summary>
+    /// <summary>−1 when he has no plan. A beginner's first balls are only blocked, and auto-play has a table of its own.</summary>
     public int DrawRunsWanted(float rate, bool isSimulating)
     {
         var chase = match.Chase;
-        if (isSimulating && match.Rules.ComputerPacesItself && chase.Innings == Inning.SECOND)
-            return AutoPlayRow.At(rate, BattingTuning.AutoPlay).DrawRuns();
-        var followsTable = match.Rules.ComputerPacesItself && (isSimulating || !match.TeachesBowling);
+        if (isSimulating && match.Rules.ComputerPacesItself)
+            return BattingTuning.AutoPlay.DrawRuns(chase.Innings, rate);
+        var followsTable = match.Rules.ComputerPacesItself && !match.TeachesBowling;
         return (followsTable ? chase.RunsAt(rate) : null) ?? (chase.BallsLeft == 1 ? 4 : -1);
     }
 

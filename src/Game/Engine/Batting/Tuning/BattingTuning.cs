@@ -14,14 +14,13 @@ public static class BattingTuning
     private static readonly Lazy<BattingAIDataHolder.BattingAIShotData[]> ShotTable = new(() => [.. Shots.Value.Select(ShotData)]);
     private static readonly Lazy<BattingShotOutputHolder> Tuning = new(LoadTuning);
     private static readonly Lazy<ComputerHabits> Errors = new(() => Record<ComputerHabits>("tuning/computer.json"));
-    private static readonly Lazy<AutoPlayRow[]> AutoPlayRows = new(() => Rows<AutoPlayRow>("tuning/auto_play.json"));
+    private static readonly Lazy<AutoPlayTable> AutoPlayed = new(() => Record<AutoPlayTable>("tuning/auto_play.json"));
 
     public static BattingShotOutputHolder BuiltIn => Tuning.Value;
 
     public static ComputerHabits Habits => Errors.Value;
 
-    /// <summary>What auto-play makes of the balls of a chase.</summary>
-    public static IReadOnlyList<AutoPlayRow> AutoPlay => AutoPlayRows.Value;
+    public static AutoPlayTable AutoPlay => AutoPlayed.Value;
 
     /// <summary>The timing table as it came with the game.</summary>
     public static TimingDataHolder TimingTable =>
