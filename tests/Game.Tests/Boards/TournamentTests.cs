@@ -86,7 +86,7 @@ public sealed class TournamentTests : IDisposable
         SignUp("Asha");
         for (var match = 0; match < 9; match++)
             Post(400);
-        clock.Now = clock.Now.Date.AddDays(6).AddMinutes(-2);
+        clock.Now = new(clock.Now.Date.AddDays(6).AddMinutes(-2), TimeSpan.Zero);
         var field = Tournament().daily_leaderboard_scoring_field!;
         GWManager.RequestForEsportsTournamentEnergyUpdate(Me, null);
         GWManager.instance.WaitForReplies();
