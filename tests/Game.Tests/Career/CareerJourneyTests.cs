@@ -94,7 +94,7 @@ public sealed class CareerJourneyTests
         }
         player.EnterUntil(() => player.Top is SeriesModeCongratulationsPopup);
         player.EnterUntil(() => player.Top is UiSeasonMainScreen);
-        Assert.True(player.Reads("The next season starts in") && !player.Find<UISeasonTile>()!._Entry.IsActive);
+        Assert.True(player.Reads("The next season starts in") && player.Find<UISeasonTile>() is { _Champion.IsActive: true, _Entry.IsActive: false });
 
         player.Wait(TimeSpan.FromDays(14));
         player.EnterLiveSeason(club: 4);

@@ -58,6 +58,7 @@ public class TournamentJourneyTests
         again.Await<UITournamentMainMenuScreen>();
         Assert.Equal(tickets, Profile.GetTournamentTickets());
         PressOnTo<UITournamentInternationalScreen>(again);
+        Assert.Equal("Back", World.Current.Ui.Focused?.Object.Name);
         var tile = Tile(again, TRI_SERIES);
         Assert.Equal((true, "500"), (tile._EntryTicketPanel.IsActive, tile._TxtEntryTicket.Text));
         Profile.ConsumeTournamentTickets(Profile.GetTournamentTickets() - 499);

@@ -9,6 +9,7 @@ namespace Game.Career;
 public sealed class UISeasonTile : SeasonTile
 {
     public SceneObject goLive = null!;
+    public SceneObject _Champion = null!;
     public Label _SeasonStatusText = null!;
     public Countdown _TimerText = null!;
 
@@ -29,6 +30,7 @@ public sealed class UISeasonTile : SeasonTile
         var timer = Season!.pSeasonTimer;
         _SeasonNameText.Term = "KEY_TILE_TEXT_LIVE_SERIES";
         goLive.IsActive = mUserCurrentStatus == eNotEnterYet;
+        _Champion.IsActive = mUserCurrentStatus == eAllMatchesWon && Record._TourComplete;
         _Entry.IsActive = IsOpen && !IsLocked;
         lblEntry.Term = IsUnderWay ? "KEY_CONTINUE" : "KEY_ENTER";
         _SeasonStatusText.Term = mUserCurrentStatus switch

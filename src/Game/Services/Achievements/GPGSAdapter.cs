@@ -8,7 +8,7 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
     private const string StepsKey = "KEY_ACHIEVEMENT_";
 
     private readonly Queue<Achievement> news = new();
-    private SceneObject? banner;
+    private (string Template, SceneObject? Shown) banner;
 
     public bool Authenicated { get; private set; }
 
@@ -59,6 +59,17 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
 
     private static Achievement? Find(string id) => StaticGameData.Instance.Achievements.FirstOrDefault(achievement => achievement.Id == id);
 
+    /// <summary>It is kept, for it goes in the middle of the next ball.</summary>
+    private SceneObject Banner()
+    {
+        var template = World.Current.Scenes.Find(SceneNames.Match) == null ? "AchievementBanner" : "MatchAchievementBanner";
+        if (banner.Shown != null && banner.Template == template)
+            return banner.Shown;
+        banner.Shown?.Destroy();
+        banner = (template, World.Current.Ui.Templates.Get(template).Create(Object));
+        return banner.Shown!;
+    }
+
     private IEnumerator<Wait> TellNews()
     {
         const float secondsEach = 3;
@@ -73,13 +84,12 @@ public sealed class GPGSAdapter : PlayerSingleton<GPGSAdapter>
             // It would cover what a popup asks and what he has to pay with. One that opens before he can have read it sends it away for as long.
             yield return Wait.For(static () => !IsAsked);
 
-            // It is kept, for it goes in the middle of the next ball.
-            banner ??= World.Current.Ui.Templates.Get("AchievementBanner").Create(Object);
-            banner.IsActive = true;
-            banner.GetComponentInChildren<AchievementRow>()!.Show(news.Peek());
+            var shown = Banner();
+            shown.IsActive = true;
+            shown.GetComponentInChildren<AchievementRow>()!.Show(news.Peek());
             var ends = Clocks.Screen.Now + secondsEach;
             yield return Wait.For(() => IsAsked || Clocks.Screen.Now >= ends);
-            banner.IsActive = false;
+            shown.IsActive = false;
             if (Clocks.Screen.Now >= ends - secondsEach + secondsToRead)
                 news.Dequeue();
         }

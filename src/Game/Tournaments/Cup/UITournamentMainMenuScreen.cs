@@ -41,7 +41,17 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
 
     private static TournamentScheduler Cup => TournamentScheduler.Instance;
 
-    public override void OnBack() => Leave(() => mUiHome.ShowChildScreen(Cup.tournamentType.ListScreen));
+    public override void OnBack()
+    {
+        var isFinished = IsReady && Cup.data.isTournamentFinished;
+        Leave(() =>
+        {
+            var list = Cup.tournamentType.ListScreen;
+            if (isFinished && mUiHome.GetScren(list) is UITournamentScreenBase tournaments)
+                tournaments.ComesFromTrophy = true;
+            mUiHome.ShowChildScreen(list);
+        });
+    }
 
     public void OnClickExit() => Leave(mUiHome.OnClickHome);
 

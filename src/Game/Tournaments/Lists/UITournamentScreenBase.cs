@@ -9,6 +9,10 @@ namespace Game.Tournaments;
 public abstract class UITournamentScreenBase : ModeScreen
 {
     public Rows _Tiles = null!;
+    public Button Back = null!;
+
+    /// <summary>He has just left a trophy: until he comes again, Enter leads into nothing that costs tickets.</summary>
+    public bool ComesFromTrophy { get; set; }
 
     protected abstract int ScreenBefore { get; }
 
@@ -29,6 +33,10 @@ public abstract class UITournamentScreenBase : ModeScreen
         ActiveTournaments.DeletePremier2020Progress();
         StaticGameData.Instance.FetchTournamentQMRelatedData();
         SetTournamentProductProperties();
+        foreach (var tile in _Tiles.Object.GetComponentsInChildren<UITournamentProduct>())
+            tile.GetComponent<Button>()!.IsDefault = !ComesFromTrophy;
+        if (ComesFromTrophy)
+            World.Current.Ui.SetFocus(Back);
     }
 
     protected override void Enabled()
@@ -41,6 +49,7 @@ public abstract class UITournamentScreenBase : ModeScreen
     protected override void Disabled()
     {
         base.Disabled();
+        ComesFromTrophy = false;
         InGameStoreManager.UnRegisterOnIapStatusChangeCallBack(OnIapStatusChangeCallBack);
         InGameStoreManager.UnRegisterOnProductPurchaseSuccessfulCallBack(OnProductPurchaseSuccess);
     }
