@@ -281,7 +281,9 @@ internal sealed class Room(
 
     private void RunClocks()
     {
-        foreach (var seat in Taken.Where(_ => start != null))
+        if (start == null)
+            return;
+        foreach (var seat in Taken)
             clocks[(int)seat.Side].Run(IsAwaited(seat) && Other(seat) is { } other && IsAhead(other, seat));
     }
 

@@ -120,10 +120,10 @@ public sealed partial class SoundManager : Component
 
     protected override void Tick() => crowdFader.Tick(Clocks.Screen.Delta);
 
-    // Another player may have signed in since the last scene.
     protected override void Enabled()
     {
         InterruptHandler.OnApplicationPauseEvent.Add(HearOnlyInFront);
+        // Another player may have signed in since the last scene.
         CommonLevel.OnBgSoundStartedEvent.Add(ApplyStoredVolumes);
     }
 

@@ -56,8 +56,6 @@ public sealed class UiPvpResultScreen : PvpResultView
             mParent!.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT_WINSTREAK);
     }
 
-    private static string Figure(double number) => number.InFigures();
-
     private static string Signed(int number) => number == 0 ? "0" : Earned.Result == LOST ? $"−{number}" : $"+{number}";
 
     private void Fill()
@@ -72,18 +70,18 @@ public sealed class UiPvpResultScreen : PvpResultView
         _Own.Show(race._PlayerName, race.GetUserTeamInfo()!, innings.mRun, innings.mWicket, innings.mBall, face: "");
         _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls, earned.Rival.profilePic);
         _Points.Text = Signed(earned.Points);
-        _Total.Text = Figure(earned.PointsBefore);
+        _Total.Text = earned.PointsBefore.InFigures();
         _Streak.Object.IsActive = !earned.IsChampions && earned.Streak > 0;
         _Streak.Text = I2Utility.Format(earned.Streak == 1 ? "KEY_PVP_STREAK_OF_ONE" : "KEY_PVP_STREAK", earned.Streak);
         _Wager.Object.IsActive = earned.IsChampions;
-        _Wager.Text = earned.Coins > 0 ? $"+{Figure(earned.Coins)}" : $"−{Figure(StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1])}";
+        _Wager.Text = earned.Coins > 0 ? $"+{earned.Coins.InFigures()}" : $"−{StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1].InFigures()}";
         _Best.IsActive = earned.Result != LOST;
         var best = Match.mScoreCard.mBattingLineup._ListBatsMan.MaxBy(static man => man.mRun);
         _BestMan.Text = best == null ? "" : $"{best.mAssignedCricketer._Name}  {best.mRun}{(best.mIsOut ? "" : "*")} ({best.mBall})";
         Tween.Start(Object, SecondsOfPoints, ShowTotal, Clocks.Screen).After(SecondsBeforePoints).Then(FlyCoins);
     }
 
-    private void ShowTotal(float share) => _Total.Text = Figure(Math.Round(Earned.PointsBefore + share * (Earned.PointsAfter - Earned.PointsBefore)));
+    private void ShowTotal(float share) => _Total.Text = (Earned.PointsBefore + share * (Earned.PointsAfter - Earned.PointsBefore)).InFigures();
 
     private void FlyCoins()
     {
