@@ -1,6 +1,7 @@
 namespace Server.Core;
 
 /// <summary>One subject of the server, with its tables and its routes.</summary>
+/// <param name="Name">Its migrations are counted under it: no other module has it, and it never changes.</param>
 /// <param name="Migrations">SQL, run once each and in order. One that has been shipped is never changed: add the next.</param>
 internal sealed record Module(string Name, params string[] Migrations)
 {
