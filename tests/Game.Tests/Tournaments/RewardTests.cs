@@ -140,7 +140,7 @@ public class RewardTests
     {
         Startup.CreateWorld(seed: 1);
         RemoteConfigHandler.Values[key] = table;
-        Assert.Equal((ranks, 47, 11), (Economy.TournamentProgressionDatas.Count, Economy.TournamentProductInfoDict.Count, Economy.QMTMatchRewards.Count));
+        Assert.Equal((ranks, TournamentFamilies.All.Count, 11), (Economy.TournamentProgressionDatas.Count, Economy.TournamentProductInfoDict.Count, Economy.QMTMatchRewards.Count));
         Assert.Equal(4, Economy.TournamentProgressionUnlockDatas[ISLAND_LEAGUE]);
     }
 
