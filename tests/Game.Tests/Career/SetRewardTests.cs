@@ -79,7 +79,7 @@ public sealed class SetRewardTests : StoryReader
     [Fact]
     public void The_last_set_gives_the_stars_card_and_fan_points_but_not_without_a_connection()
     {
-        Begin(level: 12, wins: 36);
+        Begin(level: 12, wins: int.MaxValue);
         Await<Game.App.Screens.UiDialog>().HideImmediately();
         OpenTimeline();
         var (card, points) = (GoTo<SetRewardCard>(11, RewardItem), Player.GetCurrUserFanPoints());

@@ -27,9 +27,9 @@ public sealed class StoryProgressTests : StoryReader
 
         Player.InitLegendaryProgressionData();
 
-        var record = Player.pUserData;
-        Assert.Equal((expected, 36, 36), (Player.LastUnlockedPlace.Key, record.pLegendaryModeProgressionDataWin.Length, record.pLegendaryModeProgressionData.Length));
-        Assert.Equal([3, .. new byte[11]], record.pLegendaryModeSetReward);
+        var (record, matches) = (Player.pUserData, Tables.mList_LegendaryMatchData.Count);
+        Assert.Equal((expected, matches, matches), (Player.LastUnlockedPlace.Key, record.pLegendaryModeProgressionDataWin.Length, record.pLegendaryModeProgressionData.Length));
+        Assert.Equal([3, .. new byte[Tables.mList_LegendarySetOfMatchesData.Count - 1]], record.pLegendaryModeSetReward);
     }
 
     [Fact]
