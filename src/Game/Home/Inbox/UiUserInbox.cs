@@ -88,6 +88,8 @@ public sealed class UiUserInbox : UiDialog
     /// <param name="shown">Was opened by itself. Another that the player has chosen since stays open.</param>
     private void TakeNewLetters(Message? shown)
     {
+        if (!IsAlive)
+            return;
         if (mCurrentMessage == shown && !pIsPlayingRewardAnimation)
         {
             OpenFirst();
