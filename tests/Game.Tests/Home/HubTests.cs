@@ -77,7 +77,7 @@ public sealed class HubTests
         hub.Home.GetBottomBar().TabOf(HomeEntries.Pvp)!.Toggle.Submit();
         var choice = hub.Await<Game.Pvp.UiPvpLobbyLandingScreen>();
         Assert.Equal((true, true), (choice._PanelLockPvp.IsActive, hub.Home.GetBottomBar().TabOf(HomeEntries.Pvp)!.Toggle.IsOn));
-        choice.OnClickLobbyMode();
+        hub.Press(Key.Enter);
         hub.Until(() => hub.Home.ShownScreenId == HomeEntries.Friends.Screen);
     }
 

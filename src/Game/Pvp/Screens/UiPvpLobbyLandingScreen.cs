@@ -7,6 +7,8 @@ namespace Game.Pvp;
 /// <summary>The choice between the season, a friend and e-sports.</summary>
 public sealed class UiPvpLobbyLandingScreen : PvpScreen
 {
+    public Button _SeasonTile = null!;
+    public Button _FriendTile = null!;
     public Label _TextLeagueTitle = null!;
     public Countdown _TextTimerPvp = null!;
     public SceneObject _PanelLockPvp = null!;
@@ -45,6 +47,8 @@ public sealed class UiPvpLobbyLandingScreen : PvpScreen
 
     protected override void Enabled()
     {
+        // A newcomer can only play a friend yet.
+        (_SeasonTile.IsDefault, _FriendTile.IsDefault) = (!HomeEntries.Pvp.IsLocked, HomeEntries.Pvp.IsLocked);
         base.Enabled();
         Season.SeasonEnded.Add(Reload);
         listening.To(HomeNews.Told, ShowEsports);
