@@ -62,6 +62,13 @@ public class ComputerBattingTests
     }
 
     [Theory]
+    [InlineData(GameDifficulty.MEDIUM, BallResult.eMiss)]
+    [InlineData(GameDifficulty.HARD, BallResult.eHit)]
+    public void In_a_hard_match_it_misses_as_often_as_its_own_share_says(GameDifficulty difficulty, BallResult result) =>
+        Assert.Equal(result, ComputerBatsman.Decide(
+            FiveOvers with { Difficulty = difficulty }, new ComputerHabits { MissBallPercentage = 100 }, runs: 4, isCareless: false, Straight, mayLoseWicket: false).Result);
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Of_the_nearest_shots_it_plays_one_into_a_gap(bool isLefty)

@@ -1,3 +1,5 @@
+using Game.Match;
+
 namespace Game.Engine;
 
 /// <summary>What the computer's batsman will do with a ball. It is settled before the bowler runs in.</summary>
@@ -29,7 +31,7 @@ public static class ComputerBatsman
             return mayLoseWicket ? Beaten(habits, ball) : hit with { Runs = 0 };
         }
         var (missing, skying) = (RandomSource.Play.Range(0f, 100), RandomSource.Play.Range(0f, 100));
-        if (missing <= habits.MissBallPercentage)
+        if (missing <= habits.MissesAt(chase.Difficulty))
             return new Intent(BallResult.eMiss, Intent.Missed);
         return skying <= habits.CatchDropPercentage && mayLoseWicket ? hit with { Out = OutThroughResult.eOutThroughCatch, OffersCatch = true } : hit;
     }
@@ -71,6 +73,9 @@ public sealed class ComputerHabits
 {
     public float MissBallPercentage;
 
+    /// <summary>The same in a hard match.</summary>
+    public float MissBallPercentageForHard;
+
     /// <summary>He mishits the ball into the air.</summary>
     public float CatchDropPercentage;
 
@@ -79,4 +84,6 @@ public sealed class ComputerHabits
 
     /// <summary>He steps no further sideways than this; a ball that would need more is a wide.</summary>
     public float mWideBallRang = 0.68f;
+
+    public float MissesAt(GameDifficulty difficulty) => difficulty == GameDifficulty.HARD ? MissBallPercentageForHard : MissBallPercentage;
 }
