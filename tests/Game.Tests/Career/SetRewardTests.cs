@@ -16,26 +16,44 @@ public sealed class SetRewardTests : StoryReader
     [Fact]
     public void The_countdown_runs_while_the_game_is_closed_and_a_claim_that_is_cut_short_pays_once()
     {
-        Begin(level: 2, wins: 3);
+        Begin(level: 3, wins: 6);
         OpenTimeline();
-        Assert.Equal((CountingDown, Locked), (Player.GetSetRewardState(0), Player.GetSetRewardState(1)));
+        Assert.Equal((CountingDown, Locked), (Player.GetSetRewardState(1), Player.GetSetRewardState(2)));
 
         Begin();
         ServerSwitches.MoveClock(301);
         Pass(0.1);
         OpenTimeline();
-        var coins = Player.GetCurrGrindCurrencyCnt();
-        Assert.Equal(Ready, Player.GetSetRewardState(0));
-        var card = GoTo<SetRewardCard>(0, RewardItem);
+        var gems = Player.GetCurrPremiumCurrencyCnt();
+        Assert.Equal(Ready, Player.GetSetRewardState(1));
+        var card = GoTo<SetRewardCard>(1, RewardItem);
         card.OnReward();
         card.OnReward();
 
         Begin();
         OpenTimeline();
-        GoTo<SetRewardCard>(0, RewardItem);
+        GoTo<SetRewardCard>(1, RewardItem);
         Enter();
         Assert.True(Await<SetPremiumRewardPopup>()._ClaimedSection.IsActive);
-        Assert.Equal((Claimed, coins + 300), (Player.GetSetRewardState(0), Player.GetCurrGrindCurrencyCnt()));
+        Assert.Equal((Claimed, gems + 10), (Player.GetSetRewardState(1), Player.GetCurrPremiumCurrencyCnt()));
+    }
+
+    [Fact]
+    public void Energy_is_kept_until_the_player_has_room_for_it()
+    {
+        Begin(level: 2, wins: 3);
+        OpenTimeline();
+        var card = GoTo<SetRewardCard>(0, RewardItem);
+        card.FinishTimer();
+        Enter();
+        Assert.Equal((Ready, false, true), (Player.GetSetRewardState(0), card._ClaimBadge.IsActive, Reads("You have all the energy that you can hold.")));
+        Enter();
+
+        Player.ConsumeEnergy(4);
+        card.Refresh();
+        Assert.True(card._ClaimBadge.IsActive);
+        Enter();
+        Assert.Equal((Claimed, 5), (Player.GetSetRewardState(0), Player.GetCurrEnergyCnt()));
     }
 
     [Fact]

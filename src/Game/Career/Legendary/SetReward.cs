@@ -46,6 +46,9 @@ public sealed class SetReward
 
     public SetRewardState State => Player.GetSetRewardState(set);
 
+    /// <summary>Who has all the energy that he can hold would get nothing: it waits until he has spent some.</summary>
+    public bool IsKept => What.Type == SetRewardType.ENERGY && State == SetRewardState.Ready && !Player.HasUnlimitedEnergy && Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy();
+
     /// <summary>Energy never reaches the server, and a card shows itself when it does.</summary>
     public bool WaitsForServer => FanPoints > 0 || What.Type is not (SetRewardType.ENERGY or SetRewardType.CARD);
 

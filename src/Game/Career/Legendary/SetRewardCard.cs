@@ -94,13 +94,14 @@ public sealed class SetRewardCard : TimelineCard
         var (look, key) = state switch
         {
             SetRewardState.CountingDown => ("quiet", "KEY_STORY_SKIP_WAIT"),
+            SetRewardState.Ready when reward.IsKept => ("quiet", "KEY_STORY_KEPT"),
             SetRewardState.Ready => ("buy", "KEY_TAP_TO_CLAIM"),
             SetRewardState.Claimed => ("story-locked", "KEY_CLAIMED"),
             _ => ("story-locked", "KEY_LOCKED"),
         };
         ShowButton(look, I2Utility.GetTermValue(key));
         (_Lock.IsActive, _Timer.Object.IsActive) = (state == SetRewardState.Locked, state == SetRewardState.CountingDown);
-        (_ClaimBadge.IsActive, _Claimed.IsActive) = (state == SetRewardState.Ready, state == SetRewardState.Claimed);
+        (_ClaimBadge.IsActive, _Claimed.IsActive) = (state == SetRewardState.Ready && !reward.IsKept, state == SetRewardState.Claimed);
         _Reward._Rays.IsActive = state is SetRewardState.CountingDown or SetRewardState.Ready;
     }
 

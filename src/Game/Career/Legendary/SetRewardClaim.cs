@@ -73,6 +73,12 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
             Dialogs.SayMissing("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", SetRewardType.NOTINTERNET);
             return;
         }
+        if (reward.IsKept)
+        {
+            OpenPopup?.HideImmediately();
+            Dialogs.Tell(reward.What.Title, "KEY_STORY_ENERGY_KEPT");
+            return;
+        }
         reward.Claim(mClaimFromWatchAd);
         OpenPopup?.ShowClaimed(wasClaimedEarlier: false);
         celebration = timeline.StartTask(Celebrate());

@@ -17,7 +17,7 @@ public sealed class UiTimelineSetItem : Component
         mSetIndex = set;
         _Button.Look = World.Current.Ui.Theme.Control(isShown ? "story-set-shown" : set <= player.LastUnlockedPlace.Set ? "story-set" : "story-set-locked");
         (_ButtonText.Style, _ButtonText.Text) = (_Button.Look.Text!, $"{I2Utility.GetTermValue("KEY_SET")} - {set + 1:00}");
-        _Waiting.IsActive = player.GetSetRewardState(set) == SetRewardState.Ready;
+        _Waiting.IsActive = new SetReward(set) is { State: SetRewardState.Ready, IsKept: false };
     }
 
     public void OnBtnClick() => Object.GetComponentInParents<UiLegendaryTimeline>()!.OnSetChange(mSetIndex);
