@@ -1,17 +1,23 @@
 using Framework.Stores;
 using Game.Data;
+using Game.Engine;
 using Game.Match;
 using Game.Modes;
 using Game.Services;
 
 namespace Game.Tests.Modes;
 
-public sealed class MatchRulesTests
+public sealed class MatchRulesTests : IDisposable
 {
     private const string Maiden = ". . . . . .";
     private const string WalkOff = "Striker_Back_To_Pavilion FilerderCelebration";
     private const string WalkIn = "Static_Cam_Anim Striker_Entry_To_Ground";
     private const string Cards = "Manhattan InningsComplete";
+
+    private readonly AIWicketLostDistribution usualWickets = BattingTuning.BuiltIn._AIWicketLostDistribution;
+
+    /// <summary>Every later match has the same tuning.</summary>
+    public void Dispose() => BattingTuning.BuiltIn._AIWicketLostDistribution = usualWickets;
 
     [Theory]
     [InlineData(TossDecision.BAT, "1", "")]
@@ -130,7 +136,7 @@ public sealed class MatchRulesTests
     {
         using var match = new DictatedMatch(new Friendly { First = first, Overs = 10 });
         var (innings, answers) = (match.Game.Match, 0);
-        StaticGameData.Instance.GetBattingShotOutputHolderObj()._AIWicketLostDistribution = new() { _NumOfAIWicketsInFourthQuarter = 3 };
+        BattingTuning.BuiltIn._AIWicketLostDistribution = new() { _NumOfAIWicketsInFourthQuarter = 3 };
 
         match.Enter(". . . . .");
         Simulate(SimulatorUtility.eSimulationType.THREE_OVER, upTo: "3.0");
