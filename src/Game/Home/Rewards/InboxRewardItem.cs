@@ -29,6 +29,6 @@ public sealed class InboxRewardItem : Component
         _Card?.Object.Parent!.IsActive = card != null;
         if (card != null)
             _Card?.SetInfo(card);
-        _TextValue.Text = card?.pCricketer?._Name.ToUpperInvariant() ?? string.Format(Terms.Find("KEY_GIFT_" + reward._Type) ?? "{0}", reward._Value);
+        _TextValue.Text = card?.pCricketer?._Name.ToUpperInvariant() ?? string.Format(NumberWords.Provider, Terms.Find("KEY_GIFT_" + reward._Type) ?? "{0}", reward._Value);
     }
 }

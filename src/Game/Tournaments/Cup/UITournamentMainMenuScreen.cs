@@ -112,7 +112,7 @@ public sealed class UITournamentMainMenuScreen : ModeScreen
     /// <summary>A finished tournament stays to be looked at until the player leaves it. Then it is put away.</summary>
     private void Leave(Action goOn)
     {
-        if (isLeaving)
+        if (isLeaving || _WhenFinished.GetComponent<LateButtons>() is { AreAwaited: true })
             return;
         isLeaving = true;
         if (IsReady && TournamentPrizePanel.IsPaid(Cup.data))

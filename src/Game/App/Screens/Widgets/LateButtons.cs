@@ -9,6 +9,9 @@ public sealed class LateButtons : Component
     private const float SecondsToLook = 1.2f;
     private const float FadeSeconds = 0.25f;
 
+    /// <summary>They are still to come. Whatever else leads away from the moment waits as long.</summary>
+    public bool AreAwaited => IsActive && GetComponent<CanvasGroup>() is { IsInteractable: false };
+
     protected override void Enabled()
     {
         var group = GetComponent<CanvasGroup>() ?? Object.AddComponent<CanvasGroup>();
