@@ -148,12 +148,12 @@ public sealed class UISeasonModeFixture : ModeScreen
         var isFirstTrophy = run.ResetSeries();
         yield return asked.Answer();
         asked.Popup.HideImmediately();
-        if (mUiHome.GetScren(ScreenBefore) is UiSeasonAllSeasonList list)
-            list.ComesFromTrophy = true;
+        var list = (UiSeasonAllSeasonList)mUiHome.GetScren(UiScreenID.SCREEN_SEASON_MODE_ALL_SEASON);
+        list.ComesFromTrophy = true;
         mUiHome.ShowChildScreen(ScreenBefore);
         if (!isFirstTrophy)
             yield break;
-        ((UiSeasonAllSeasonList)mUiHome.GetScren(ScreenBefore)).PlaySeriesCompleteAnimation();
+        list.PlaySeriesCompleteAnimation();
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.SERIES_TOUR_FINISHED, false, 1);
     }
 
