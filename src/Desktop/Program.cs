@@ -1,6 +1,8 @@
 using System.Xml;
-using Desktop;
 using Desktop.Screens;
+using Desktop.Servers;
+using Desktop.Start;
+using Desktop.Window;
 using Framework;
 using Framework.Stores;
 using Framework.Ui;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
-using Desktop;
+using Desktop.Start;
+using Desktop.Window;
 using Framework;
 using Game.App.Scenes;
 using Game.Match;

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
-using Desktop;
+using Desktop.Start;
+using Desktop.Window;
 using Framework.Input;
 using Game.MatchScreens;
 using Game.Modes;

@@ -1,3 +1,5 @@
+using Desktop.Start;
+
 namespace Desktop.Tests;
 
 public class CommandLineTests

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using Desktop.Input;
+using Desktop.Window;
 using Framework;
 using Raylib_cs;
 

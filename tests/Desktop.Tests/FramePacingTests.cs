@@ -1,4 +1,6 @@
 using System.Numerics;
+using Desktop.Start;
+using Desktop.Window;
 using Framework;
 using Framework.Input;
 using Game.Engine;

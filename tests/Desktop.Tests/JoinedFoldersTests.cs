@@ -1,4 +1,5 @@
 using System.Text;
+using Desktop.Servers;
 using Framework.Stores;
 using Game.Backend;
 using Game.Data.Stores;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Window;
 
 namespace Desktop.Tests;
 

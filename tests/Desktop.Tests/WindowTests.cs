@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Desktop.Start;
+using Desktop.Window;
 using SkiaSharp;
 
 namespace Desktop.Tests;

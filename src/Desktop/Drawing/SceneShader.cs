@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Desktop.Start;
 using Framework.Graphics;
 using Raylib_cs;
 

@@ -1,4 +1,5 @@
 using Desktop.Drawing;
+using Desktop.Start;
 using Framework;
 using Framework.Graphics;
 using Raylib_cs;

@@ -3,7 +3,7 @@ using Framework.Stores;
 using Framework.Tasks;
 using Framework.Ui;
 
-namespace Desktop;
+namespace Desktop.Input;
 
 /// <summary>For a developer's tests: "buttons.txt" among the player's data always tells what can be clicked, and at which pixel.</summary>
 internal sealed class ButtonList : Component

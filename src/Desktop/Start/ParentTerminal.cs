@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using System.Text;
 
-namespace Desktop;
+namespace Desktop.Start;
 
 /// <summary>On Windows the game has no console of its own: what it says goes to the terminal from which it was started, if there is one.</summary>
 internal static partial class ParentTerminal

@@ -3,7 +3,7 @@ using Game.Backend;
 using Game.Data.Stores;
 using Server.Accounts;
 
-namespace Desktop;
+namespace Desktop.Servers;
 
 /// <summary>What a game asks a server before it shows who plays here: whoever answers may be a stranger.</summary>
 internal static class ServerGreeting

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using Framework.Input;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Input;
 
 /// <summary>
 /// Which letter a key types on the player's own keyboard. The window names keys after their place on an American one,

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
+using Desktop.Start;
 
-namespace Desktop;
+namespace Desktop.Window;
 
 /// <summary>
 /// Asks the display for what the game needs before a window is opened: opening one on a display that is dead or

@@ -1,7 +1,9 @@
 using System.Globalization;
+using Desktop.Drawing;
+using Desktop.Servers;
 using Game.Launch;
 
-namespace Desktop;
+namespace Desktop.Start;
 
 /// <summary>What the player or a developer asked for on the command line.</summary>
 public sealed record Options

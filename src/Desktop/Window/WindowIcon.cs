@@ -2,7 +2,7 @@ using Desktop.Screens;
 using Raylib_cs;
 using SkiaSharp;
 
-namespace Desktop;
+namespace Desktop.Window;
 
 /// <summary>The game's own icon on its window, and wherever the system lists it.</summary>
 internal static unsafe class WindowIcon

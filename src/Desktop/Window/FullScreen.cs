@@ -3,7 +3,7 @@ using Framework;
 using Game.Data.Stores;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Window;
 
 /// <summary>Lets the window fill the whole display when the player wants that, and gives it back.</summary>
 internal static class FullScreen

@@ -1,7 +1,7 @@
 using Framework;
 using Framework.Stores;
 
-namespace Desktop;
+namespace Desktop.Servers;
 
 /// <summary>
 /// Finds the player's folder for a server that he joins. Each server has its own: ids, secrets and unsent writes of one mean nothing

@@ -1,8 +1,9 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Desktop.Start;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Window;
 
 /// <summary>Where the system refuses a window, the process dies in the middle of opening it: what was refused has to be said before that.</summary>
 internal static unsafe class WindowOpening

@@ -3,7 +3,7 @@ using System.Globalization;
 using Framework;
 using Game.App.Scenes;
 
-namespace Desktop;
+namespace Desktop.Start;
 
 /// <summary>Notes how long the player waited from starting the program to the first screen that he can use: home, or for a newcomer the crease.</summary>
 public sealed class StartTime

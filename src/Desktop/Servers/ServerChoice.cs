@@ -1,10 +1,11 @@
 using System.Collections.Concurrent;
+using Desktop.Start;
 using Framework;
 using Framework.Stores;
 using Game.Backend;
 using Server;
 
-namespace Desktop;
+namespace Desktop.Servers;
 
 /// <summary>Which server the program has to do with: the game's own, one that it joins, or one that it runs for others.</summary>
 internal static class ServerChoice

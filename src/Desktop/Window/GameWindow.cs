@@ -2,8 +2,11 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Desktop.Drawing;
+using Desktop.Input;
+using Desktop.Memory;
 using Desktop.Screens;
 using Desktop.Sound;
+using Desktop.Start;
 using Framework;
 using Framework.Graphics;
 using Framework.Stores;
@@ -13,7 +16,7 @@ using Game.Launch;
 using Game.Modes;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Window;
 
 /// <summary>The native window: it feeds input to the game, moves the game on in fixed ticks and draws it.</summary>
 public sealed class GameWindow : IDisposable

@@ -4,7 +4,7 @@ using Game.App.Content;
 using Game.Data;
 using Game.Match;
 
-namespace Desktop;
+namespace Desktop.Memory;
 
 /// <summary>What takes long the first time is done on other threads, before the player asks for it.</summary>
 internal static class ReadAhead

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Desktop;
+namespace Desktop.Memory;
 
 /// <summary>
 /// Memory outside the runtime: decoded pictures and, where no graphics card has them, textures. The C library of most Linux

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Window;
 
 /// <summary>How large the window is, on displays that show everything larger too.</summary>
 internal static class WindowSize

@@ -1,10 +1,11 @@
 using System.Numerics;
 using System.Text;
+using Desktop.Window;
 using Framework;
 using Framework.Input;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Input;
 
 /// <summary>Hands on what the player does with mouse and keyboard in the window.</summary>
 internal sealed class WindowInput

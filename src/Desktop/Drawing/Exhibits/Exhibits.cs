@@ -1,10 +1,10 @@
-using Desktop.Drawing;
 using Desktop.Drawing.Figures;
+using Desktop.Start;
 using Framework;
 using Framework.Ui;
 using Game.Launch;
 
-namespace Desktop;
+namespace Desktop.Drawing;
 
 /// <summary>What "--show KIND:NAME" opens: one thing of the content alone, to be looked at.</summary>
 internal static class Exhibits

@@ -1,7 +1,7 @@
 using Framework.Input;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Input;
 
 /// <summary>The clipboard that the player's other programs use too.</summary>
 internal sealed class WindowClipboard : IClipboard

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-namespace Desktop;
+namespace Desktop.Input;
 
 /// <summary>Reads what waits in the window's connection to the display, and leaves it there for the window.</summary>
 internal static unsafe partial class ClicksOnLinux

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Input;
 
 /// <summary>The left mouse button went down or up, at this place in the window.</summary>
 internal readonly record struct Click(bool IsDown, Vector2 Place);

@@ -4,7 +4,7 @@ using Framework;
 using Game.App.Scenes;
 using Game.Match;
 
-namespace Desktop;
+namespace Desktop.Memory;
 
 /// <summary>
 /// When the first ball of a match is due, everybody stands on the field in his kit, and whatever loading, the screens and
