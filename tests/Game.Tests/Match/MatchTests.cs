@@ -9,6 +9,7 @@ using Game.Launch;
 using Game.Match;
 using Game.Presentation.CutScenes;
 using Game.Presentation.Stadiums;
+using Game.Services;
 using static Game.Engine.CoreEngineInterfaceScript;
 using Outcome = Game.Tests.Match.ScriptedEngine.Outcome;
 

@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.Home;
 
 /// <summary>The player's totals in each mode: each figure with its name.</summary>

@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Home;
+using Game.Services;
 
 namespace Game.Tournaments;
 

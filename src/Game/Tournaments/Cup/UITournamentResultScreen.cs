@@ -1,5 +1,6 @@
 using Framework.Graphics;
 using Framework.Ui;
+using Game.Services;
 using static Game.Tournaments.TournamentScheduler;
 
 namespace Game.Tournaments;

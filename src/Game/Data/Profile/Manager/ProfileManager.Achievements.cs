@@ -1,3 +1,5 @@
+using Game.Services;
+
 namespace Game.Data;
 
 /// <summary>The achievements that hang on a count: boundaries, events, cards.</summary>

@@ -1,6 +1,4 @@
-using Game.Services;
-
-namespace Game.Data;
+namespace Game.Services;
 
 /// <summary>Turns what the player does into achievements, counted events and analytics.</summary>
 public sealed class GameSocialAdapter : PlayerSingleton<GameSocialAdapter>
