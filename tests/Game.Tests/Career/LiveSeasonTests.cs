@@ -38,6 +38,15 @@ public class LiveSeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_and_is_put_right_opens_the_season_again()
+    {
+        player.Wait(TimeSpan.FromDays(11));
+        Assert.True(!Tile.goLive.IsActive && player.Reads("The next season starts in"));
+        player.Wait(TimeSpan.FromDays(-5));
+        Assert.True(Tile.goLive.IsActive && player.Reads("Entry closes in"));
+    }
+
+    [Fact]
     public void An_entry_lasts_four_days_and_the_next_season_begins_afresh()
     {
         player.EnterLiveSeason(club: 3);

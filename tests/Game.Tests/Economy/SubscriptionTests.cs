@@ -48,6 +48,15 @@ public sealed class SubscriptionTests : IDisposable
         Assert.False(Player.IsSubscribedUser() || Player.IsUserSubscribedForFeature(BATTING_PRESETS_PREMIUM_FEATURE));
     }
 
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_and_is_put_right_keeps_nobody_from_the_news_of_the_till()
+    {
+        shopper.PassDays(365);
+        ServerSwitches.MoveClock(0);
+        Pass(2);
+        Assert.InRange(IAPManager.Instance.pStoreListnerRef.State!.Now - Game.App.Timers.GlobalTimer.Instance.mRunningTime, -60, 60);
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(70, true)]

@@ -96,9 +96,17 @@ public sealed class LiveMatchTests : IDisposable
         var waiting = player.Await<UIQuickMatchResumeScreen>();
         Visitor.Until(() => waiting.IsReady);
         Assert.Equal(coins - 100, Player.GetCurrGrindCurrencyCnt());
-        waiting.OnButtonClick(ResumeScreen.Button_Tag.ResumeMatch);
-        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_BACK);
-        player.World.Tick(60);
+        var stake = LiveStake.Load()!;
+        foreach (var fee in new[] { 0, stake.Fee })
+        {
+            stake.Fee = fee;
+            stake.Save();
+            waiting.OnButtonClick(ResumeScreen.Button_Tag.ResumeMatch);
+            var question = player.Await<UiDialog>();
+            Assert.True(player.Reads("no points") && player.Reads("What you paid") == fee > 0);
+            question.ButtonClick(UiDialog.BTN_BACK);
+            player.World.Tick(60);
+        }
         Assert.True(waiting.IsActive && player.Reads("Resume"));
         waiting.OnButtonClick(ResumeScreen.Button_Tag.NewMatch);
         player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);

@@ -27,6 +27,9 @@ public sealed partial class TimedProperty
     /// <summary>Raised whenever the value is set, also to the same value.</summary>
     public readonly Signal<int, string> ValueChanged = new();
 
+    /// <summary>The clock has been put back to before the current step, which begins anew: what else was read from the clock is wrong too.</summary>
+    public readonly Signal PutBack = new();
+
     public int Currentvalue { get; private set; }
 
     /// <summary>The server's time could not be had; the value stands until it comes again.</summary>
@@ -79,6 +82,7 @@ public sealed partial class TimedProperty
         {
             mStartTime = runningTime;
             StoreTime();
+            PutBack.Raise();
         }
         mTimeElapsed = runningTime - mStartTime;
         var steps = _DurationInSseconds < 1 ? 0 : mTimeElapsed / _DurationInSseconds;

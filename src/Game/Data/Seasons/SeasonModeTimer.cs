@@ -10,6 +10,7 @@ public sealed class SeasonModeTimer
 
     public TimeSpan Left => _Timer != null && end - GlobalTimer.Instance.GetCurrentDateTime() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
+    /// <param name="ended">Is also called when the clock is put back to before the start.</param>
     public void StartTimer(string id, DateTime now, DateTime until, Action ended)
     {
         DestroyTimer();
@@ -17,11 +18,16 @@ public sealed class SeasonModeTimer
         _Timer.Init(id, (long)Math.Ceiling((until - now).TotalSeconds), aMaxValue: 1, aPresistent: false, aDefaultToMax: true);
         _Timer.ValueChanged.Add((value, _) =>
         {
-            if (value < 1)
-                return;
+            if (value > 0)
+                End();
+        });
+        _Timer.PutBack.Add(End);
+
+        void End()
+        {
             DestroyTimer();
             ended();
-        });
+        }
     }
 
     public void DestroyTimer()

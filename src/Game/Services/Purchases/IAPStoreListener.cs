@@ -18,6 +18,9 @@ public sealed class IAPStoreListener(IAPManager owner)
     /// <summary>The server's time at which the till has news: a new day, a renewal, or the fate of an order whose answer was lost.</summary>
     private long nextLook = long.MaxValue;
 
+    // Once the clock stands before it, it has been put back, and the next look was reckoned from a wrong time.
+    private long lastLook;
+
     /// <summary>As the till last told it.</summary>
     public TillState? State { get; private set; }
 
@@ -59,7 +62,7 @@ public sealed class IAPStoreListener(IAPManager owner)
         if (!owner.IsAlive)
             return;
         var isFirst = State == null;
-        (State, isOrderInDoubt) = (state, false);
+        (State, isOrderInDoubt, lastLook) = (state, false, GlobalTimer.Instance.mRunningTime);
         nextLook = state.Subscriptions.Select(static held => (long)(held.NextBilling - DateTime.UnixEpoch).TotalSeconds)
             .Append((state.Now / SecondsPerDay + 1) * SecondsPerDay).Min();
         if (isFirst)
@@ -82,9 +85,10 @@ public sealed class IAPStoreListener(IAPManager owner)
 
     internal void LookAgainWhenDue()
     {
-        if (GlobalTimer.Instance.mRunningTime < nextLook || isOrderUnderWay || (!isOrderInDoubt && StaticGameData.Instance.GetGamePlayRunningStatus()))
+        var now = GlobalTimer.Instance.mRunningTime;
+        if ((now >= lastLook && now < nextLook) || isOrderUnderWay || (!isOrderInDoubt && StaticGameData.Instance.GetGamePlayRunningStatus()))
             return;
-        nextLook = long.MaxValue;
+        (lastLook, nextLook) = (now, long.MaxValue);
         Till.Fetch(
             state =>
             {

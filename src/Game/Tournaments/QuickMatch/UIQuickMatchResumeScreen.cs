@@ -37,8 +37,8 @@ public sealed class UIQuickMatchResumeScreen : ResumeScreen
 
     protected override void Resume()
     {
-        if (Mode == GameMode.LIVETOURNAMENT_EVENT && LiveStake.Load() is { IsOver: true })
-            Dialogs.Ask("KEY_LIVE_LATE", "KEY_LIVE_LATE_INFO", ("KEY_QM_RESUME", GoOn), ("KEY_CANCEL", null));
+        if (Mode == GameMode.LIVETOURNAMENT_EVENT && LiveStake.Load() is { IsOver: true } stake)
+            Dialogs.Ask("KEY_LIVE_LATE", stake.Fee > 0 ? "KEY_LIVE_LATE_PAID_INFO" : "KEY_LIVE_LATE_INFO", ("KEY_QM_RESUME", GoOn), ("KEY_CANCEL", null));
         else
             GoOn();
 

@@ -89,6 +89,7 @@ public sealed partial class StoreProductData
         }
         var timer = window.Value.Timer = new();
         timer.ValueChanged.Add(MExpiryTimer_ValueChanged);
+        timer.PutBack.Add(Init);
         timer.Init($"STORE_PRODUCT_TIMER_{_ProductId}", (long)_ValidForSeconds + (long)untilStart, 1, aPresistent: false, aDefaultToMax: false);
         Enter(untilStart > 0 ? ProductStatus.WILL_LAUNCH_IN_FUTURE : ProductStatus.LAUNCH);
     }
