@@ -85,8 +85,8 @@ internal static class Players
         call.Player = player ?? throw new Refusal(200, 1100001, "ERR_NO_PROFILE", "There is no such player.");
         if (secretHash != HashOfDeviceSecret(call) && !Clubs.IsSignedInTo(call, account))
             throw Refusal.NotYours();
-        if (call.IsShared && VersionOf(call) < GameVersion.Current)
-            throw Refusal.TooOld();
+        if (call.IsShared && VersionOf(call) is var version && version != GameVersion.Current)
+            throw version < GameVersion.Current ? Refusal.TooOld() : Refusal.TooNew();
         return isBanned ? throw Refusal.Banned() : new() { ["token"] = Sessions.Begin(call) };
     }
 

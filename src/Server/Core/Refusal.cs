@@ -39,6 +39,9 @@ internal sealed class Refusal(
     public static Refusal TooOld() =>
         new(426, 4260000, "ERR_TOO_OLD", "This server runs a newer version of the game. Update yours, and all you have won comes along.");
 
+    public static Refusal TooNew() =>
+        new(426, 4260001, "ERR_TOO_NEW", "This server runs an older version of the game. Ask its host to update it, and all you have won comes along.");
+
     public static Refusal Maintenance() => new(503, 5030000, "ERR_MAINTENANCE", "maintenance");
 
     public static Refusal NewerDatabase() =>

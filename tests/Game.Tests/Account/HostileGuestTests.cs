@@ -137,14 +137,22 @@ public sealed class HostileGuestTests : IDisposable
     }
 
     [Fact]
-    public async Task A_game_that_is_too_old_for_the_server_is_told_to_update()
+    public async Task A_game_of_another_version_than_the_server_is_told_who_has_to_update()
     {
         var client = From("127.0.3.13");
         var id = (string)(await Ask(client, HttpMethod.Post, "profile/register", new { mode = "guest", device = Secrets.NewId() })).Data!["id"]!;
         client.DefaultRequestHeaders.Add("user", id);
-        Assert.Equal(426, (await Ask(client, HttpMethod.Get, "profile/login")).Status);
-        client.DefaultRequestHeaders.Add(Wire.GameVersion.Header, $"{Wire.GameVersion.Current}");
-        Assert.Equal(200, (await Ask(client, HttpMethod.Get, "profile/login")).Status);
+        Assert.Contains("ERR_TOO_OLD", await LogIn(""));
+        Assert.Contains("ERR_TOO_NEW", await LogIn($"{Wire.GameVersion.Current + 1}"));
+        Assert.Contains("token", await LogIn($"{Wire.GameVersion.Current}"));
+
+        async Task<string> LogIn(string version)
+        {
+            client.DefaultRequestHeaders.Remove(Wire.GameVersion.Header);
+            client.DefaultRequestHeaders.Add(Wire.GameVersion.Header, version);
+            using var reply = await client.GetAsync(Game + "profile/login");
+            return await reply.Content.ReadAsStringAsync();
+        }
     }
 
     [Fact]
