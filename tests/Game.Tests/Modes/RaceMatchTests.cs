@@ -163,6 +163,23 @@ public sealed class RaceMatchTests
         Assert.Equal(I2Utility.GetTermValue("KEY_RACE_GIVEN_UP"), board._InfoTxt.Text);
     }
 
+    /// <summary>He waits with the lead, and hesitates over the question whether to go.</summary>
+    [Fact]
+    public void WhoHasWonMeanwhileIsNotAskedAnyMoreWhetherHeGivesUp()
+    {
+        using var match = DictateBoth();
+        match.Game.Race.Race.Rival.CatchUp(0, 5, 0);
+        match.Enter("6 " + AllOut);
+        match.Game.Player.Destroy();
+        World.Current.Scenes.FindFirst<UIPvpModeScoreBoard>()!.OnForfiet();
+        match.Game.World.Tick(30);
+        Assert.NotNull(Popup());
+
+        match.Game.Race.Race.Rival.CatchUp(0, 12, 0);
+        match.Game.World.Tick(30);
+        Assert.Equal((WON, null), (match.Game.Race.pResult, Popup()));
+    }
+
     [Fact]
     public void WhoMustGoIsAskedAndHasTimeToAnswer()
     {

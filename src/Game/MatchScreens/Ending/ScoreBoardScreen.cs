@@ -24,6 +24,9 @@ public class ScoreBoardScreen : MatchChildScreen
     private bool isForfeited;
     private bool isBooked;
 
+    /// <summary>Whether he really gives the match away. A race may be decided before he answers.</summary>
+    private UiDialog? question;
+
     protected override bool GoesOnWithBack => false;
 
     protected virtual bool MayForfeit => !IsOver;
@@ -38,7 +41,7 @@ public class ScoreBoardScreen : MatchChildScreen
 
     public void OnForfiet()
     {
-        Dialogs.Confirm("KEY_FORFEIT_POPUP_TITLE", ForfeitInfo, Forfeit, () => Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false)));
+        question = Dialogs.Confirm("KEY_FORFEIT_POPUP_TITLE", ForfeitInfo, Forfeit, () => Mode.Events.PlaysOn(new MatchReport(GamePlay, IsForfeited: false)));
     }
 
     public void ReSet()
@@ -50,6 +53,7 @@ public class ScoreBoardScreen : MatchChildScreen
             Tell(Standing(), _NoNews);
             return;
         }
+        question?.HideImmediately();
 
         // A match can be given up in the pause as well.
         isForfeited |= GamePlay.loseReason == GamePlayBase.LOSE_REASON_FORFEITED;
