@@ -44,6 +44,10 @@ public sealed class SetRewardTests : StoryReader
         Begin(level: 2, wins: 3);
         OpenTimeline();
         var card = GoTo<SetRewardCard>(0, RewardItem);
+        Enter();
+        Enter();
+        Assert.Equal((CountingDown, null, true), (Player.GetSetRewardState(0), Find<AdvertCard>(), Reads("You have all the energy that you can hold.")));
+        Enter();
         card.FinishTimer();
         Enter();
         Assert.Equal((Ready, false, true), (Player.GetSetRewardState(0), card._ClaimBadge.IsActive, Reads("You have all the energy that you can hold.")));
@@ -60,6 +64,7 @@ public sealed class SetRewardTests : StoryReader
     public void Only_a_video_that_is_watched_for_it_ends_the_wait()
     {
         Begin(level: 2, wins: 3);
+        Player.ConsumeEnergy(1);
         OpenTimeline();
         GoTo<SetRewardCard>(0, RewardItem);
         Enter();

@@ -190,7 +190,8 @@ public sealed class LiveMatchTests : IDisposable
         clock.PassHours(25);
         HomePlayer.PlayInnings(match, "6", ".");
         var result = (LiveResultScreen)player.AwaitResult(match);
-        Assert.Equal(("", "The day ended before your match did, so it brings nothing."), (result._MatchPoints.Text, result._TextInfo.Text));
+        Assert.Equal("The day ended before your match did, so it brings nothing.", result._TextInfo.Text);
+        Assert.False(player.Reads("POINTS") || player.Reads("for your club"));
     }
 
     [Fact]

@@ -46,8 +46,11 @@ public sealed class SetReward
 
     public SetRewardState State => Player.GetSetRewardState(set);
 
-    /// <summary>Who has all the energy that he can hold would get nothing: it waits until he has spent some.</summary>
-    public bool IsKept => What.Type == SetRewardType.ENERGY && State == SetRewardState.Ready && !Player.HasUnlimitedEnergy && Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy();
+    /// <summary>Who has all the energy that he can hold would get nothing.</summary>
+    public bool HasNoRoom => What.Type == SetRewardType.ENERGY && !Player.HasUnlimitedEnergy && Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy();
+
+    /// <summary>It waits until he has spent some.</summary>
+    public bool IsKept => State == SetRewardState.Ready && HasNoRoom;
 
     /// <summary>Energy never reaches the server, and a card shows itself when it does.</summary>
     public bool WaitsForServer => FanPoints > 0 || What.Type is not (SetRewardType.ENERGY or SetRewardType.CARD);

@@ -45,7 +45,7 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
 
     private void ResultPremiumSetRewardPopup(int button)
     {
-        if (button != UiDialog.BTN_OK)
+        if (button != UiDialog.BTN_OK || IsRefused())
             return;
         if (!InternetReachabilityVerifier.IsVerified)
         {
@@ -73,15 +73,21 @@ internal sealed class SetRewardClaim(int set, SetReward reward, SetRewardCard ca
             Dialogs.SayMissing("KEY_ERROR_NOTINTERNET_POPUP_TITLE", "KEY_ERROR_NOTINTERNET_POPUP_INFO", SetRewardType.NOTINTERNET);
             return;
         }
-        if (reward.IsKept)
-        {
-            OpenPopup?.HideImmediately();
-            Dialogs.Tell(reward.What.Title, "KEY_STORY_ENERGY_KEPT");
+        if (IsRefused())
             return;
-        }
         reward.Claim(mClaimFromWatchAd);
         OpenPopup?.ShowClaimed(wasClaimedEarlier: false);
         celebration = timeline.StartTask(Celebrate());
+    }
+
+    // No video either is watched for what he has no room for.
+    private bool IsRefused()
+    {
+        if (!reward.HasNoRoom)
+            return false;
+        OpenPopup?.HideImmediately();
+        Dialogs.Tell(reward.What.Title, "KEY_STORY_ENERGY_KEPT");
+        return true;
     }
 
     // It is paid by now, whatever the server answers and however much of this the player stays to see.

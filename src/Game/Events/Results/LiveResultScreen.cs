@@ -17,10 +17,9 @@ public abstract class LiveResultScreen : MatchResultScreen
     {
         _MatchPoints.Text = I2Utility.Format("KEY_LIVE_MATCH_POINTS", Mode.ClubPoints);
         base.Show();
-        if (!Mode.IsLate)
-            return;
-        _MatchPoints.Text = "";
-        _TextInfo.Term = "KEY_LIVE_LATE_RESULT";
+        _MatchPoints.Parent!.Object.IsActive = !Mode.IsLate;
+        if (Mode.IsLate)
+            _TextInfo.Term = "KEY_LIVE_LATE_RESULT";
     }
 
     protected override void CountForOthers()
