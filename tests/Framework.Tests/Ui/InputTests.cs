@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework.Input;
 using Framework.Ui;
+using Tests;
 
 namespace Framework.Tests.Ui;
 
@@ -87,7 +88,7 @@ public class InputTests
     {
         var play = AddButton("play", 100);
         PointAt(play);
-        Type(Key.Tab);
+        world.Type(Key.Tab);
         world.Input.Press(key);
         world.Tick();
         var popup = new SceneObject("popup").AddComponent<Panel>();
@@ -123,18 +124,18 @@ public class InputTests
     {
         AddButton("one", 100);
         AddButton("two", 300);
-        Type(Key.Tab, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Enter);
+        world.Type(Key.Tab, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Enter);
         Assert.Equal(["one", "two", "one"], pressed);
 
         var popup = new SceneObject("popup").AddComponent<Panel>();
         (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
         AddButton("yes", 200, popup);
-        Type(Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Enter);
+        world.Type(Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Enter);
         Assert.Equal(["yes", "yes", "yes"], pressed[3..]);
 
         popup.Object.Destroy();
         world.Tick();
-        Type(Key.Enter);
+        world.Type(Key.Enter);
         Assert.Equal("one", pressed[^1]);
     }
 
@@ -144,7 +145,7 @@ public class InputTests
         AddButton("profile", 100);
         var (play, loading) = (AddButton("play", 300), AddButton("loading", 500));
         (play.IsDefault, play.IsInteractable) = (true, false);
-        Type(Key.Tab, Key.Tab);
+        world.Type(Key.Tab, Key.Tab);
         loading.Object.Destroy();
         world.Tick();
 
@@ -155,7 +156,7 @@ public class InputTests
         play.IsInteractable = true;
         popup.Object.Destroy();
         world.Tick();
-        Type(Key.Enter);
+        world.Type(Key.Enter);
         Assert.Equal(["play"], pressed);
     }
 
@@ -168,7 +169,7 @@ public class InputTests
         Click(field);
         foreach (var letter in "Ravilo".EnumerateRunes())
             world.Input.Type(letter);
-        Type(Key.Left, Key.Backspace, Key.Escape);
+        world.Type(Key.Left, Key.Backspace, Key.Escape);
         Assert.Equal(["Ravl"], pressed);
     }
 
@@ -225,16 +226,5 @@ public class InputTests
         world.Input.Press(Key.MouseLeft);
         world.Input.Release(Key.MouseLeft);
         world.Tick(2);
-    }
-
-    private void Type(params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            world.Input.Press(key);
-            world.Tick();
-            world.Input.Release(key);
-            world.Tick();
-        }
     }
 }

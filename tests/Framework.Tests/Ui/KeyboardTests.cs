@@ -1,6 +1,7 @@
 using System.Numerics;
 using Framework.Input;
 using Framework.Ui;
+using Tests;
 
 namespace Framework.Tests.Ui;
 
@@ -26,7 +27,7 @@ public class KeyboardTests
         var later = AddButton("later", 600, 300);
         later.Clicked!.Add(() => later.IsInteractable = false);
         world.Ui.SetFocus(later);
-        Type(Key.Down, Key.Enter);
+        world.Type(Key.Down, Key.Enter);
         world.Tick();
         Assert.Equal("earlier", Focused);
     }
@@ -39,13 +40,13 @@ public class KeyboardTests
         var chosen = AddButton("chosen", 300, 700);
         var tab = AddButton("tab", 300, 1000, AddBar());
         world.Ui.SetFocus(chosen);
-        Type(Key.Up);
+        world.Type(Key.Up);
         var store = AddScreen("store");
         AddButton("offer", 300, 300, store);
         AddButton("buy", 600, 300, store).IsDefault = true;
         store.Object.IsActive = false;
         tab.Clicked!.Add(() => Show(store));
-        Type(Key.Down, Key.Enter);
+        world.Type(Key.Down, Key.Enter);
         world.Tick();
         Assert.Equal("buy", Focused);
     }
@@ -55,14 +56,14 @@ public class KeyboardTests
     {
         AddButton("play", 300, 300).IsDefault = true;
         AddButton("settings", 300, 500);
-        Type(Key.Down, Key.Down);
+        world.Type(Key.Down, Key.Down);
         var pause = AddScreen("pause");
         AddButton("go on", 300, 300, pause).IsDefault = true;
         AddButton("score card", 300, 500, pause);
-        Type(Key.Down);
+        world.Type(Key.Down);
         var card = AddScreen("card");
         AddButton("back", 800, 300, card);
-        Type(Key.Down);
+        world.Type(Key.Down);
         Assert.Equal("back", Focused);
 
         card.Object.Destroy();
@@ -84,7 +85,7 @@ public class KeyboardTests
         AddButton("ok", 300, 300, settings).IsDefault = true;
         settings.Object.IsActive = false;
         gear.Clicked!.Add(() => Show(settings));
-        Type(Key.Down, Key.Down, Key.Enter);
+        world.Type(Key.Down, Key.Down, Key.Enter);
         world.Tick();
         Assert.Equal("ok", Focused);
 
@@ -110,9 +111,9 @@ public class KeyboardTests
         AddButton("right", 900, 300);
         AddButton("low left", 300, 700);
         AddButton("tab", 100, 1000, AddBar());
-        Type(Key.Tab);
+        world.Type(Key.Tab);
         world.Ui.SetFocus(Find(from));
-        Type(arrow);
+        world.Type(arrow);
         Assert.Equal(to, Focused);
     }
 
@@ -122,7 +123,7 @@ public class KeyboardTests
         AddButton("back", 300, 100).IsDefault = true;
         AddButton("tab", 300, 1000, AddBar());
         var list = AddList(rows: 0, height: 3000);
-        Type(Key.Down, Key.Down);
+        world.Type(Key.Down, Key.Down);
         Assert.Equal("back", Focused);
         Assert.True(list.NormalizedPosition.Y < 1);
 
@@ -131,7 +132,7 @@ public class KeyboardTests
         world.Input.Release(Key.Down);
         world.Tick(20);
         Assert.Equal((0, "tab"), (list.NormalizedPosition.Y, Focused));
-        Type(Key.Up, Key.Home);
+        world.Type(Key.Up, Key.Home);
         world.Tick(20);
         Assert.Equal(1, list.NormalizedPosition.Y);
     }
@@ -140,11 +141,11 @@ public class KeyboardTests
     public void Page_keys_and_a_held_arrow_go_through_a_long_list()
     {
         AddList(rows: 60, height: 6000);
-        Type(Key.Down, Key.PageDown);
+        world.Type(Key.Down, Key.PageDown);
         Assert.Equal("row 6", Focused);
-        Type(Key.End);
+        world.Type(Key.End);
         Assert.Equal("row 59", Focused);
-        Type(Key.Home);
+        world.Type(Key.Home);
         Assert.Equal("row 0", Focused);
         world.Input.Press(Key.Down);
         world.Tick(World.TicksPerSecond);
@@ -165,7 +166,7 @@ public class KeyboardTests
             world.Ui.SetFocus(field);
             field.Text = text;
             field.Submit();
-            Type(arrow);
+            world.Type(arrow);
             Assert.Equal((to, to == "code"), (Focused, field.IsEditing));
         }
     }
@@ -209,16 +210,5 @@ public class KeyboardTests
         var button = new SceneObject(name, (parent ?? screen).Object).AddComponent<Button>();
         (button.Width, button.Height, button.Margin) = (200, 60, new Edges(left, top, 0, 0));
         return button;
-    }
-
-    private void Type(params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            world.Input.Press(key);
-            world.Tick();
-            world.Input.Release(key);
-            world.Tick();
-        }
     }
 }

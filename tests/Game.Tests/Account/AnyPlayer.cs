@@ -1,6 +1,7 @@
 using Framework;
 using Framework.Input;
 using Game.App.Screens;
+using Tests;
 
 namespace Game.Tests.Account;
 

@@ -4,6 +4,7 @@ using Framework.Ui;
 using Game.App.Scenes;
 using Game.App.Screens;
 using Game.Home;
+using Tests;
 
 namespace Game.Tests.Account;
 

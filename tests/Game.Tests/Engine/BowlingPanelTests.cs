@@ -5,6 +5,7 @@ using Framework.Ui;
 using Game.Data;
 using Game.Engine;
 using Game.Match;
+using Tests;
 using static Game.Data.Cricketer.BOWLING_DELIVERY_TYPE;
 using static Game.Engine.BowlingUIController;
 using static Game.Engine.CoreEngineInterfaceScript;

@@ -6,6 +6,7 @@ using Game.App.Content;
 using Game.App.Scenes;
 using Game.Home;
 using Game.Services;
+using Tests;
 using static Game.App.Content.SetRewardType;
 
 namespace Game.Tests.Home;

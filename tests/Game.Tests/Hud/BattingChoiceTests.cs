@@ -4,6 +4,7 @@ using Framework.Input;
 using Game.Data;
 using Game.Engine;
 using Game.Match;
+using Tests;
 using static Game.Engine.BallPathController;
 
 namespace Game.Tests.Hud;

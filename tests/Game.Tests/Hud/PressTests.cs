@@ -9,6 +9,7 @@ using Game.Match;
 using Game.Launch;
 using Game.Tests.Modes;
 using Game.VersusUi;
+using Tests;
 using static Game.Engine.BallPathController;
 using static Game.Engine.BallPathController.UserInputControlType;
 using static Game.Engine.CoreEngineInterfaceScript;

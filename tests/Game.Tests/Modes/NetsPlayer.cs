@@ -7,6 +7,7 @@ using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.MatchScreens;
+using Tests;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Modes;

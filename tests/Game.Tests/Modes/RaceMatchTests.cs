@@ -11,6 +11,7 @@ using Game.Pvp;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
 using Game.VersusUi;
+using Tests;
 using static Game.Match.GameResult;
 
 namespace Game.Tests.Modes;

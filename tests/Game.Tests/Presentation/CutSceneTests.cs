@@ -6,6 +6,7 @@ using Framework.Input;
 using Game.Data;
 using Game.Presentation.CutScenes;
 using Game.Tests.Modes;
+using Tests;
 using static Game.Presentation.CutScenes.BindingDataHolder.BINDING_NAME;
 using static Game.Presentation.CutScenes.TimelineType;
 

@@ -11,6 +11,7 @@ using Game.Match;
 using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
+using Tests;
 
 namespace Game.Tests.Rooms;
 

@@ -3,6 +3,7 @@ using Framework.Input;
 using Framework.Ui;
 using Game.Tests.Account;
 using Game.Tests.Walk;
+using Tests;
 
 namespace Game.Tests.Screens;
 

@@ -10,6 +10,7 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Tests.Modes;
+using Tests;
 
 namespace Game.Tests.Screens;
 

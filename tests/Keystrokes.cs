@@ -1,7 +1,7 @@
 using Framework;
 using Framework.Input;
 
-namespace Game.Tests;
+namespace Tests;
 
 internal static class Keystrokes
 {
@@ -12,5 +12,12 @@ internal static class Keystrokes
         world.Tick(held);
         world.Input.Release(key);
         world.Tick(after);
+    }
+
+    /// <summary>One key after the other.</summary>
+    public static void Type(this World world, params Key[] keys)
+    {
+        foreach (var key in keys)
+            world.Strike(key);
     }
 }
