@@ -88,7 +88,7 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
     {
         var price = PvpHiring.PriceOf(card);
         if (price.Amount > 0)
-            view.SetStatus($"{price.Amount}", price.Icon);
+            view.SetStatus(price.Figure, price.Icon);
         else
             view.SetStatus(I2Utility.GetTermValue(card.IsOwnedByUser() ? "KEY_PVP_CRICKETER_OWNED" : "KEY_PVP_CRICKETER_HIRED"));
     }

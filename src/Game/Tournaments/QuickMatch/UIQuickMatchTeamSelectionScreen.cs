@@ -128,8 +128,8 @@ public sealed class UIQuickMatchTeamSelectionScreen : ModeScreen
         continueConditionsParentObj.IsActive = price.Type != MatchEntryType.FREE;
         (_PriceIcon.Source, _PriceText.Text) = price.Type switch
         {
-            MatchEntryType.GEMS => ("icons/rewards/ePremium", $"{price.Amount}"),
-            MatchEntryType.COINS => ("icons/rewards/eGrind", $"{price.Amount}"),
+            MatchEntryType.GEMS => ("icons/rewards/ePremium", price.Amount.InFigures()),
+            MatchEntryType.COINS => ("icons/rewards/eGrind", price.Amount.InFigures()),
             _ => ("play", I2Utility.GetTermValue("KEY_QM_FOR_AN_AD")),
         };
     }
