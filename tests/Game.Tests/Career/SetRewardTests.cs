@@ -39,21 +39,24 @@ public sealed class SetRewardTests : StoryReader
     }
 
     [Fact]
-    public void Energy_is_kept_until_the_player_has_room_for_it()
+    public void Energy_is_kept_until_the_player_has_room_for_all_of_it()
     {
         Begin(level: 2, wins: 3);
         OpenTimeline();
         var card = GoTo<SetRewardCard>(0, RewardItem);
         Enter();
         Enter();
-        Assert.Equal((CountingDown, null, true), (Player.GetSetRewardState(0), Find<AdvertCard>(), Reads("You have all the energy that you can hold.")));
+        Assert.Equal((CountingDown, null, true), (Player.GetSetRewardState(0), Find<AdvertCard>(), Reads("until you have none left")));
         Enter();
         card.FinishTimer();
         Enter();
-        Assert.Equal((Ready, false, true), (Player.GetSetRewardState(0), card._ClaimBadge.IsActive, Reads("You have all the energy that you can hold.")));
+        Assert.Equal((Ready, false, true), (Player.GetSetRewardState(0), card._ClaimBadge.IsActive, Reads("until you have none left")));
         Enter();
 
         Player.ConsumeEnergy(4);
+        card.Refresh();
+        Assert.False(card._ClaimBadge.IsActive);
+        Player.ConsumeEnergy(1);
         card.Refresh();
         Assert.True(card._ClaimBadge.IsActive);
         Enter();
@@ -64,7 +67,7 @@ public sealed class SetRewardTests : StoryReader
     public void Only_a_video_that_is_watched_for_it_ends_the_wait()
     {
         Begin(level: 2, wins: 3);
-        Player.ConsumeEnergy(1);
+        Player.ConsumeEnergy(5);
         OpenTimeline();
         GoTo<SetRewardCard>(0, RewardItem);
         Enter();

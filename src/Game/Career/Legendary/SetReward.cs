@@ -46,10 +46,10 @@ public sealed class SetReward
 
     public SetRewardState State => Player.GetSetRewardState(set);
 
-    /// <summary>Who has all the energy that he can hold would get nothing.</summary>
-    public bool HasNoRoom => What.Type == SetRewardType.ENERGY && !Player.HasUnlimitedEnergy && Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy();
+    /// <summary>Of energy that he can't hold as a whole some would be lost.</summary>
+    public bool HasNoRoom => What.Type == SetRewardType.ENERGY && !Player.HasUnlimitedEnergy && Player.GetCurrEnergyCnt() > Math.Max(0, Player.GetMaxEnergy() - Value);
 
-    /// <summary>It waits until he has spent some.</summary>
+    /// <summary>It waits until he has spent his own.</summary>
     public bool IsKept => State == SetRewardState.Ready && HasNoRoom;
 
     /// <summary>Energy never reaches the server, and a card shows itself when it does.</summary>
