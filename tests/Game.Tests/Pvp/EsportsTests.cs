@@ -35,6 +35,9 @@ public sealed class EsportsTests : IDisposable
         Assert.Equal("5/5", screen._Energy.Text);
         screen.OnClickPointsInfo();
         Assert.True(screen._EsportsPointsDetailedPanel.IsActive);
+        player.Press(Key.Escape);
+        Assert.Equal((false, true), (screen._EsportsPointsDetailedPanel.IsActive, screen.Object.IsActive));
+        screen.OnClickPointsInfo();
         screen._Board.lstLBTypes.Toggles[1].Submit();
         Assert.False(screen._EsportsPointsDetailedPanel.IsActive);
         screen.OnPlayBtnClicked();

@@ -31,7 +31,15 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
 
     private static bool IsOver => Manager.pCurrentTournamentStatus == eEsportsTournamentFinished;
 
-    public override void OnBack() => mUiHome.OnClickHome();
+    public override void OnBack()
+    {
+        if (_EsportsPointsDetailedPanel.IsActive)
+            _EsportsPointsDetailedPanel.IsActive = false;
+        else
+            GoHome();
+    }
+
+    public void GoHome() => mUiHome.OnClickHome();
 
     public void OnPlayBtnClicked()
     {
