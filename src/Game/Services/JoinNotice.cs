@@ -16,9 +16,10 @@ public static class JoinNotice
             then();
             return;
         }
-        var text = Explain(ServerLink.Current!.Joined!, GWHelper.Instance.Failure!);
+        var failure = GWHelper.Instance.Failure!;
+        var text = Explain(ServerLink.Current!.Joined!, failure);
         Log.Warning($"{text}");
-        if (Dialogs.Tell("KEY_NO_INTERNETPOPUP_TITLE", text, then) == null)
+        if (Dialogs.Tell(failure.Cause == null ? "KEY_JOIN_REFUSED_TITLE" : "KEY_NO_INTERNETPOPUP_TITLE", text, then) == null)
             then();
     }
 
