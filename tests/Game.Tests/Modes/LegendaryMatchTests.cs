@@ -66,13 +66,13 @@ public sealed class LegendaryMatchTests : IDisposable
         game.Game.World.Tick();
 
         Start();
-        Assert.Equal((before.Xp + 20, before.Rp + 34, before.Coins + 100), Purse);
+        Assert.Equal((before.Xp + 30, before.Rp + 34, before.Coins + 100), Purse);
         Assert.Equal(((8, 12), new LegendaryPlace(0, 2)), (Needed, Player.LastUnlockedPlace));
 
         game.Enter("6 . . . . . . . . . 6");
         var screen = AwaitResult<UiLegendaryModeWin>();
         Assert.Equal(("12(11)", "+12", "+4", "+8"), (screen._TextScore.Text, screen._TextRP.Text, screen._TextInfoRPTotal.Text, screen._TextInfo6sRP.Text));
-        Assert.Equal((before.Xp + 25, before.Rp + 46, before.Coins + 125), Purse);
+        Assert.Equal((before.Xp + 37, before.Rp + 46, before.Coins + 125), Purse);
     }
 
     [Fact]
@@ -188,7 +188,7 @@ public sealed class LegendaryMatchTests : IDisposable
         server.Start();
         server.Play();
         Backend.GWManager.instance.WaitForReplies();
-        Assert.Equal((before.Xp + 20, before.Rp + 34, before.Coins + 100), Purse);
+        Assert.Equal((before.Xp + 30, before.Rp + 34, before.Coins + 100), Purse);
     }
 
     [Fact]
