@@ -37,8 +37,8 @@ public sealed class OpponentInningPopup : UiDialog
         _ImageEvent.Source = "pictures/grounds/" + match._StadiumSceneName.Split('_')[0];
         _ImageOppoFlag.Source = "pictures/teams/" + other._FlagId;
         _TextOppoTeamName.Text = other._DisplayName;
-        _TextBatStrength.Text = Figure(other.GetBattingStrength());
-        _TextBallStrength.Text = Figure(other.GetBowlingStrength());
+        _TextBatStrength.Text = other.GetBattingStrength().InFigures();
+        _TextBallStrength.Text = other.GetBowlingStrength().InFigures();
         _Target.Text = I2Utility.Format("KEY_EVENT_TARGET", match._TargetScore, overs);
         _ParentCricketerCard.Show(Best(other).Select(CardOf), static (UiCricketerCard view, CricketerCard card) =>
         {
@@ -61,8 +61,6 @@ public sealed class OpponentInningPopup : UiDialog
 
     /// <summary>The video didn't come: the next press starts the match without it.</summary>
     public void ForgetVideo() => _Video.IsOn = false;
-
-    private static string Figure(float strength) => strength.InFigures();
 
     private static string Summary(EventModeMatchData match, TeamDataContainer own, TeamDataContainer other)
     {

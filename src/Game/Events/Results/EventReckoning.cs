@@ -22,17 +22,15 @@ public sealed class EventReckoning : Component
     /// <param name="doubled">To this it counts up when all lines are there.</param>
     public void Show(int total, IReadOnlyList<Line> lines, int? doubled = null)
     {
-        _Total.Text = Figure(total);
+        _Total.Text = total.InFigures();
         _None.IsActive = lines.Count == 0;
         _Doubled.IsActive = false;
         _Lines.Show(lines, static (ReckoningLine row, Line line) => row.Show(line));
         if (doubled is not { } more)
             return;
         Tween.Call(Object, SecondsToDoubling, _Doubled, static banner => banner.IsActive = true, Clocks.Screen);
-        Tween.Start(Object, SecondsOfCount, t => _Total.Text = Figure((int)float.Lerp(total, more, t)), Clocks.Screen).After(SecondsToDoubling);
+        Tween.Start(Object, SecondsOfCount, t => _Total.Text = ((int)float.Lerp(total, more, t)).InFigures(), Clocks.Screen).After(SecondsToDoubling);
     }
-
-    private static string Figure(int amount) => amount.InFigures();
 
     /// <param name="Count">How often it happened; empty where that isn't counted.</param>
     public readonly record struct Line(string Caption, string Count, int Value);

@@ -83,12 +83,10 @@ public abstract class EventResultScreen : UiOverlayScreen
             AnalyticsEvent.AdWatchedEvent(BonusName, gems: 0, coins: 0, eventId: Earned.Event.mEventId, leaderboardId: Earned.Event.mEventId);
             bonus = Earned.Coins;
             ProfileManager.Instance.AddGrindCurrency(bonus, aTag: SyncPoint.TAG_WALLET);
-            _Coins.Text = Figure(Earned.Coins + bonus);
+            _Coins.Text = (Earned.Coins + bonus).InFigures();
             OnContinue();
         });
     }
-
-    private static string Figure(int amount) => amount.InFigures();
 
     /// <summary>By how much a match was lost that he played to its end.</summary>
     private static string Margin(GamePlayBase match) => match is { mGameResult: GameResult.LOST, loseReason: not GamePlayBase.LOSE_REASON_FORFEITED }
@@ -127,12 +125,12 @@ public abstract class EventResultScreen : UiOverlayScreen
         _Milestones.Show(earned.Milestones.Earned, [.. milestones], earned.Milestones.IsDoubled ? earned.Milestones.Total : null);
         _Earned.IsActive = earned.Coins > 0 || earned.Xp > 0;
         _CoinsCard.Object.IsActive = earned.Coins > 0;
-        _Coins.Text = Figure(earned.Coins);
-        _CoinsInfo.Text = earned.StreakCoins > 0 ? I2Utility.Format("KEY_EVENT_STREAK_COINS", Figure(earned.StreakCoins)) : "";
+        _Coins.Text = earned.Coins.InFigures();
+        _CoinsInfo.Text = earned.StreakCoins > 0 ? I2Utility.Format("KEY_EVENT_STREAK_COINS", earned.StreakCoins.InFigures()) : "";
         _XpCard.Object.IsActive = earned.Xp > 0;
-        _Xp.Text = Figure(earned.Xp);
+        _Xp.Text = earned.Xp.InFigures();
         _XpInfo.Text = I2Utility.Format("KEY_EVENT_XP_INFO", Math.Max(0, earned.Xp - earned.BaseXp));
-        _BonusCoins.Text = Figure(earned.Coins);
+        _BonusCoins.Text = earned.Coins.InFigures();
         _BtnBonusContinue.Object.IsActive = earned.Coins > 0 && RewardedAd.CanBeOffered;
     }
 

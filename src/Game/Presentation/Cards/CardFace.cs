@@ -1,4 +1,3 @@
-using System.Globalization;
 using Via = Game.Data.StoreProductData.ConsumeVia;
 using Way = Game.Presentation.Cards.UiCricketerCard.BottomButtonType;
 
@@ -16,7 +15,7 @@ public sealed class CardFace
         var (rarity, theme) = ($"{card.GetRarity()}", World.Current.Ui.Theme);
         (Frame, Band) = (theme.Box($"cards-{rarity.ToLowerInvariant()}"), theme.Box($"cards-{rarity.ToLowerInvariant()}-band"));
         (RarityTerm, TradeIcon) = ($"KEY_RARITY_{rarity}", $"icons/trades/{Cricketer._PlayingMode}");
-        (Batting, Bowling) = (Figure(Cricketer._BaseBattingPower), Figure(Cricketer._BaseBowlingPower));
+        (Batting, Bowling) = (Cricketer._BaseBattingPower.InFigures(), Cricketer._BaseBowlingPower.InFigures());
         IsInTeam = UiCricketerCard.IsInCurrentTeam(Cricketer._CricketerId);
         (IsNew, IsOnSale) = (showsBadges && card.pIsBadgeNewCardShowing, showsBadges && card.pIsBadgeAvailableForPurchase);
         Offer = isOffered && !IsOwned ? OfferOf(card) : (Way.eNone, null, "");
@@ -56,7 +55,7 @@ public sealed class CardFace
         get
         {
             if (field == null || stamina != Card.pCurrentStamina)
-                field = !IsOwned ? Figure(Card.MaxStamina) : $"{(IsSpent ? "<color=red>0</color>" : Figure(Card.pCurrentStamina))}/{Figure(Card.MaxStamina)}";
+                field = !IsOwned ? Card.MaxStamina.InFigures() : $"{(IsSpent ? "<color=red>0</color>" : Card.pCurrentStamina.InFigures())}/{Card.MaxStamina.InFigures()}";
             stamina = Card.pCurrentStamina;
             return field;
         }
@@ -65,11 +64,9 @@ public sealed class CardFace
     /// <summary>He has looked at the card: it is news no longer.</summary>
     public void MarkSeen() => IsNew = IsOnSale = Card.pIsBadgeNewCardShowing = Card.pIsBadgeAvailableForPurchase = false;
 
-    private static string Figure(int number) => number.ToString(CultureInfo.InvariantCulture);
-
     private static (Way, string?, string) OfferOf(CricketerCard card) => card.ConsumeVia() switch
     {
-        _ when !card.IsUnlocked => (Way.eLevel, "lock", $"{I2Utility.GetTermValue("KEY_LEVEL")} {Figure(card.UnlockAtLevel())}"),
+        _ when !card.IsUnlocked => (Way.eLevel, "lock", $"{I2Utility.GetTermValue("KEY_LEVEL")} {card.UnlockAtLevel().InFigures()}"),
         Via.IN_GAME_CURRENCY when card.pProduct?.Cost is { } cost => (cost.Kind == RewardTypeEnum.eGrind ? Way.eGrind : Way.ePremium, cost.Icon, cost.Figure),
         Via.IN_EVENT => (Way.eEvent, null, I2Utility.GetTermValue("KEY_IN_EVENTS")),
         Via.IN_LEGEND => (Way.eEvent, null, I2Utility.GetTermValue("KEY_IN_LEGENDERY_SET_REWARD")),

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.Presentation.Cards;
@@ -32,21 +31,21 @@ public sealed class UiCricketerBlock : Component
     public void SetData(int place, CricketerCard? card, string role)
     {
         (Place, mCricketerCard) = (place, card);
-        _OrderNumber.Text = Figure(place + 1);
+        _OrderNumber.Text = (place + 1).InFigures();
         mBlockImg.Box = Theme.Box(place % 2 == 0 ? "cards-block-even" : "cards-block-odd");
         _CricketerBlockType.Text = card == null ? role : "";
         _CricketerName.Text = card?.pCricketer?._Name ?? "";
         _Trade.Object.IsActive = card != null;
         _Trade.Source = $"icons/trades/{card?.pCricketer?._PlayingMode}";
-        _CricketerBattingStrength.Text = card == null ? "" : Figure(card.pCricketer!._BaseBattingPower);
-        _CricketerBowlingStrength.Text = card == null ? "" : Figure(card.pCricketer!._BaseBowlingPower);
+        _CricketerBattingStrength.Text = card == null ? "" : card.pCricketer!._BaseBattingPower.InFigures();
+        _CricketerBowlingStrength.Text = card == null ? "" : card.pCricketer!._BaseBowlingPower.InFigures();
         SetCricketerStamina(card?.pCurrentStamina ?? Unknown);
     }
 
     public void SetCricketerStamina(int stamina)
     {
         _StaminaImg.Object.IsActive = stamina >= 0;
-        _CricketerStamina.Text = stamina < 0 ? "" : Figure(stamina);
+        _CricketerStamina.Text = stamina < 0 ? "" : stamina.InFigures();
         _OrderNumber.Colour = _CricketerName.Colour = _CricketerStamina.Colour = Theme.Colour(stamina == 0 ? "red" : "white");
         _StaminaImg.Tint = Theme.Colour(stamina == 0 ? "red" : "saffron");
     }
@@ -57,6 +56,4 @@ public sealed class UiCricketerBlock : Component
         SetCricketerStamina(Unknown);
         _CricketerStamina.Text = matches;
     }
-
-    private static string Figure(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Framework.Ui;
 
 namespace Game.Pvp;
@@ -22,7 +21,7 @@ public sealed class UiPvpTeamSelectionCricketerCard : Component
         card.SetCricketerImage(_ImageCardAvtar);
         _ImageCardBg.Box = theme.Box($"cards-{$"{card.GetRarity()}".ToLowerInvariant()}");
         _TextName.Text = man._Name;
-        (_TextBattingPower.Text, _TextBollingPower.Text) = (Figure(man._BaseBattingPower), Figure(man._BaseBowlingPower));
+        (_TextBattingPower.Text, _TextBollingPower.Text) = (man._BaseBattingPower.InFigures(), man._BaseBowlingPower.InFigures());
         (_textStatus.Term, _textStatus.Colour) = (isOwn ? "KEY_PVP_CRICKETER_OWNED" : "KEY_CRICKETER_NOT_OWNED", theme.Colour(isOwn ? "green" : "quiet"));
     }
 
@@ -31,6 +30,4 @@ public sealed class UiPvpTeamSelectionCricketerCard : Component
         if (!PvpTutorial.IsTeamDue)
             StoreFront.Current?.ShowCard(_card, isForRace: true);
     }
-
-    private static string Figure(int number) => number.ToString(CultureInfo.InvariantCulture);
 }
