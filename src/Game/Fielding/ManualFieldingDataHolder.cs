@@ -13,9 +13,20 @@ public sealed class ManualFieldingDataHolder
     public void InitWithDefaultValue(FieldingPresetDataHolder map) =>
         _ManualFieldingDataForBtn = [.. Enumerable.Range(0, Fields).Select(setting => Default(setting, map))];
 
-    /// <summary>Whether what was read from the store can be played with.</summary>
     public bool Fits(FieldingPresetDataHolder map) =>
-        _ManualFieldingDataForBtn.Length == Fields && Array.TrueForAll(_ManualFieldingDataForBtn, setting => setting?.Fits(map) == true);
+        _ManualFieldingDataForBtn.Length == Fields && Array.TrueForAll(_ManualFieldingDataForBtn, setting => setting.Fits(map));
+
+    /// <summary>Each saved field that can still be played with comes back, to the same place among those for any over or for the power play.</summary>
+    public void TakeOver(ManualFieldingDataHolder saved, FieldingPresetDataHolder map)
+    {
+        foreach (var kind in saved._ManualFieldingDataForBtn.OfType<ManualFieldingDataForSingleBtn>().ToLookup(static setting => setting._FieldRestrictionType))
+        {
+            var places = Enumerable.Range(0, Fields).Where(place => _ManualFieldingDataForBtn[place]._FieldRestrictionType == kind.Key).ToArray();
+            foreach (var (place, setting) in places.Zip(kind))
+                if (setting.Fits(map))
+                    _ManualFieldingDataForBtn[place] = setting;
+        }
+    }
 
     private static ManualFieldingDataForSingleBtn Default(int number, FieldingPresetDataHolder map)
     {

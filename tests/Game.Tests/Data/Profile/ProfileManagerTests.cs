@@ -45,6 +45,23 @@ public class ProfileManagerTests
     }
 
     [Fact]
+    public void Of_ten_own_fields_one_that_no_longer_fits_is_the_games_again_and_the_others_stay()
+    {
+        var saved = Open().GetManualFieldingData();
+        foreach (var field in saved._ManualFieldingDataForBtn)
+            field._Name = "Mine";
+        saved._ManualFieldingDataForBtn[3]._PlayerPosIndex[0] = 99;
+
+        // With one field fewer, as an older game had it.
+        saved._ManualFieldingDataForBtn = [.. saved._ManualFieldingDataForBtn.Where(static (_, number) => number != 4)];
+        ProfileManager.Instance.SaveManualFieldingData(saved);
+
+        Assert.Equal(
+            ["Mine", "Mine", "Mine", "Fielding4", "Fielding5", "Mine", "Mine", "Mine", "Mine", "Mine"],
+            Open().GetManualFieldingData()._ManualFieldingDataForBtn.Select(static field => field._Name));
+    }
+
+    [Fact]
     public void Tutorial_steps_only_rise_and_the_higher_of_both_places_counts()
     {
         var profile = Open();

@@ -25,10 +25,10 @@ public sealed partial class ProfileManager
     private static ManualFieldingDataHolder ReadManualFields()
     {
         var map = StaticGameData.Instance._FieldingPresetDataHolder;
-        if (PlayerPrefsPlus.GetJson<ManualFieldingDataHolder>(ManualFieldsKey) is { } saved && saved.Fits(map))
-            return saved;
-        var fresh = new ManualFieldingDataHolder();
-        fresh.InitWithDefaultValue(map);
-        return fresh;
+        var fields = new ManualFieldingDataHolder();
+        fields.InitWithDefaultValue(map);
+        if (PlayerPrefsPlus.GetJson<ManualFieldingDataHolder>(ManualFieldsKey) is { } saved)
+            fields.TakeOver(saved, map);
+        return fields;
     }
 }
