@@ -1,6 +1,8 @@
 using Framework;
 using Framework.Stores;
 using Game.App.Lifetime;
+using Game.Data;
+using Game.Hud;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
@@ -73,6 +75,24 @@ public sealed class ResumeTests : IDisposable
 
         using var resumed = new ModelMatch(new Friendly(), dataFolder: root, isResumed: true);
         Assert.Equal(atCrease, AtCrease(resumed.Match));
+    }
+
+    [Theory]
+    [InlineData(8, 7)]
+    [InlineData(14, 2)]
+    [InlineData(14, 8)]
+    public void The_player_bowls_on_to_the_field_that_he_has_chosen(int balls, int field)
+    {
+        using (var match = new DictatedMatch(new ModelMatch(new Friendly { First = TossDecision.BOWL }, dataFolder: root)))
+        {
+            match.Enter(string.Join(' ', Enumerable.Repeat(".", balls)));
+            match.Game.AwaitBall();
+            UIQMTModeHud.Instance!._FieldChange.Fields.Choose(field);
+            InterruptHandler.Instance.IsPaused = true;
+        }
+
+        using var resumed = new ModelMatch(new Friendly { First = TossDecision.BOWL }, dataFolder: root, isResumed: true);
+        Assert.Equal(field, ProfileManager.Instance.GetCurrentManualFieldingIndex());
     }
 
     private static int HitsOnCard(ModelMatch match) => match.Card.mSavedBallList.Count(static ball => ball.ToBall()._Run > 0);

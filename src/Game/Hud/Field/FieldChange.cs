@@ -4,6 +4,7 @@ using Framework.Tweens;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Engine;
+using Game.Modes;
 
 namespace Game.Hud;
 
@@ -18,7 +19,7 @@ public sealed class FieldChange : HudPart
     public Button _FieldNextBtn = null!;
     public Button _FieldChangeBtn = null!;
 
-    public ManualFields Fields => field ??= ListenTo(new ManualFields(GamePlay));
+    public ManualFields Fields => field ??= ListenTo(new ManualFields((GamePlayFullMatch)GamePlay));
 
     public void OnClickNextBtn(int step) => Fields.OnClickNextBtn(step);
 

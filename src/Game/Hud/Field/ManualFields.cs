@@ -1,18 +1,18 @@
 using Game.Fielding;
 using Game.Match;
+using Game.Modes;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Hud;
 
 /// <summary>Which of his own fields the player may use in this over, and the one that stands.</summary>
-public sealed class ManualFields(GamePlayBase match)
+public sealed class ManualFields(GamePlayFullMatch match)
 {
     /// <summary>Is told the name of a field that takes the place of another.</summary>
     public readonly Signal<string> NameChanged = new();
 
     private readonly List<int> FieldPresetIndexList = [];
     private int nextIndex;
-    private bool isPowerPlay = true;
     private string prevFieldName = "";
 
     private static ProfileManager Profile => ProfileManager.Instance;
@@ -30,10 +30,13 @@ public sealed class ManualFields(GamePlayBase match)
         // What was said in the last innings is no reason to be silent in this one.
         if (match.mScoreCard.mSavedBallList.Count == 0)
             PlayerPrefsPlus.DeleteKey(CommentaryKey);
-        var wasPowerPlay = isPowerPlay;
-        FetchFieldPresetData();
-        var kept = isPowerPlay || !wasPowerPlay ? FieldPresetIndexList.IndexOf(Profile.GetCurrentManualFieldingIndex()) : -1;
-        Set(kept >= 0 ? kept : Math.Clamp(nextIndex, 0, Math.Max(0, FieldPresetIndexList.Count - 1)));
+        var isPowerPlay = match.pGameManagerRef.mCoreEngineRef.powerPlayOn;
+        var (last, wasPowerPlay) = match.Slot.Field ?? (Profile.GetCurrentManualFieldingIndex(), InPowerPlay: true);
+        FetchFieldPresetData(wasPowerPlay);
+        var place = FieldPresetIndexList.IndexOf(last);
+        FetchFieldPresetData(isPowerPlay);
+        var kept = isPowerPlay || !wasPowerPlay ? FieldPresetIndexList.IndexOf(last) : -1;
+        Set(kept >= 0 ? kept : Math.Clamp(place, 0, Math.Max(0, FieldPresetIndexList.Count - 1)));
     }
 
     /// <summary>To the next or the previous one; after the last comes the first.</summary>
@@ -42,11 +45,10 @@ public sealed class ManualFields(GamePlayBase match)
     /// <summary>The field with that number, if it can be chosen.</summary>
     public void Choose(int setting) => Change(FieldPresetIndexList.IndexOf(setting) is >= 0 and var index ? index : nextIndex);
 
-    private void FetchFieldPresetData()
+    private void FetchFieldPresetData(bool isPowerPlay)
     {
         var tables = StaticGameData.Instance;
         var regular = tables._FieldPresetCount;
-        isPowerPlay = match.pGameManagerRef.mCoreEngineRef.powerPlayOn;
         FieldPresetIndexList.Clear();
         for (var setting = isPowerPlay ? regular : 0; setting < ManualFieldingDataHolder.Fields; setting++)
             if (setting == regular || tables.IsFieldPresetUnLock(setting < regular ? setting : setting - regular, powerPlay: setting >= regular))
@@ -70,6 +72,7 @@ public sealed class ManualFields(GamePlayBase match)
             return;
         nextIndex = index;
         Profile.SetCurrentManualFieldingIndex(FieldPresetIndexList[index]);
+        match.Slot.Field = (FieldPresetIndexList[index], match.pGameManagerRef.mCoreEngineRef.powerPlayOn);
         var isLefty = match.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand == Cricketer.HAND.LEFT;
         GamePlayData.Instance._GamePlayParams._FieldPresets.LoadManualPosition(isLefty ? FieldPresetData.Hand.LEFT : FieldPresetData.Hand.RIGHT);
         match.pGameManagerRef.mCoreEngineRef.CEI_SetField();

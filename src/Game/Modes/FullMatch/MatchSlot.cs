@@ -11,8 +11,14 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
 {
     private const int AllWickets = 10;
 
+    private const string FieldKey = "KEY_FIELD_IN_USE";
+    private const string FieldOfPowerPlayKey = "KEY_FIELD_IN_USE_IN_POWER_PLAY";
+
     private static readonly string[] KeysOfInnings =
-        ["KEY_PREV_BALL_CATCH_DROP_STATUS", "KEY_FIELDING_DRS_COUNT", "KEY_BATTING_DRS_COUNT", "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP"];
+    [
+        "KEY_PREV_BALL_CATCH_DROP_STATUS", "KEY_FIELDING_DRS_COUNT", "KEY_BATTING_DRS_COUNT", "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP",
+        FieldKey, FieldOfPowerPlayKey,
+    ];
 
     private static readonly string[] KeysOfBowler = ["KEY_N_COUNT", "KEY_PREV_BALL_DELIVERY_ID"];
 
@@ -86,6 +92,17 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
     {
         get => Store.GetCurrentBowlerOverFinish(kind, key);
         set => Store.SetCurrentBowlerOverFinish(value, kind, key);
+    }
+
+    /// <summary>Which of his own fields the player bowled to last, and whether that was in a power play; none before his first ball.</summary>
+    public (int Setting, bool InPowerPlay)? Field
+    {
+        get => PlayerPrefsPlus.HasKey(FieldKey + id) ? (PlayerPrefsPlus.GetInt(FieldKey + id), PlayerPrefsPlus.GetBool(FieldOfPowerPlayKey + id)) : null;
+        set
+        {
+            PlayerPrefsPlus.SetInt(FieldKey + id, value!.Value.Setting);
+            PlayerPrefsPlus.SetBool(FieldOfPowerPlayKey + id, value.Value.InPowerPlay);
+        }
     }
 
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;
