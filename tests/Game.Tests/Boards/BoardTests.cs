@@ -75,6 +75,18 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_reaches_the_purse_also_while_another_question_is_refused()
+    {
+        Enter(380);
+        Pass(hours: 48);
+        var (season, gems) = (To(Hub.PvpSeason.OnAllSeasonRetrieved, static () => GWManager.FetchAllSeason(Me, 0, 1, null))[0], player.GetCurrPremiumCurrencyCnt());
+        Rewards.LookForRewards();
+        GWManager.FetchSeasonLeaderBoard(Me, season.season_id!, 0, 20, null);
+        GWManager.instance.WaitForReplies();
+        Assert.Equal(gems + 30, player.GetCurrPremiumCurrencyCnt());
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_and_is_put_right_costs_no_prize_and_brings_none_twice()
     {
         Enter(0);

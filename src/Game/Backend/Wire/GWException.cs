@@ -38,6 +38,9 @@ public sealed class GWException(int code, string str, string msg, JsonNode? extr
     /// <summary>Asking again is of no use.</summary>
     public bool IsFinal => err_code is >= FirstRefusal and <= LastRefusal;
 
+    /// <summary>The server wasn't reached, or can't say anything now.</summary>
+    public bool IsUnanswered => err_code is NoNetworkCode or ServerErrorCode;
+
     public static GWException NoNetwork(Exception? cause = null) => new(NoNetworkCode, "E_NO_NETWORK", "No network connection available.") { Cause = cause };
 
     public static GWException ServerError(string message) => new(ServerErrorCode, "E_SERVER_ERROR", message);

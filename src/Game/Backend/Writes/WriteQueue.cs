@@ -210,11 +210,11 @@ public sealed class WriteQueue(GWUser owner)
         nextTry = Clocks.Screen.Now + SecondsBetweenTries;
     }
 
-    // Where no answer comes to one, the others would wait for theirs as long, one after the other.
+    // Where no answer comes to one, the others would wait for theirs as long, one after the other. A refusal is an answer.
     private void Failed(Fetch asked, GWException error, string? tag)
     {
-        Fetch[] waiting = error.IsFinal ? [] : [.. fetches];
-        if (!error.IsFinal)
+        Fetch[] waiting = error.IsUnanswered ? [.. fetches] : [];
+        if (error.IsUnanswered)
             fetches.Clear();
         asked.Failed(error, tag);
         foreach (var fetch in waiting)
