@@ -120,6 +120,21 @@ public sealed class ClubJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_else_who_creates_an_account_leaves_the_guest_his_game_also_when_he_deletes_it()
+    {
+        Arrive();
+        ProfileManager.Instance.AddGrindCurrency(70);
+        Enter("Ben", Password, "Create", isHisGame: "No");
+        Assert.Equal((500, "Ben"), (Coins, ProfileManager.Instance.GetUserName()));
+
+        AccountDeletion.Ask().ButtonClick(UiDialog.BTN_NO);
+        Pass(0.2);
+        SkipTutorial();
+        Settle();
+        Assert.Equal((570, "Guest User", ""), (Coins, ProfileManager.Instance.GetUserName(), GWHelper.ClubAccountId));
+    }
+
+    [Fact]
     public void The_next_player_finds_nothing_of_the_last_who_finds_it_all_again()
     {
         Arrive();
@@ -327,7 +342,7 @@ public sealed class ClubJourneyTests : IDisposable
         Settle();
     }
 
-    private void Enter(string name, string password, string button)
+    private void Enter(string name, string password, string button, string isHisGame = "Yes")
     {
         Manager.FBBtnEnable(() => endings++);
         ClubAccountWrapper.Instance.FBLogin(Manager.OnFBLoginSuccess, Manager.OnFBLoginError);
@@ -342,6 +357,9 @@ public sealed class ClubJourneyTests : IDisposable
         Pass(0.2);
         if (Reads("Begin as a new player?"))
             Click("Yes");
+        Pass(0.5);
+        if (Reads("Is this your game?"))
+            Click(isHisGame);
         Settle();
     }
 

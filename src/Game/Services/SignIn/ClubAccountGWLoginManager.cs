@@ -5,8 +5,8 @@ using Hub = Game.Backend.Events.UserProfile;
 namespace Game.Services;
 
 /// <summary>
-/// Decides who plays after a sign-in or a sign-out: a new club account takes over the profile of this machine, one that
-/// has a profile brings it along. Nothing is changed before the server has answered.
+/// Decides who plays after a sign-in or a sign-out: a new club account takes over the profile of this machine if that is his
+/// who signs in, one that has a profile brings it along. Nothing is changed before the server has answered.
 /// </summary>
 public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLoginManager>
 {
@@ -62,6 +62,8 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         base.Created();
         Hub.OnProfileFind.Add(OnProfileFind);
         Hub.OnProfileFindFailed.Add(OnProfileFindFailed);
+        Hub.OnProfileCreated.Add(OnProfileCreated);
+        Hub.OnProfileCreationFailed.Add(OnProfileFindFailed);
     }
 
     /// <param name="playerId">Empty for one who is still to be registered.</param>
@@ -82,18 +84,51 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         }
         else if (tag == AccountTag && playerId.Length > 0)
         {
-            Seat(playerId, suffix: Account.userId);
-            Connected(needsRestart: true);
+            Play(playerId);
+        }
+        else if (tag == AccountTag && World.Current.Scenes.FindFirst<LoginPopup>() != null)
+        {
+            // He has only just begun, and nobody else has played here.
+            LinkGuest();
         }
         else if (tag == AccountTag)
         {
-            GWHelper.Instance.AddOrUpdateAttribs(LinkAttribute, Account.userId);
-            GWHelper.Instance.SyncAttribs("fb_id_update");
-
-            // A profile without a name has taken that of the account.
-            GWHelper.Instance.ReFetchProfile("fb_id_update");
-            Connected(needsRestart: false);
+            AskWhoseGameItIs();
         }
+    }
+
+    // Who shares a computer isn't to take the guest's game with him unasked, nor to delete it later with his own account.
+    private static void AskWhoseGameItIs()
+    {
+        var guest = ProfileManager.Instance;
+        Dialogs.Ask(
+            "KEY_CLUB_WHOSE_GAME_TITLE",
+            new("KEY_CLUB_WHOSE_GAME_INFO", guest.GetUserName(), guest.GetUserLevel()),
+            ("KEY_NO", static () => GWUser.Create(GWHelper.ClubMode, Account.userId, attributes: null, AccountTag)),
+            ("KEY_YES", Instance.LinkGuest),
+            backKey: BackKey.IsRefused);
+    }
+
+    private void LinkGuest()
+    {
+        GWHelper.Instance.AddOrUpdateAttribs(LinkAttribute, Account.userId);
+        GWHelper.Instance.SyncAttribs("fb_id_update");
+
+        // A profile without a name has taken that of the account.
+        GWHelper.Instance.ReFetchProfile("fb_id_update");
+        Connected(needsRestart: false);
+    }
+
+    private void OnProfileCreated(GWUser player, string? tag)
+    {
+        if (tag == AccountTag)
+            Play(player.attribs["id"]);
+    }
+
+    private void Play(string playerId)
+    {
+        Seat(playerId, suffix: Account.userId);
+        Connected(needsRestart: true);
     }
 
     private void OnProfileFindFailed(GWException error, string? tag)
