@@ -62,10 +62,8 @@ public sealed class LoadHome : Component
         }
         else if (Player.isServerErrorOffline && !Services.JoinNotice.IsDue)
         {
-            if (Services.GWHelper.Instance.Failure is { IsOfNewerGame: true })
-                Dialogs.Tell("KEY_UPDATE_TITLE", "KEY_KEPT_BY_NEWER_GAME", LoadHomeScreen);
-            else
-                Dialogs.Tell("KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY", LoadHomeScreen);
+            var (title, why) = Services.SignInNotices.WhyWithoutPlayer();
+            Dialogs.Tell(title, why, LoadHomeScreen);
         }
         else if (!Player.isGameOffline && !IsAfterTutorial && TutorialCompletion.GiveFTUEReward())
         {

@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Backend;
 
 namespace Game.Services;
 
@@ -6,6 +7,14 @@ namespace Game.Services;
 internal sealed class SignInNotices
 {
     private bool knowsOfOffline;
+
+    /// <summary>The server has answered the sign-in with a fault.</summary>
+    public static (LocalizationKey Title, LocalizationKey Reason) WhyWithoutPlayer() => GWHelper.Instance.Failure switch
+    {
+        { IsOfNewerGame: true } => ("KEY_UPDATE_TITLE", "KEY_KEPT_BY_NEWER_GAME"),
+        _ when ServerLink.Current is { IsOwn: true } => ("KEY_DISK_REFUSES_TITLE", "KEY_DISK_SHUTS_GAME"),
+        _ => ("KEY_MAINTENANCE_TITLE", "KEY_MAINTENANCE_BODY"),
+    };
 
     public static void TellOfNewAccount() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ACCOUNT_BEGUN_ANEW"));
 
@@ -17,7 +26,7 @@ internal sealed class SignInNotices
     public void TellOfOffline()
     {
         if (!knowsOfOffline)
-            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_PLAYING_OFFLINE"));
+            ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue(InternetReachabilityVerifier.IsDiskRefusing ? "KEY_NOTHING_IS_SAVED" : "KEY_PLAYING_OFFLINE"));
         knowsOfOffline = true;
     }
 

@@ -110,11 +110,11 @@ public sealed class SignInTests : IDisposable
             other.Open();
             using var transaction = other.BeginTransaction();
             Start(seconds: 2);
-            Assert.True(Player.isServerErrorOffline && !IsAtHome);
+            Assert.True(Player.isServerErrorOffline && !IsAtHome && Visitor.Reads("Nothing can be saved"));
             Dialog!.ButtonClick(UiDialog.BTN_YES);
         }
         World.Current.Tick(2 * World.TicksPerSecond);
-        Assert.True(IsAtHome);
+        Assert.True(IsAtHome && Visitor.Reads("Make room, then press Retry"));
         Assert.Equal(501, server.Play().GetCurrGrindCurrencyCnt());
     }
 

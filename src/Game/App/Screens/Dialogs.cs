@@ -78,8 +78,9 @@ public static class Dialogs
         BackKey backKey = BackKey.PressesFirst)
     {
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR);
-        var reason = GWManager.instance.IsTurnedAway ? "KEY_TURNED_AWAY_INFO" : info.Or("KEY_ERROR_NOTINTERNET_POPUP_INFO");
-        var dialog = new DialogText(DialogText.WithPicture, $"{title.Or("KEY_ERROR_NOTINTERNET_POPUP_TITLE")}", $"{reason}")
+        var isDiskRefusing = InternetReachabilityVerifier.IsDiskRefusing;
+        var reason = GWManager.instance.IsTurnedAway ? "KEY_TURNED_AWAY_INFO" : info.Or(isDiskRefusing ? "KEY_DISK_REFUSES_INFO" : "KEY_ERROR_NOTINTERNET_POPUP_INFO");
+        var dialog = new DialogText(DialogText.WithPicture, $"{title.Or(isDiskRefusing ? "KEY_DISK_REFUSES_TITLE" : "KEY_ERROR_NOTINTERNET_POPUP_TITLE")}", $"{reason}")
         {
             Picture = (SetRewardType.NOTINTERNET, 0),
             BackKey = leave == null ? BackKey.IsRefused : backKey,

@@ -1,4 +1,5 @@
 using Framework.Tweens;
+using Game.Backend;
 using Game.Presentation.Sound;
 
 namespace Game.App.Screens;
@@ -22,6 +23,8 @@ public static class Notices
     {
         if (UiScreenManager.pInstance?.ShowPopup("PfNotInternetPopup", null, aIsPlaySound: false) is not { } notice)
             return;
+        if (InternetReachabilityVerifier.IsDiskRefusing)
+            notice.SetTitleText(I2Utility.GetTermValue("KEY_DISK_REFUSES_TITLE"));
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.INTERNET_ERROR, false, 1);
         Tween.Start(notice.Object, FadeSeconds, faded => notice._CanvasGroup!.Alpha = 1 - faded, Clocks.Screen).Ease(Ease.InExpo).Then(notice.HideImmediately);
     }

@@ -24,6 +24,9 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
     /// <summary>The server answers at the moment, and books what is written.</summary>
     public static bool IsVerified => Instance.status == Status.NetVerified;
 
+    /// <summary>The game's own server is always reached. When it fails, the disk is full or locked.</summary>
+    public static bool IsDiskRefusing => ServerLink.Current is { IsOwn: true } && Instance.status == Status.Error;
+
     public Status status { get; private set; } = Status.PendingVerification;
 
     /// <summary>Asks now; the status is pending until the answer. A write that has failed is tried again, and is part of the answer.</summary>

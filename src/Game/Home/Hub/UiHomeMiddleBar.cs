@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.Backend;
+using Game.Services;
 
 namespace Game.Home;
 
@@ -43,6 +44,12 @@ public sealed class UiHomeMiddleBar : Component
             tiles.Add(tile);
         }
         _OfflinePanel.IsActive = ProfileManager.Instance.isGameOffline;
+        if (ProfileManager.Instance.isServerErrorOffline && ServerLink.Current is { IsOwn: true })
+        {
+            // It still tells the time, so that it answers means nothing.
+            _OfflineText.Text = $"{SignInNotices.WhyWithoutPlayer().Reason}";
+            return;
+        }
         if (_OfflinePanel.IsActive)
         {
             InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(TellOfServer);
