@@ -83,6 +83,12 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
         isMatchOn = true;
         PlayerPrefsPlus.SetString(UnfinishedMatchKey, played.mEventId);
         played.Board.MatchBegins();
+        // The first match, which explains the events, waits for him.
+        if (played.mIsFTUEEvent)
+            return;
+        var streak = played.Progress._WinStreakCnt;
+        LocalizationKey[] cost = streak > 0 ? [new("KEY_STREAK_LOST", streak, 0)] : [];
+        MatchUnderWay.Begin([new("KEY_EVENT_LEFT_BODY", played.mEventName), .. cost]);
     }
 
     /// <summary>The newest state of the running event with that id, if it still runs.</summary>
@@ -163,6 +169,7 @@ public sealed class EventFrameworkManager : PlayerSingleton<EventFrameworkManage
     private void Book(ScoreCard card, GameResult result)
     {
         isMatchOn = false;
+        MatchUnderWay.End();
         if (mPlayingEvent is not { } played)
             return;
         LastResult = EventMatchResult.Of(played, card, Player.mCurrPlayingMatchData!, result);

@@ -102,6 +102,8 @@ public sealed class ClubJourneyTests : IDisposable
         Enter("Ben", Password, "Create");
         Assert.True(Coins == 500 && endings == 2 && !GPGSAdapter.IsUnlocked(Achievement.Duck));
         Assert.Equal("Ben", ProfileManager.Instance.GetUserName());
+        Press(Key.Enter);
+        Settle();
         Assert.True(Spotlight.IsShown);
         ProfileManager.Instance.AddGrindCurrency(1);
         Disconnect();

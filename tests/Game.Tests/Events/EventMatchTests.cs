@@ -249,7 +249,11 @@ public sealed class EventMatchTests : IDisposable
         server.Play();
         var played = StagedEvent.Choose();
         Player.SaveEventProgression(played.Progress with { _TrophyCnt = 50, _WinStreakCnt = 3 }, updateOnServer: true);
-        PlayerPrefsPlus.SetString(EventFrameworkManager.UnfinishedMatchKey, played.mEventId);
+        EventFrameworkManager.Instance.MatchBegins(played);
+        World.Current.Tick();
+        Assert.EndsWith($"{played.mEventName} was over, so that match is lost.\nYour streak fell from 3 to 0.", HomePlayer.FirstWords(server.CreateWorld()));
+        server.Play();
+        played = StagedEvent.Choose();
         EventFrameworkManager.Instance.RequestForEvent(RequestTypeEnum.eHomePage, EventFrameworkManager.Instance, static (_, _) => { });
         Assert.Equal((50, 0), (played.Progress._TrophyCnt, played.Progress._WinStreakCnt));
     }

@@ -222,9 +222,9 @@ public sealed partial class GiftTests : IDisposable
     }
 
     [Fact]
-    public void What_greets_a_new_player_comes_one_each_time_and_never_again_in_a_later_game()
+    public void What_greets_a_new_player_comes_once_and_never_again_in_a_later_game()
     {
-        foreach (var expected in (Type[][])[[typeof(UiDailyReward)], [typeof(Game.Tournaments.QMTLevelUpPopup)], [typeof(Game.Tournaments.QMTModeRewardPopup)], [typeof(UICommentaryOncePopUp)], []])
+        foreach (var expected in (Type[][])[[typeof(UICommentaryOncePopUp), typeof(UiDailyReward)], [typeof(Game.Tournaments.QMTModeRewardPopup), typeof(Game.Tournaments.QMTLevelUpPopup)], []])
         {
             Arrive(isNew: true);
             var met = new List<Type>();
@@ -245,6 +245,7 @@ public sealed partial class GiftTests : IDisposable
     public void A_day_and_the_welcome_are_paid_once_when_the_game_ends_before_the_server_has_heard()
     {
         Arrive(isNew: true);
+        home.Await<UICommentaryOncePopUp>().ButtonClick(1);
         var daily = home.Await<UiDailyReward>();
         server.Transport = static _ => throw new HttpRequestException("lost");
         daily.ButtonClick(1);
@@ -255,7 +256,6 @@ public sealed partial class GiftTests : IDisposable
 
         server.Transport = null;
         Arrive(isNew: true);
-        home.Await<UICommentaryOncePopUp>();
         Assert.Equal((700, 2000), (Purse.Coins, Player.GetTournamentTickets()));
     }
 

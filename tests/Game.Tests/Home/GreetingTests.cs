@@ -43,10 +43,10 @@ public sealed class GreetingTests : IDisposable
     /// <param name="way">What he comes from and what he has reached there, and what meets him at home.</param>
     [Theory]
     [InlineData(
-        "tutorial > hand", "story > daily reward", "story > commentator", "story, level 3 > level, hand",
-        "quick match, rank 1 > rank", "story > welcome", "story, level 6 > level, events", "story > ")]
-    [InlineData("tutorial > hand", "quick match, rank 1 > rank", "quick match > daily reward", "cup > welcome", "cup > commentator", "cup > ")]
-    [InlineData("tutorial > hand", "friend > daily reward", "friend > commentator", "friend > ", "friend, rank 1 > rank", "friend > welcome")]
+        "tutorial > commentator, hand", "story > daily reward", "story, level 3 > level, hand",
+        "quick match, rank 1 > welcome, rank", "story, level 6 > level, events", "story > ")]
+    [InlineData("tutorial > commentator, hand", "quick match, rank 1 > welcome, rank", "quick match > daily reward", "cup > ")]
+    [InlineData("tutorial > commentator, hand", "friend > daily reward", "friend > ", "friend, rank 1 > welcome, rank")]
     public void What_is_owed_comes_at_once_and_of_the_rest_one_thing_at_each_return(params string[] way)
     {
         foreach (var (done, expected) in way.Select(static step => step.Split(" > ") is [var done, var met] ? (done, met) : default))
@@ -57,13 +57,20 @@ public sealed class GreetingTests : IDisposable
     }
 
     [Fact]
-    public void One_that_cannot_be_opened_keeps_no_other_away()
+    public void One_that_fails_keeps_no_other_away()
     {
         Greetings.EventPrize.ToldBy(static () => true, static () => throw new InvalidDataException("Half of the prize is missing."));
+        Greetings.Milestone.ToldBy(static () => throw new InvalidDataException("Nobody knows the event."), static () => { });
         Play("tutorial");
-        Assert.Equal(["hand"], Meet());
+        Assert.Equal(["commentator", "hand"], Meet());
         Assert.NotEmpty(Faults.Take());
     }
+
+    [Fact]
+    public void None_is_left_out_of_the_walk() =>
+        Assert.Equal(
+            typeof(Greetings).GetFields().Select(static field => field.GetValue(null)).OfType<Greeting>().ToHashSet(),
+            Greetings.All.ToHashSet());
 
     [Fact]
     public void The_store_offers_something_only_where_nothing_else_has_come()

@@ -198,6 +198,8 @@ public sealed class TutorialTests : IDisposable
     {
         Start();
         Skip();
+        Await<UICommentaryOncePopUp>();
+        Press(Key.Enter);
         Await<Spotlight>();
         Assert.Null(Find<UiDialog>());
         Press(Key.Enter);
@@ -217,6 +219,8 @@ public sealed class TutorialTests : IDisposable
     {
         Start();
         Skip();
+        Await<UICommentaryOncePopUp>();
+        Press(Key.Enter);
         Await<Spotlight>();
         Player.AddXp(200);
         Press(Key.Enter);

@@ -38,6 +38,7 @@ public sealed class PvpMatchTests : IDisposable
         var match = Begin();
         Assert.Equal((22L, 0, 22L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard()));
         match.Dispose();
+        Assert.EndsWith("from 33 to 22.\nYour streak fell from 1 to 0.", HomePlayer.FirstWords(server.CreateWorld()));
         Assert.Equal(22, OnBoard(isNew: true));
         Assert.Equal((0, tickets), (Record._CurrentWinStreak, LeagueTickets));
 

@@ -40,6 +40,14 @@ internal sealed class HomePlayer : AnyPlayer, IDisposable
 
     public World World { get; }
 
+    /// <summary>What the game tells him first when it is started there.</summary>
+    public static string FirstWords(World world)
+    {
+        using var player = new HomePlayer(world);
+        GameScenes.Open("own-home");
+        return player.Await<UiDialog>()._TextBody!.Text;
+    }
+
     public void Dispose() => Startup.End(World);
 
     /// <summary>A greeting may still lie above it.</summary>

@@ -26,9 +26,9 @@ public sealed class Greeter(UiHome home)
     {
         var run = StaticGameData.Instance.OfPlayer;
         (IsStart, run.mGameLunch) = (run.mGameLunch, false);
-        // Whoever has left a race otherwise than by closing the game was told there.
+        // Whoever has left a match otherwise than by closing the game was told there.
         if (!IsStart)
-            RaceUnderWay.End();
+            MatchUnderWay.End();
         ReturnOffers.Postpone();
         met.Clear();
         withMore.Clear();
@@ -59,10 +59,12 @@ public sealed class Greeter(UiHome home)
             yield return Wait.NextTick;
     }
 
-    private IEnumerator<Wait> Open(Greeting greeting)
+    /// <summary>One that fails keeps no other from him.</summary>
+    private bool IsDue(Greeting greeting)
     {
-        greeting.Open(home);
-        yield break;
+        var isDue = false;
+        World.Current.Guard("A greeting", () => isDue = greeting.IsDue(home));
+        return isDue;
     }
 
     private IEnumerator<Wait> Walk()
@@ -72,12 +74,11 @@ public sealed class Greeter(UiHome home)
         {
             foreach (var wait in Last(met.Count == 0 ? 1 : BreathTicks, static () => UiHome.IsQuiet))
                 yield return wait;
-            if (Greetings.All.FirstOrDefault(greeting => MayCome(greeting, isRested) && greeting.IsDue(home)) is { } next)
+            if (Greetings.All.FirstOrDefault(greeting => MayCome(greeting, isRested) && IsDue(greeting)) is { } next)
             {
                 met.Add(next);
                 withMore.Remove(next);
-                // One that can't be opened keeps nothing else from him.
-                yield return Wait.For(home.StartTask(Open(next)));
+                World.Current.Guard("A greeting", () => next.Open(home));
             }
             else if (isRested || met.Count > 0)
             {

@@ -10,7 +10,7 @@ public static class Greetings
     public static readonly Greeting DamagedFile = new(static _ => DamageNotice.IsDue, static _ => DamageNotice.TellThen(static () => { })) { IsOwed = true };
 
     /// <summary>The game was closed in the middle of one.</summary>
-    public static readonly Greeting LostRace = new(static _ => RaceUnderWay.IsLost, static _ => RaceUnderWay.Tell()) { IsOwed = true };
+    public static readonly Greeting LostMatch = new(static _ => MatchUnderWay.IsLost, static _ => MatchUnderWay.Tell()) { IsOwed = true };
 
     /// <summary>Of a match that he left after his innings, when the other one still batted.</summary>
     public static readonly Greeting MatchResult = new() { IsOwed = true };
@@ -29,6 +29,12 @@ public static class Greetings
     /// <summary>The end of a season's round, or of the season.</summary>
     public static readonly Greeting SeasonRound = new() { IsOwed = true };
 
+    /// <summary>The first tickets for tournaments, as soon as there is one to play: before he hears that it is open.</summary>
+    public static readonly Greeting Welcome = new() { IsOwed = true };
+
+    /// <summary>Before the first match that is called.</summary>
+    public static readonly Greeting Commentator = new(static _ => UICommentaryOncePopUp.IsDue, static _ => UICommentaryOncePopUp.Ask()) { IsOwed = true };
+
     public static readonly Greeting WayToStory = new(static home => home.IsStoryNext, static home => home.PointToStory());
 
     public static readonly Greeting WayToCareer = new(static home => home.IsCareerNext, static home => home.PointToCareer());
@@ -39,11 +45,6 @@ public static class Greetings
 
     public static readonly Greeting DailyReward = new(static home => home.Daily.IsUnseen, static home => home.Daily.ShowDailyRewardPopUp());
 
-    /// <summary>The first tickets for tournaments, as soon as there is one to play.</summary>
-    public static readonly Greeting Welcome = new();
-
-    public static readonly Greeting Commentator = new(static _ => UICommentaryOncePopUp.IsDue, static _ => UICommentaryOncePopUp.Ask());
-
     /// <summary>Where the tables ask for it.</summary>
     public static readonly Greeting Letters = new(static home => home.AreLettersForced, static home => home.ShowInboxPopup());
 
@@ -53,8 +54,8 @@ public static class Greetings
 
     public static readonly IReadOnlyList<Greeting> All =
     [
-        DamagedFile, LostRace, MatchResult, PurchaseByCode, NewLevel, EndOfLegend, EventPrize, Milestone, SeasonRound,
-        WayToStory, WayToCareer, EventsOpen, NewRank, DailyReward, Welcome, Commentator, Letters, Membership, Offer,
+        DamagedFile, LostMatch, MatchResult, PurchaseByCode, NewLevel, EndOfLegend, EventPrize, Milestone, SeasonRound,
+        Welcome, Commentator, WayToStory, WayToCareer, EventsOpen, NewRank, DailyReward, Letters, Membership, Offer,
     ];
 
     /// <summary>What the screens of modes may ask for themselves, when a match has brought it.</summary>

@@ -14,6 +14,8 @@ public static class ReturnOffers
 
     private const string StoreSeenKey = "KEY_STORE_SEEN";
 
+    private const string OfferDayKey = "KEY_STORE_OFFER_DAY";
+
     private static readonly TimeSpan LastCall = TimeSpan.FromDays(1);
 
     private static ProfileManager Player => ProfileManager.Instance;
@@ -26,6 +28,16 @@ public static class ReturnOffers
 
     private static bool IsPremiumMember =>
         Player.IsSubscribedToSubscriptionPack(Ids._StoreItemIdForPremiumSubscriptionPack) || Player.IsSubscribedToSubscriptionPack(Ids._StoreItemIdForYearlyPremiumSubscriptionPack);
+
+    /// <summary>The next one, if he hasn't had one today: a reason for another keeps until tomorrow.</summary>
+    public static Offer? TakeOfToday()
+    {
+        var today = DateOnly.FromDateTime(GlobalTimer.Instance.GetCurrentDateTime()).DayNumber;
+        if (PlayerPrefsPlus.GetInt(OfferDayKey) == today || Due().FirstOrDefault() is not { } offer)
+            return null;
+        PlayerPrefsPlus.SetInt(OfferDayKey, today);
+        return offer;
+    }
 
     /// <summary>One after the other, each when the player has dealt with the one before.</summary>
     public static IEnumerable<Offer> Due()

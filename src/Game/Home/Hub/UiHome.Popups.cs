@@ -70,7 +70,7 @@ public sealed partial class UiHome
         if (ReturnOffers.IsStarterPackEnding())
             ShowStorePackRedirectPopup();
         else
-            ReturnOffers.Due().FirstOrDefault()?.Show();
+            ReturnOffers.TakeOfToday()?.Show();
     }
 
     private void ShowStorePackRedirectPopup()

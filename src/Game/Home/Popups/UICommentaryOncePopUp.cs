@@ -11,8 +11,7 @@ public sealed class UICommentaryOncePopUp : UiDialog
 
     public Choices _Voices = null!;
 
-    /// <summary>He has heard a match, and has never chosen.</summary>
-    public static bool IsDue => PlayerPrefsPlus.GetInt(ChosenKey) == 0 && ProfileManager.Instance.HasFinishedMatch;
+    public static bool IsDue => PlayerPrefsPlus.GetInt(ChosenKey) == 0;
 
     public static void Ask()
     {

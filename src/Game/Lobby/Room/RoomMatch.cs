@@ -20,8 +20,10 @@ internal static class RoomMatch
         (match._BallsToPlay, match._PowerPlay) = (Settings._LobbyModeTotaMatchBall, Settings._LobbyModePowerPlayOver);
         match._BoosterPerMatch = opponent.isBot ? 0 : Settings._LobbyModeMaxBoosterAllow;
         (match._StadiumSceneName, match._IsNightMode) = (stadium, stadium.Contains("Night", StringComparison.Ordinal));
+        var isForBoards = ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
+        match.CostOfDefeat = isForBoards ? ["KEY_ESPORTS_LEFT"] : [];
         ProfileManager.Instance.mCurrPlayingMatchData = match;
-        if (ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS)
+        if (isForBoards)
             EsportsReports.MatchBegins(match, opponent);
         MainContoller.pInstance._ShowLoadingTips = true;
         MainContoller.pInstance.SwitchScene(SceneNames.Match);

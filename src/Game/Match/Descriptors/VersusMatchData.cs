@@ -22,6 +22,9 @@ public abstract class VersusMatchData : MatchDataBase
     public int[] _PlayerLineUp = [];
     public int[] _RivalLineUp = [];
 
+    /// <summary>For whoever never comes to its end: what that has cost him.</summary>
+    public LocalizationKey[] CostOfDefeat { get; set; } = [];
+
     /// <summary>As far as it has got. It begins anew with each match.</summary>
     public RivalInnings Rival { get; private set; } = new(0);
 

@@ -99,7 +99,7 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
         Race.BeginRace();
-        RaceUnderWay.Begin(Race._RivalName);
+        MatchUnderWay.Begin([new("KEY_RACE_LEFT_BODY", Race._RivalName), .. Race.CostOfDefeat]);
         Race.Rival.Changed.Add(rules.JudgeAgain);
         SetUpElevens();
         powerPlays = new PowerPlayCalls(mTotalOvers, Race.PowerPlaysToCall);

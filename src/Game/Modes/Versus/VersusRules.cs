@@ -24,7 +24,7 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
 
     protected override void BookResult(GameResult result)
     {
-        RaceUnderWay.End();
+        MatchUnderWay.End();
         OnRaceDecided.Raise(aGamePlay);
     }
 
@@ -32,7 +32,7 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
     {
         // In a room his innings stands, also without him.
         if (aGamePlay.Race._IsRivalLive)
-            RaceUnderWay.End();
+            MatchUnderWay.End();
         OnRivalAwaited.Raise(aGamePlay);
         aGamePlay.mUIGame?.ShowChildScreen(aGamePlay.WaitingScreen);
     }

@@ -69,6 +69,19 @@ public sealed record PvpMatchResult
 
     public required DateTime RoundEnd { get; init; }
 
+    /// <summary>Of the match that has begun, for whoever never sees its result.</summary>
+    public static IEnumerable<LocalizationKey> CostOfDefeat
+    {
+        get
+        {
+            var record = Keeper.GetPvpModeGwData();
+            if (record._OpenMatch is { PointsTaken: > 0 and var points })
+                yield return new("KEY_PVP_LEFT_POINTS", record._CurrentTrophy + points, record._CurrentTrophy);
+            if (record._OpenMatch is { WinStreak: var streak } && streak > record._CurrentWinStreak)
+                yield return new("KEY_STREAK_LOST", streak, record._CurrentWinStreak);
+        }
+    }
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     private static PvpModeGlobalData Settings => StaticGameData.Instance.mPvpModeGlobalData;

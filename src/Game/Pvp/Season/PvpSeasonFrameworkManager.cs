@@ -228,6 +228,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         (match._TargetScore, match._OpponentWicketLost, match._OpponentPlayedBalls) = (rival.run, rival.wicket, rival.ballplay);
         (player.mCurrPlayingMatchData, player.mCurrGameMode) = (match, GameMode.PVP);
         PvpMatchResult.Begin(playing, rival);
+        match.CostOfDefeat = [.. PvpMatchResult.CostOfDefeat];
         Opponents.Meet();
     }
 
