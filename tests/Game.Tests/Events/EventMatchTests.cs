@@ -2,7 +2,6 @@ using Framework;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
-using Game.Data.Stores;
 using Game.Events;
 using Game.Launch;
 using Game.Match;
