@@ -55,6 +55,21 @@ public class BowlingPanelTests
     }
 
     [Fact]
+    public void Space_takes_the_delivery_that_is_lit_which_is_the_first_and_then_the_last_bowled()
+    {
+        Begin();
+        Tap(Key.Space);
+        Assert.Equal((STRAIGHT, UserControlState.ePitchMarker), (Controls.pCurrentSelectedBallType, Controls.mCurrentUserControlState));
+        foreach (var key in (Key[])[Key.Digit2, Key.Space])
+        {
+            net.CallForBall();
+            net.Until(() => Controls.IsChoosingDelivery);
+            Tap(key);
+            Assert.Equal(IN_SWING, Controls.pCurrentSelectedBallType);
+        }
+    }
+
+    [Fact]
     public void The_marker_stays_on_its_part_of_the_pitch_and_a_drag_takes_the_player_back_to_it()
     {
         Begin();

@@ -4,7 +4,7 @@ using Game.App.Screens;
 
 namespace Game.Engine;
 
-// Once a delivery is chosen the whole picture is the control; Space, Enter and the arrow keys do the same.
+// Space takes the delivery that is lit. Then the whole picture is the control; Space, Enter and the arrow keys do the same.
 public sealed partial class BowlingPanel
 {
     /// <summary>Units a second at which keys move the marker: across the pitch, along it.</summary>
@@ -58,6 +58,8 @@ public sealed partial class BowlingPanel
         for (var index = 0; index < totalBallTypeBtns.Count; index++)
             if (input.WentDown(Key.Digit1 + index))
                 totalBallTypeBtns[index]._Button.Submit();
+        if (input.WentDown(Key.Space) && controls!.IsChoosingDelivery && !World.Current.Ui.IsFocusShown)
+            ButtonOf(controls.SuggestedDelivery).Submit();
         if (input.WentDown(Key.S))
             (OverTheWicketBtn.IsOn ? RoundTheWicketBtn : OverTheWicketBtn).Submit();
         if (input.WentDown(Key.L))

@@ -7,6 +7,10 @@ public sealed partial class BowlingUIController
 
     private readonly ComputerBowler computer = new();
 
+    /// <summary>The place on the panel of the delivery that is lit: the one that was bowled last, or the one that a lesson teaches.</summary>
+    internal int SuggestedDelivery => Path.IsBowlingFTUEActive() ? TaughtDelivery
+        : mCurrentBowlingDeliveryTypeIndex < currentAssignedCricketer!.bOWLING_DELIVERY_TYPEs.Count ? mCurrentBowlingDeliveryTypeIndex : 0;
+
     /// <summary>The player, or the computer for itself, picks one of the bowler's deliveries.</summary>
     public void OnClickBallType(int aDeliveryTypeIndex, bool aAutoTouchForBatting = false)
     {

@@ -22,6 +22,17 @@ public sealed class DeliveryInfo : Component
         ShowIcon(deliveryTypeImg, delivery);
     }
 
+    /// <summary>The lit one is what Space and Enter take as long as the ring is nowhere.</summary>
+    internal void Light(bool isLit)
+    {
+        var (theme, cap) = (World.Current.Ui.Theme, isLit ? "key-cap-dark" : "key-cap");
+        _Button.IsDefault = isLit;
+        _Button.Look = theme.Control(isLit ? "press-small" : "quiet-small");
+        deliveryNameTxt.Style = _Button.Look.Text!;
+        deliveryTypeImg.Tint = theme.Colour(isLit ? "ink" : "white");
+        (_Key.Style, ((Panel)_Key.Parent!).Box) = (theme.Text(cap), theme.Box(cap));
+    }
+
     /// <summary>The arrows are drawn bending to the left, as the bowler sees it.</summary>
     internal static void ShowIcon(Picture icon, Cricketer.BOWLING_DELIVERY_TYPE delivery)
     {
