@@ -20,7 +20,7 @@ internal sealed class SignInNotices
 
     /// <summary>It stays until he leaves the game.</summary>
     public static void ShowBan() => Dialogs.Ask(
-        "KEY_BANNED_TITLE", new("KEY_BANNED_BODY", SupportMail.Contact), ("KEY_BANNED_WRITE", Write), ("KEY_OK", World.Current.Quit), backKey: BackKey.PressesSecond);
+        "KEY_BANNED_TITLE", new("KEY_BANNED_BODY", SupportMail.Contact), ("KEY_BANNED_WRITE", Write), ("KEY_QUIT", World.Current.Quit), backKey: BackKey.PressesSecond);
 
     /// <summary>Once, however often the server comes and goes.</summary>
     public void TellOfOffline()

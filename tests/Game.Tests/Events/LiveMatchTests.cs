@@ -1,3 +1,4 @@
+using Framework.Input;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
@@ -40,8 +41,7 @@ public sealed class LiveMatchTests : IDisposable
         sides.m_liveTeams.Chosen = 1;
         sides._ItemOverSelection.Chosen = 0;
         sides.OnClickContinue();
-        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
-        player.Await<UIPlayingXIManagementScreen>();
+        player.EnterTo<UIPlayingXIManagementScreen>();
         var theirs = player.EnterTo<UIOpponentPlayingXIManagementScreen>();
         Assert.DoesNotContain(theirs.Object.GetComponentsInChildren<PlayerManagementWidget>(), static row => row._Row.IsInteractable);
         var (club, before) = (Playing.Config.mEventDetailData._TeamIds[1], PointsOf(Playing.Config.mEventDetailData._TeamIds[1]));
@@ -62,8 +62,7 @@ public sealed class LiveMatchTests : IDisposable
         var sides = EnterLiveMatch(player);
         sides.m_liveTeams.Chosen = 0;
         sides.OnClickContinue();
-        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
-        player.Await<UIPlayingXIManagementScreen>();
+        player.EnterTo<UIPlayingXIManagementScreen>();
         var match = player.WalkOut();
         match.Game.AwaitBall();
         match.Game.Player.Destroy();
@@ -147,9 +146,7 @@ public sealed class LiveMatchTests : IDisposable
 
         sides.m_liveTeams.Chosen = 0;
         sides.OnClickContinue();
-        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
-        GWManager.instance.WaitForReplies();
-        player.Until(() => player.Reads("other club"));
+        player.Until(() => player.Reads("other club"), pressing: Key.Enter);
         Assert.Equal((clubs[1], 1), (Playing.Progress._selectedTeamID, sides.m_liveTeams.Chosen));
     }
 

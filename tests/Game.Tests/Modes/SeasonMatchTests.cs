@@ -200,7 +200,7 @@ public sealed class SeasonMatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(BATTING, "Target 121 (20 overs)", "Required run rate : 6.05")]
+    [InlineData(BATTING, "Target 121 (20 overs)", "Required run rate 6.05")]
     [InlineData(BOWLING, "Defend 120 (20 overs)", "")]
     public void The_last_screen_says_what_is_to_be_done_and_starts_the_match(GamePlayMode kind, string target, string rate)
     {

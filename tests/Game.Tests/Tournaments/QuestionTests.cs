@@ -42,6 +42,6 @@ public sealed class QuestionTests : IDisposable
         Assert.Equal((true, true, "icons/rewards/ePremium"), (player.Reads("12.5K"), popup._CurrencyImg.Object.IsActive, popup._CurrencyImg.Source));
 
         popup.SetData(0, 0);
-        Assert.Equal((true, false), (player.Reads(I2Utility.GetTermValue("KEY_CONFIRM")), popup._CurrencyImg.Object.IsActive));
+        Assert.Equal((true, false), (player.Reads(I2Utility.GetTermValue("KEY_YES")), popup._CurrencyImg.Object.IsActive));
     }
 }

@@ -11,10 +11,10 @@ public sealed class PfChangeTeamConfirmationPopup : UiDialog
     /// <param name="aStoreId">The currency; 0 when the change is free.</param>
     public void SetData(int aStoreId, int aCount)
     {
-        SetTitleText("KEY_ALERT");
+        SetTitleText("KEY_LEAGUE_CHANGE_TEAM_TITLE");
         SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY");
-        SetButtonText(1, I2Utility.Format("KEY_CANCEL"));
-        SetButtonText(0, aStoreId == 0 ? I2Utility.Format("KEY_CONFIRM") : aCount.InShort());
+        SetButtonText(0, "KEY_NO");
+        SetButtonText(1, aStoreId == 0 ? "KEY_YES" : aCount.InShort());
         _CurrencyImg.Object.IsActive = aStoreId != 0;
         _CurrencyImg.Source = aStoreId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForPremiumCurrency ? "icons/rewards/ePremium" : "icons/rewards/eGrind";
     }

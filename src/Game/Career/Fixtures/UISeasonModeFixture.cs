@@ -162,7 +162,7 @@ public sealed class UISeasonModeFixture : ModeScreen
     {
         season.UpdateUserSeasonStatus();
         if (!IsSeasonOpen)
-            Dialogs.Tell("KEY_ALERT", "KEY_SEASON_TIME_EXPIRE_DIS", OnBack);
+            Dialogs.Tell("KEY_SEASON_TIME_EXPIRE_TITLE", "KEY_SEASON_TIME_EXPIRE_DIS", OnBack);
         else if (!InternetReachabilityVerifier.IsVerified || Player.isGameOffline)
             Notices.NoInternet();
         else

@@ -61,26 +61,24 @@ public sealed class UISeasonModeTargetScreen : ModeScreen
         var (overs, playerBats) = (Data._BallsToPlay / CurrentOver.BallsInOver, Data._currentGamePlayMode == GamePlayMode.BATTING);
         var made = Data._TargetScore - 1;
         _ScreenTitle.Text = Season.SeasonName;
-        _textInning.Text = $"{Data._matchInning} {Term("KEY_INNING")}";
+        _textInning.Text = I2Utility.GetTermValue(Data._matchInning == Inning.FIRST ? "KEY_FIRST_INNINGS" : "KEY_SECOND_INNINGS");
         _textMatchDes.Text = Season.FixtureDetails[Data._MatchIndexInFixture].TextID_MatchDetail;
         Season.ShowPicture(_TileSeries);
         _Sides[playerBats ? 0 : 1].Show(Data.GetUserTeamInfo()!);
         _Sides[playerBats ? 1 : 0].Show(Data.GetOppoTeamInfo()!);
 
-        _textMatchOver.Text = $"{overs} {Term("KEY_OVERS")}";
+        _textMatchOver.Text = I2Utility.Format("KEY_FIXTURE_OVERS", overs);
         _textMatchOver.Object.IsActive = Data._gamePlayMode == GamePlayMode.BOTH;
         _targetPannel.IsActive = Data._gamePlayMode != GamePlayMode.BOTH;
         _textTargetSummry.Text = I2Utility.Format("KEY_CAREER_SCORED", Fielding, made, overs);
         _textTargetScore.Text = playerBats ? I2Utility.Format("KEY_CAREER_TARGET", Data._TargetScore, overs) : I2Utility.Format("KEY_CAREER_DEFEND", made, overs);
         var rate = Figures.Rounded(Data._TargetScore * CurrentOver.BallsInOver, Data._BallsToPlay);
-        _textTargetRunRate.Text = playerBats ? $"{Term("KEY_REQUIRED_RUN_RATE")} : {rate.ToString(CultureInfo.InvariantCulture)}" : "";
+        _textTargetRunRate.Text = playerBats ? I2Utility.Format("KEY_LEAGUE_REQUIRED_RUN_RATE", rate.ToString(CultureInfo.InvariantCulture)) : "";
 
         if (CareerScreen.IsInTutorial)
             Spotlight.Show(_BtnContinue, "");
         AnalyticsEvent.FBScreenEvents("PlayOff_OpponentDetailsScreen", "PLAYOFFMODE");
     }
-
-    private static string Term(string key) => I2Utility.GetTermValue(key);
 
     private static void FireMatchStartEvent()
     {

@@ -28,6 +28,6 @@ public sealed class NoteCard : TimelineCard
     protected override void Fill()
     {
         (_Photo.Source, _Title.Term) = (Details.Picture, Details.Note.mEventName);
-        _EInfo.Text = string.Join(' ', I2Utility.GetTermValue(Details.Note.mEventDesc).Split(' ').Take(WordsOfTeaser)).TrimEnd(',') + " ....";
+        _EInfo.Text = string.Join(' ', I2Utility.GetTermValue(Details.Note.mEventDesc).Split(' ').Take(WordsOfTeaser)).TrimEnd(',') + " …";
     }
 }

@@ -53,7 +53,7 @@ public sealed class UISeasonModeTeamSelection : CareerScreen
         if (IsOpen)
             return true;
         Leave();
-        Dialogs.Tell("KEY_ALERT", "KEY_SEASON_TIME_EXPIRE_DIS");
+        Dialogs.Tell("KEY_SEASON_TIME_EXPIRE_TITLE", "KEY_SEASON_TIME_EXPIRE_DIS");
         return false;
     }
 

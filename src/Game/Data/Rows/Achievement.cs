@@ -32,6 +32,9 @@ public sealed class Achievement
     /// <summary>The one mode in which it can be earned, if any.</summary>
     public GameMode Mode;
 
+    /// <summary>Its steps are things that he can count: videos, not parts of a hundred.</summary>
+    public bool HasCounter => Steps > 1 && Id != LegendsClub;
+
     public bool CanBeEarned => (Mode == GameMode.NONE || MatchSetup.Of(Mode).MakeGamePlay != null) && !IsOfRankBeyondTheLast;
 
     private bool IsOfRankBeyondTheLast =>

@@ -178,7 +178,7 @@ public sealed class UiLiveTeamSelectionScreen : ModeScreen
         else if (Chosen is not { } chosen)
             _Message.Show(I2Utility.GetTermValue("KEY_LIVE_TAKE_A_SIDE"));
         else
-            Dialogs.Ask("KEY_LIVE_CONFIRM", "KEY_LIVE_CONFIRM_INFO", ("KEY_CONFIRM", () => SubmittUSerTeamForCurrentMatchEvent(chosen, goOn)), ("KEY_CANCEL", null));
+            Dialogs.Ask("KEY_LIVE_CONFIRM", "KEY_LIVE_CONFIRM_INFO", ("KEY_NO", null), ("KEY_YES", () => SubmittUSerTeamForCurrentMatchEvent(chosen, goOn)), suggested: 1);
     }
 
     private void SubmittUSerTeamForCurrentMatchEvent(TeamDataContainer chosen, Action goOn)

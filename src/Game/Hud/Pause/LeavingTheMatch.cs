@@ -22,7 +22,7 @@ internal sealed class LeavingTheMatch(MatchHud hud)
 
     public void AskToForfeit()
     {
-        var winner = I2Utility.GetTermValue((hud.UserBats ? Match.pBowlingTeam : Match.pBattingTeam)._CountryShortName);
+        var winner = I2Utility.GetTermValue((hud.UserBats ? Match.pBowlingTeam : Match.pBattingTeam)._DisplayName);
         Ask("KEY_FORFEIT_POPUP_TITLE", new("KEY_LEAGUE_FORFEIT_BODY", winner), yes: Forfeit, no: () => CallAnalytics("Continue"));
     }
 

@@ -30,7 +30,7 @@ public abstract class FriendsLineUpScreen : RaceLineUpScreen
     public override void OnContinue() => Dialogs.WhenConnected(
         () => Dialogs.Ask(
             "KEY_LOBBY_TEAM_CONFIRM_POPUP_HEADER", FriendsTeam.Record.MY_TEAM_SELECT ? "KEY_LOBBY_TEAM_CHANGE_POPUP_BODY" : "KEY_LOBBY_TEAM_CONFIRM_POPUP_BODY",
-            ("KEY_CANCEL", null), ("KEY_CONFIRM", Take), suggested: 1),
+            ("KEY_NO", null), ("KEY_YES", Take), suggested: 1),
         mUiHome.OnClickHome);
 
     protected override void Created()

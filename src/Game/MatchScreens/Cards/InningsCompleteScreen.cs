@@ -33,7 +33,7 @@ public class InningsCompleteScreen : MatchChildScreen
             _textGameResult.Text = Words.Result(GamePlay.mGameResult, MatchData, Score);
             var first = card.mMatchSummaryFirstInning.FirstOrDefault()?.score.Split("  ", 2) ?? [$"{MatchData._TargetScore - 1}"];
             _FirstHeading.Show(bowling, first[0], first.ElementAtOrDefault(1) ?? "");
-            _SecondHeading.Show(batting, Words.Total(Score), $"({Score.Overs})");
+            _SecondHeading.Show(batting, Words.Total(Score), Words.InOvers(Score));
         }
         Unfold([.. List(_firstInning, card.mMatchSummaryFirstInning), .. List(_secondInning, IsBreak ? [] : card.mMatchSummarySecondInning)]);
     }

@@ -141,14 +141,12 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
         if (!IsAtNoCost && !Price.IsCovered)
             StoreFront.OfferBestFit(Price, _ => Changed());
         else if (!PvpSquad.IsTeamChosen)
-            Ask("KEY_PVP_TEAM_CONFIRM_TEXT_TITLE", new("KEY_PVP_TEAM_CONFIRM_TEXT", _ScreenTitle.Text));
+            Dialogs.Ask("KEY_PVP_TEAM_CONFIRM_TEXT_TITLE", new("KEY_PVP_TEAM_CONFIRM_TEXT", _ScreenTitle.Text), ("KEY_NO", null), ("KEY_YES", Take), suggested: 1);
         else if (IsAtNoCost)
             Take();
         else
-            Ask("KEY_PVP_HIRE_CONFIRM_TEXT_TITLE", new("KEY_PVP_HIRE_CONFIRM_TEXT", Price.Figure, PvpHiring.Matches));
+            Dialogs.Ask("KEY_PVP_HIRE_CONFIRM_TEXT_TITLE", new("KEY_PVP_HIRE_CONFIRM_TEXT", Price.Amount, PvpHiring.Matches), ("KEY_NO", null), ("KEY_YES", Take));
     }
-
-    private void Ask(LocalizationKey title, LocalizationKey body) => Dialogs.Ask(title, body, ("KEY_CANCEL", null), ("KEY_CONFIRM", Take), suggested: 1);
 
     private void Take()
     {

@@ -19,7 +19,7 @@ public sealed class AchievementRow : Component
         _Medal.Box = theme.Box(isDone ? "account-medal" : "account-medal-locked");
         (_Icon.Source, _Icon.Tint) = (achievement.Icon, theme.Colour(isDone ? "ink" : "mist"));
         (_Title.Text, _Task.Text) = (achievement.Title, achievement.Task);
-        _Steps.Text = isDone || achievement.Steps == 1 ? "" : FormattableString.Invariant($"{GPGSAdapter.StepsDone(achievement.Id)} / {achievement.Steps}");
+        _Steps.Text = isDone || !achievement.HasCounter ? "" : $"{GPGSAdapter.StepsDone(achievement.Id).InFigures()} / {achievement.Steps.InFigures()}";
         _Done.Object.IsActive = isDone;
     }
 }

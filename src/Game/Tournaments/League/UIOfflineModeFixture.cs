@@ -53,7 +53,7 @@ public sealed class UIOfflineModeFixture : LeagueScreen
     }
 
     public void OnClickChangeTeam() =>
-        Dialogs.Ask("KEY_ALERT", "KEY_LEAGUE_CHANGE_TEAM_BODY", ("KEY_CANCEL", null), ("KEY_CONFIRM", OnConfirmClick));
+        Dialogs.Ask("KEY_LEAGUE_CHANGE_TEAM_TITLE", "KEY_LEAGUE_CHANGE_TEAM_BODY", ("KEY_NO", null), ("KEY_YES", OnConfirmClick));
 
     protected override void Fill()
     {

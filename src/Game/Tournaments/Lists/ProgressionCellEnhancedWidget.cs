@@ -23,7 +23,7 @@ public sealed class ProgressionCellEnhancedWidget : Component
     public void SetData(TournamentEconomyHandler.TournamentProgressionInfo rank, bool isReached, float progress)
     {
         var isStart = rank.RankId == 0;
-        var rewards = isStart ? [("", "pictures/rank")] : RewardsOf(rank);
+        var rewards = isStart ? [("", "pictures/rank")] : RewardsOf(rank, isReached);
         _RankIdText.Text = I2Utility.Format(isStart ? "KEY_CUP_START" : "KEY_CUP_RANK", rank.RankId);
         (RewardsText.Text, _Reward.Source) = rewards[0];
         _AllRewards.Text = string.Join('\n', rewards.Select(static reward => reward.Text));
@@ -43,12 +43,12 @@ public sealed class ProgressionCellEnhancedWidget : Component
     }
 
     /// <summary>Tickets come first. A rank that brings nothing brings 0 of them.</summary>
-    private static List<(string Text, string Picture)> RewardsOf(TournamentEconomyHandler.TournamentProgressionInfo rank)
+    private static List<(string Text, string Picture)> RewardsOf(TournamentEconomyHandler.TournamentProgressionInfo rank, bool isReached)
     {
         List<(string, string)> rewards = [];
         foreach (var type in rank.ModesToUnlock)
             if (TournamentEconomyHandler.Instance.TournamentProductInfoDict.TryGetValue(type, out var opened))
-                rewards.Add((I2Utility.Format("KEY_CUP_RANK_UNLOCK", opened.TournamentName), opened.TrophyPicture));
+                rewards.Add((I2Utility.Format(isReached ? "KEY_CUP_RANK_OPEN" : "KEY_CUP_RANK_OPENS", opened.TournamentName), opened.TrophyPicture));
         if (rank.TicketsReward != 0 || rewards.Count == 0)
             rewards.Insert(0, (I2Utility.Format("KEY_CUP_RANK_TICKETS", rank.TicketsReward), "icons/rewards/eTournamentTickets"));
         return rewards;
