@@ -77,14 +77,7 @@ public sealed class EventPrizeTests
         using var server = new OwnServer(clock);
         for (var played = 1; played <= 2; played++)
         {
-            var world = server.CreateWorld();
-            GameScenes.Open(new StagedEvent());
-            var playing = EventFrameworkManager.Instance.mPlayingEvent!;
-            ProfileManager.Instance.SaveEventProgression(playing.Progress with { _mileStonePoints = 65 }, updateOnServer: true);
-            var match = new DictatedMatch(new ModelMatch(world));
-            ProfileManager.Instance.mCurrPlayingMatchData!._TargetScore = 24;
-            match.Enter("4 W W W W W W W W W W");
-            GWManager.instance.WaitForReplies();
+            ReachMilestone(server);
             clock.Now += TimeSpan.FromDays(days);
 
             using var player = ComeHome(server);
@@ -94,6 +87,30 @@ public sealed class EventPrizeTests
             Assert.Equal(100, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
             Assert.Null(player.Find<MilestoneRewardPopup>());
         }
+    }
+
+    [Fact]
+    public void Milestones_of_two_events_wait_also_for_who_closes_the_game_before_he_collects_them()
+    {
+        var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
+        using var server = new OwnServer(clock);
+        for (var day = 1; day <= 2; day++, clock.Now += TimeSpan.FromDays(1))
+            ReachMilestone(server);
+        clock.Now += TimeSpan.FromDays(21);
+        using (var hurried = ComeHome(server))
+            hurried.Await<MilestoneRewardPopup>();
+
+        using var player = ComeHome(server);
+        var before = ProfileManager.Instance.GetCurrGrindCurrencyCnt();
+        for (var milestone = 1; milestone <= 2; milestone++)
+        {
+            var reward = player.Await<MilestoneRewardPopup>();
+            reward.ButtonClick(UiDialog.BTN_OK);
+            player.Until(() => !reward.IsAlive);
+        }
+        player.World.Tick(600);
+        Assert.Equal(200, ProfileManager.Instance.GetCurrGrindCurrencyCnt() - before);
+        Assert.Null(player.Find<MilestoneRewardPopup>());
     }
 
     [Fact]
@@ -145,6 +162,19 @@ public sealed class EventPrizeTests
             played.Board.PostScore(trophies);
         }
         GWManager.User!.Writes.SendAll();
+        GWManager.instance.WaitForReplies();
+    }
+
+    /// <summary>The first of the day's event, by a match.</summary>
+    private static void ReachMilestone(OwnServer server)
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        var playing = EventFrameworkManager.Instance.mPlayingEvent!;
+        ProfileManager.Instance.SaveEventProgression(playing.Progress with { _mileStonePoints = 65 }, updateOnServer: true);
+        var match = new DictatedMatch(new ModelMatch(world));
+        ProfileManager.Instance.mCurrPlayingMatchData!._TargetScore = 24;
+        match.Enter("4 W W W W W W W W W W");
         GWManager.instance.WaitForReplies();
     }
 

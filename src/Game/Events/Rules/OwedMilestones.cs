@@ -4,7 +4,6 @@ namespace Game.Events;
 /// Milestones that he has reached and not collected, kept with his account until he has: the server tells of an event only for a
 /// day or two after its end.
 /// </summary>
-[StoredRecord]
 public sealed class OwedMilestones
 {
     private static readonly AccountRecord<OwedMilestones> Kept = new("KEY_OWED_MILESTONES");
@@ -21,7 +20,7 @@ public sealed class OwedMilestones
         if (record.Ladders.RemoveAll(ladder => ladder.EventId == changed.EventId) == 0 && !changed.HasRewardToCollect)
             return;
         if (changed.HasRewardToCollect)
-            record.Ladders.Add(changed);
+            record.Ladders.Add(changed with { KeptProgress = changed.Progress });
         Kept.Save(record, send: true);
     }
 }
