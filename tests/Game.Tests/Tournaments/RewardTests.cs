@@ -148,6 +148,7 @@ public class RewardTests
     [InlineData("6", 8007, "6,25,8")]
     [InlineData("3,7", 70107, "3,7")]
     [InlineData("3,seven", 70109, "9")]
+    [InlineData("", 8009, "3,8,9,11,12,25,39,41")]
     [InlineData("", 42, "")]
     public void A_purchase_marks_what_it_opens_as_new(string before, int productId, string after)
     {

@@ -19,8 +19,4 @@ public static class TournamentFamilies
     public static readonly IReadOnlyList<TournamentType> MiniInternational = [WORLD_CUP, ASIA_CUP, CHAMPIONS_CUP];
 
     public static readonly IReadOnlyList<TournamentType> MiniLeague = [PREMIER2020, T10_LEAGUE, INDUS_LEAGUE];
-
-    /// <summary>What the large league subscription marks as new.</summary>
-    public static readonly IReadOnlyList<TournamentType> MegaLeague =
-        [PREMIER2020, SOUTHERN_T20, DELTA_LEAGUE, INDUS_LEAGUE, T10_LEAGUE, WESTINDIES_LEAGUE, SHIRES_T20, ISLAND_LEAGUE];
 }

@@ -56,7 +56,7 @@ public sealed partial class ProfileManager
             ([ids._StoreItemIdForSubscriptionWeeklyMiniTournament, ids._StoreItemIdForSubscriptionMonthlyMiniTournament], TournamentFamilies.MiniInternational),
             ([ids._StoreItemIdForSubscriptionWeeklyMegaTournament, ids._StoreItemIdForSubscriptionMonthlyMegaTournament], TournamentFamilies.International),
             ([ids._StoreItemIdForSubscriptionWeeklyMiniLeague, ids._StoreItemIdForSubscriptionMonthlyMiniLeague], TournamentFamilies.MiniLeague),
-            ([ids._StoreItemIdForSubscriptionWeeklyMegaLeague, ids._StoreItemIdForSubscriptionMonthlyMegaLeague], TournamentFamilies.MegaLeague),
+            ([ids._StoreItemIdForSubscriptionWeeklyMegaLeague, ids._StoreItemIdForSubscriptionMonthlyMegaLeague], TournamentFamilies.Domestic),
         ];
         return Array.Find(packs, pack => pack.Products.Contains(productId)).Opens ?? [];
     }
