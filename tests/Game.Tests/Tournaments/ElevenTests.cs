@@ -155,12 +155,14 @@ public class ElevenTests
     }
 
     [Fact]
-    public void The_star_who_has_joined_his_club_opens_for_it_also_after_a_break()
+    public void The_star_who_has_joined_his_club_opens_for_it_also_after_a_break_and_leaves_its_own_order_alone()
     {
         using var player = new HomePlayer();
         player.EnterTo<UIQuickMatchTeamSelectionScreen>()._Pools.Chosen = 1;
         PlayerPrefsPlus.SetBool("KEY_FTUE_QMTM_PLAYER_CHANGE", true);
         var own = player.EnterTo<UIPlayingXIManagementScreen>();
+        var order = string.Join(',', own._xiPlayersView.Eleven.Select(static one => one._CricketerId).Reverse());
+        PlayerPrefsPlus.SetString("QM_U_55", order);
         player.EnterTo<Game.Services.AdvertCard>();
         player.Until(() => player.Find<Game.Services.AdvertCard>() == null);
         player.World.Tick(2);
@@ -176,6 +178,7 @@ public class ElevenTests
 
         QuickMatchEntry.Resume(QuickMatchPrefs.Load(GameMode.QUICK_MATCH)!, GameMode.QUICK_MATCH);
         Assert.Equal("Ravlo Kolvane", StaticGameData.Instance.GetTeamInfo(55, GameMode.QUICK_MATCH)!.GetCricketer(0)._Name);
+        Assert.Equal(order, PlayerPrefsPlus.GetString("QM_U_55"));
     }
 
     private static void PressRow(Framework.Ui.Rows list, Cricketer player) =>

@@ -25,7 +25,9 @@ public abstract class ComingMatch(GameMode mode)
 
     public TeamDataContainer Team(bool isOwn) => StaticGameData.Instance.GetTeamInfo(TeamId(isOwn), mode)!;
 
-    public SavedEleven Saved(bool isOwn) => new($"{ElevenKey}_{(isOwn ? 'U' : 'O')}_{TeamId(isOwn)}");
+    /// <summary>The star's one match has an eleven of its own.</summary>
+    public SavedEleven Saved(bool isOwn) =>
+        new($"{ElevenKey}_{(isOwn ? 'U' : 'O')}_{TeamId(isOwn)}{(isOwn && StarOffer.HasJoined(Team(isOwn)) ? "_STAR" : "")}");
 
     /// <summary>False when the player can't.</summary>
     public virtual bool Pay() => true;

@@ -17,15 +17,13 @@ public static class StarOffer
     public static bool IsOpen(TeamDataContainer team, List<Cricketer> squad) =>
         MarkOf(team) != null && !IsIn(squad) && RemoteConfigHandler.GetInt(RemoteKey) != 0 && RewardedAd.CanBeOffered;
 
-    /// <summary>Puts him at the head of the player's squad. False when he is in it already.</summary>
-    public static bool Join()
+    /// <summary>Puts him at the head of the player's squad, if he isn't in it already.</summary>
+    public static void Join()
     {
         var tables = StaticGameData.Instance;
         var squad = tables.GetUserGlobalCricketersData();
-        if (IsIn(squad))
-            return false;
-        tables.OverrideUserGlobalCricketersData([tables.GetRavloCard(GameMode.QUICK_MATCH)!, .. squad]);
-        return true;
+        if (!IsIn(squad))
+            tables.OverrideUserGlobalCricketersData([tables.GetRavloCard(GameMode.QUICK_MATCH)!, .. squad]);
     }
 
     public static void Ask(Component screen, TeamDataContainer team, Action joined)

@@ -23,7 +23,11 @@ public sealed class UIPlayingXIManagementScreen : PlayingXIScreen
             mUiHome.ShowChildScreen(Coming.OpenedFrom);
     }
 
-    public void ShowRavlosPopUp() => StarOffer.Ask(this, Coming.Team(IsOwn), ShowEleven);
+    public void ShowRavlosPopUp()
+    {
+        Keep();
+        StarOffer.Ask(this, Coming.Team(IsOwn), ShowEleven);
+    }
 
     protected override void GoOn()
     {
@@ -40,8 +44,8 @@ public sealed class UIPlayingXIManagementScreen : PlayingXIScreen
     protected override void ShowEleven()
     {
         var team = Coming.Team(IsOwn);
-        if (StarOffer.HasJoined(team) && StarOffer.Join())
-            Coming.Saved(IsOwn).Reset(Squad);
+        if (StarOffer.HasJoined(team))
+            StarOffer.Join();
         base.ShowEleven();
 
         isTeaching = !PlayerPrefsPlus.GetBool(TaughtKey);
