@@ -3,13 +3,14 @@ using System.Globalization;
 namespace Server.Writes;
 
 /// <summary>
-/// Books each number once. A writer is one player at one machine; he counts his writes and sends one at a time, so the
-/// highest number that was booked tells all.
+/// Books each number once. A writer is one start of the game by one player; he counts his writes and sends one at a time, so
+/// the highest number that was booked tells all.
 /// </summary>
 internal static class Bookings
 {
     public static readonly Module Module = new("bookings",
-        "create table writers (player text not null references players on delete cascade, writer text not null, booked bigint not null, primary key (player, writer))")
+        "create table writers (player text not null references players on delete cascade, writer text not null, booked bigint not null, primary key (player, writer))",
+        "alter table writers add column last bigint not null default 0")
     {
         Routes = [Route.Put(Route.Game + "writes", BookSeveral)],
         Describe = static (call, profile) => profile["writes"] = new JsonObject { ["booked"] = LastBooked(call) },
@@ -58,11 +59,11 @@ internal static class Bookings
             foreach (var write in writes)
                 write.Kind.Apply(call, write.Target, write.Body);
             call.Db.Execute(
-                "insert into writers values (@Player, @writer, @number) "
-                + "on conflict (player, writer) do update set booked = @number",
-                new { call.Player, writer, number });
+                "insert into writers values (@Player, @writer, @number, @Now) "
+                + "on conflict (player, writer) do update set booked = @number, last = @Now",
+                new { call.Player, writer, number, call.Now });
             if (booked == 0)
-                call.LimitRows("writers", MostWriters);
+                ForgetOldWriters(call);
         }
         return Tell(call, writes);
     }
@@ -81,6 +82,14 @@ internal static class Bookings
         }
         return replies;
     }
+
+    // Whoever hasn't written for a thousand starts has nothing under way.
+    private static void ForgetOldWriters(Call call) => call.Db.Execute(
+        """
+        delete from writers where player = @Player and writer in (
+            select writer from writers where player = @Player order by last desc limit @All offset @MostWriters)
+        """,
+        new { call.Player, All = int.MaxValue, MostWriters });
 
     private static int CountOf(KeyValuePair<string, JsonNode?> change) =>
         change.Value is JsonObject { Count: > 1 and var several } ? several : 1;

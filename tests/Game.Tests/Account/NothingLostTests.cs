@@ -172,6 +172,34 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void Copies_of_his_folder_on_two_machines_lose_nothing_and_count_once_what_both_waited_with()
+    {
+        server.Play();
+        PlayOffline(1);
+        Directory.CreateDirectory(server.FolderOf("copy"));
+        foreach (var file in Directory.GetFiles(server.FolderOf("home")))
+            File.Copy(file, Path.Combine(server.FolderOf("copy"), Path.GetFileName(file)));
+
+        foreach (var machine in (string[])["home", "copy", "home", "copy", "home"])
+        {
+            server.Play(machine).AddGrindCurrency(10);
+            World.Current.Tick(3);
+            PlayOffline(20);
+        }
+        server.Play("copy");
+        server.Play("home");
+        Assert.Equal((651, 651), ((int)server.Profile()["wallet"]!["GRIND"]!, Player.GetCurrGrindCurrencyCnt()));
+
+        void PlayOffline(int coins)
+        {
+            server.Stop();
+            Player.AddGrindCurrency(coins);
+            World.Current.Tick(3);
+            server.Start();
+        }
+    }
+
+    [Fact]
     public void A_reward_that_fails_half_way_is_not_paid_at_all()
     {
         server.Play();

@@ -3,7 +3,8 @@ using System.Text.Json.Nodes;
 namespace Game.Backend;
 
 /// <summary>Writes that the server books under one number: all of them, or none.</summary>
-internal sealed record Booking(long Number, List<Write> Writes);
+/// <param name="Writer">Whose number it is.</param>
+internal sealed record Booking(string Writer, long Number, List<Write> Writes);
 
 /// <summary>
 /// The bookings that the server hasn't confirmed, the oldest first. They lie among the preferences, so they reach the disk
@@ -12,22 +13,25 @@ internal sealed record Booking(long Number, List<Write> Writes);
 internal sealed class WriteJournal
 {
     private const string AnyPrefix = "KEY_WRITES_";
+    private const string WriterEnd = "_BY";
 
     private readonly string prefix;
+
+    // Each start counts under a name of its own. So a copy of this folder on another machine may go on where this one stands:
+    // what both wait with counts once, and what either adds is never taken for the other's.
+    private readonly string writer = Credentials.Draw(digits: 16);
     private long next;
 
     public WriteJournal(string playerId)
     {
         prefix = PrefixOf(playerId);
-        Writer = Store.Get(prefix + "WRITER", "") is { Length: > 0 } known ? known : Credentials.Draw(digits: 16);
-        Store.Set(prefix + "WRITER", Writer);
         next = Store.Get(prefix + "NEXT", 1);
         for (long number = Store.Get(prefix + "FIRST", 1); number < next; number++)
             Load(number);
     }
 
-    /// <summary>Whose numbers these are: the same player counts on his own at each machine.</summary>
-    public string Writer { get; }
+    /// <summary>Who sends next.</summary>
+    public string Writer => Bookings is [var first, ..] ? first.Writer : writer;
 
     public List<Booking> Bookings { get; } = [];
 
@@ -39,7 +43,8 @@ internal sealed class WriteJournal
 
     public Booking Begin()
     {
-        Bookings.Add(new(next++, []));
+        Bookings.Add(new(writer, next++, []));
+        Store.Set(prefix + Bookings[^1].Number + WriterEnd, writer);
         StoreRange();
         return Bookings[^1];
     }
@@ -54,16 +59,16 @@ internal sealed class WriteJournal
     {
         Bookings.Remove(booking);
         Store.Delete(prefix + booking.Number);
+        Store.Delete(prefix + booking.Number + WriterEnd);
         StoreRange();
     }
 
-    /// <summary>The server has all up to that number, even if this machine has lost its count.</summary>
+    /// <summary>The server has all up to that number of the one who sends next.</summary>
     public void Confirm(long number)
     {
-        next = Math.Max(next, number + 1);
-        while (Bookings is [var first, ..] && first.Number <= number)
+        var sender = Writer;
+        while (Bookings is [var first, ..] && first.Writer == sender && first.Number <= number)
             Remove(first);
-        StoreRange();
     }
 
     private static string PrefixOf(string playerId) => $"{AnyPrefix}{playerId}_";
@@ -80,7 +85,9 @@ internal sealed class WriteJournal
             return;
         try
         {
-            Bookings.Add(new(number, [.. JsonNode.Parse(text).Elements().Select(Write.FromJson)]));
+            // Older games had one name for all starts.
+            var by = Store.Get(prefix + number + WriterEnd, Store.Get(prefix + "WRITER", writer));
+            Bookings.Add(new(by, number, [.. JsonNode.Parse(text).Elements().Select(Write.FromJson)]));
         }
         catch (Exception damage) when (Json.IsWrongShape(damage))
         {

@@ -130,7 +130,7 @@ public sealed class WriteQueue(GWUser owner)
 
     private void Send(Booking booking)
     {
-        // If the server had a number that a kill or a power cut makes this machine forget, it would be given out again.
+        // What the server has must outlast a kill and a power cut here too, with whatever else its tick has stored.
         Preferences.Flush();
         var isOnDisk = Preferences.Store.Secure();
         var request = booking.Writes is [var only]
@@ -140,7 +140,7 @@ public sealed class WriteQueue(GWUser owner)
                 After = isOnDisk,
                 Body = new JsonObject { ["writes"] = new JsonArray([.. booking.Writes.Select(static write => write.ToJson())]) },
             };
-        request.AddHeader("writer", Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
+        request.AddHeader("writer", booking.Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
         // A newer word from another machine holds.
         if (Now - booking.Writes[0].At is > 0 and var seconds && booking.Writes[0].At > 0)
             request.AddHeader("written-ago", seconds.ToString(CultureInfo.InvariantCulture));
