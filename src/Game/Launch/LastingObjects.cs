@@ -1,6 +1,7 @@
 using Game.App.Developer;
 using Game.App.Screens;
 using Game.Backend;
+using Game.Career;
 using Game.Economy;
 using Game.Events;
 using Game.Lobby;
@@ -24,6 +25,7 @@ public static class LastingObjects
         place.AddComponent<QualitySettingHandler>();
         RemoteConfigHandler.FetchDataAsync();
         CreatePlayer();
+        EnergyOffer.Kept.Value = KeptEnergy.Offer;
         _ = AnalyticsCheck.Instance;
         _ = AppServicesAnalytics.Instance;
         _ = GlobalTimer.Instance;

@@ -64,6 +64,40 @@ public sealed class SetRewardTests : StoryReader
     }
 
     [Fact]
+    public void Who_runs_out_of_energy_gets_what_is_kept_for_him_before_any_is_sold()
+    {
+        Begin(level: 2, wins: 3);
+        OpenTimeline();
+        Player.ConsumeEnergy(4);
+        EnergyOffer.Open();
+        Await<NoEnergyPopup>().HideImmediately();
+        ServerSwitches.MoveClock(301);
+
+        Begin();
+        Player.CatchUpEnergy();
+        Player.ConsumeEnergy(Player.GetCurrEnergyCnt());
+        StaticGameData.Instance.FetchLegendaryRelatedData();
+        Assert.False(EnergyOffer.Require(EnergyOffer.ToPlay));
+        Pass(0.5);
+        Enter();
+        Assert.Equal((Claimed, 5), (Player.GetSetRewardState(0), Player.GetCurrEnergyCnt()));
+    }
+
+    [Fact]
+    public void With_unlimited_energy_no_match_asks_for_any_and_the_storys_can_be_collected_too()
+    {
+        Begin(level: 2, wins: 3);
+        Player.AddItemToInventory(StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForUnlimitedEnergy, 1, aStorePackFlag: true);
+        GWManager.instance.WaitForReplies();
+        OpenTimeline();
+        Assert.False(((MatchCard)Timeline.Centred.Card)._Energy.IsActive);
+        var card = GoTo<SetRewardCard>(0, RewardItem);
+        card.FinishTimer();
+        Enter();
+        Assert.Equal(Claimed, Player.GetSetRewardState(0));
+    }
+
+    [Fact]
     public void Only_a_video_that_is_watched_for_it_ends_the_wait()
     {
         Begin(level: 2, wins: 3);

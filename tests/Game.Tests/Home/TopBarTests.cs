@@ -29,6 +29,8 @@ public sealed class TopBarTests : IDisposable
         hub.World.Tick(3);
         Assert.Equal(coins - 100, hub.Shown(GRINDCURRENCY));
 
+        // In a match nobody sees a spend.
+        hub.Player.ConsumeGrindCurrency(50);
         var (seen, isOver) = (new List<int>(), false);
         RewardFlight.Play([new(GRINDCURRENCY, null, 100), new(GRINDCURRENCY, null, 200)], () => isOver = true);
         hub.Until(() =>
@@ -37,8 +39,8 @@ public sealed class TopBarTests : IDisposable
             return isOver;
         });
         Assert.Equal(seen.Order(), seen);
-        Assert.Equal((coins - 100, coins + 200), (seen[0], seen[^1]));
-        Assert.Contains(seen, count => count > coins - 100 && count < coins);
+        Assert.Equal((coins - 150, coins + 150), (seen[0], seen[^1]));
+        Assert.Contains(seen, count => count > coins - 150 && count < coins);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class MatchCard : TimelineCard
         };
         ShowButton(look, I2Utility.GetTermValue(key) + (Shown == State.NeedsLevel ? $" {I2Utility.GetTermValue("KEY_LVL")} {Level}" : ""));
         (_Won.IsActive, _Lock.IsActive) = (isWon, Shown is State.Locked or State.NeedsLevel);
-        (_Energy.IsActive, _EffectPlay.IsActive) = (Shown is State.Play or State.Replay, Shown is State.Play or State.Continue);
+        (_Energy.IsActive, _EffectPlay.IsActive) = (Shown is State.Play or State.Replay && !Player.HasUnlimitedEnergy, Shown is State.Play or State.Continue);
         _RewardsValue.Text = (Match._RewardGrindCurrency * (isWon ? StaticGameData.Instance.pGlobalDataInstance._PRofGrindCurrency_Replay : 100) / 100).InFigures();
     }
 

@@ -38,7 +38,7 @@ public sealed class SetRewardCard : TimelineCard
             Timeline.CallAnimation(this);
         }
         if (reward.State == SetRewardState.CountingDown && mTimerProperty == null)
-            StartCountdown();
+            mTimerProperty = reward.StartCountdown(OnReady);
         Show(isVeiled ? SetRewardState.Locked : reward.State);
     }
 
@@ -105,17 +105,9 @@ public sealed class SetRewardCard : TimelineCard
         _Reward._Rays.IsActive = state is SetRewardState.CountingDown or SetRewardState.Ready;
     }
 
-    private void StartCountdown()
+    private void OnReady()
     {
-        mTimerProperty = new TimedProperty();
-        mTimerProperty.ValueChanged.Add(OnRewardTimerValueChanged);
-        mTimerProperty.Init($"RewardTimer_SetIndex{Set}", StaticGameData.Instance.pGlobalDataInstance._RewardTime, 1, aPresistent: true, aDefaultToMax: false);
-        mTimerProperty.Update(GlobalTimer.Instance.mRunningTime, error: !GlobalTimer.Instance.Ready);
-    }
-
-    private void OnRewardTimerValueChanged(int value, string tag)
-    {
-        if (value == 0 || !Player.UpdateLegendaryModeSetReward(Set) || !Timeline.IsActive)
+        if (!Timeline.IsActive)
             return;
         Timeline.Refresh();
         claim.OnReady();

@@ -9,6 +9,9 @@ public sealed class UiLegendaryModeLose : LegendaryResultScreen
 {
     public Label _TextTarget = null!;
 
+    /// <summary>What another attempt takes.</summary>
+    public SceneObject _Energy = null!;
+
     protected override bool IsWon => false;
 
     public void RetryButtonClickEvent() => LegendaryRestart.Retry(Match);
@@ -16,6 +19,7 @@ public sealed class UiLegendaryModeLose : LegendaryResultScreen
     protected override void SetReward()
     {
         SoundManager.Instance?.StopCommentary();
+        _Energy.IsActive = !ProfileManager.Instance.HasUnlimitedEnergy;
         _TextScore.Text = $"{Match.Star.mRun}";
         _TextTarget.Text = $"{Match.mLegendaryMatchData._TargetScore}";
     }

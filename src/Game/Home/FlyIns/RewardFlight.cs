@@ -47,6 +47,8 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
 
     private static IEnumerator<Wait> Fly(SingleRewardAnimationDataHolder[] rewards, bool passesPressOn)
     {
+        foreach (var reward in Summed(rewards))
+            Counter.Of(reward.eRewardType)!.Await(reward.iRewardValue);
         var layer = FlyIn.CreateLayer().Object;
         var bar = UiTopBar.Current is { IsActive: true } shown ? shown : UiTopBar.CreateLocked(layer, new TopBarLayout(TopBarLayout.Piece.None));
         var (lender, before, couldBePressed) = (new BarLender(bar.Object), bar.Layout, bar._Input.IsInteractable);

@@ -35,12 +35,13 @@ public sealed partial class UiHome
         mUIManager!.ShowPopup("PfCongratulationPopup", null, aCanDissmissFromOutSide: true);
     }
 
+    /// <returns>Whether the story goes on with it: he may have won a level before the matches of the last set.</returns>
     private static bool UnlockSets()
     {
         var (sets, before) = (StaticGameData.Instance.mList_LegendarySetOfMatchesData, Player.pUserData.pSet);
         while (!Player.isGameOffline && Player.pUserData.pSet < sets.Count && Player.GetCurrUserXP() >= sets[Player.pUserData.pSet].mRequiredUserXPToUnlcokSet)
             Player.SetUnlock();
-        return Player.pUserData.pSet > before;
+        return Player.pUserData.pSet > before && Player.IsSetCompleted(Player.pUserData.pSet - 2);
     }
 
     private IEnumerator<Wait> TellOfLevels()

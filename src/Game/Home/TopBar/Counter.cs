@@ -49,6 +49,13 @@ public sealed record Counter(
             place(ProfileManager.Instance) = Balance;
     }
 
+    /// <summary>So much of it is about to fly in: until then no more is shown than he had before, also where nobody has seen what he spent meanwhile.</summary>
+    public void Await(int gain)
+    {
+        if (Displayed is { } place)
+            place(ProfileManager.Instance) = Math.Min(Shown, Math.Max(0, Balance - gain));
+    }
+
     /// <summary>What to show now. A spend shows at once; a gain may be left for its fly-in.</summary>
     public int Refresh(bool leavesGain)
     {

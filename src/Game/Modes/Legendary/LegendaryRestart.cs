@@ -19,7 +19,7 @@ public static class LegendaryRestart
     {
         RestartPopup question = null!;
         question = UiDialog.Open<RestartPopup>("PfRestartPopup", Answered, aCanDissmissFromOutSide: true);
-        question._TextEnergy.Text = $"{mEnergyNeed}";
+        (question._Energy.IsActive, question._TextEnergy.Text) = (!Player.HasUnlimitedEnergy, $"{mEnergyNeed}");
         question._TextRP.Text = $"-{Player.CountLoseRp(Player.GetCurrentMatchId() - 1, match.RemainingRuns)}";
 
         void Answered(int button)

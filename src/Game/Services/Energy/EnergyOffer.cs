@@ -10,6 +10,9 @@ public static class EnergyOffer
     public const string ToPlay = "Engery_1_Match_Play";
     public const string ToRetry = "Engery_1_Match_Retry";
 
+    /// <summary>Gives the player what is kept for him, before any is sold. Answers whether there was any.</summary>
+    public static readonly PerWorld<Func<bool>?> Kept = new();
+
     public static bool IsBarFull => Player.HasUnlimitedEnergy || Player.GetCurrEnergyCnt() >= Player.GetMaxEnergy();
 
     private static ProfileManager Player => ProfileManager.Instance;
@@ -19,7 +22,7 @@ public static class EnergyOffer
         var screens = UiScreenManager.pInstance!;
         if (IsBarFull)
             screens.ShowPopup("PfFullEnergyPopup", null, aCanDissmissFromOutSide: true);
-        else
+        else if (Kept.Value?.Invoke() != true)
             UiDialog.Open<NoEnergyPopup>("PfNoEnergyPopup", aCanDissmissFromOutSide: true).Purpose = purpose;
     }
 
