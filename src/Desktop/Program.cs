@@ -22,14 +22,14 @@ return CommandLine.Parse(args, out var options) switch
 static int Run(Options options)
 {
     // Who only looks at a thing leaves the player's data alone.
-    if (options is { Shot: null, Show: null } && !Game.Launch.WaysIn.ByName[options.Screen ?? "start"].StagesPlayer)
-        options = options with { DataFolder = ServerChoice.DataFolderFor(options.Join) };
-    using var claim = options.DataFolder == null ? null : FolderClaim.Take(options.DataFolder);
-    if (options.DataFolder != null && claim == null)
+    var isPlayed = options is { Shot: null, Show: null } && !Game.Launch.WaysIn.ByName[options.Screen ?? "start"].StagesPlayer;
+    using var claim = isPlayed ? ServerChoice.ClaimDataFolder(options.Join) : null;
+    if (isPlayed && claim == null)
     {
         ParentTerminal.Complain("The game is open already.");
         return 1;
     }
+    options = options with { DataFolder = claim?.Folder };
     try
     {
         if (!ContentFolder.IsThere)

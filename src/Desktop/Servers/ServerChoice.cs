@@ -19,8 +19,10 @@ internal static class ServerChoice
             ? new(address.AbsoluteUri.TrimEnd('/') + "/")
             : null;
 
-    public static string DataFolderFor(Uri? joined) =>
-        joined == null ? DataFolder.OfPlayer : new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), ServerGreeting.NameOf, ServerGreeting.Knows).For(joined);
+    /// <returns>None when another game is in the player's folder.</returns>
+    public static FolderClaim? ClaimDataFolder(Uri? joined) => joined == null
+        ? FolderClaim.Take(DataFolder.OfPlayer)
+        : new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), ServerGreeting.NameOf, ServerGreeting.Knows).Claim(joined);
 
     /// <summary>Gives every world of this run its server. It starts beside the window; the first world waits for it.</summary>
     /// <returns>To be closed at the end.</returns>

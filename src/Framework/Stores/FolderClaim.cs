@@ -11,7 +11,9 @@ public sealed class FolderClaim : IDisposable
 
     private readonly FileStream? held;
 
-    private FolderClaim(FileStream? held) => this.held = held;
+    private FolderClaim(string folder, FileStream? held) => (Folder, this.held) = (folder, held);
+
+    public string Folder { get; }
 
     /// <returns>None when another game is in the folder. One that can't be written needs no claim.</returns>
     public static FolderClaim? Take(string folder)
@@ -19,11 +21,11 @@ public sealed class FolderClaim : IDisposable
         try
         {
             Make(folder);
-            return new(new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, WithOthers));
+            return new(folder, new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, WithOthers));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            return HeldByAnother.Contains(fault.HResult) ? null : new(null);
+            return HeldByAnother.Contains(fault.HResult) ? null : new(folder, null);
         }
     }
 

@@ -6,11 +6,22 @@ namespace Game.Data.Stores;
 /// The few values by which the server and this computer know a player again. They lie in a second file as well, and come
 /// back from there when the preferences have lost them.
 /// </summary>
-internal sealed class Keyring(PreferenceStore preferences)
+public sealed class Keyring(PreferenceStore preferences)
 {
+    private const string FileName = "keys";
+
     private static readonly string[] Keys = [.. PlayerPrefsPlus.AccountKeys, .. Credentials.Keys, GWUser.KEY_NIMBO_ID];
 
-    private readonly PreferenceStore copy = new(DataFolder.PathOf("keys"));
+    private readonly PreferenceStore copy = new(DataFolder.PathOf(FileName));
+
+    /// <summary>The same values from a folder that isn't in use.</summary>
+    public static PreferenceStore Of(string folder) => new PreferenceStore(Path.Combine(folder, FileName)) is var copy && copy.Has(Credentials.SecretKey)
+        ? copy
+        : new(Path.Combine(folder, Preferences.FileName));
+
+    /// <summary>A server has met the player of that folder, and he is past his first three balls.</summary>
+    public static bool HasPlayed(string folder) => Of(folder) is var kept
+        && kept.Get(GWUser.KEY_NIMBO_ID, GWUser.NoPlayerId) != GWUser.NoPlayerId && kept.Get(PlayerPrefsPlus.TutorialKey, 0) == 1;
 
     /// <returns>Something had to come back.</returns>
     public bool Restore()

@@ -11,13 +11,16 @@ public static class PlayerPrefsPlus
     /// <summary>He who sits at this machine has agreed to what is stored and sent.</summary>
     public const string ConsentKey = "KEY_PERMISSION_UPDATED";
 
+    /// <summary>On this machine the game no longer begins with the first match.</summary>
+    internal const string TutorialKey = "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3";
+
     private const string KnownAccountsKey = "KEY_KNOWN_ACCOUNTS";
 
     // These must survive a change of account.
     private static readonly HashSet<string> DeviceWideKeys =
     [
         ConsentKey, "KEY_FB_LOGIN_STATUS", "KEY_APPLE_LOGIN_STATUS",
-        "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3", "KEY_CLUB_ACCOUNT_ID", "KEY_APPLE_ID", "UDID",
+        TutorialKey, "KEY_CLUB_ACCOUNT_ID", "KEY_APPLE_ID", "UDID",
     ];
 
     /// <summary>Who plays here, and what must survive a change of account.</summary>

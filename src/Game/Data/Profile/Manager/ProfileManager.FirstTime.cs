@@ -4,7 +4,6 @@ namespace Game.Data;
 public sealed partial class ProfileManager
 {
     private const string Yes = "true";
-    private const string LegendaryKey = "KEY_LEGENDARY_FTUE_COMPLETE_NEW_V3";
     private const int StepsOfSeasonTutorial = 2;
 
     private static readonly Tutorial LobbyTutorial = new("KEY_LOBBY_FTUE_COMPLETE", "FTUE_LOBBY_MODE");
@@ -47,10 +46,10 @@ public sealed partial class ProfileManager
 
     /// <summary>The first match of all has been played: on this machine, or by this account.</summary>
     public bool IsLegendaryFtueCompleted(bool onlyOnServer = false) =>
-        onlyOnServer ? Attribute("FTUE_LEGENDARY") == Yes : PlayerPrefsPlus.GetInt(LegendaryKey) == 1;
+        onlyOnServer ? Attribute("FTUE_LEGENDARY") == Yes : PlayerPrefsPlus.GetInt(PlayerPrefsPlus.TutorialKey) == 1;
 
     /// <summary>On this machine the game no longer begins with the first match.</summary>
-    public void SetLegendaryFtueCompleted() => PlayerPrefsPlus.SetInt(LegendaryKey, 1);
+    public void SetLegendaryFtueCompleted() => PlayerPrefsPlus.SetInt(PlayerPrefsPlus.TutorialKey, 1);
 
     public bool IsEventModeFtueCompleted() => Attribute("FTUE_EVENT") == Yes;
 
