@@ -44,7 +44,11 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
             ClipToAmount(canvas, picture);
         paint.ColorFilter = Tint(picture.Tint);
         paint.ColorF = Rgba.White.ToSkia(alpha * picture.Tint.A);
-        canvas.DrawImage(image, whole, view != null || image.Width <= whole.Width * shown * MostPlainShrinking ? Plain : Smooth, paint);
+        var sampling = view != null || image.Width <= whole.Width * shown * MostPlainShrinking ? Plain : Smooth;
+        if (canvas.TotalMatrix is { SkewX: 0, SkewY: 0 })
+            canvas.DrawImage(image, whole, sampling, paint);
+        else
+            DrawTurned(canvas, image, whole, sampling);
         canvas.RestoreToCount(saved);
     }
 
@@ -106,6 +110,18 @@ internal sealed class PicturePainter(PictureStore pictures, Func<RenderTexture, 
         builder.Close();
         using var sector = builder.Detach();
         canvas.ClipPath(sector, SKClipOperation.Intersect, antialias: true);
+    }
+
+    /// <summary>On an upright rectangle: where the window's edge cuts through a turned one, some graphics drivers bend what is on it.</summary>
+    private void DrawTurned(SKCanvas canvas, SKImage image, SKRect whole, SKSamplingOptions sampling)
+    {
+        var turned = canvas.TotalMatrix;
+        var fitted = SKMatrix.CreateScaleTranslation(whole.Width / image.Width, whole.Height / image.Height, whole.Left, whole.Top);
+        using var shader = image.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, sampling, turned.PreConcat(fitted));
+        paint.Shader = shader;
+        canvas.ResetMatrix();
+        canvas.DrawRect(turned.MapRect(whole), paint);
+        paint.Shader = null;
     }
 
     private SKColorFilter? Tint(Rgba tint)
