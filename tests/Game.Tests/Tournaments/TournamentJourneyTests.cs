@@ -231,7 +231,7 @@ public class TournamentJourneyTests
         player.World.Tick(30);
 
         Assert.Same(cells[2], cells.Single(static cell => cell._RewardsInfoPanel.LocalScale.X > 0));
-        Assert.Equal(("Opens: Monsoon Cup\nOpens: Premier League 2020", false), (cells[2]._AllRewards.Text, cells[0]._RewardsInfoButton.IsActive));
+        Assert.Equal(("OPENS: Monsoon Cup\nOPENS: Premier League 2020", false), (cells[2]._AllRewards.Text, cells[0]._RewardsInfoButton.IsActive));
     }
 
     private static HomePlayer WithRank(int rank)
