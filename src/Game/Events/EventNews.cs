@@ -56,7 +56,7 @@ public sealed class EventNews : PlayerSingleton<EventNews>
     private void ShowPrize()
     {
         var prize = prizes.GetReadyEventRewardHolderObj()!;
-        EventRewardsBlockPopup.Announce(prize.GetEventName(), prize.GetRank(), prize.GetRewardBlockList(), () =>
+        EventRewardsBlockPopup.Announce(prize, () =>
         {
             prizes.RemoveObj(prize);
             if (prize.GetRank() <= LastOfPodium)

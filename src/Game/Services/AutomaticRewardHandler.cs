@@ -115,7 +115,12 @@ public sealed class AutomaticRewardHandler : Component
             AddValidBlocksInList(blocks, key, (int)state.quantity);
         if (blocks.Count == 0)
             return;
-        var holder = new EventRewardHolder(custom.Count("rank"), custom["name"].Text(), custom["league_id"].Text());
+        var holder = new EventRewardHolder(custom.Count("rank"), custom["name"].Text(), custom["league_id"].Text())
+        {
+            WinningClub = custom.Count("winner"),
+            WinnersPoints = custom.Count("winner_points"),
+            LosersPoints = custom.Count("loser_points"),
+        };
         holder.SetRewards(blocks);
         RemoveObj(holder);
         Holders = [.. Holders, holder];

@@ -160,22 +160,21 @@ internal static class Leagues
         if (score == 0 || over.Prizes.Of(rank, Standings.Total(call, board)) is not { } prize)
             return false;
         Gifts.Pay(call, prize["gives"]!);
-        Notifications.Send(call, new()
+        var news = new JsonObject
         {
-            ["msg"] = "rewards_received",
-            ["custom"] = new JsonObject
+            ["league_id"] = over.Id,
+            ["name"] = (string)over.Settings["name"]!,
+            ["rank"] = rank,
+            ["rewards"] = new JsonArray(new JsonObject
             {
-                ["league_id"] = over.Id,
-                ["name"] = (string)over.Settings["name"]!,
-                ["rank"] = rank,
-                ["rewards"] = new JsonArray(new JsonObject
-                {
-                    ["id"] = Guid.NewGuid().ToString(),
-                    ["name"] = (string?)prize["name"],
-                    ["reward_items"] = Gifts.Describe(call, prize["gives"]!),
-                }),
-            },
-        });
+                ["id"] = Guid.NewGuid().ToString(),
+                ["name"] = (string?)prize["name"],
+                ["reward_items"] = Gifts.Describe(call, prize["gives"]!),
+            }),
+        };
+        if (over.Series.IsLive)
+            LiveMatches.TellResult(call, over, news);
+        Notifications.Send(call, new() { ["msg"] = "rewards_received", ["custom"] = news });
         return true;
     }
 

@@ -40,6 +40,15 @@ internal static class LiveMatches
     private const int LargestLead = 29;
     private const int PointsPerFan = 3;
 
+    /// <summary>Adds to the news of a match that is over which club has won, and by what.</summary>
+    public static void TellResult(Call call, Event match, JsonObject news)
+    {
+        var sides = Sides(call, match);
+        var winner = WinnerOf(sides);
+        (news["winner"], news["winner_points"]) = (winner.Team, winner.Points);
+        news["loser_points"] = sides.Single(side => side != winner).Points;
+    }
+
     private static Board? FindPlayers(Call call, string id)
     {
         if (id != PlayersId)
@@ -131,10 +140,10 @@ internal static class LiveMatches
         {
             var isOver = match.Happening.End <= call.Now;
             var sides = Sides(call, match);
-            foreach (var (side, other) in new[] { (sides[0], sides[1]), (sides[1], sides[0]) })
+            foreach (var side in sides)
             {
                 var club = clubs.GetValueOrDefault(side.Team, new(side.Team));
-                var hasWon = side.Points > other.Points || (side.Points == other.Points && side == sides[0]);
+                var hasWon = side == WinnerOf(sides);
                 clubs[side.Team] = !isOver ? club : club with
                 {
                     Score = club.Score + (hasWon ? (long)Rules(match)["eventWinPoint"]! : 0),
@@ -150,6 +159,8 @@ internal static class LiveMatches
             .ThenByDescending(static club => club.Points)
             .ThenBy(static club => club.Team);
     }
+
+    private static Side WinnerOf(Side[] sides) => sides[1].Points > sides[0].Points ? sides[1] : sides[0];
 
     private static Side[] Sides(Call call, Event match)
     {

@@ -2,6 +2,7 @@ using Framework.Input;
 using Game.App.Content;
 using Game.App.Scenes;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Backend;
 using Game.Data;
 using Game.Data.Stores;
@@ -192,6 +193,26 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     [Fact]
+    public void The_morning_after_home_says_which_club_has_won()
+    {
+        var clock = new StandingClock { Now = new(2026, 3, 2, 9, 0, 0, TimeSpan.Zero) };
+        using var other = new OwnServer(clock);
+        other.Play();
+        var day = StagedEvent.Choose(isLive: true);
+        foreach (var won in (int[])[0, 10])
+            GWManager.LiveTournament_SubmittScoreForMatch(day.mEventId, GWManager.User!, day.Config.mEventDetailData._TeamIds[0], won, null);
+        GWManager.instance.WaitForReplies();
+
+        clock.Now += TimeSpan.FromDays(1);
+        using var player = new HomePlayer(other.CreateWorld());
+        GameScenes.Open("home");
+        var told = player.Await<EventRewardsBlockPopup>()._Result.Text;
+        var points = day.Config.mEventDetailData._TeamIds.ToDictionary(static club => club, club => PointsOf(club, day.mEventId));
+        var (winner, loser) = (points.MaxBy(static side => side.Value), points.MinBy(static side => side.Value));
+        Assert.Equal($"{I2Utility.GetTermValue(LiveMatch.FindClub(winner.Key)!._DisplayName)} won the day: {winner.Value} points to {loser.Value}.", told);
+    }
+
+    [Fact]
     public void A_match_takes_no_tickets_whoever_bats()
     {
         server.Play();
@@ -249,11 +270,11 @@ public sealed class LiveMatchTests : IDisposable
     }
 
     // Whoever plays nothing sees the invented crowd stand still, since the clock does.
-    private static int PointsOf(int club)
+    private static int PointsOf(int club, string? day = null)
     {
         var points = -1;
         OneReply.Await(Hub.OnGetMatchLeaderBoardSucess, Hub.OnGetMatchLeaderBoardFail, "test", rows => points = rows.Find(row => row.team_id == $"{club}")!.score, static _ => { });
-        GWManager.LiveTournament_GetMatchLeaderBoard(Playing.mEventId, "test");
+        GWManager.LiveTournament_GetMatchLeaderBoard(day ?? Playing.mEventId, "test");
         GWManager.instance.WaitForReplies();
         return points;
     }

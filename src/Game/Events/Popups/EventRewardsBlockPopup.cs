@@ -10,6 +10,9 @@ public sealed class EventRewardsBlockPopup : UiDialog
     public Rows _ParentRankBlock = null!;
     public SceneObject _PastPanel = null!;
 
+    /// <summary>Which club has won a live match.</summary>
+    public Label _Result = null!;
+
     /// <summary>The first three are given a cup.</summary>
     public SceneObject _Podium = null!;
     public Picture _Cup = null!;
@@ -33,12 +36,23 @@ public sealed class EventRewardsBlockPopup : UiDialog
 
     /// <summary>The server has paid a prize: the player is told what for.</summary>
     /// <param name="closed">Is called when he has gone on.</param>
-    public static void Announce(string eventName, long rank, IReadOnlyList<RewardBlock> rewards, Action closed)
+    public static void Announce(EventRewardHolder prize, Action closed)
     {
         var popup = Make(closed);
-        popup.SetTitleText(I2Utility.Format("KEY_IS_NOW_OVER", eventName));
+        popup.SetTitleText(I2Utility.Format("KEY_IS_NOW_OVER", prize.GetEventName()));
         popup.ShowBrackets([]);
-        popup.ShowWon(rank, rewards);
+        popup.ShowWon(prize.GetRank(), prize.GetRewardBlockList());
+        if (prize.WinningClub != 0)
+            popup.ShowDay(prize);
+    }
+
+    private void ShowDay(EventRewardHolder prize)
+    {
+        StaticGameData.Instance.FetchTournamentQMRelatedData();
+        if (LiveMatch.FindClub(prize.WinningClub) is not { } club)
+            return;
+        _Result.Object.IsActive = true;
+        _Result.Text = I2Utility.Format("KEY_LIVE_DAY_WON", I2Utility.GetTermValue(club._DisplayName), prize.WinnersPoints, prize.LosersPoints);
     }
 
     private static EventRewardsBlockPopup Make(Action? closed)

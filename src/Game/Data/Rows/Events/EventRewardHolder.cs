@@ -16,6 +16,13 @@ public sealed class EventRewardHolder
     {
     }
 
+    /// <summary>In a live match the club that has won; 0 in any other event.</summary>
+    public int WinningClub { get; init; }
+
+    public int WinnersPoints { get; init; }
+
+    public int LosersPoints { get; init; }
+
     public string GetEventName() => mEventName;
 
     public int GetRank() => mLbRank;
