@@ -20,6 +20,12 @@ internal static class CupWords
         : cup.carriesPoints ? I2Utility.Format("KEY_CUP_SUPER_LEAGUE")
         : I2Utility.Format(superKey, cup.standingsSuperSeries.Count);
 
+    /// <summary>What has come of the player's tied match. Of a knockout somebody goes on in any case.</summary>
+    public static string Tie(TournamentPrefs cup) =>
+        cup.fixtures.FindLast(match => match.IsDecided && match.Has(cup.userTeam)) is { StageType: TournamentStage.KnockOut } tied
+            ? I2Utility.Format(tied == cup.fixtures[^1] ? "KEY_TIE_FINAL" : "KEY_TIE_KNOCKOUT", Name(Team(tied.WinningSide)))
+            : I2Utility.GetTermValue("KEY_TIE_INFO");
+
     /// <summary>Which match of the tournament it is.</summary>
     public static string Occasion(TournamentPrefs cup, Fixture match)
     {

@@ -10,6 +10,7 @@ using Game.Events;
 using Game.Home;
 using Game.Launch;
 using Game.Match;
+using Game.MatchScreens;
 using Game.Modes;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
@@ -54,6 +55,27 @@ public sealed class LiveMatchTests : IDisposable
         Assert.Equal((line, 1, club), (result._MatchPoints.Text, Playing.Progress._noOfMatchPlayed, Playing.Progress._selectedTeamID));
         Assert.Equal((own == "6", opponents == "6"), (result._Scores[0].Text[0] != '0', result._Scores[1].Text[0] != '0'));
         Assert.Equal(points, PointsOf(club) - before);
+    }
+
+    [Fact]
+    public void A_match_given_up_before_its_first_ball_brings_the_club_nothing()
+    {
+        using var player = new HomePlayer(server.CreateWorld());
+        var sides = EnterLiveMatch(player);
+        sides.m_liveTeams.Chosen = 0;
+        sides.OnClickContinue();
+        player.EnterTo<UIPlayingXIManagementScreen>();
+        var match = player.WalkOut();
+        match.Game.AwaitBall();
+        match.Game.Player.Destroy();
+        var before = PointsOf(Playing.Config.mEventDetailData._TeamIds[0]);
+        match.Game.Match.TriggerScoreBoard(static () => { });
+        player.Await<ScoreBoardScreen>().OnForfiet();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
+        player.World.Tick(60);
+        var result = player.EnterTo<UiLiveTournamentModeLose>();
+        Assert.StartsWith("You gave the match up", result._TextInfo.Text);
+        Assert.Equal(before, PointsOf(Playing.Config.mEventDetailData._TeamIds[0]));
     }
 
     [Fact]

@@ -162,8 +162,9 @@ public class QuickMatchJourneyTests
         again.Await<ScoreBoardScreen>().OnForfiet();
         again.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         again.World.Tick(60);
-        again.EnterTo<UiQMTModeLose>();
-        Assert.Equal((0, 2000), (Profile.GetTournamentXp(), Profile.GetTournamentTickets()));
+        var result = again.EnterTo<UiQMTModeLose>();
+        again.Until(() => result._BtnContinue.IsActive);
+        Assert.Equal((0, 2000, false), (Profile.GetTournamentXp(), Profile.GetTournamentTickets(), result._RVDoubleRewadBtn.IsActive));
     }
 
     [Theory]

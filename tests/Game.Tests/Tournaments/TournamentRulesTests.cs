@@ -139,6 +139,8 @@ public sealed class TournamentRulesTests : IDisposable
         tables.GetTeamPerformance(opponent).NetRunRate = tables.GetTeamPerformance(run.Cup.userTeam).NetRunRate + 1;
         run.Play(Outcome.Tie);
         Assert.Equal((MATCH_TIE, opponent, run.Cup.userTeam), (final.Winner, run.Cup.tournamentWinner, final.LosingSide));
+        StaticGameData.Instance.FetchTournamentQMRelatedData();
+        Assert.EndsWith($"gives {CupWords.Name(CupWords.Team(opponent))} the cup.", CupWords.Tie(run.Cup));
     }
 
     [Fact]

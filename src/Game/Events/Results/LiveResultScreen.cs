@@ -17,13 +17,9 @@ public abstract class LiveResultScreen : MatchResultScreen
     {
         _MatchPoints.Text = I2Utility.Format("KEY_LIVE_MATCH_POINTS", Mode.ClubPoints);
         base.Show();
-        _MatchPoints.Parent!.Object.IsActive = !Mode.IsLate;
-        if (Mode.IsLate)
-            _TextInfo.Term = "KEY_LIVE_LATE_RESULT";
-    }
-
-    protected override void CountForOthers()
-    {
+        _MatchPoints.Parent!.Object.IsActive = Mode.ClubPoints > 0;
+        if (Mode.ClubPoints == 0)
+            _TextInfo.Term = Mode.IsLate ? "KEY_LIVE_LATE_RESULT" : "KEY_LIVE_GIVEN_UP_RESULT";
     }
 
     protected override void Report(Earnings earned) => AnalyticsEvent.LiveTournament_MatchEndRewardEvent(earned.Xp, earned.Tickets);

@@ -1,5 +1,6 @@
 using Game.Fielding;
 using Game.Match;
+using Game.Services;
 using static Game.App.Screens.UiScreenID;
 using static Game.Data.OfflineModeProfileData;
 
@@ -76,7 +77,19 @@ public sealed class GamePlayQuickPlayMode : GamePlayFullMatch
         var reward = RewardFor(stake, isWon, IsAutoplayed, isGivenUp: loseReason == LOSE_REASON_FORFEITED);
         (Reward, IsLate) = (reward, stake is { IsOver: true });
         reward.Total.Book();
-        ClubPoints = stake?.Settle(isWon) ?? 0;
+        if (stake == null)
+            CountInARow();
+        else
+            ClubPoints = stake.Settle(reward.IsForNothing ? null : isWon);
+    }
+
+    // A tie neither adds to a run of wins or defeats nor ends one.
+    private void CountInARow()
+    {
+        if (mGameResult == GameResult.WON)
+            GameSocialAdapter.Instance.OnMatchWin();
+        else if (mGameResult != GameResult.TIE)
+            GameSocialAdapter.Instance.OnMatchLost();
     }
 
     private MatchReward RewardFor(LiveStake? stake, bool isWon, bool isAutoplayed, bool isGivenUp)

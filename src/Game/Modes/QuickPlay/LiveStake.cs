@@ -60,13 +60,14 @@ public sealed class LiveStake
     }
 
     /// <summary>Sends the points to the club.</summary>
+    /// <param name="isWon">None when it was given up in its first innings: that brings nothing.</param>
     /// <returns>The points.</returns>
-    public int Settle(bool isWon)
+    public int Settle(bool? isWon)
     {
         ObjectPrefsManager.Instance.Delete<LiveStake>();
         if (IsOver)
             ReturnFee();
-        var points = IsOver ? 0 : isWon ? WinPoints : LosePoints;
+        var points = IsOver || isWon == null ? 0 : isWon.Value ? WinPoints : LosePoints;
         if (points > 0 && Player.mUserProfile is { pUser: var user })
             GWManager.LiveTournament_SubmittScoreForMatch(EventId, user, Side, points, null);
         return points;

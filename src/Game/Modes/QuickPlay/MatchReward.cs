@@ -10,6 +10,9 @@ public readonly record struct MatchReward(Earnings Result, Earnings Difficulty, 
 
     public Earnings Total => Result + Difficulty + Overs + Autoplay;
 
+    /// <summary>It was given up in its first innings or came too late, and there is nothing to double.</summary>
+    public bool IsForNothing => Result == default;
+
     /// <summary>What an advertisement adds: the same again, but never a loss.</summary>
     public Earnings Bonus => new(Math.Max(0, Total.Xp), Total.Tickets > 0 ? Total.Tickets : TicketsInPlaceOfNone);
 

@@ -60,7 +60,6 @@ public abstract class MatchResultScreen : UiOverlayScreen
         isShown = true;
         ShowReward(Reward);
         SyncPoint.pInstance.ShowSyncPopup(OnSyncCompleted, aForceRetry: true);
-        CountForOthers();
     }
 
     public override void OnBack() => Notices.RefuseBackKey();
@@ -76,15 +75,6 @@ public abstract class MatchResultScreen : UiOverlayScreen
         AcceptPresses(false);
         AnalyticsEvent.ADClicksEvent($"{Doubler}");
         RewardedAd.Watch(this, Doubler, wasWatched => GiveAdsRewardToUser(wasWatched, $"{Doubler}"));
-    }
-
-    /// <summary>Tells the part of the game where players meet. A tie neither adds to a run of wins or defeats nor ends one.</summary>
-    protected virtual void CountForOthers()
-    {
-        if (IsWon)
-            GameSocialAdapter.Instance.OnMatchWin();
-        else if (Mode.mGameResult != GameResult.TIE)
-            GameSocialAdapter.Instance.OnMatchLost();
     }
 
     protected virtual void Report(Earnings earned)
@@ -127,7 +117,10 @@ public abstract class MatchResultScreen : UiOverlayScreen
         }
         _Stage.Show(Mode.mGameResult, Played);
         if (Mode.mGameResult == GameResult.TIE)
-            (_TextTitle.Term, _TextInfo.Term) = ("KEY_EVENT_DRAW_TITLE", "KEY_TIE_INFO");
+        {
+            _TextTitle.Term = "KEY_EVENT_DRAW_TITLE";
+            _TextInfo.Text = IsOfTournament ? CupWords.Tie(TournamentScheduler.Instance.data) : I2Utility.GetTermValue("KEY_TIE_INFO");
+        }
         _Rewards.Show(earned, IsWon);
         _BonusXp.Object.IsActive = earned.Bonus.Xp > 0;
         _TextXPDoubleReward.Text = earned.Bonus.Xp.InFigures();
@@ -140,7 +133,7 @@ public abstract class MatchResultScreen : UiOverlayScreen
     private void OnSyncCompleted(bool isConfirmed)
     {
         _BtnContinue.Object.IsActive = true;
-        _RVDoubleRewadBtn.Object.IsActive = RewardedAd.CanBeOffered;
+        _RVDoubleRewadBtn.Object.IsActive = !Reward.IsForNothing && RewardedAd.CanBeOffered;
         Report(Reward.Total);
         Tween.Call(Object, InterstitialAfterSeconds, AdsManager.Instance, static ads =>
         {

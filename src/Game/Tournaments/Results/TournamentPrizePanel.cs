@@ -23,6 +23,8 @@ public sealed class TournamentPrizePanel : Component
         var isWon = cup.tournamentWinner == cup.userTeam;
         var prize = isWon ? new Earnings(product.TournamentWinXP, product.TournamentWinTickets) : new Earnings(product.TournamentLostXp, product.TournamentLostTickets);
         _TextInfo.Term = isWon ? "KEY_CUP_WON" : cup.tournamentWinner == TournamentScheduler.MATCH_TIE ? "KEY_CUP_SERIES_DRAWN" : "KEY_CUP_LOST";
+        if (!isWon && cup.fixtures[^1] is { StageType: TournamentStage.KnockOut, Winner: TournamentScheduler.MATCH_TIE } final && final.Has(cup.userTeam))
+            _TextInfo.Text = CupWords.Tie(cup);
         _TextInfo.Parent!.Box = isWon ? _Won : _Lost;
         _Rewards.Show(prize);
         if (!ProfileManager.Instance.PayOnce(MarkOf(cup), prize.Book))
