@@ -5,14 +5,12 @@ namespace Game.Tournaments;
 /// <summary>Tells the home screen when the first tournament opens, and lets it greet the player with that and with a new rank.</summary>
 public sealed class CupNews : PlayerSingleton<CupNews>
 {
-    private static ProfileManager Player => ProfileManager.Instance;
-
     protected override void Created()
     {
         base.Created();
         HomeNews.Wanted.Add(Tell);
         Greetings.NewRank.ToldBy(static () => QMTLevelUpPopup.IsDue, QMTLevelUpPopup.Announce);
-        Greetings.Welcome.ToldBy(static () => !Player.isGameOffline && !Player.GetIsQMTWelcomPopupShown() && TournamentKinds.FirstOpen != null, QMTModeRewardPopup.Welcome);
+        Greetings.Welcome.ToldBy(static () => QMTModeRewardPopup.IsDue, QMTModeRewardPopup.Welcome);
     }
 
     protected override void Destroyed() => HomeNews.Wanted.Remove(Tell);

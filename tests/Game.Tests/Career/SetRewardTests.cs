@@ -3,6 +3,7 @@ using Game.App.Timers;
 using Game.Backend;
 using Game.Career;
 using Game.Data;
+using Game.Home;
 using Game.Services;
 using static Game.Data.SetRewardState;
 using static Game.Tests.Account.Visitor;
@@ -22,7 +23,7 @@ public sealed class SetRewardTests : StoryReader
 
         Begin();
         ServerSwitches.MoveClock(301);
-        Pass(0.1);
+        Until(static () => UiHome.Current!.mUiHomeMiddleBar.TileOf(HomeEntries.Legendary)!._News.IsActive);
         OpenTimeline();
         var gems = Player.GetCurrPremiumCurrencyCnt();
         Assert.Equal(Ready, Player.GetSetRewardState(1));

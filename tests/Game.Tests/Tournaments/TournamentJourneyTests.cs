@@ -54,6 +54,7 @@ public class TournamentJourneyTests
         }
 
         using var again = new HomePlayer(folder);
+        Assert.DoesNotContain(TRI_SERIES, Profile.GetRecentlyUnlockedTournaments());
         Tile(again, TRI_SERIES).Press();
         again.Await<UITournamentMainMenuScreen>();
         Assert.Equal(tickets, Profile.GetTournamentTickets());

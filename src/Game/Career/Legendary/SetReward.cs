@@ -59,20 +59,6 @@ public sealed class SetReward
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    /// <summary>Begins to wait, or goes on: the clock runs on while nobody looks. At the end the reward can be claimed.</summary>
-    public TimedProperty StartCountdown(Action? ready = null)
-    {
-        var countdown = new TimedProperty();
-        countdown.ValueChanged.Add((value, _) =>
-        {
-            if (value > 0 && Player.UpdateLegendaryModeSetReward(set))
-                ready?.Invoke();
-        });
-        countdown.Init($"RewardTimer_SetIndex{set}", StaticGameData.Instance.pGlobalDataInstance._RewardTime, 1, aPresistent: true, aDefaultToMax: false);
-        countdown.Update(GlobalTimer.Instance.mRunningTime, error: !GlobalTimer.Instance.Ready);
-        return countdown;
-    }
-
     /// <summary>Credits it and marks it as claimed, both or neither.</summary>
     public void Claim(bool isByAd) => Player.Together(() =>
     {

@@ -37,8 +37,8 @@ public sealed class SetRewardCard : TimelineCard
             isVeiled = true;
             Timeline.CallAnimation(this);
         }
-        if (reward.State == SetRewardState.CountingDown && mTimerProperty == null)
-            mTimerProperty = reward.StartCountdown(OnReady);
+        if (reward.State == SetRewardState.CountingDown)
+            mTimerProperty = StoryRewards.Instance.CountdownOf(Set);
         Show(isVeiled ? SetRewardState.Locked : reward.State);
     }
 
@@ -77,16 +77,17 @@ public sealed class SetRewardCard : TimelineCard
         _Timer.Follow(TimeLeft);
     }
 
+    protected override void Enabled()
+    {
+        base.Enabled();
+        StoryRewards.Instance.BecameReady.Add(OnReady);
+    }
+
     protected override void Disabled()
     {
         base.Disabled();
+        StoryRewards.Instance.BecameReady.Remove(OnReady);
         (isVeiled, _Reward._Prize.Scale) = (false, Vector2.One);
-    }
-
-    protected override void Destroyed()
-    {
-        if (mTimerProperty != null && GlobalTimer.IsIntanceCreated())
-            GlobalTimer.Instance.UnRegisterProperty(mTimerProperty);
     }
 
     private void Show(SetRewardState state)
@@ -105,9 +106,9 @@ public sealed class SetRewardCard : TimelineCard
         _Reward._Rays.IsActive = state is SetRewardState.CountingDown or SetRewardState.Ready;
     }
 
-    private void OnReady()
+    private void OnReady(int set)
     {
-        if (!Timeline.IsActive)
+        if (set != Set)
             return;
         Timeline.Refresh();
         claim.OnReady();

@@ -93,7 +93,8 @@ public abstract class FlyIn : Component
         {
             var counter = Counter.Of(kind)!;
             SoundManager.Instance?.PlayUISound(counter.Sound, false, 1);
-            if (source is not { IsAlive: false })
+            // A card has to be seen, also when the popup from which it comes has closed meanwhile.
+            if (source is not { IsAlive: false } || kind == SetRewardType.CARD)
                 Launch(counter, source, amount, layer);
             yield return Wait.Seconds(UntilArrival, Clocks.Screen);
             Arrive(counter, amount, CountSeconds);
@@ -113,7 +114,7 @@ public abstract class FlyIn : Component
     {
         var ui = World.Current.Ui;
         ui.UpdateLayout();
-        var from = source?.GetComponent<Widget>()?.ScreenPosition ?? ui.Size / 2;
+        var from = source is { IsAlive: true } ? source.GetComponent<Widget>()!.ScreenPosition : ui.Size / 2;
         var to = TargetOf(counter.Kind).GetComponent<Widget>()!.ScreenPosition;
         if (counter.Kind == SetRewardType.CARD)
         {

@@ -1,3 +1,4 @@
+using Game.Career;
 using Game.Match;
 using static Game.App.Screens.UiBadgeManager.BADGE_TYPE;
 using static Game.App.Screens.UiScreenID;
@@ -22,6 +23,7 @@ public static class HomeEntries
         Tab = "star",
         Mode = GameMode.LEGEND,
         TopBar = TopBarLayout.Legendary,
+        HasNews = static _ => StoryRewards.Instance.AreWaiting,
         Open = static home => home.OnClickLegendary(),
         Return = static home => home.OnClickLegendary(),
     };

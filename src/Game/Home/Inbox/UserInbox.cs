@@ -18,10 +18,16 @@ public sealed class UserInbox : PlayerSingleton<UserInbox>
 
     public bool HasNews => mInboxData is { } letters && (letters.HasGifts || letters.HasUnreadNews);
 
+    /// <summary>At home a letter shows its mark at the latest after so long.</summary>
+    private const int SecondsBetweenLooks = 60;
+
+    private double nextLook;
+
     private static UserProfile? Profile => ProfileManager.Instance.mUserProfile;
 
     public void FetchInboxData(Action<bool>? done = null)
     {
+        nextLook = Clocks.Screen.Now + SecondsBetweenLooks;
         var request = new BaseRequest(Fetch, null).AddField("delete_status", "not_deleted").AddField("expand-reward", "true");
         Ask(request, reply => mInboxData = new InboxData(reply), done);
     }
@@ -43,6 +49,12 @@ public sealed class UserInbox : PlayerSingleton<UserInbox>
         else
             done(false);
     });
+
+    protected override void Tick()
+    {
+        if (Clocks.Screen.Now >= nextLook && UiHome.IsQuiet && InternetReachabilityVerifier.IsVerified)
+            FetchInboxData();
+    }
 
     // The letters may have been fetched again since the player chose one.
     private void Note(Message message, Action<Message> note)

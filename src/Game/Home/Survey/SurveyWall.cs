@@ -13,12 +13,21 @@ public sealed class SurveyWall : Component
     private SurveySheet? sheet;
     private int gemsCount;
 
+    /// <summary>For which its offer stands: tomorrow there is another.</summary>
+    private DateTime day;
+
     private static ProfileManager Player => ProfileManager.Instance;
 
     public void OnPointerClick() =>
         Dialogs.Ask("KEY_SURVEY_ASK_TITLE", "KEY_SURVEY_ASK_BODY", ("KEY_CANCEL", null), ("KEY_SURVEY_OPEN", () => SurveyRound.Fetch(Open)), suggested: 1);
 
-    protected override void Started() => SurveyRound.Fetch(ShowOffer);
+    protected override void Tick()
+    {
+        if (GlobalTimer.Instance.GetCurrentDateTime().Date is var today && today == day)
+            return;
+        day = today;
+        SurveyRound.Fetch(ShowOffer);
+    }
 
     private void ShowOffer(SurveyRound? round)
     {

@@ -23,6 +23,9 @@ public sealed class UITournamentSelectionScreen : ModeScreen
         ProfileManager.Instance.mCurrTournamentMode = TournamentMode.NORMAL;
         ActiveTournaments.DeletePremier2020Progress();
         FamilyDoor.ShowAll(this);
+        // From the story a tab may lead here past the tiles, where his first tickets would have met him.
+        if (QMTModeRewardPopup.IsDue)
+            QMTModeRewardPopup.Welcome();
     }
 }
 

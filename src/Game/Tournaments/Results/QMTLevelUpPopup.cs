@@ -16,14 +16,14 @@ public sealed class QMTLevelUpPopup : UiDialog
     public Label _TextTournamentMode = null!;
     public Picture _TextTournamentModeImage = null!;
 
-    /// <summary>There is a rank of which he hasn't been told, and it brings something: a tournament that he owns is no reward.</summary>
+    /// <summary>There is a rank of which he hasn't been told, and it brings something: a tournament that he owns, or has found by himself, is no reward.</summary>
     public static bool IsDue => ProfileManager.Instance.IsRankUpPending && (Gained.Any(static row => row.TicketsReward > 0) || Opened.Any());
 
     /// <summary>Ranks that were passed unannounced count too.</summary>
     private static IEnumerable<TournamentEconomyHandler.TournamentProgressionInfo> Gained =>
         TournamentEconomyHandler.Instance.TournamentProgressionDatas.Take(ProfileManager.Instance.GetTournamentCurrRank() + 1).Skip(ProfileManager.Instance.GetTournamentPrevRank() + 1);
 
-    private static IEnumerable<TournamentType> Opened => Gained.SelectMany(static row => row.ModesToUnlock.Take(1)).Where(static type => !type.IsOwned && !ActiveTournaments.All.Contains(type));
+    private static IEnumerable<TournamentType> Opened => Gained.SelectMany(static row => row.ModesToUnlock.Take(1)).Where(static type => !type.IsOwned && !ProfileManager.Instance.HasLookedInto(type) && !ActiveTournaments.All.Contains(type));
 
     public static void Announce()
     {

@@ -12,6 +12,8 @@ public sealed class QMTModeRewardPopup : UiDialog
     public Label _TicketText = null!;
     public Label _WelcomeBonusText = null!;
 
+    public static bool IsDue => ProfileManager.Instance is { isGameOffline: false } player && !player.GetIsQMTWelcomPopupShown() && TournamentKinds.FirstOpen != null;
+
     private static int Gift => RemoteConfigHandler.GetInt("KEY_QMT_WELCOME_TT_REWARD");
 
     public static void Welcome()

@@ -16,7 +16,8 @@ public sealed class PlayoffChallengeRewardPopup : UiDialog
     public void SetData(PlayoffMatchRewardUIData match, int pointsLeft)
     {
         var milestone = match.milestoneRewardUIData;
-        PlayoffChallengeStatusTemplate.Show(_Challenges, match.matchChallenges, PlayoffChallengeStatusTemplate.Marks.All);
+        PlayoffChallengeStatusTemplate.Show(
+            _Challenges, match.matchChallenges, match.isMatchWon ? PlayoffChallengeStatusTemplate.Marks.All : PlayoffChallengeStatusTemplate.Marks.Completed);
         txtEarnedPts.Text = "+" + I2Utility.Format("KEY_FIXTURE_CP_POINTS", milestone.earnedCPPoints);
         var before = milestone.userCPPoints - milestone.earnedCPPoints;
         _Track.Show(milestone.lstMilestoneRewardUIData, before, milestone.earnedCPPoints + pointsLeft);

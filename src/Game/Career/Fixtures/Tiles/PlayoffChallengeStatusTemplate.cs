@@ -16,7 +16,7 @@ public sealed class PlayoffChallengeStatusTemplate : Component
         None,
         Completed,
 
-        /// <summary>The match is over: what isn't done has been missed.</summary>
+        /// <summary>The match is won: what isn't done has been missed.</summary>
         All,
     }
 

@@ -6,6 +6,7 @@ namespace Game.Data;
 public sealed partial class ProfileManager
 {
     private static readonly StoredTournaments RecentlyUnlocked = new("KEY_RECENTLY_UNCLOCKED_TOURNAMENTS");
+    private static readonly StoredTournaments LookedInto = new("KEY_TOURNAMENTS_LOOKED_INTO");
 
     private static readonly (ESubscriptionRewards Weekly, ESubscriptionRewards Monthly, IReadOnlyList<TournamentType> Opens)[] TournamentSubscriptions =
     [
@@ -37,7 +38,14 @@ public sealed partial class ProfileManager
 
     public void AddRecentlyUnlockedTournament(TournamentType type) => RecentlyUnlocked.Add(type);
 
-    public void RemoveRecentlyUnlockedTournament(TournamentType type) => RecentlyUnlocked.Remove(type);
+    /// <summary>He has looked into it, perhaps before he was told that it is open.</summary>
+    public void RemoveRecentlyUnlockedTournament(TournamentType type)
+    {
+        RecentlyUnlocked.Remove(type);
+        LookedInto.Add(type);
+    }
+
+    public bool HasLookedInto(TournamentType type) => LookedInto.All.Contains(type);
 
     /// <summary>Marks as new what a purchase has opened.</summary>
     public void UpdateRecentlyPurchasedTournaments(StoreProductData product) => RecentlyUnlocked.Add(OpenedBy(product._ProductId));
