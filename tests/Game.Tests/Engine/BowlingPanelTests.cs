@@ -105,7 +105,9 @@ public class BowlingPanelTests
         net.Until(() => Controls.IsChoosingDelivery);
         Assert.Equal(DeliveryNames.Of(OFF_CUTTER, Cricketer.HAND.RIGHT), Assert.Single(Buttons).deliveryNameTxt.Text);
 
-        Click(Panel.RoundTheWicketBtn.ScreenPosition);
+        // Round the wicket he comes from where a right-armer comes over it.
+        Assert.Equal((true, BowlingSideType.eSideOvertheWicket), (Panel.RoundTheWicketBtn.IsOn, net.Engine.mCurrentBowlingSideType));
+        Click(Panel.OverTheWicketBtn.ScreenPosition);
         Assert.Equal(BowlingSideType.eSideRoundtheWicket, net.Engine.mCurrentBowlingSideType);
         Click(Buttons[0]._Button.ScreenPosition);
         net.Engine.CEI_setPauseStatus(true);

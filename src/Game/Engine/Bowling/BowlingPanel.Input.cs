@@ -12,16 +12,19 @@ public sealed partial class BowlingPanel
 
     private bool isPressed;
 
+    /// <summary>From where a right-arm bowler comes over the wicket, he comes round it.</summary>
+    private bool IsLeftArm => controls?.currentAssignedCricketer?._BowlingHand == Cricketer.HAND.LEFT;
+
     public void OnOverTheWicket(bool isOn)
     {
         if (isOn)
-            controls?.OnClickOverTheWicketBtn();
+            TakeSide(isRightArmsOver: !IsLeftArm);
     }
 
     public void OnRoundTheWicket(bool isOn)
     {
         if (isOn)
-            controls?.OnClickRoundTheWicketBtn();
+            TakeSide(isRightArmsOver: IsLeftArm);
     }
 
     public void OnLengths() => controls?.OnBallLengthButtonClink();
@@ -51,6 +54,14 @@ public sealed partial class BowlingPanel
         var way = new Vector2(Held(Key.Left) - Held(Key.Right), Held(Key.Down) - Held(Key.Up)) * MarkerSpeed * Clocks.Match.Delta;
         if (way != default)
             controls.SteerMarker(new Vector3(way.X, 0, way.Y));
+    }
+
+    private void TakeSide(bool isRightArmsOver)
+    {
+        if (isRightArmsOver)
+            controls?.OnClickOverTheWicketBtn();
+        else
+            controls?.OnClickRoundTheWicketBtn();
     }
 
     private void ReadKeysOfButtons(PlayerInput input)

@@ -37,7 +37,9 @@ public sealed partial class BowlingPanel : Component
     internal void BallDeliveryDataFill(BowlingUIController owner, Cricketer bowler, BowlingSideType side)
     {
         controls = owner;
-        (side == BowlingSideType.eSideRoundtheWicket ? RoundTheWicketBtn : OverTheWicketBtn).IsOn = true;
+        var isOver = (side == BowlingSideType.eSideOvertheWicket) != IsLeftArm;
+        OverTheWicketBtn.SetWithoutTelling(isOver);
+        RoundTheWicketBtn.SetWithoutTelling(!isOver);
         var deliveries = bowler.bOWLING_DELIVERY_TYPEs;
         while (totalBallTypeBtns.Count < deliveries.Count)
             AddButton(totalBallTypeBtns.Count);
