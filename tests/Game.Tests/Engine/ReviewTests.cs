@@ -41,9 +41,11 @@ public class ReviewTests
     [InlineData(TossDecision.BOWL, true)]
     [InlineData(TossDecision.BOWL, false)]
     [InlineData(TossDecision.BAT, true)]
-    public void A_review_draws_the_ball_that_was_bowled_and_the_card_has_what_it_found(TossDecision player, bool challenges)
+    [InlineData(TossDecision.BAT, true, 5)]
+    [InlineData(TossDecision.BAT, false)]
+    public void A_review_draws_the_ball_that_was_bowled_and_the_card_has_what_it_found(TossDecision player, bool challenges, ulong seed = 3)
     {
-        using var match = new ModelMatch(new Friendly { First = player }, seed: 3);
+        using var match = new ModelMatch(new Friendly { First = player }, seed);
         var (path, wasGivenOut) = (match.Engine.ballPhysicsScriptRef.mBallPathController, player == TossDecision.BAT);
         var panel = match.World.Scenes.FindFirst<UIDrsHud>()!;
         var reviews = ReviewsLeft();
@@ -82,7 +84,12 @@ public class ReviewTests
         Assert.Equal(challenges && !path.Finding.IsRetained(wasGivenOut) ? reviews - 1 : reviews, ReviewsLeft());
         Assert.InRange(match.World.TickCount - offeredAt, 10 * World.TicksPerSecond, 40 * World.TicksPerSecond);
         match.Player.IsEnabled = true;
+
+        // What a review has shown isn't shown once more after the walk-off.
+        var isShownLater = false;
+        match.Watch = () => isShownLater |= path.IsTracking;
         match.PlayBall();
+        Assert.Equal(!challenges && wasGivenOut, isShownLater);
 
         int ReviewsLeft() => wasGivenOut ? match.Match.mDrs_Count_BattingTeam : match.Match.mDrs_Count_FieldingTeam;
     }

@@ -37,6 +37,7 @@ internal sealed class LbwAppeal(ballphysicsScript ball)
         if (Engine.isReplayOn)
             return;
         padCollided = lbwTriggered = true;
+        Engine.bIsDrsResultGiven = false;
         Engine.AskForCommentary(TriggerCommentaryType.APPEAL_LBW_OUT);
         Engine.setCEIGameState(CEI_GAMESTATE.LBWSTATE);
     }

@@ -6,7 +6,7 @@ using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Modes;
 
-/// <summary>Has the last ball bowled again for the cameras; after an lbw its path is shown as well.</summary>
+/// <summary>Has the last ball bowled again for the cameras; after an lbw its path is shown as well, unless a review has shown it.</summary>
 internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action done)
 {
     // The engine stands still for a tick between the end of a replay and being ready for anything else.
@@ -41,7 +41,7 @@ internal sealed class ActionReplay(GamePlayBase match, bool reviewsLbw, Action d
         RandomSource.Play.State = chance;
         SkipKeys.SceneIsOver();
         match.pGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(Event.GAME_IN_ACTION_REPLY_OVER);
-        if (reviewsLbw && match.pScoreCardData.mCurrBallResultParameter._Outresult == BatsMan.OutResult.LBW)
+        if (reviewsLbw && !Engine.bIsDrsResultGiven && match.pScoreCardData.mCurrBallResultParameter._Outresult == BatsMan.OutResult.LBW)
             Review();
         else
             done();
