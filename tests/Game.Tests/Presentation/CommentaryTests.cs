@@ -5,6 +5,8 @@ using Game.Data;
 using Game.Data.Stores;
 using Game.Engine;
 using Game.Home;
+using Game.Launch;
+using Game.Match;
 using Game.Modes;
 using Game.Presentation.CutScenes;
 using Game.Presentation.Sound;
@@ -195,6 +197,62 @@ public sealed class CommentaryTests
         Assert.Contains(box.Heard, static line => line.StartsWith("bowler_readyto_bowl", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("bat")]
+    [InlineData("bowl")]
+    [InlineData("race")]
+    public void However_soon_the_next_ball_is_called_he_speaks_of_what_has_been_seen(string mode)
+    {
+        using var match = mode == "race"
+            ? new ModelMatch(new StagedRace { Overs = 5 }, seed: 7)
+            : new ModelMatch(new Friendly { Overs = 10, First = mode == "bat" ? TossDecision.BAT : TossDecision.BOWL }, seed: 4);
+        var box = new Box(match, isPlaying: true);
+        var (swing, heard, hear) = ("", 0, match.Watch!);
+        RegisterGamePlayEventCallback(happened =>
+        {
+            var delivery = match.Playing.pGameManagerRef._RefBallPathController!.pBowlingUIController!.pCurrentSelectedBallType;
+            if (happened == Event.BOWLER_RELEASE_BALL)
+                swing = (delivery == Cricketer.BOWLING_DELIVERY_TYPE.IN_SWING) == match.Engine.isBatsmanLefty ? "out_swing" : "in_swing";
+        });
+        match.Watch = () =>
+        {
+            hear();
+            foreach (var line in box.Heard.Skip(heard))
+            {
+                Assert.False(match.Engine is { currGameState: CoreEngineInterfaceScript.CEI_GAMESTATE.BOWLERRUN, isReplayOn: false }, line);
+                Assert.True(match.Engine.isReplayOn || !line.StartsWith("replay_boundary", StringComparison.Ordinal), line);
+                if (line.Contains("_swing_", StringComparison.Ordinal))
+                    Assert.StartsWith(swing, line);
+            }
+            heard = box.Heard.Count;
+        };
+        match.PlayInnings();
+        Assert.True(heard > 20);
+    }
+
+    [Fact]
+    public void In_the_middle_of_an_over_nobody_says_that_it_begins()
+    {
+        using var match = new DictatedMatch(new Friendly { Overs = 5 });
+        match.Enter(". . . . . . . . . . . . wide");
+        var box = new Box(match.Game);
+        box.Commentator.GameEventReciever(Event.POWER_PLAY_OFF);
+        box.Listen(1);
+        Assert.Empty(box.Heard);
+    }
+
+    [Theory]
+    [InlineData(0, 2, true)]
+    [InlineData(3, 2, false)]
+    public void The_star_gets_off_the_mark_only_where_he_has_no_runs_yet(int set, int item, bool isTold)
+    {
+        using var match = new DictatedMatch(new ModelMatch(new LegendaryPlace(set, item)));
+        var told = false;
+        RegisterGamePlayEventCallback(happened => told |= happened == Event.RUN_FIRST_SINGLE);
+        match.Enter("1");
+        Assert.Equal(isTold, told);
+    }
+
     /// <summary>Hears what is said in a match, and fails on two lines at once.</summary>
     private sealed class Box
     {
@@ -213,7 +271,7 @@ public sealed class CommentaryTests
             var before = world.Scenes.FindFirst<Commentator>()!;
             before.Destroy();
             Commentator = before.Object.AddComponent<Commentator>();
-            Commentator.Init(match.Match.mTotalOvers, match.Playing.pCurrMatchData is { HasTarget: true } chase ? chase._TargetScore : 0, match.Card);
+            Commentator.Init(match.Playing.mTotalOvers, match.Playing.pCurrMatchData is { HasTarget: true } chase ? chase._TargetScore : 0, match.Card);
             match.Watch = Hear;
             if (isPlaying)
                 return;

@@ -25,7 +25,7 @@ public abstract partial class GamePlayBase
     /// <summary>Tells the engine and the listeners at the start of each over, and at the first ball after the ground was loaded.</summary>
     protected void AnnouncePowerPlay(bool isPowerPlay)
     {
-        if (mScoreCard.mScore.mBall % CurrentOver.BallsInOver == 0 || mIsFirstBall)
+        if (mScoreCard.mScore.mOverDataList is not [.., { IsComplete: false, _ListBall.Count: > 0 }] || mIsFirstBall)
         {
             Engine.powerPlayOn = isPowerPlay;
             mGameManagerRef.mGamePlayEventBroadCasting.BroadCastEvent(isPowerPlay ? Event.POWER_PLAY_ON : Event.POWER_PLAY_OFF);

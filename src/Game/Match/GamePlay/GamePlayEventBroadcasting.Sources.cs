@@ -56,9 +56,10 @@ public sealed partial class GamePlayEventBroadcasting
         [Said.TOSS_CALL_TAILS] = Event.TOSS_CALL_TAILS,
     };
 
-    private static Event? ScoreNews(ScoreCard.ScoreEvent told, int milestone) => told switch
+    private Event? ScoreNews(ScoreCard.ScoreEvent told, int milestone) => told switch
     {
-        ScoreCard.ScoreEvent.BATSMAN_SCORE when milestone == 1 => Event.RUN_FIRST_SINGLE,
+        // The star's story may take him over when he has runs already.
+        ScoreCard.ScoreEvent.BATSMAN_SCORE when milestone == 1 && match.pCurrMatchData is not LegendaryModeMatchData { _RavloStartScore: > 0 } => Event.RUN_FIRST_SINGLE,
         ScoreCard.ScoreEvent.BATSMAN_MISS => Event.BATSMAN_MISS,
         ScoreCard.ScoreEvent.BOWLER_WIDE => Event.POST_WIDE,
         ScoreCard.ScoreEvent.BOWLER_NO_BALL => Event.POST_NOBALL,

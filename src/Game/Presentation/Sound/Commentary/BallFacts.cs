@@ -29,6 +29,7 @@ internal readonly record struct BallFacts
 
     public bool IsSpinner { get; init; }
 
+    /// <summary>By what it does to the striker: an in-swinger comes in at him, whichever hand he bats with.</summary>
     public BOWLING_DELIVERY_TYPE Delivery { get; init; }
 
     public BallLengthEnum Length { get; init; }
@@ -39,10 +40,8 @@ internal readonly record struct BallFacts
 
     public Edge Edge { get; init; }
 
-    /// <summary>Degrees from straight back past the bowler.</summary>
+    /// <summary>Degrees from straight back past the bowler, rising towards the leg side.</summary>
     public float Direction { get; init; }
-
-    public int Region { get; init; }
 
     public CEI_OUTSTATE Out { get; init; }
 
@@ -67,17 +66,24 @@ internal readonly record struct BallFacts
             IsNoBall = engine.isNoBall,
             IsSpinner = card.mBowlingLineup.GetAssignedCricketerForCurrBowler()._BowlingType
                 is BOWLING_TYPE.LEG_SPIN or BOWLING_TYPE.OFF_SPIN or BOWLING_TYPE.LEG_SPIN_WENDROW or BOWLING_TYPE.OFF_SPIN_SCARPO,
-            Delivery = path.pBowlingUIController?.pCurrentSelectedBallType ?? BOWLING_DELIVERY_TYPE.NONE,
+            Delivery = DeliveryTo(engine.isBatsmanLefty, path.pBowlingUIController?.pCurrentSelectedBallType ?? BOWLING_DELIVERY_TYPE.NONE),
             Length = path.pCurrentBallLengthEnum,
             IsCharge = path.GetChargeStatusForBatting(),
             IsLofted = path.mLoftStatusForBatting,
             Edge = path.IsEdge,
-            Direction = field.SwipeAngle,
-            Region = path.pShotSelectedRegionID,
+            Direction = engine.isBatsmanLefty ? field.SwipeAngle : -field.SwipeAngle,
             Out = engine.currOutState,
             KeeperHasIt = field.fielderIsWicketKeeper,
             BowlerHasIt = field.fielderIsBowler,
             IsDive = field.IsCurrentCatchAnimIsDive(),
         };
     }
+
+    // Deliveries are named for a right-hander.
+    private static BOWLING_DELIVERY_TYPE DeliveryTo(bool isLefty, BOWLING_DELIVERY_TYPE delivery) => (isLefty, delivery) switch
+    {
+        (true, BOWLING_DELIVERY_TYPE.IN_SWING) => BOWLING_DELIVERY_TYPE.OUT_SWING,
+        (true, BOWLING_DELIVERY_TYPE.OUT_SWING) => BOWLING_DELIVERY_TYPE.IN_SWING,
+        _ => delivery,
+    };
 }

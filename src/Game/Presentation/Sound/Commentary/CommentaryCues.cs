@@ -1,22 +1,26 @@
 using Game.Engine;
 using Game.Match;
 using Game.Presentation.CutScenes;
-using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Match.GamePlayEventBroadcasting;
 using static Game.Presentation.Sound.CommentaryData;
 using static Game.Presentation.Sound.CommentaryData.COMMENTARY_EVENT;
 
 namespace Game.Presentation.Sound;
 
-/// <summary>Tells the commentator when to speak: at the events of a match, at its cut-scenes, and a while after a quiet ball.</summary>
+/// <summary>Tells the commentator when to speak: at the events of a match, at its cut-scenes, and when a quiet ball is over.</summary>
 internal sealed class CommentaryCues(Commentator box)
 {
-    private const float AfterthoughtSeconds = 7;
     private const float InnerCircle = 30;
 
-    /// <summary>When the afterthoughts about a delivery and about the fielding are due.</summary>
-    private readonly Queue<double> deliveries = new(8);
-    private readonly Queue<double> pickUps = new(8);
+    /// <summary>The ball as it left the hand and as it was fielded, for when it is over: by then the next one is being set up.</summary>
+    private BallFacts? delivery;
+    private BallFacts? pickUp;
+
+    /// <summary>Words for the replay of a four, if there will be one.</summary>
+    private COMMENTARY_EVENT? replayOfFour;
+
+    /// <summary>Is said unless this moment has words of its own.</summary>
+    private COMMENTARY_EVENT? afterthought;
     private Event mLastRcvdEvent;
     private bool mIsPowerPlayOn;
     private bool IsCommentoryPlayedOnBowlerEntry;
@@ -29,6 +33,9 @@ internal sealed class CommentaryCues(Commentator box)
     {
         if (StaticGameData.bSimulationState)
             return;
+        // Nobody sees any more what he had still to say.
+        if (happened is Event.BOWLER_RUNNING or Event.GAME_IN_ACTION_REPLY_OVER)
+            box.DropWaitingLine();
         if (happened is Event.TOSS_CALL_HEADS or Event.TOSS_CALL_TAILS or Event.TOSS_RESULT_HEADS or Event.TOSS_RESULT_TAILS or Event.TOSS_BAT or Event.TOSS_BOWL)
             box.Speak(box._Data.LinesFor(happened)[0]);
         else if (box.Ball is { } ball && !IsPassedOver(happened, ball) && Choose(happened, ball) is { } line)
@@ -58,22 +65,13 @@ internal sealed class CommentaryCues(Commentator box)
 
     public void Tick()
     {
-        if (IsDue(deliveries) && box.Ball is { } delivered)
-            RecallDelivery(delivered);
-        if (IsDue(pickUps) && !IsCommentaryPlayedOnSingleDoubleRun && box.Ball is { } fielded && LineRules.AboutFielding(fielded) is { } line)
-        {
-            box.Speak(line);
-            deliveries.Clear();
-        }
-
-        static bool IsDue(Queue<double> moments) => moments.TryPeek(out var first) && first <= Clocks.Match.Now && moments.TryDequeue(out _);
+        if (afterthought is not { } line)
+            return;
+        afterthought = null;
+        box.Speak(line);
     }
 
-    public void DropAfterthoughts()
-    {
-        deliveries.Clear();
-        pickUps.Clear();
-    }
+    public void DropAfterthoughts() => (delivery, pickUp, afterthought) = (null, null, null);
 
     private bool IsPassedOver(Event happened, in BallFacts ball) => GameManager.pGameMode == GameMode.FTUE_LEGEND || (happened, mLastRcvdEvent)
         is (Event.RUN_CANCEL, _) or (Event.RUN_SINGLE, Event.CATCH_TRIGGERED) or (Event.THIRD_UMPIRE_STATE, Event.THIRD_UMPIRE_SIGNAL)
@@ -96,6 +94,8 @@ internal sealed class CommentaryCues(Commentator box)
             case Event.RUN_SINGLE when !onRunOnTwo(ball):
             case Event.POWER_PLAY_ON when mIsPowerPlayOn:
             case Event.POWER_PLAY_OFF when GameManager.pGameMode is GameMode.PVP or GameMode.LOBBY or GameMode.PVP_ESPORTS:
+            // A match goes on that was left in the middle of an over.
+            case Event.POWER_PLAY_ON or Event.POWER_PLAY_OFF when ball.Over is { IsComplete: false, _ListBall.Count: > 0 }:
                 return null;
             case Event.POWER_PLAY_ON:
                 mIsPowerPlayOn = true;
@@ -116,11 +116,21 @@ internal sealed class CommentaryCues(Commentator box)
                 DropAfterthoughts();
                 return FIELDING_RUN_OUT_CHANCE;
             case Event.BOWLER_RELEASE_BALL:
-                IsCommentaryPlayedOnSingleDoubleRun = false;
-                deliveries.Enqueue(Clocks.Match.Now + AfterthoughtSeconds);
+                (IsCommentaryPlayedOnSingleDoubleRun, replayOfFour) = (false, null);
+                (delivery, pickUp) = (ball, null);
                 break;
             case Event.FIELDING_PICK_UP:
-                pickUps.Enqueue(Clocks.Match.Now + AfterthoughtSeconds);
+                pickUp = ball;
+                break;
+            case Event.BOWLER_READYTO_BOWL:
+                afterthought = RecallDelivery() ?? RecallFielding(ball.Over);
+                (delivery, pickUp) = (null, null);
+                return Announce(ball);
+            case Event.REPLAY_BOUNDARY:
+                replayOfFour = LineRules.OnFourReplay(ball);
+                break;
+            case Event.GAME_IN_ACTION_REPLAY:
+                afterthought = replayOfFour ?? LineRules.OnGameReplayStart(ball);
                 break;
         }
         return happened switch
@@ -128,13 +138,9 @@ internal sealed class CommentaryCues(Commentator box)
             Event.RUN_SIX => LineRules.OnSix(ball),
             Event.RUN_FOUR or Event.RUN_FOUR_OVERINFIELD => LineRules.OnFour(ball, happened == Event.RUN_FOUR_OVERINFIELD),
             Event.BATSMAN_MISS => LineRules.OnMiss(ball),
-            Event.BOWLER_READYTO_BOWL when !IsCommentoryPlayedOnBowlerEntry && ball.Over is { _ListBall.Count: 1 } =>
-                ball.IsSpinner ? BOWLER_READYTO_BOWL_SPINNER : BOWLER_READYTO_BOWL_FAST,
             Event.FIELDING_DIVE_CATCH => Engine.ballHitPos.Length() > InnerCircle ? FIELDING_DIVE_CATCH_OUTER_CIRCLE : FIELDING_DIVE_CATCH_INNER_CIRCLE,
             Event.CATCH_DROP => LineRules.OnCatchDrop(ball),
             Event.CATCH_OUT => LineRules.OnCaught(ball),
-            Event.GAME_IN_ACTION_REPLAY => LineRules.OnGameReplayStart(ball),
-            Event.REPLAY_BOUNDARY => LineRules.OnFourReplay(ball),
             Event.RUN_CENTURY => ball.IsLegendMatch ? RAVLO_HUNDRED : BATSMAN_HUNDRED,
             _ => null,
         };
@@ -149,19 +155,24 @@ internal sealed class CommentaryCues(Commentator box)
             or Event.REPLAY_BOUNDARY or Event.REPLAY_OUT or Event.CATCH_TRIGGERED or Event.REPLAY_SIX);
     }
 
-    private void RecallDelivery(in BallFacts ball)
+    /// <summary>Before the second ball of an over, unless the bowler has just been introduced.</summary>
+    private COMMENTARY_EVENT? Announce(in BallFacts ball)
     {
-        if (ball.IsReplay || ball.IsWide || ball.IsNoBall || Engine.currGameState == CEI_GAMESTATE.THIRD_UMPIRE_STATE)
-            return;
-        var runs = Engine.ballPhysicsScriptRef.mBallPathController.pFinalRunOutput;
-        if (runs is 1 or 2 || (runs == 0 && LineRules.EvenChance()))
-        {
-            if (ball is { IsSpinner: false, Delivery: Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT })
-                return;
-            if (LineRules.AboutDelivery(ball) is { } line)
-                box.Speak(line);
-        }
-        if (ball.Over is { _ListBall.Count: > 0 })
-            IsCommentoryPlayedOnBowlerEntry = false;
+        if (ball.Over is not { _ListBall.Count: 1 })
+            return null;
+        var isIntroduced = IsCommentoryPlayedOnBowlerEntry;
+        IsCommentoryPlayedOnBowlerEntry = false;
+        return isIntroduced ? null : ball.IsSpinner ? BOWLER_READYTO_BOWL_SPINNER : BOWLER_READYTO_BOWL_FAST;
     }
+
+    private COMMENTARY_EVENT? RecallDelivery()
+    {
+        if (delivery is not { IsNoBall: false } bowled)
+            return null;
+        var runs = Engine.ballPhysicsScriptRef.mBallPathController.pFinalRunOutput;
+        return runs is 1 or 2 || (runs == 0 && LineRules.EvenChance()) ? LineRules.AboutDelivery(bowled) : null;
+    }
+
+    private COMMENTARY_EVENT? RecallFielding(CurrentOver? over) =>
+        pickUp is { IsNoBall: false } fielded && !IsCommentaryPlayedOnSingleDoubleRun ? LineRules.AboutFielding(fielded with { Over = over }) : null;
 }

@@ -81,6 +81,9 @@ public sealed class Commentator : Component
             microphone.Say(line, GameManager.pGameMode == GameMode.LEGEND ? 0 : DelayOf(aCommentaryEvent));
     }
 
+    /// <summary>What he has chosen to say in a moment goes unsaid; a milestone is told all the same.</summary>
+    internal void DropWaitingLine() => microphone.Drop();
+
     public void GameEventReciever(Event aGameEvent)
     {
         if (!StaticGameData.bSimulationState && GameManager.pGameMode != GameMode.FTUE_LEGEND)

@@ -12,6 +12,8 @@ namespace Game.Presentation.Sound;
 internal static class LineRules
 {
     private const float FineBehind = 150;
+    private const float MidwicketFrom = 35;
+    private const float MidwicketTo = 95;
 
     private static readonly COMMENTARY_EVENT[] SixesInARow = [BOUNDARY_SIX, SIXES_TWO, SIXES_THREE, SIXES_FOUR, SIXES_FIVE, SIXES_SIX];
 
@@ -101,12 +103,13 @@ internal static class LineRules
         _ => null,
     };
 
+    /// <summary>When the ball is on the card.</summary>
     public static COMMENTARY_EVENT? AboutFielding(in BallFacts ball) => ball switch
     {
-        { IsReplay: true } or { IsNoBall: true } or { Over: null or { _ListBall.Count: < 2 } } => null,
-        { Over._ListBallRun: [.., > 3] } => BOWLER_DOT_AFTER_BOUNDARY,
-        { Over._ListBallRun: [.., 1 or 2], Region: 3 or 4 } => FIELDING_IN_MIDWICKET,
-        _ => EvenChance() ? FIELDING_NO_RUN : DOT_BALL,
+        { Over._ListBallRun: [.., > 3, 0 or 1] } => BOWLER_DOT_AFTER_BOUNDARY,
+        { Over._ListBallRun: [.., 1 or 2], Direction: > MidwicketFrom and < MidwicketTo } => FIELDING_IN_MIDWICKET,
+        { Over._ListBallRun: [.., _, 0] } => EvenChance() ? FIELDING_NO_RUN : DOT_BALL,
+        _ => null,
     };
 
     private static COMMENTARY_EVENT InLastOver(in BallFacts ball, int runs) =>

@@ -31,6 +31,9 @@ internal sealed class Microphone
 
     public void SayWhenFree(Commentary line) => waiting.Enqueue(line);
 
+    /// <summary>The line that waits for its moment.</summary>
+    public void Drop() => moments.Clear();
+
     /// <returns>Whether the moment of a line has come.</returns>
     public bool Tick()
     {
