@@ -18,12 +18,13 @@ internal static class StoredState
         ],
         Writes =
         [
-            new("state", "POST", Route.Game + "storage/user-state/set-many", Store, TellOfWritten),
+            new(Kind, "POST", Route.Game + "storage/user-state/set-many", Store, TellOfWritten),
         ],
         Describe = static (call, profile) => profile["storage"] = Read(call).ToList(Describe),
     };
 
     private const string Latest = "latest";
+    private const string Kind = "state";
     private const int MostKeys = 1000;
     private const int LongestText = 256 * 1024;
     private const int LongestOfAll = 1024 * 1024;
@@ -61,7 +62,8 @@ internal static class StoredState
     private static void Store(Call call, string target, JsonObject states)
     {
         // The game forgets a text by emptying it.
-        foreach (var (key, state) in states.Where(state => Writes.NewestWords.Note(call, "state", state.Key)))
+        foreach (var (key, state) in states.Where(
+            state => !IsOutdated(call, state.Key, state.Value) && Writes.NewestWords.Note(call, Kind, state.Key)))
         {
             var (name, data) = (Input.Name(key), state.Object("A state")["data"].Text("Its data", LongestText));
             call.Db.Execute(
@@ -73,6 +75,13 @@ internal static class StoredState
         call.LimitRows("states", MostKeys);
         call.LimitLetters("states", "data", LongestOfAll);
     }
+
+    // A game that was left open would put its old record in the place of what another machine has made of it since.
+    private static bool IsOutdated(Call call, string key, JsonNode? state) =>
+        state.Object("A state")["since"]?.Text("The time") is { } since
+        && Read(call, [key]).FirstOrDefault() is { Key: not null, Modified: var modified }
+        && string.CompareOrdinal(Output.Date(modified), since) > 0
+        && Writes.NewestWords.IsAnothers(call, Kind, key);
 
     private static JsonObject Describe((string Key, string Data, long Modified) entry) => new()
     {

@@ -192,6 +192,25 @@ public sealed class ClubJourneyTests : IDisposable
         Assert.Equal((false, true, true), (PvpTutorial.IsTeamDue, PvpSquad.IsTeamChosen, PvpTeam.IsReady));
     }
 
+    [Fact]
+    public void Back_at_a_game_that_stood_open_while_he_played_elsewhere_he_finds_what_he_has_now()
+    {
+        Arrive();
+        Pass(70);
+        Press(Key.Tab);
+        Pass(1);
+        Assert.False(Reads("played on another computer"));
+
+        Assert.Equal(200, Stranger.WhoPlays(server).Ask("PUT", "writes", """{"writes":[{"kind":"wallet","target":"","body":{"GRIND":40}},{"kind":"state","target":"latest","body":{"KEY_SEASON":{"data":"match 5"}}}]}""").Status);
+        Pass(70);
+        Press(Key.Tab);
+        Pass(1);
+        Assert.True(Reads("played on another computer"));
+        Settle();
+        Assert.Equal(540, Coins);
+        Assert.False(GWManager.User!.storage.IsOutdated);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -86,6 +86,44 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void A_game_left_open_joins_its_wins_of_the_story_to_those_from_elsewhere_and_puts_no_old_record_over_a_newer()
+    {
+        var clock = new StandingClock { Now = DateTimeOffset.UtcNow };
+        using var hosted = new OwnServer(clock);
+        Begin();
+        Keep("KEY_SEASON", "match 1");
+        clock.Now += TimeSpan.FromMinutes(1);
+        var elsewhere = """{"KEY_LEGENDARY_DATA": {"data": "{\"pLegendaryModeProgressionDataWin\":[1,1]}"}, "KEY_SEASON": {"data": "match 5"}}""";
+        Assert.Equal(200, Stranger.WhoPlays(hosted).Ask("POST", "storage/user-state/set-many", elsewhere).Status);
+
+        clock.Now += TimeSpan.FromMinutes(1);
+        Player.UpdateLegendaryModeWinString(3);
+        Player.SaveLegendaryProgressionData(true);
+        Keep("KEY_SEASON", "match 2");
+        Keep("KEY_SEASON", "match 3");
+
+        Begin();
+        Assert.Equal([1, 1, 0, 1, 0], Player.pUserData.pLegendaryModeProgressionDataWin[..5]);
+        Assert.Equal("match 5", Player.mUserProfile!._UserData.GetData("KEY_SEASON"));
+        Keep("KEY_SEASON", "match 6");
+        Assert.Contains("match 6", $"{hosted.Profile()["storage"]}");
+
+        void Begin()
+        {
+            hosted.Play();
+            Game.Launch.StagedStory.Win(0);
+            World.Current.Tick(3);
+        }
+
+        static void Keep(string key, string value)
+        {
+            Player.mUserProfile!._UserData.AddOrUpdateUserData(key, value);
+            Player.mUserProfile._UserData.Save();
+            World.Current.Tick(3);
+        }
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_and_is_put_right_keeps_no_other_machine_from_writing()
     {
         var clock = new StandingClock { Now = new(2027, 3, 1, 9, 0, 0, TimeSpan.Zero) };

@@ -15,6 +15,7 @@ public sealed class GWAppState(GWUser owner)
     public const string Latest = "latest";
 
     private readonly Dictionary<string, GWAppStateEntry> byKey = [];
+    private bool isRead;
 
     public string version { get; private set; } = Latest;
 
@@ -27,12 +28,16 @@ public sealed class GWAppState(GWUser owner)
             ? newest.Body[key]!["data"].Text()
             : byKey.GetValueOrDefault(key)?.value;
 
-    /// <summary>Replaces all.</summary>
+    /// <summary>Another machine has changed something since, of which the records in this game know nothing.</summary>
+    public bool IsOutdated { get; private set; }
+
+    /// <summary>Replaces all, but for what another machine has changed since.</summary>
     public void update(string version, JsonNode? list)
     {
         this.version = version;
+        var known = byKey.ToDictionary();
         byKey.Clear();
-        Merge(list);
+        Merge(list, known);
     }
 
     internal void Fetch(string asked, IEnumerable<string>? keys, string? tag)
@@ -54,24 +59,62 @@ public sealed class GWAppState(GWUser owner)
         owner.Writes.Add(new(WriteKind.State, body, tag, asked), send);
     }
 
+    /// <summary>The changes as they are sent: with the time of what they were made from, so that nothing newer is lost to them.</summary>
+    internal JsonObject WithWhatIsKnown(JsonObject states) => new(states.Select(state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject
+    {
+        ["data"] = state.Value!["data"].Text(),
+        ["since"] = byKey.GetValueOrDefault(state.Key)?.last_modified ?? "",
+    })));
+
+    /// <summary>The records of this game know it now.</summary>
+    internal void Know(GWAppStateEntry entry) => byKey[entry.key] = entry;
+
     internal Action TakeUpdate(Write write, JsonNode? list)
     {
-        var written = Take(write.Target, list);
-        return () => Events.Storage.OnStateUpdated.Raise(owner, write.Target, written, write.Tag);
+        var written = Read(write.Target, list);
+        var others = written.entries.Where(entry => !IsOwn(entry)).ToList();
+        foreach (var entry in written.entries.Except(others))
+            Know(entry);
+        IsOutdated |= others.Count > 0;
+        return () =>
+        {
+            // The reply tells of all that was booked together.
+            foreach (var entry in others.Where(entry => write.Body.ContainsKey(entry.key)))
+                Events.Storage.OnStateOvertaken.Raise(owner, entry);
+            Events.Storage.OnStateUpdated.Raise(owner, write.Target, written, write.Tag);
+        };
     }
+
+    private bool IsOwn(GWAppStateEntry entry) =>
+        owner.Writes.Pending.Any(write => write.Kind == WriteKind.State && write.Body[entry.key]?["data"].Text() == entry.value);
 
     /// <returns>The entries of this reply alone.</returns>
     private GWAppState Take(string asked, JsonNode? list)
     {
+        Merge(list, byKey.ToDictionary());
+        return Read(asked, list);
+    }
+
+    private GWAppState Read(string asked, JsonNode? list)
+    {
         var reply = new GWAppState(owner);
         reply.update(asked, list);
-        Merge(list);
         return reply;
     }
 
-    private void Merge(JsonNode? list)
+    // The records in this game were read from what was known. They are to go on from there, or nobody could say later what they have missed.
+    private void Merge(JsonNode? list, Dictionary<string, GWAppStateEntry> known)
     {
         foreach (var entry in list.Elements().Select(GWAppStateEntry.Read))
-            byKey[entry.key] = entry;
+        {
+            var old = known.GetValueOrDefault(entry.key);
+            var isNews = isRead && entry.value != (old?.value ?? "");
+            IsOutdated |= isNews;
+            if (!isNews)
+                Know(entry);
+            else if (old != null)
+                Know(old);
+        }
+        isRead = true;
     }
 }

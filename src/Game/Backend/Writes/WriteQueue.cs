@@ -134,11 +134,11 @@ public sealed class WriteQueue(GWUser owner)
         Preferences.Flush();
         var isOnDisk = Preferences.Store.Secure();
         var request = booking.Writes is [var only]
-            ? new BaseRequest(only.Kind.Endpoint, only.Tag, only.Target, owner.mode, owner.id) { Body = only.Body, After = isOnDisk }
+            ? new BaseRequest(only.Kind.Endpoint, only.Tag, only.Target, owner.mode, owner.id) { Body = BodyOf(only), After = isOnDisk }
             : new BaseRequest(Endpoints.WriteTogether, booking.Writes.FindLast(static write => write.Tag != null)?.Tag)
             {
                 After = isOnDisk,
-                Body = new JsonObject { ["writes"] = new JsonArray([.. booking.Writes.Select(static write => write.ToJson())]) },
+                Body = new JsonObject { ["writes"] = new JsonArray([.. booking.Writes.Select(write => (write with { Body = BodyOf(write) }).ToJson())]) },
             };
         request.AddHeader("writer", booking.Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
         // A newer word from another machine holds.
@@ -146,6 +146,8 @@ public sealed class WriteQueue(GWUser owner)
             request.AddHeader("written-ago", seconds.ToString(CultureInfo.InvariantCulture));
         Run(request, data => Confirmed(booking, data), (error, _) => Failed(booking, error));
     }
+
+    private JsonObject BodyOf(Write write) => write.Kind == WriteKind.State ? owner.storage.WithWhatIsKnown(write.Body) : write.Body;
 
     private void Run(BaseRequest request, Action<JsonNode?> read, Action<GWException, string?> failed)
     {

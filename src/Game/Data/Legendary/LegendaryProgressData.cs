@@ -13,6 +13,8 @@ public sealed class LegendaryProgressData
     public int[] pLegendaryModeProgressionData = [];
     public int[] pLegendaryModeSetReward = [];
 
+    private LegendaryPlace Place => new(Math.Max(pIndexOf_LastUnlockedLegendaryModeSet, 0), Math.Max(pIndexOf_LastUnlockedLegendaryModeSetItem, 0));
+
     public static LegendaryProgressData Of(UserProfileDataContainer mirror) => new()
     {
         pIndexOf_LastUnlockedLegendaryModeSet = mirror.pIndexOf_LastUnlockedLegendaryModeSet,
@@ -36,18 +38,36 @@ public sealed class LegendaryProgressData
         }
     }
 
+    /// <summary>What either of two machines has seen of the timeline: none of it is ever taken back.</summary>
+    public LegendaryProgressData JoinedWith(LegendaryProgressData other)
+    {
+        var (own, others) = (Place, other.Place);
+        var furthest = others.IsAfter(own) ? others : own;
+        return new()
+        {
+            pIndexOf_LastUnlockedLegendaryModeSet = furthest.Set,
+            pIndexOf_LastUnlockedLegendaryModeSetItem = furthest.Item,
+            pLegendaryModeProgressionDataWin = Highest(pLegendaryModeProgressionDataWin, other.pLegendaryModeProgressionDataWin),
+            pLegendaryModeProgressionData = Highest(pLegendaryModeProgressionData, other.pLegendaryModeProgressionData),
+            pLegendaryModeSetReward = Highest(pLegendaryModeSetReward, other.pLegendaryModeSetReward),
+        };
+    }
+
     /// <summary>Puts it into the preferences, cut or lengthened to the timeline as it is today.</summary>
     public void CopyTo(UserProfileDataContainer mirror, StaticGameData tables)
     {
         var (matches, sets) = (tables.GetLegendaryMatchCount(), tables.GetLegendarySetOfMatchesCount());
         var last = new LegendaryPlace(sets - 1, 0).EndOfSet;
-        var place = new LegendaryPlace(Math.Max(pIndexOf_LastUnlockedLegendaryModeSet, 0), Math.Max(pIndexOf_LastUnlockedLegendaryModeSetItem, 0));
+        var place = Place;
         (mirror.pIndexOf_LastUnlockedLegendaryModeSet, mirror.pIndexOf_LastUnlockedLegendaryModeSetItem) =
             place.IsAfter(last) ? last : place.Exists ? place : place.EndOfSet;
         mirror.pLegendaryModeProgressionDataWin = Fitted(pLegendaryModeProgressionDataWin, matches);
         mirror.pLegendaryModeProgressionData = Fitted(pLegendaryModeProgressionData, matches);
         mirror.pLegendaryModeSetReward = Fitted(pLegendaryModeSetReward, sets);
     }
+
+    private static int[] Highest(int[] one, int[] other) =>
+        [.. Enumerable.Range(0, Math.Max(one.Length, other.Length)).Select(index => Math.Max(one.ElementAtOrDefault(index), other.ElementAtOrDefault(index)))];
 
     private static byte[] Fitted(int[] stored, int length) => [.. Enumerable.Range(0, length).Select(index => (byte)stored.ElementAtOrDefault(index))];
 }

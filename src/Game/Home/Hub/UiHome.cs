@@ -129,7 +129,7 @@ public sealed partial class UiHome : UiScreen
     /// <summary>A friend's room and the line to it are kept only on the screens that lead to his match.</summary>
     private void LeaveRoom()
     {
-        if (!RealtimeLauncher.IsIntanceCreated() || !RealtimeLauncher.Instance.IsConnected())
+        if (!IsInRoom)
             return;
         RealtimeLauncher.Instance.DisconnectRealtime();
         _RefUiTopBar.ResetToActualFT();
@@ -151,6 +151,7 @@ public sealed partial class UiHome : UiScreen
         UserInbox.Instance.FetchInboxData();
         GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);
+        StartTask(WatchForPlayElsewhere());
         Greeter.Arrive();
         Player.SetOfflineLeagueTrophyStatusToServer(SyncPoint.TAG_USER_ATTRIB);
         // Screens open at once when their tables are read already.

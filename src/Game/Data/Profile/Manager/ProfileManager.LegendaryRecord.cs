@@ -106,6 +106,17 @@ public sealed partial class ProfileManager
             GameSocialAdapter.Instance.UnlockAchievement(Achievement.LegendTotalScore);
     }
 
+    // This game was left open while he went on at another machine. What he has won at either counts.
+    private void JoinLegendaryRecord(GWUser owner, GWAppStateEntry elsewhere)
+    {
+        if (elsewhere.key != LegendaryRecordKey || owner != mUserProfile?.pUser || !IsLegendaryDataLoaded || LegendaryProgressData.Read(elsewhere.value) is not { } record)
+            return;
+        owner.storage.Know(elsewhere);
+        record.JoinedWith(LegendaryProgressData.Of(mUserData)).CopyTo(mUserData, StaticGameData.Instance);
+        CatchUpWithWins();
+        SaveLegendaryProgressionData(true);
+    }
+
     private static byte[] With(byte[] marks, int index, byte mark)
     {
         var changed = new byte[Math.Max(marks.Length, index + 1)];

@@ -93,6 +93,7 @@ public sealed partial class ProfileManager : Component
     {
         OfWorld.Value = this;
         GWHelper.Instance.SignInEnded.Add(InitUserProfile);
+        Backend.Events.Storage.OnStateOvertaken.Add(JoinLegendaryRecord);
         if (GWHelper.Instance._LoginResultReceived)
             InitUserProfile();
     }
