@@ -152,6 +152,8 @@ public sealed partial class InGameStoreManager : PlayerSingleton<InGameStoreMana
     private void TakeSubscriptions()
     {
         Player.AddOrUpdateUserSubscriptionList(IAPManager.Instance.Subscriptions);
+        if (Player.LapsedSubscription != null)
+            subscriptions.CheckForSubscriptionsRecurringRewards();
         mOnIapStatusChangeCallBack.Raise(pIapStatus);
     }
 

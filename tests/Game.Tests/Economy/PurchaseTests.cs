@@ -120,7 +120,11 @@ public sealed class PurchaseTests : IDisposable
     {
         var tickets = shopper.Player.GetInventoryItemCount(5009);
         for (var video = 0; video < 5; video++)
+        {
+            Assert.True(PriceTag.Of(Product(GemForVideo)).CanBuy);
             DailyCaps.Count($"{AdsManager.AdsPlacementName.free_gem}");
+        }
+        Assert.False(PriceTag.Of(Product(GemForVideo)).CanBuy);
         Store.BuyProduct(StaticGameData.Instance.GetSocialStoreProductList(StoreCategory.FriendsTicket).First(static product => product._PurchaseVia == StoreProductData.ConsumeVia.AD));
         Pass(6);
         shopper.Settle();

@@ -87,7 +87,7 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(Product(AllTournaments), cups.mPaginationList.Single().pAssignedProduct);
         cups.mPaginationList[0].OnClickReceiver();
         shopper.PayAtTheTill();
-        shopper.Dismiss("All tournaments: it is all yours");
+        shopper.Dismiss("All tournaments: all yours");
         Assert.Equal((true, 0.01m), (cups._PanelNoProducts.IsActive, shopper.Purse));
         Assert.Equal("In \"All tournaments\"", PriceTag.Of(Product(70101)).Text);
     }

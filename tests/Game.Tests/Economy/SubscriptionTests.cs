@@ -46,6 +46,7 @@ public sealed class SubscriptionTests : IDisposable
         Assert.True(Player.IsSubscribedUser());
         shopper.PassDays(2);
         Assert.False(Player.IsSubscribedUser() || Player.IsUserSubscribedForFeature(BATTING_PRESETS_PREMIUM_FEATURE));
+        Assert.Null(Player.LapsedSubscription);
     }
 
     [Fact]
@@ -81,6 +82,12 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Equal(saved + 0.5m - (isRenewed ? 39.99m : 0), shopper.Purse);
         Assert.Equal(isRenewed ? (1, 1200) : default, Player.GetRecurringRewards().GetValueOrDefault(5002));
         Assert.False(SubscriptionWords.HasTrial(Product(Yearly)));
+        shopper.Start();
+        if (!isRenewed)
+            shopper.Dismiss("Annual Premium: there was too little play money");
+        shopper.Start();
+        Pass(4);
+        Assert.False(Reads("too little play money"));
     }
 
     [Theory]

@@ -9,11 +9,14 @@ public sealed class SubscriptionsGWData
     public List<string> lstSubscribedPacks = [];
     public List<string> lstSubscribedToTrialPacks = [];
 
+    /// <summary>The last that ended although he hadn't stopped it, until he has been told.</summary>
+    public string lapsedPack = "";
+
     public bool DoesSubscriptionDataExist() => lstSubscriptions.Count > 0;
 
     public SubscriptionCustomWrapper? Entry(string aProductId) => lstSubscriptions.Find(entry => entry.productId == aProductId);
 
-    /// <summary>A later billing date is a renewal: each of its rewards waits once more. Anything else leaves a known entry as it is.</summary>
+    /// <summary>A later billing date is a renewal: each of its rewards waits once more. Anything else only tells whether he has stopped it.</summary>
     public void AddOrUpdateSubscriptionData(SubscriptionCustomWrapper aSubscriptionWrapper)
     {
         if (Entry(aSubscriptionWrapper.productId) is not { } known)
@@ -21,6 +24,7 @@ public sealed class SubscriptionsGWData
             lstSubscriptions.Add(aSubscriptionWrapper);
             return;
         }
+        known.isCancelled = aSubscriptionWrapper.isCancelled;
         if (known.pExpiryDate >= aSubscriptionWrapper.pExpiryDate || !StaticGameData.Instance.TryGetStoreProductInfoByStoreId(known.productId, out _))
             return;
         foreach (var tracker in known.subscriptionDailyRewardsTracker)

@@ -74,8 +74,11 @@ public sealed class UserSubscriptionsData(UserData? store)
             var isRunning = (entry.pExpiryDate - Now).TotalSeconds >= 1 || running.Any(told => told.StoreId == entry.productId);
             AnalyticsEvent.VIPSubEvent(
                 isRunning, entry.expiryDateUTC, entry.isFreeTrial ? "Trial" : "Paid", entry.productId, entry.isRenewed, entry.isCancelled, entry.purchasedDateUTC);
-            if (!isRunning)
-                record.lstSubscriptions.Remove(entry);
+            if (isRunning)
+                continue;
+            record.lstSubscriptions.Remove(entry);
+            if (!entry.isCancelled)
+                record.lapsedPack = entry.productId;
         }
         if (updateToServer)
             SaveData(record, updateOnServer: false);

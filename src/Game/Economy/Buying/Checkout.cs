@@ -20,6 +20,9 @@ internal sealed class Checkout(InGameStoreManager store)
 
     private static ProfileManager Player => ProfileManager.Instance;
 
+    public static AdsManager.AdsPlacementName VideoFor(StoreProductData product) =>
+        product._Category == StoreCategory.FriendsTicket ? AdsManager.AdsPlacementName.free_friend_ticket : AdsManager.AdsPlacementName.free_gem;
+
     public void Begin(Purchase purchase)
     {
         var product = purchase.Product;
@@ -84,8 +87,7 @@ internal sealed class Checkout(InGameStoreManager store)
     private void PayByWatching(StoreProductData product)
     {
         PurchaseReports.AdAskedFor(product);
-        var placement = product._Category == StoreCategory.FriendsTicket ? AdsManager.AdsPlacementName.free_friend_ticket : AdsManager.AdsPlacementName.free_gem;
-        RewardedAd.Watch(store, placement, wasWatched =>
+        RewardedAd.Watch(store, VideoFor(product), wasWatched =>
         {
             if (!wasWatched)
             {

@@ -19,7 +19,7 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
     public bool IsStatusOpen => status is { IsAlive: true };
 
     /// <summary>There is something to show him at home.</summary>
-    public bool HasNews => isAwaitingHome && (Due != null || Player.HeldMemberships.Length > 1);
+    public bool HasNews => isAwaitingHome && (Due != null || Player.LapsedSubscription != null || Player.HeldMemberships.Length > 1);
 
     public bool AreDetailsOpen => details is { IsAlive: true };
 
@@ -75,16 +75,21 @@ internal sealed class SubscriptionDesk(InGameStoreManager store)
             : new LocalizationKey("KEY_SUBSCRIPTION_THANKS", product.Title));
     }
 
-    /// <summary>Once the home screen lets it: the rewards of the highest membership that has some waiting.</summary>
+    /// <summary>Once the home screen lets it: the rewards of the highest membership that has some waiting, or else what has ended or overlaps.</summary>
     public void CheckForSubscriptionsRecurringRewards()
     {
+        var isFirst = !isAwaitingHome;
         isAwaitingHome = true;
         UiHome.TellMore(Greetings.Membership);
+        if (!isFirst)
+            return;
         store.When(static () => UiHome.Current is { pCanShowRecurringRewardPopup: true } && UiHome.IsQuiet, () =>
         {
             UiHome.Current!.pCanShowRecurringRewardPopup = isAwaitingHome = false;
             if (Due is { } due)
                 ShowStatus(due, canRedirect: false);
+            else if (Player.LapsedSubscription != null)
+                Player.TellOfLapsedSubscription();
             else
                 Player.CheckMulSubscription();
         });

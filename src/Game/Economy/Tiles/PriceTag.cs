@@ -19,6 +19,7 @@ public readonly record struct PriceTag(string Text, bool CanBuy = false, string?
     {
         ConsumeVia.IN_GAME_CURRENCY when product.Cost is { } cost => new(cost.Figure, true, cost.Icon),
         ConsumeVia.AD or ConsumeVia.IN_APP when !InternetReachabilityVerifier.IsVerified => Refusal("KEY_PRICE_OFFLINE"),
+        ConsumeVia.AD when DailyCaps.IsReached($"{Checkout.VideoFor(product)}") => Refusal("KEY_PRICE_NO_MORE_TODAY"),
         ConsumeVia.AD => new(I2Utility.GetTermValue(product._Category == StoreCategory.FriendsTicket ? "KEY_PRICE_FREE" : "KEY_FREE_GEMS"), true, VideoIcon),
         ConsumeVia.IN_APP when !IAPManager.Instance.IsInitialized() =>
             Refusal(InGameStoreManager.pInstance.pIapStatus == InGameStoreManager.IapStatus.INITIALIZING ? "KEY_PRICE_LOADING" : "KEY_PRICE_NOT_SIGNED_IN"),

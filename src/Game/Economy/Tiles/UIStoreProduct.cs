@@ -61,8 +61,12 @@ public abstract class UIStoreProduct : Component
     {
         refStorePopup!.HideImmediately();
         if (aResult == UiDialog.BTN_CANCEL && IsActive && pAssignedProduct == shown)
+        {
             InGameStoreManager.pInstance.BuyProduct(this, mCurrentStoreType);
-        else
-            PurchaseEnded.Raise(false);
+            return;
+        }
+        if (aResult == UiDialog.BTN_CANCEL)
+            Dialogs.Tell("KEY_OFFER_OVER", new("KEY_OFFER_OVER_INFO", shown.Title));
+        PurchaseEnded.Raise(false);
     }
 }

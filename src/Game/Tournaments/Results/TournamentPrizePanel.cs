@@ -22,9 +22,10 @@ public sealed class TournamentPrizePanel : Component
         var (cup, product) = (scheduler.data, scheduler.tournamentType.Product);
         var isWon = cup.tournamentWinner == cup.userTeam;
         var prize = isWon ? new Earnings(product.TournamentWinXP, product.TournamentWinTickets) : new Earnings(product.TournamentLostXp, product.TournamentLostTickets);
-        _TextInfo.Term = isWon ? "KEY_CUP_WON" : cup.tournamentWinner == TournamentScheduler.MATCH_TIE ? "KEY_CUP_SERIES_DRAWN" : "KEY_CUP_LOST";
-        if (!isWon && cup.fixtures[^1] is { StageType: TournamentStage.KnockOut, Winner: TournamentScheduler.MATCH_TIE } final && final.Has(cup.userTeam))
-            _TextInfo.Text = CupWords.Tie(cup);
+        var hasTiedLast = cup.fixtures[^1] is { Winner: TournamentScheduler.MATCH_TIE } last && last.Has(cup.userTeam);
+        _TextInfo.Term = isWon ? "KEY_CUP_WON"
+            : cup.tournamentWinner == TournamentScheduler.MATCH_TIE ? "KEY_CUP_SERIES_DRAWN"
+            : hasTiedLast && cup.tournamentFormat != TournamentFormat.League ? "KEY_CUP_LOST_TIED" : "KEY_CUP_LOST";
         _TextInfo.Parent!.Box = isWon ? _Won : _Lost;
         _Rewards.Show(prize);
         if (!ProfileManager.Instance.PayOnce(MarkOf(cup), prize.Book))

@@ -43,6 +43,18 @@ public sealed partial class ProfileManager
 
     public bool IsCancelledFromSubscriptionPack(string storeId) => GetUserSubscriptionsData().IsCancelledFromSubscriptionPack(storeId);
 
+    /// <summary>His purse was too short to renew it, and he hasn't been told yet.</summary>
+    public StoreProductData? LapsedSubscription =>
+        GetUserSubscriptionsData().GetData().lapsedPack is { Length: > 0 } id && !IsSubscribedToSubscriptionPack(id) && StaticGameData.Instance.TryGetStoreProductInfoByStoreId(id, out var product) ? product : null;
+
+    public void TellOfLapsedSubscription()
+    {
+        var (record, title) = (GetUserSubscriptionsData().GetData(), LapsedSubscription!.Title);
+        record.lapsedPack = "";
+        GetUserSubscriptionsData().SaveData(record, updateOnServer: true);
+        Dialogs.Tell("KEY_SUBSCRIPTION_LAPSED_TITLE", new("KEY_SUBSCRIPTION_LAPSED_MSG", title));
+    }
+
     public bool WasSubscriptionPurchasedPreviously(string storeId) => GetUserSubscriptionsData().GetData().WasPreviouslySubscribedTo(storeId);
 
     public bool DidPurchasedTrialPack(string storeId) => GetUserSubscriptionsData().GetData().DidPurchasedTrialPack(storeId);
