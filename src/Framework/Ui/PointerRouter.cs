@@ -15,6 +15,9 @@ internal sealed class PointerRouter(UiSystem ui)
     private IScrolls? dragged;
     private Vector2 pressedAt;
 
+    /// <summary>Where something else has come to lie under the pointer, and when.</summary>
+    private (Vector2 Point, double? Time) came;
+
     public bool IsOverWidget { get; private set; }
 
     public void Route(PlayerInput input)
@@ -37,8 +40,16 @@ internal sealed class PointerRouter(UiSystem ui)
     /// <summary>What a pointer that stands still is over changes only with what is seen.</summary>
     private Widget? WidgetUnder(Vector2 point)
     {
-        if (found.Point != point || found.Revision != ui.Revision)
-            found = (point, ui.Revision, HitTest.Find(ui, point));
+        if (found.Revision != ui.Revision)
+        {
+            // Looked for where the pointer was: whatever is new there has come by itself.
+            var (revision, there) = (ui.Revision, HitTest.Find(ui, found.Point));
+            if (there != found.Widget)
+                came = (found.Point, FirstMoment.Now);
+            found = (found.Point, revision, there);
+        }
+        if (found.Point != point)
+            found = (point, found.Revision, HitTest.Find(ui, point));
         return found.Widget;
     }
 
@@ -58,7 +69,12 @@ internal sealed class PointerRouter(UiSystem ui)
         // A press on a page beside the chosen one brings that page, and presses nothing on it.
         if (under?.Object.GetComponentInParents<Pager>() is { } pager && pager.IsAside(under) && under is not Button { AnswersAside: true })
             under = pager;
+        var isTooSoon = Vector2.Distance(point, came.Point) < DragDistance && ui.FirstMoment.IsTooSoon(came.Time);
+        ui.FirstMoment.NotePress();
+        if (isTooSoon && under is Button { ActsAtOnce: false } or Toggle)
+            return;
         ui.SetFocus(under as Control);
+        ui.KeyboardCame = null;
         if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })
             return;
         pressed = under;

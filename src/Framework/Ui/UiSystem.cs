@@ -66,7 +66,22 @@ public sealed class UiSystem
     public long Revision { get; private set; }
 
     /// <summary>The one in front, as the game tells: the keyboard follows it.</summary>
-    public SceneObject? Screen { get; set; }
+    public SceneObject? Screen
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                FirstMoment.NoteScreen();
+                KeyboardCame = FirstMoment.Now;
+            }
+            field = value;
+        }
+    }
+
+    /// <summary>What is in front has only just come: a key still means what was there before.</summary>
+    public bool IsJustComing => FirstMoment.IsTooSoon(KeyboardCame);
 
     /// <summary>The control that the keyboard acts on.</summary>
     public Control? Focused => focus.Current;
@@ -85,12 +100,36 @@ public sealed class UiSystem
 
     internal KeyTrap? Trap { get; set; }
 
+    internal FirstMoment FirstMoment { get; } = new();
+
+    /// <summary>When the keyboard went by itself to where it is; none once the player has moved it.</summary>
+    internal double? KeyboardCame { get; set; }
+
     internal long LayoutPass { get; private set; }
 
-    public void SetFocus(Control? control) => focus.Set(control);
+    public void SetFocus(Control? control)
+    {
+        if (control != Focused)
+            KeyboardCame = FirstMoment.Now;
+        focus.Set(control);
+    }
 
     /// <summary>Gives the keyboard to the main button, and lets it be seen, for a question that is asked in the middle of play.</summary>
-    public void FocusMainButton() => focus.TakeDefault();
+    public void FocusMainButton()
+    {
+        var before = Focused;
+        focus.TakeDefault();
+        if (Focused != before)
+            KeyboardCame = FirstMoment.Now;
+    }
+
+    /// <summary>Strikes a key for the player, whose own press has met only what lay over its aim.</summary>
+    public void PassOn(Key key)
+    {
+        FirstMoment.Forget();
+        World.Current.Input.Press(key);
+        World.Current.Input.Release(key);
+    }
 
     /// <summary>Lays out what changed since the last time.</summary>
     public void UpdateLayout()

@@ -77,6 +77,7 @@ public class InputTests
         Click(play);
         Assert.Single(pressed);
         popup.Object.AddComponent<CanvasGroup>().BlocksPointer = false;
+        LookAround();
         Click(play);
         Assert.Equal(2, pressed.Count);
     }
@@ -98,9 +99,42 @@ public class InputTests
         Assert.Empty(pressed);
 
         popup.Object.Destroy();
-        world.Tick();
+        LookAround();
         Click(play);
         Assert.Single(pressed);
+    }
+
+    /// <summary>"Play" calls a page with a button of its own at the same place, and one beside it.</summary>
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_called(Key key)
+    {
+        var play = AddButton("play", 100);
+        play.Clicked!.Add(() =>
+        {
+            play.Object.Destroy();
+            AddButton("pay", 100).IsDefault = true;
+            AddButton("back", 300);
+        });
+        world.Type(Key.Tab);
+        PointAt(play);
+        world.Strike(key, held: 4, after: 6);
+        world.Strike(key, held: 4, after: 6);
+        Assert.Equal(["play"], pressed);
+
+        // Who goes elsewhere means it, and so does who has had the time to see it.
+        if (key == Key.MouseLeft)
+            world.Input.MovePointer(new Vector2(400, world.Ui.Size.Y - 330));
+        else
+            world.Type(Key.Down);
+        world.Strike(key, after: 3);
+        Assert.Equal(["play", "back"], pressed);
+        PointAt(play);
+        world.Type(Key.Up);
+        LookAround();
+        world.Strike(key, after: 3);
+        Assert.Equal(["play", "back", "pay"], pressed);
     }
 
     [Fact]
@@ -130,11 +164,12 @@ public class InputTests
         var popup = new SceneObject("popup").AddComponent<Panel>();
         (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
         AddButton("yes", 200, popup);
+        LookAround();
         world.Type(Key.Tab, Key.Enter, Key.Tab, Key.Enter, Key.Down, Key.Enter);
         Assert.Equal(["yes", "yes", "yes"], pressed[3..]);
 
         popup.Object.Destroy();
-        world.Tick();
+        LookAround();
         world.Type(Key.Enter);
         Assert.Equal("one", pressed[^1]);
     }
@@ -155,7 +190,7 @@ public class InputTests
         world.Tick(2);
         play.IsInteractable = true;
         popup.Object.Destroy();
-        world.Tick();
+        LookAround();
         world.Type(Key.Enter);
         Assert.Equal(["play"], pressed);
     }
@@ -217,6 +252,9 @@ public class InputTests
         button.Clicked!.Add(() => pressed.Add(name));
         return button;
     }
+
+    /// <summary>Long enough to see what has come.</summary>
+    private void LookAround() => world.Tick(World.TicksPerSecond / 2);
 
     private void PointAt(Widget widget) => world.Input.MovePointer(widget.ScreenPosition);
 

@@ -155,6 +155,51 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void An_arrow_that_is_held_does_not_go_on_in_the_next_screen()
+    {
+        AddButton("first", 300, 300);
+        AddButton("second", 300, 500);
+        world.Input.Press(Key.Down);
+        world.Tick(2);
+        var popup = AddScreen("popup");
+        AddButton("no", 300, 300, popup).IsDefault = true;
+        AddButton("yes", 300, 500, popup);
+        world.Tick(World.TicksPerSecond);
+        Assert.Equal("no", Focused);
+    }
+
+    /// <summary>Two of four offers are seen at a time, below a button.</summary>
+    [Fact]
+    public void Only_offers_that_are_seen_take_the_keyboard_from_outside_and_arrows_go_through_all_of_them()
+    {
+        AddButton("play", 600, 100);
+        var pager = new SceneObject("offers", screen.Object).AddComponent<Pager>();
+        (pager.Width, pager.Height, pager.Margin) = (800, 100, new Edges(300, 300, 0, 0));
+        (pager.Centres, pager.KeysTurn, pager.TakesFocus) = (false, true, false);
+        var strip = new SceneObject("strip", pager.Object).AddComponent<Panel>();
+        (strip.Arrangement, strip.Height) = (Arrangement.Row, Length.Fill);
+        for (var offer = 1; offer <= 4; offer++)
+        {
+            var page = new SceneObject("page", strip.Object).AddComponent<Panel>();
+            (page.Width, page.Height) = (400, Length.Fill);
+            AddButton($"offer {offer}", 100, 20, page);
+        }
+        world.Tick();
+        pager.JumpTo(1);
+        world.Type(Key.Tab);
+        world.Ui.SetFocus(Find("play"));
+        world.Type(Key.Down);
+        Assert.Equal("offer 2", Focused);
+
+        Assert.Equal(["offer 3", "offer 4", "offer 4", "offer 3", "offer 2", "offer 1", "offer 1"], new[] { Key.Right, Key.Right, Key.Right, Key.Left, Key.Left, Key.Left, Key.Left }.Select(arrow =>
+        {
+            world.Type(arrow);
+            world.Tick(30);
+            return Focused;
+        }));
+    }
+
+    [Fact]
     public void Up_and_down_leave_a_line_of_text_and_so_do_left_and_right_while_it_is_empty()
     {
         var field = new SceneObject("code", screen.Object).AddComponent<InputField>();
@@ -169,6 +214,13 @@ public class KeyboardTests
             world.Type(arrow);
             Assert.Equal((to, to == "code"), (Focused, field.IsEditing));
         }
+
+        // With the ring on it, the first letter begins a line.
+        world.Type(Key.Escape);
+        Assert.False(field.IsEditing);
+        world.Input.Type(new System.Text.Rune('b'));
+        world.Tick();
+        Assert.Equal("Bob", field.Text);
     }
 
     private Button Find(string name) => world.Ui.Roots.SelectMany(static root => root.Object.GetComponentsInChildren<Button>()).First(button => button.Object.Name == name);

@@ -32,7 +32,7 @@ internal abstract class AnyPlayer
 
     public void EnterUntil(Func<bool> isSo) => Until(isSo, Key.Enter);
 
-    public void Press(Key key) => World.Current.Strike(key, after: 2);
+    public void Press(Key key) => Visitor.Press(key);
 
     public bool Reads(string words) => Visitor.Reads(words);
 }

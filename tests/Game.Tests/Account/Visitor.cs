@@ -60,7 +60,13 @@ internal static class Visitor
         }
     }
 
-    public static void Press(Key key) => World.Current.Strike(key, held: 0, after: 2);
+    /// <summary>Once he has seen what has come.</summary>
+    public static void Press(Key key)
+    {
+        while (World.Current.Ui.IsJustComing)
+            World.Current.Tick();
+        World.Current.Strike(key, after: 2);
+    }
 
     public static void Click(string text) => All<Label>().Last(label => label.Text == text).Object.GetComponentInParents<Control>()!.Submit();
 

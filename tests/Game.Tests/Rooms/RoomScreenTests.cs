@@ -182,7 +182,7 @@ public sealed class RoomScreenTests : IDisposable
         }
         else
         {
-            player.World.Strike(Framework.Input.Key.Enter);
+            player.Press(Key.Enter);
             player.Until(() => player.Top is UiLobbyMainScreen);
         }
     }

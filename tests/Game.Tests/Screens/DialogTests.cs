@@ -22,7 +22,7 @@ public class DialogTests
     public void The_back_key_does_what_it_is_told(BackKey backKey, string? deed)
     {
         var dialog = Ask(backKey);
-        world.Tick(2);
+        world.Tick(30);
         world.Input.Press(Key.Escape);
         world.Input.Release(Key.Escape);
         world.Tick(30);

@@ -42,7 +42,7 @@ internal sealed class KeyboardWalk
         var pager = control.Object.GetComponentInParents<PagerControls>()?._PagerWindow ?? control.Object.GetComponentInParents<Pager>();
         if (pager is not ({ KeysTurn: true } or { TakesFocus: true }))
             return false;
-        return !control.TakesFocus || (pager.Centres && !Contains(pager.Children[0].Children[pager.Page], control));
+        return !control.TakesFocus || !Contains(pager.Children[0].Children[pager.Page], control);
     }
 
     private static bool Contains(Widget page, Widget? inside)

@@ -290,5 +290,5 @@ public sealed class MatchScreenTests : IDisposable
         Press(Key.MouseLeft);
     }
 
-    private void Press(Key key) => Play.World.Strike(key, after: 20);
+    private void Press(Key key) => Play.World.Strike(key, after: 30);
 }

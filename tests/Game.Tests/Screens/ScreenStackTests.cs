@@ -147,6 +147,7 @@ public class ScreenStackTests
 
     private void PressBack()
     {
+        world.Tick(30);
         world.Input.Press(Key.Escape);
         world.Input.Release(Key.Escape);
         world.Tick(2);

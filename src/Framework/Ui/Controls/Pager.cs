@@ -119,6 +119,16 @@ public sealed class Pager : Control, IScrolls
 
     internal bool ShowsInMiddle(Widget inside) => PageOf(inside) == Page;
 
+    /// <summary>Whether its page is in the window once this has come to rest.</summary>
+    internal bool ShowsAtRest(Widget inside)
+    {
+        if (Centres || PageOf(inside) is not (>= 0 and var page))
+            return !IsAside(inside);
+        const float give = 1;
+        var start = Math.Min(Page * Pitch, Overhang);
+        return Pages[page].Bounds.X > start - give && Pages[page].Bounds.Right < start + Bounds.Width + give;
+    }
+
     void IScrolls.Drag(Vector2 move)
     {
         const float give = 0.25f;
@@ -148,11 +158,10 @@ public sealed class Pager : Control, IScrolls
 
     void IScrolls.ScrollIntoView(Widget inside)
     {
-        var (page, place) = (PageOf(inside), inside.PlaceIn(this));
         if (IsAside(inside))
-            GoTo(page);
-        else if (!Centres && (place.X < 0 || place.Right > Bounds.Width))
-            Turn(place.X < 0 ? -1 : 1);
+            GoTo(PageOf(inside));
+        else if (!ShowsAtRest(inside))
+            Turn(inside.PlaceIn(this).X < 0 ? -1 : 1);
     }
 
     protected internal override void Created()

@@ -64,6 +64,9 @@ internal sealed class KeyboardFocus(UiSystem ui)
 
     public void Route(PlayerInput input)
     {
+        // Who types where the ring stands means it.
+        if (IsShown && !string.IsNullOrWhiteSpace(input.Text) && Current is InputField { IsEditing: false } open && reach.Has(open))
+            open.Submit();
         if (Current is InputField { IsEditing: true } field)
         {
             Type(field, input);
@@ -127,6 +130,11 @@ internal sealed class KeyboardFocus(UiSystem ui)
         }
         // With Alt they are the window's.
         var presses = (input.WentDown(Key.Enter) || (input.WentDown(Key.Space) && Current is not Button { IgnoresSpace: true })) && !input.IsHeld(Key.Alt);
+        if (presses && Current is not Button { ActsAtOnce: true })
+        {
+            presses = !ui.IsJustComing;
+            ui.FirstMoment.NotePress();
+        }
         if (presses && !IsShown && input.WentDown(Key.Enter))
             TakeDefault();
         else if (presses && Current is Pager pager)
@@ -155,7 +163,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         {
             stood = (Current!.ScreenBounds, RootOf(Current), ui.Screen);
             if (looksForDefault > 0 && --looksForDefault > 0)
-                TakeDefault();
+                ui.FocusMainButton();
         }
     }
 
@@ -166,6 +174,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
     private void FindPlace(bool isCalled)
     {
         held.Forget();
+        ui.KeyboardCame = FirstMoment.Now;
         var mainButtonBefore = reach.MainButton;
         reach.Look();
         if (reach.Controls.Count == 0)
@@ -237,8 +246,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
             return;
         if (Current == null || !reach.Controls.Contains(Current))
             Take(reach.MainButton ?? reach.Controls.Find(static control => ScreenBar.Of(control) == null) ?? reach.Controls[0]);
-        else if (direction.X != 0 && KeyboardReach.TurnedByKeys(Current) is { } pager && pager.Steer(direction))
-            TakePage(pager);
+        else if (direction.X != 0 && Turned(Current, direction) is { } pager)
+            TakePage(pager, direction);
         else if (!IsShown)
             Take(Current);
         else if (!Current.Steer(direction))
@@ -254,10 +263,21 @@ internal sealed class KeyboardFocus(UiSystem ui)
             Take(next);
     }
 
-    private void TakePage(Pager pager)
+    /// <summary>The innermost pager that had a page there and has gone to it.</summary>
+    private Pager? Turned(Control from, Vector2 direction)
+    {
+        for (var pager = KeyboardReach.TurnedByKeys(from); pager != null && !reach.HasPageBeside(from, pager, direction); pager = KeyboardReach.TurnedByKeys(pager.Parent))
+            if (pager.Steer(direction))
+                return pager;
+        return null;
+    }
+
+    private void TakePage(Pager pager, Vector2 direction)
     {
         reach.Look();
-        var onPage = reach.Controls.FindAll(pager.ShowsInMiddle);
+        var onPage = reach.Controls.FindAll(pager.Centres ? pager.ShowsInMiddle : control => HitTest.IsPartOf(control, pager));
+        if (!pager.Centres && direction.X > 0)
+            onPage.Reverse();
         if ((onPage.Find(static control => control is Button { IsDefault: true }) ?? onPage.FirstOrDefault()) is { } control)
             Take(control);
     }
@@ -287,6 +307,7 @@ internal sealed class KeyboardFocus(UiSystem ui)
         Set(control);
         Show(true);
         stood.Screen = ui.Screen;
+        ui.KeyboardCame = null;
         for (var above = control.Parent; above != null; above = above.Parent)
             if (above is IScrolls view)
                 view.ScrollIntoView(control);

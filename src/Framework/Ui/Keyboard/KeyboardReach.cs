@@ -24,7 +24,14 @@ internal sealed class KeyboardReach(UiSystem ui)
         return null;
     }
 
-    public static Pager? TurnedByKeys(Control control) => control.Object.GetComponentInParents<Pager>() is { KeysTurn: true } pager ? pager : null;
+    /// <summary>The nearest that the arrows turn: pages may lie in pages.</summary>
+    public static Pager? TurnedByKeys(Widget? from)
+    {
+        for (; from != null; from = from.Parent)
+            if (from is Pager { KeysTurn: true } pager)
+                return pager;
+        return null;
+    }
 
     public void Look()
     {
@@ -35,6 +42,10 @@ internal sealed class KeyboardReach(UiSystem ui)
         MainButton = Controls.Find(static control => control is Button { IsDefault: true });
     }
 
+    /// <summary>Where several pages are seen side by side, an arrow goes through them before it turns any.</summary>
+    public bool HasPageBeside(Control control, Pager pager, Vector2 direction) =>
+        !pager.Centres && Neighbours.Towards(control, direction, Controls.Where(other => HitTest.IsPartOf(other, pager)), mayBeAslant: false) != null;
+
     /// <summary>What lies outside the window of its list counts too: going there scrolls it in.</summary>
     public bool Has(Control? control)
     {
@@ -43,7 +54,7 @@ internal sealed class KeyboardReach(UiSystem ui)
 
         // The chosen page may still be gliding in from beyond the window.
         if (TurnedByKeys(control) is { } pager)
-            return !pager.IsAside(control) && (IsUncovered(control) || IsUncovered(pager));
+            return IsOnShownPages(control) && (IsUncovered(control) || IsUncovered(pager));
         return IsUncovered(control) || IsScrolledAway(control);
     }
 
@@ -83,6 +94,14 @@ internal sealed class KeyboardReach(UiSystem ui)
                 return true;
         }
         return false;
+    }
+
+    private static bool IsOnShownPages(Control control)
+    {
+        for (var above = control.Parent; above != null; above = above.Parent)
+            if (above is Pager pager && !pager.ShowsAtRest(control))
+                return false;
+        return true;
     }
 
     private bool IsOnlyRead(ScrollView list) => !In(list).Any();

@@ -35,6 +35,8 @@ internal sealed record DialogText(string Template, string Title, string Body)
 
         void Answered(int number)
         {
+            if (!dialog!.IsAlive)
+                return;
             var button = ButtonOf(number);
             if (button == null && BackKey == BackKey.IsRefused)
             {
@@ -42,7 +44,7 @@ internal sealed record DialogText(string Template, string Title, string Body)
                 return;
             }
             // First, since what follows may open the next dialog or another scene.
-            dialog!.HideImmediately();
+            dialog.HideImmediately();
             if (button is { } index)
                 buttons[index].Pressed?.Invoke();
         }

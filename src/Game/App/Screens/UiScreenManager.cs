@@ -137,6 +137,9 @@ public sealed partial class UiScreenManager : Component
             return;
         if (Top is UiDialog dialog)
         {
+            // Nobody has read it yet. Pages are left as fast as he likes.
+            if (World.Current.Ui.IsJustComing)
+                return;
             var mayDismiss = dialog._HideOnBack;
             dialog.ButtonClick(UiDialog.BTN_BACK);
             // Whoever was told may have closed it already: then nothing else may be taken off in its place.

@@ -85,9 +85,6 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
         }
         layer.Destroy();
         if (hurriedBy is { } key && passesPressOn)
-        {
-            World.Current.Input.Press(key);
-            World.Current.Input.Release(key);
-        }
+            World.Current.Ui.PassOn(key);
     }
 }

@@ -3,7 +3,7 @@ using Framework.Ui;
 
 namespace Game.App.Screens;
 
-/// <summary>Keeps what a great moment is left by out of sight and reach for a while: a key meant for the screen before it doesn't send it away unseen.</summary>
+/// <summary>Keeps what a great moment is left by out of sight and reach for a while: however fast somebody presses, he sees it.</summary>
 public sealed class LateButtons : Component
 {
     private const float SecondsToLook = 1.2f;
