@@ -34,6 +34,14 @@ public class SeriesListTests
         using var player = CareerPlayer.AtDoor(level: 6);
         var (tile, tokens) = (player.TileOf("COAST_ROAD"), player.Tokens);
         tile.BtnTileClick();
+        player.Await<UiDialog>();
+        player.EnterTo<UiSeasonAllSeasonList>();
+        Assert.Equal(tokens, player.Tokens);
+
+        tile.BtnTileClick();
+        var question = player.Await<UiDialog>();
+        question.ButtonClick(UiDialog.BTN_YES);
+        question.ButtonClick(UiDialog.BTN_YES);
         tile.BtnTileClick();
         player.All<UISeriesTile>().Single(static other => other.Season!.SeasonId == "IRON_AND_ASH").BtnTileClick();
         player.Press(Key.Escape);
@@ -72,6 +80,7 @@ public class SeriesListTests
         var tile = player.TileOf(series.SeasonId);
         Assert.Equal(("Re-enter", tokens), (tile.lblEntry.Text, player.Tokens));
         tile.BtnTileClick();
+        player.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         player.Await<UISeasonModeFixture>();
         Assert.Equal(tokens - 3, player.Tokens);
     }
@@ -91,7 +100,9 @@ public class SeriesListTests
         player.Await<UiSeasonAllSeasonList>();
         player.Press(Key.Enter);
 
-        Assert.Equal(comesFromTrophy, player.Tokens == tokens);
+        // Right after it Enter leads back.
+        player.World.Tick(30);
+        Assert.Equal((tokens, !comesFromTrophy), (player.Tokens, player.Top is UiDialog));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Framework;
 using Framework.Input;
 using Framework.Ui;
 using Game.App.Screens;
+using Game.App.Texts;
 using Game.Career;
 using Game.Data;
 using Game.Home;
@@ -47,6 +48,9 @@ internal sealed class WayFinder(WatchedGame game)
             case TillSheet:
                 game.Find("He has been led to the till");
                 game.Press(Key.Escape);
+                break;
+            case UiDialog entry when AsksForTokens(entry):
+                Click(entry._TextButton[0].Object.GetComponentInParents<Button>());
                 break;
             case UiDialog dialog when dialog != turnedDown && !IsGift(dialog):
                 turnedDown = dialog;
@@ -96,6 +100,10 @@ internal sealed class WayFinder(WatchedGame game)
     }
 
     private static bool IsGift(UiDialog dialog) => dialog is ClaimPopup or LevelUpPopup || dialog.Object.Name.Contains("DailyReward", StringComparison.Ordinal);
+
+    /// <summary>For the series that he has just chosen.</summary>
+    private static bool AsksForTokens(UiDialog dialog) =>
+        StaticGameData.Instance.GetSeasonModeData() is { } series && dialog._TextTitle?.Text == I2Utility.Format("KEY_SERIES_ENTRY_TITLE", series.SeasonName);
 
     private static List<T> All<T>()
         where T : Component

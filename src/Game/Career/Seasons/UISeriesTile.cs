@@ -58,7 +58,7 @@ public sealed class UISeriesTile : SeasonTile
             return;
         if (TokensDue > 0)
         {
-            Pay(TokensDue);
+            AskToPay(TokensDue);
             return;
         }
         if (!IsUnderWay || Cost == 0)
@@ -74,7 +74,8 @@ public sealed class UISeriesTile : SeasonTile
         isplayingDeductionAnimation = false;
     }
 
-    private void Pay(int tokens)
+    /// <summary>Nothing gives the tokens back, and they may be all that he has.</summary>
+    private void AskToPay(int tokens)
     {
         var fee = new Cost(StaticGameData.Instance.GetRewardType(Season!.GetRequiredStoreItemIdsForEntry().FirstOrDefault()), tokens);
         if (fee.Kind != RewardTypeEnum.ePlayoffToken)
@@ -87,13 +88,22 @@ public sealed class UISeriesTile : SeasonTile
             fee.SayMissing("KEY_NOTOKENS_POPUP_TITLE", "KEY_NOTOKENS_POPUP_INFO_SERIES_ENTRY");
             return;
         }
+        var fixtures = Season.FixtureDetails;
+        Dialogs.Confirm(
+            new("KEY_SERIES_ENTRY_TITLE", Season.SeasonName),
+            new("KEY_SERIES_ENTRY_INFO", fixtures.Count, fixtures.FirstOrDefault()?.OverCount ?? 0, tokens, fee.Balance),
+            () => Pay(fee));
+    }
+
+    private void Pay(Cost fee)
+    {
         Player.Together(() =>
         {
             fee.TryPay();
             BeginRun();
         });
         FireTournamentEnterEvent();
-        StartTask(WaitToEnter(tokens));
+        StartTask(WaitToEnter(fee.Amount));
     }
 
     private void BeginRun()

@@ -25,6 +25,9 @@ public sealed partial class UiHome : UiScreen
 
     private UiScreen? mOverlayScreen;
 
+    /// <summary>The last choice between parts of a mode that he has seen since he was at home.</summary>
+    private int? choiceBefore;
+
     public static UiHome? Current => current.Value is { IsAlive: true } home ? home : null;
 
     /// <summary>Its tiles are there.</summary>
@@ -68,8 +71,13 @@ public sealed partial class UiHome : UiScreen
         mOverlayScreen.Show();
     }
 
+    /// <summary>He was led by that choice, and not past it by a tile or a match: one step back is there.</summary>
+    public bool HasComeThrough(int choice) => choiceBefore == choice;
+
     public void HideChildScreen()
     {
+        if (mOverlayScreen?.pID is UiScreenID.SCREEN_TOURNAMENT_MAIN_SCREEN or UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN)
+            choiceBefore = mOverlayScreen.pID;
         mOverlayScreen?.Hide();
         mOverlayScreen = null;
     }
@@ -103,7 +111,7 @@ public sealed partial class UiHome : UiScreen
     }
 
     public void ShowExitConfirmation() =>
-        Dialogs.Ask("KEY_QUIT_GAME_POPUP_TITLE", "KEY_QUIT_GAME_POPUP_INFO", ("KEY_YES", World.Current.Quit), ("KEY_NO", null));
+        Dialogs.Confirm("KEY_QUIT_GAME_POPUP_TITLE", "KEY_QUIT_GAME_POPUP_INFO", World.Current.Quit);
 
     public void OnClickRetry() => Dialogs.Connect(static () =>
     {
