@@ -30,6 +30,20 @@ public sealed class ModesAtHomeTests
         Assert.Equal(["HOME"], Lit(hub));
     }
 
+    [Theory]
+    [InlineData(true, UiScreenID.SCREEN_TOURNAMENT_MAIN_SCREEN)]
+    [InlineData(false, UiScreenID.SCREEN_HOME)]
+    public void Back_leads_to_the_choice_that_he_came_through_or_home(bool comesThroughChoice, int before)
+    {
+        using var hub = new Hub(level: 12);
+        if (comesThroughChoice)
+            hub.Home.OnClickTournament();
+        hub.Home.OnClickTournamentPremier();
+        hub.World.Tick(30);
+        ((ModeScreen)hub.Top!).OnBack();
+        Assert.Equal(before, hub.Home.ShownScreenId);
+    }
+
     [Fact]
     public void A_tab_that_opens_a_popup_leaves_the_screen_its_own()
     {

@@ -40,6 +40,7 @@ public sealed partial class UiHome
         Player.mCurrGameMode = GameMode.NONE;
         var isBack = !IsHomeMiddlebarActive();
         HideChildScreen();
+        choiceBefore = null;
         LeaveRoom();
         ResetAllModesTopBar();
         mUiHomeBottomBar.Light(null);

@@ -1,3 +1,4 @@
+using Framework.Ui;
 using Game.App.Screens;
 
 namespace Game.Home;
@@ -17,7 +18,7 @@ public enum NewBattingFtueState
     TapOnSaveAndExitButton,
 }
 
-/// <summary>Tells a player who sees the editor for the first time what it is for, and has him save and leave.</summary>
+/// <summary>Tells a player who sees the editor for the first time what it is for. Then it is his: he may change his shots, or save and bat on with the next press.</summary>
 internal sealed class PresetTour(BattingPresetSelectionPopup editor)
 {
     /// <summary>Long enough to see the editor before it is darkened.</summary>
@@ -29,15 +30,15 @@ internal sealed class PresetTour(BattingPresetSelectionPopup editor)
 
     public IEnumerator<Wait> Run()
     {
-        currFtueState = NewBattingFtueState.TapOnSaveAndExitButton;
+        currFtueState = NewBattingFtueState.TapOnShotRegion;
         editor._Controls.IsInteractable = false;
         yield return Wait.Seconds(PauseSeconds, Clocks.Screen);
         editor._Controls.IsInteractable = true;
-        var light = Spotlight.Show(editor.btnSaveNExit, I2Utility.GetTermValue("KEY_PRESET_TOUR"));
+        var light = Spotlight.Show(editor._Wheel.GetComponent<Widget>(), I2Utility.GetTermValue("KEY_PRESET_TOUR"));
         yield return Wait.For(() => !light.IsAlive);
         currFtueState = NewBattingFtueState.None;
         ProfileManager.Instance.SaveNewBattingModeFtue(1);
         ProfileManager.Instance.SynchNewBattingFtue();
-        editor.Hide();
+        World.Current.Ui.SetFocus(editor.btnSaveNExit);
     }
 }

@@ -38,7 +38,12 @@ public sealed class ESportsRegistrationPopup : UiDialog
     public static void Open(Action verified) => UIDisplayNamepopup.Gate(() =>
         UiDialog.Open<ESportsRegistrationPopup>(nameof(ESportsRegistrationPopup), aCanDissmissFromOutSide: true).verified = verified);
 
-    public void OnPrivacyPolicyAccepted() => btnSendOtp.IsInteractable = _Terms.IsOn;
+    /// <summary>The keys begin at the terms, and go on from there to what these open.</summary>
+    public void OnPrivacyPolicyAccepted()
+    {
+        btnSendOtp.IsInteractable = _Terms.IsOn;
+        World.Current.Ui.SetFocus(_Terms.IsOn ? btnSendOtp : _Terms);
+    }
 
     public void ShowTermsDialog() => TermsAndConditionPopup.Open().SetESportsTermsAndConditions();
 

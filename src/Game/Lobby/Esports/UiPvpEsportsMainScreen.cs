@@ -35,11 +35,11 @@ public sealed class UiPvpEsportsMainScreen : ModeScreen
     {
         if (_EsportsPointsDetailedPanel.IsActive)
             _EsportsPointsDetailedPanel.IsActive = false;
+        else if (mUiHome.HasComeThrough(UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN))
+            mUiHome.GoTo(UiScreenID.SCREEN_PVP_LOBBY_MODE_LANDING_SCREEN);
         else
-            GoHome();
+            mUiHome.OnClickHome();
     }
-
-    public void GoHome() => mUiHome.OnClickHome();
 
     public void OnPlayBtnClicked()
     {

@@ -109,12 +109,12 @@ public sealed class UITournamentRoadToPremierLeaguesScreen : UITournamentScreenB
         ProfileManager.Instance.mCurrTournamentMode == TournamentMode.PREMIER ? SCREEN_TOURNAMENT_PREMIER_SCREEN : SCREEN_TOURNAMENT_JOURNEY_SCREEN;
 }
 
-/// <summary>The latest seasons of the premier league. It has a tile of its own at home, and leads back there.</summary>
+/// <summary>The latest seasons of the premier league. It has a tile of its own at home, and leads back to where he came from.</summary>
 public sealed class UITournamentPremierScreen : UITournamentScreenBase
 {
     protected override int Id => SCREEN_TOURNAMENT_PREMIER_SCREEN;
 
-    protected override int ScreenBefore => SCREEN_HOME;
+    protected override int ScreenBefore => mUiHome.HasComeThrough(SCREEN_TOURNAMENT_MAIN_SCREEN) ? SCREEN_TOURNAMENT_MAIN_SCREEN : SCREEN_HOME;
 
     public void OnButtonClick() => mUiHome.ShowChildScreen(SCREEN_TOURNAMENT_RTPL_SCREEN);
 
