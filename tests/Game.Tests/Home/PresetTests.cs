@@ -18,7 +18,7 @@ public sealed class PresetTests
     }
 
     [Fact]
-    public void The_tour_takes_one_Enter_and_leaves_all_shots_as_they_are()
+    public void The_tour_takes_one_Enter_and_leaves_the_editor_to_him_with_all_shots_as_they_are()
     {
         using var hub = new Hub();
         Game.Data.Stores.PlayerPrefsPlus.DeleteKey("KEY_NEW_BATTING_FTUE_COMPLETE");
@@ -26,6 +26,9 @@ public sealed class PresetTests
         hub.Press(Key.Escape);
         hub.Until(() => hub.World.Scenes.FindFirst<Spotlight>() != null);
         hub.World.Tick(5);
+        hub.Press(Key.Enter);
+        hub.World.Tick(30);
+        Assert.Equal((false, true, true), (Spotlight.IsShown, editor.IsOnTop, editor.btnCopyPreset.AcceptsInput));
         hub.Press(Key.Enter);
         hub.Until(() => !editor.IsAlive);
         Assert.Equal((1, "1"), (hub.Player.IsNewBattingFtueCompleted(), hub.Player.mUserProfile!._ProfilData.GetAttrib("FTUE_NEW_BATTING_MODE")));

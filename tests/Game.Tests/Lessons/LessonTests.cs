@@ -83,6 +83,8 @@ public sealed class LessonTests
             World.Current.Tick(5);
             Press(Key.Enter);
         }
+        Until(static () => !Spotlight.IsShown);
+        Press(Key.Enter);
         Until(static () => Hud.WaitsForPlayer && Find<UiDialog>() == null);
         Assert.Equal((1, false), (Player.IsNewBattingFtueCompleted(), match.Engine.isPaused));
 

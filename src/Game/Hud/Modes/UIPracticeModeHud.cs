@@ -1,4 +1,5 @@
 using Framework.Ui;
+using Game.App.Screens;
 using Game.Match;
 using Game.Modes;
 using Game.Presentation.Cameras;
@@ -11,6 +12,7 @@ namespace Game.Hud;
 public sealed class UIPracticeModeHud() : MatchHud(HudMode.Practice)
 {
     private const int GoHome = 1;
+    private const int Help = 2;
     private const int ChooseAgain = 3;
     private const int SameAgain = 4;
 
@@ -81,6 +83,11 @@ public sealed class UIPracticeModeHud() : MatchHud(HudMode.Practice)
 
     internal override bool OnPauseChoice(int code)
     {
+        if (code == Help)
+        {
+            UiDialog.Open<UiDialog>("PfHelpPopup", aCanDissmissFromOutSide: true);
+            return true;
+        }
         Pause.Resume();
         if (code == GoHome)
             MainContoller.pInstance.SwitchScene(SceneNames.Home);

@@ -17,6 +17,9 @@ internal sealed class PauseMenu(MatchHud hud)
     private UiDialog? mRefSettingPopup;
     private bool mIsButtonPressed;
 
+    /// <summary>The button whose card he looks at: the keys are there again when he comes back from it.</summary>
+    private int? buttonOfCard;
+
     public AutoPlay AutoPlay { get; } = new(hud);
 
     public PausePopup? Popup => mRefPausePopup is PausePopup { IsAlive: true } popup ? popup : null;
@@ -56,6 +59,9 @@ internal sealed class PauseMenu(MatchHud hud)
         if (Popup is { } popup)
         {
             popup.SetInfo(hud);
+            if (buttonOfCard is { } place)
+                popup.GiveKeysTo(place);
+            buttonOfCard = null;
             hud.BattingLesson.GoOnIn(popup);
         }
         if (hud.Mode.Has(HudFeatures.Match))
@@ -193,6 +199,7 @@ internal sealed class PauseMenu(MatchHud hud)
         };
         if (show == null)
             return;
+        buttonOfCard = Popup?.PlaceOf(World.Current.Ui.Focused);
         mRefPausePopup!.HideImmediately();
         show(PauseOptionOverReceiver);
     }

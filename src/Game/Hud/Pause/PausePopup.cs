@@ -31,6 +31,11 @@ public sealed class PausePopup : UiDialog
 
     public void ShowSettingsPanel() => Open(_SettingPanel);
 
+    /// <summary>Which of its buttons that is, also in the next pause.</summary>
+    internal int PlaceOf(Control? button) => Array.IndexOf(mButtons, button);
+
+    internal void GiveKeysTo(int place) => World.Current.Ui.SetFocus(mButtons.ElementAtOrDefault(place));
+
     internal void SetInfo(MatchHud hud)
     {
         var (match, mode) = (hud.GamePlay, hud.GamePlay.pGameMode);

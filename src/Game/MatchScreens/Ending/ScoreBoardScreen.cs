@@ -27,8 +27,6 @@ public class ScoreBoardScreen : MatchChildScreen
     /// <summary>Whether he really gives the match away. A race may be decided before he answers.</summary>
     private UiDialog? question;
 
-    protected override bool GoesOnWithBack => false;
-
     protected virtual bool MayForfeit => !IsOver;
 
     /// <summary>False while the match goes on without the player.</summary>
