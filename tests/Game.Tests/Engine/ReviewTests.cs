@@ -60,6 +60,7 @@ public class ReviewTests
         path.DropDelivery();
         (path.ballPhysics.mIsLbwOutForAI, path.ballPhysics.willhitStumps) = (true, wasGivenOut);
         match.Until(() => panel._ChallengeDecisionPanel.IsActive);
+        Assert.Equal(wasGivenOut ? ("Out, lbw. Challenge it?", "Walk") : ("Not out. Challenge it?", "Play on"), (panel._ChallengeTxt.Text, panel._DeclineTxt.Text));
 
         // Who looks elsewhere isn't rushed.
         InterruptHandler.Instance.IsPaused = true;

@@ -20,6 +20,10 @@ public sealed class UIDrsHud : Component
     private const float DeafFor = 0.4f;
 
     public Widget _ChallengeDecisionPanel = null!;
+
+    /// <summary>What the umpire has decided, and what it means to leave it at that.</summary>
+    public Label _ChallengeTxt = null!;
+    public Label _DeclineTxt = null!;
     public Label _ChallengeTimeTxt = null!;
     public Picture _ChallengeRing = null!;
     public Label _DrsCountTxt = null!;
@@ -125,6 +129,7 @@ public sealed class UIDrsHud : Component
     private void ShowChallengeUmpire()
     {
         Path.Hud.HideUI(true);
+        (_ChallengeTxt.Term, _DeclineTxt.Term) = WasGivenOut ? ("KEY_DRS_CHALLENGE_OUT", "KEY_DRS_WALK") : ("KEY_DRS_CHALLENGE_NOT_OUT", "KEY_DRS_PLAY_ON");
         _DrsCountTxt.Text = Digits(Path.UserBats ? Ball.BattingDrsCount : Ball.FieldingDrsCount);
         (mChallengeTimeCounter, _ChallengeTimeTxt.Text, _ChallengeDecisionPanel.Object.IsActive) = (mChallengeTime, Digits(mChallengeTime), true);
         Engine.AskForCommentary(DRS_WAITING_CALL);
