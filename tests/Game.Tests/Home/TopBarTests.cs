@@ -121,11 +121,15 @@ public sealed class TopBarTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Every_card_that_was_won_is_seen_as_itself()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_card_that_was_won_is_seen_as_itself(bool isHurried)
     {
         var (seen, isDone) = (new HashSet<int>(), false);
         RewardFlight.Play([new(SetRewardType.CARD, null, 7), new(SetRewardType.CARD, null, 30)], () => isDone = true);
+        if (isHurried)
+            hub.World.Strike(Key.Space, after: 2);
         hub.Until(() =>
         {
             var cards = new List<Game.Presentation.Cards.UiCricketerCard>();

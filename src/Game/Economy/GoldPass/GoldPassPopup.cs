@@ -43,7 +43,7 @@ public sealed class GoldPassPopup : StoreDialog
     private IEnumerator<Wait> PlayFanPointProgressAnimation(int aStartValue, int aEndValue)
     {
         pIsPlayingAnimation = true;
-        txtEarnedFanPoints.Text = I2Utility.Format("KEY_GOLD_PASS_NEW_POINTS", aEndValue - aStartValue);
+        txtEarnedFanPoints.Text = I2Utility.Format("KEY_GOLD_PASS_NEW_POINTS", aEndValue);
         ShowOnly(fanPointsAchievedObj);
         progress.GlideTo((float)aEndValue / Target, FillSeconds);
         for (var sound = 0; sound < SoundsOfAFill; sound++)

@@ -18,6 +18,7 @@ public abstract class FlyIn : Component
     public readonly Signal UIAnimationCompleted = new();
 
     private readonly Queue<List<SingleRewardAnimationDataHolder>> runs = [];
+    private List<SingleRewardAnimationDataHolder> unseenCards = [];
     private bool isHurried;
 
     public bool IsRunning => runs.Count > 0;
@@ -70,14 +71,16 @@ public abstract class FlyIn : Component
         {
             // Whoever began it may add his listener afterwards, and a bar that was only just made has no layout yet.
             yield return Wait.NextTick;
-            var layer = CreateLayer();
-            layer.StartTask(EndWithBar(layer));
-            var flight = layer.StartTask(Fly(rewards, layer));
-            yield return Wait.For(() => flight.IsDone || isHurried);
+            unseenCards = rewards.FindAll(static reward => reward.eRewardType == SetRewardType.CARD);
+            yield return Wait.For(StartTask(PlayRun(rewards)));
             if (isHurried)
+            {
+                isHurried = false;
                 rewards.ForEach(reward => Arrive(Counter.Of(reward.eRewardType)!, reward.iRewardValue, countSeconds: 0));
-            layer.Object.Destroy();
-            isHurried = false;
+                // Whoever is impatient still sees which card he has got. Another press ends that too.
+                yield return Wait.For(StartTask(PlayRun([.. unseenCards])));
+                isHurried = false;
+            }
             runs.Dequeue();
             var wasLast = runs.Count == 0;
             UIAnimationCompleted.Raise();
@@ -85,6 +88,15 @@ public abstract class FlyIn : Component
             if (wasLast)
                 yield break;
         }
+    }
+
+    private IEnumerator<Wait> PlayRun(List<SingleRewardAnimationDataHolder> rewards)
+    {
+        var layer = CreateLayer();
+        layer.StartTask(EndWithBar(layer));
+        var flight = layer.StartTask(Fly(rewards, layer));
+        yield return Wait.For(() => flight.IsDone || isHurried);
+        layer.Object.Destroy();
     }
 
     private IEnumerator<Wait> Fly(List<SingleRewardAnimationDataHolder> rewards, Widget layer)
@@ -99,6 +111,7 @@ public abstract class FlyIn : Component
             yield return Wait.Seconds(UntilArrival, Clocks.Screen);
             Arrive(counter, amount, CountSeconds);
             yield return Wait.Seconds(PauseAfter(amount), Clocks.Screen);
+            unseenCards.Remove(new(kind, source, amount));
         }
         if (rewards.Count > 0)
             yield return Wait.Seconds(AfterLast, Clocks.Screen);

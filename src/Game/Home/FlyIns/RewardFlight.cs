@@ -64,11 +64,15 @@ public sealed class RewardFlight : PlayerSingleton<RewardFlight>
             if (!bar.IsActive || !carried.Any())
                 continue;
             animation.StartAnimationScoreValue(carried, isProfileAlreadyCredited: true);
+            if (hurriedBy != null)
+                animation.Hurry();
             while (animation is { IsAlive: true, IsRunning: true })
             {
-                hurriedBy ??= SkipKeys.Pressed;
-                if (hurriedBy != null)
+                if (SkipKeys.Pressed is { } pressed)
+                {
+                    hurriedBy ??= pressed;
                     animation.Hurry();
+                }
                 yield return Wait.NextTick;
             }
         }
