@@ -60,9 +60,8 @@ public sealed partial class InGameStoreManager
     public bool HasMembershipNews => subscriptions.HasNews;
 
     /// <summary>Hands over what promotion codes have brought, one after another.</summary>
-    /// <param name="done">Follows the last of them.</param>
-    /// <returns>False when there is none; then nothing follows.</returns>
-    public bool ShowPromocodePurchases(Action? done = null)
+    /// <returns>False when there is none.</returns>
+    public bool ShowPromocodePurchases()
     {
         if (FindPromocodePurchase() is not var (receipt, product))
             return false;
@@ -74,8 +73,8 @@ public sealed partial class InGameStoreManager
             var contents = product._ItemList.Length > 1 ? StorePopup.Open(product, isPurchased: true) : null;
             When(() => contents is not { IsAlive: true }, () =>
             {
-                if (!Player.IsPaid(receipt.Mark) || !ShowPromocodePurchases(done))
-                    done?.Invoke();
+                if (Player.IsPaid(receipt.Mark))
+                    ShowPromocodePurchases();
             });
         });
         return true;

@@ -168,7 +168,12 @@ public sealed class EventMatchTests : IDisposable
         Assert.Single(targets.Distinct());
         Assert.Equal(3, balls.Distinct().Count());
         var popup = player.Find<OpponentInningPopup>()!;
-        popup._Video.IsOn = false;
+        popup._Video.IsOn = true;
+        popup.ButtonClick(Game.App.Screens.UiDialog.BTN_OK);
+        player.Await<Game.Services.AdvertCard>();
+        player.Press(Framework.Input.Key.Escape);
+        player.Until(() => !popup._Video.IsOn);
+        Assert.Equal(5, Stamina());
         popup.ButtonClick(Game.App.Screens.UiDialog.BTN_OK);
         Assert.Equal((4, Playing.mEventId), (Stamina(), Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey)));
 

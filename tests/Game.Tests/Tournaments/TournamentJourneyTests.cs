@@ -8,6 +8,7 @@ using Game.App.Screens;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Home;
+using Game.Launch;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Services;
@@ -159,6 +160,19 @@ public class TournamentJourneyTests
             resume.OnButtonClick(ResumeScreen.Button_Tag.NewMatch);
             return player.Await<UiDialog>();
         }
+    }
+
+    [Fact]
+    public void In_the_super_series_his_record_has_the_points_and_the_place_of_its_table()
+    {
+        using var player = new HomePlayer(Startup.CreateWorld(seed: 3));
+        GameScenes.Open(new StagedCup(WORLD_CUP, "WWWWWL"));
+        var menu = player.Await<UITournamentMainMenuScreen>();
+        player.Until(() => menu.IsReady);
+        var table = Scheduler.Tables.GetSuperSeriesStandings();
+        var place = table.FindIndex(static row => row.Team == Scheduler.data.userTeam);
+        Assert.Equal(["6", "5", "1", "0", $"{table[place].points}", "-", $"{place + 1}"], menu.m_UserTeamStatistics._Figures.Select(static figure => figure.Text));
+        Assert.NotEqual(10, table[place].points);
     }
 
     [Theory]

@@ -126,14 +126,7 @@ public sealed partial class CricketerCard
     public int CalculateCostToIncrementFullStamina() => (MaxStamina - pCurrentStamina) * GemsPerPoint;
 
     /// <summary>Seconds for one point.</summary>
-    public int TimeToIncrementStamina() => GetRarity() switch
-    {
-        Cricketer.Rarity.COMMON => 1800,
-        Cricketer.Rarity.UNCOMMON => 1500,
-        Cricketer.Rarity.LEGENDARY => 900,
-        Cricketer.Rarity.BATSMAN => 1900,
-        _ => 1200,
-    };
+    public int TimeToIncrementStamina() => StaticGameData.Instance.GetTimeInSecondsToIncrementStamina(GetRarity());
 
     public double CalculateRemainingTimeToIncrementFullStamina() => pCurrentStamina < MaxStamina ? mStamina?.TimeToMaxInSeconds() ?? 0 : 0;
 
