@@ -98,7 +98,7 @@ public sealed class RaceMatchTests
         With(eBoosterType.BONUS_BALL, "6");
         Assert.Equal((0, 15, 1), (race.Boosters.Left, match.Game.Score.mRun, match.Game.Score.mBall));
         With(eBoosterType.FREE_HIT, "4");
-        Assert.Equal((eBoosterType.NONE, 19), (race.Boosters.Chosen, match.Game.Score.mRun));
+        Assert.Equal((eBoosterType.NONE, 19, 2), (race.Boosters.Chosen, match.Game.Score.mRun, race.Boosters.Paid.Count));
 
         void With(eBoosterType booster, string ball)
         {
@@ -106,6 +106,18 @@ public sealed class RaceMatchTests
             race.Boosters.Choose(booster);
             match.Enter(ball);
         }
+    }
+
+    [Fact]
+    public void AFreeHitIsNotSpentOnABallThatIsOneAnyway()
+    {
+        using var match = DictateBoth();
+        match.Enter("noball");
+        match.Game.AwaitBall();
+        match.Game.Race.Boosters.Choose(eBoosterType.FREE_HIT);
+        Assert.Equal((true, eBoosterType.NONE), (match.Game.Engine.freeHitOn, match.Game.Race.Boosters.Chosen));
+        match.Game.Race.Boosters.Choose(eBoosterType.DOUBLE_SCORE);
+        Assert.Equal((true, eBoosterType.DOUBLE_SCORE), (match.Game.Engine.freeHitOn, match.Game.Race.Boosters.Chosen));
     }
 
     /// <summary>One over of five may be a power play. Nobody answers: the time that runs out takes it, and bowls.</summary>

@@ -21,7 +21,7 @@ internal sealed class Friend : IFriend
 {
     private const int TicksBetweenPresses = 20;
 
-    private static readonly string[] Results = ["KEY_RESULT_WON", "KEY_RESULT_LOST", "KEY_RESULT_TIE"];
+    private static readonly string[] Results = ["KEY_RESULT_WON", "KEY_RESULT_LOST", "KEY_RESULT_TIE", "KEY_RESULT_UNKNOWN_TITLE"];
 
     private readonly World world;
     private int ticks;
@@ -70,6 +70,8 @@ internal sealed class Friend : IFriend
     public string Reason { get; private set; } = "";
 
     public string ToldAtHome { get; private set; } = "";
+
+    public bool IsOwedResult => PlayerPrefsPlus.GetObject<List<AwaitedResult>>("KEY_AWAITED_RESULTS", []).Count > 0;
 
     public bool IsAwaitingResult => Top is UILobbyResultScreen { IsReady: false };
 
@@ -187,8 +189,8 @@ internal sealed class Friend : IFriend
                 result.OnContinue();
                 break;
             case UiDialog dialog:
-                if (UiHome.Current != null)
-                    ToldAtHome = ResultIn(dialog) ?? ToldAtHome;
+                if (UiHome.Current != null && ResultIn(dialog) is { } told)
+                    (ToldAtHome, Matches) = (told, Matches + (told == I2Utility.GetTermValue(Results[^1]) ? 0 : 1));
                 dialog.ButtonClick(MayRetry(dialog) ? UiDialog.BTN_CANCEL : UiDialog.BTN_OK);
                 break;
         }

@@ -59,6 +59,9 @@ internal sealed class FriendsMatch : IDisposable
         }
         isOver &= Until(HaveAllFinished, hasServerGone ? LongestWayHomeInMinutes : LongestMatchInMinutes);
         isOver &= Until(() => Playing.All(IsOut), LongestWayHomeInMinutes);
+        var left = Playing.Where(static friend => friend.IsOwedResult).ToList();
+        left.ForEach(static friend => friend.GoHome());
+        isOver &= hasServerGone || Until(() => left.TrueForAll(static friend => friend.ToldAtHome.Length > 0), LongestMatchInMinutes);
         return new(
             IsStuck: !isOver,
             Disagrees: friends.All(static friend => friend.Outcome.Length > 0) && !Agree(),
@@ -82,10 +85,10 @@ internal sealed class FriendsMatch : IDisposable
 
     private static bool IsOut(IFriend friend) => friend.Place is "UiLobbyMainScreen" or "UiHome";
 
-    // They try until they meet.
+    // They try until they meet, as long as both are there.
     private void Meet(int number)
     {
-        if (friends.Any(static friend => friend.Outcome.Length > 0))
+        if (cutUntil.Contains(double.MaxValue) || friends.Any(static friend => friend.Outcome.Length > 0))
             friends[number].StopWaiting();
         else if (!IsOut(friends[number]) || hasServerGone)
             return;

@@ -17,7 +17,7 @@ public interface IFriend : IDisposable
 
     bool IsBatting { get; }
 
-    /// <summary>So many matches have begun.</summary>
+    /// <summary>Of so many matches he knows how they ended.</summary>
     int Matches { get; }
 
     /// <summary>He was away for too long.</summary>
@@ -32,8 +32,11 @@ public interface IFriend : IDisposable
     /// <summary>Why he has lost, where his result says more than the scores.</summary>
     string Reason { get; }
 
-    /// <summary>What he was last told of a match that he had left after his innings.</summary>
+    /// <summary>What he was last told of a match that he had left.</summary>
     string ToldAtHome { get; }
+
+    /// <summary>He has left a match before it was decided, and hasn't heard at home yet how it ended.</summary>
+    bool IsOwedResult { get; }
 
     /// <summary>He has finished his innings, and the other one hasn't.</summary>
     bool IsAwaitingResult { get; }

@@ -75,15 +75,22 @@ public sealed class TwoGamesTests : IDisposable
         AssertTheyAgree();
     }
 
-    [Fact]
-    public void Who_stays_away_has_lost_and_gets_home_without_a_line()
+    /// <summary>The match costs him what it costs anybody: otherwise pulling the plug would save who is behind from paying.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_stays_away_gets_home_without_a_line_and_hears_there_that_he_has_lost(bool isForBoards)
     {
-        Meet();
-        Until(() => ben.IsBatting, minutes: 2);
-        ben.SetPlugged(false);
-        Until(() => ann.Outcome.Length > 0 && ben.Place == Home, minutes: 2);
-        Assert.StartsWith("You win", ann.Outcome);
-        Assert.Empty(ben.Outcome);
+        Meet(isForBoards);
+        Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
+        var paid = isForBoards ? ann.Energy : ann.Tickets;
+        ann.SetPlugged(false);
+        Until(() => ben.Outcome.Length > 0 && ann.Place == (isForBoards ? Tournament : Home), minutes: 2);
+        Assert.Equal((true, ""), (ben.Outcome.StartsWith("You win", StringComparison.Ordinal), ann.Outcome));
+        ann.SetPlugged(true);
+        ann.GoHome();
+        Until(() => ann.ToldAtHome.Length > 0, minutes: 2);
+        Assert.Equal(("You lose", paid), (ann.ToldAtHome, isForBoards ? ann.Energy : ann.Tickets));
     }
 
     /// <summary>Both think that they were away for too long; the room knows whether anybody has waited.</summary>
@@ -120,16 +127,7 @@ public sealed class TwoGamesTests : IDisposable
     [InlineData(true)]
     public void Who_goes_home_after_his_innings_hears_there_how_the_match_ended(bool isForBoards)
     {
-        if (isForBoards)
-        {
-            ann.PlayAnybody();
-            Until(() => ann.Place == "UiLobbyVsScreen");
-            ben.PlayAnybody();
-        }
-        else
-        {
-            Meet();
-        }
+        Meet(isForBoards);
         Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
 
         // While his line is down his next ball waits.
@@ -166,7 +164,9 @@ public sealed class TwoGamesTests : IDisposable
         Assert.Equal(energy - 1, ann.Energy);
         server.Stop();
         Until(() => !ann.IsBatting && !ben.IsBatting, minutes: 2);
-        Assert.Equal(energy, ann.Energy);
+        server.Start();
+        ann.GoHome();
+        Until(() => ann.Energy == energy, minutes: 5);
     }
 
     /// <summary>A server that comes back knows none of its rooms.</summary>
@@ -185,7 +185,22 @@ public sealed class TwoGamesTests : IDisposable
             server.Start();
         }
         Until(() => ann.Place == Home && ben.Place == Home, minutes: 2);
-        Assert.Equal(hers, ann.Tickets);
+        server.Start();
+        if (!isOnlyRestarted)
+            ann.GoHome();
+        Until(() => ann.Tickets == hers, minutes: isOnlyRestarted ? 0.1 : 5);
+    }
+
+    private void Meet(bool isForBoards)
+    {
+        if (!isForBoards)
+        {
+            Meet();
+            return;
+        }
+        ann.PlayAnybody();
+        Until(() => ann.Place == "UiLobbyVsScreen");
+        ben.PlayAnybody();
     }
 
     private void Meet()

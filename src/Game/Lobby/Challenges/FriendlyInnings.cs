@@ -21,7 +21,7 @@ public sealed class FriendlyInnings
         innings.Add(FOUR, stats.GetMatchStat(MatchStats.EStatType.FOURRUNS));
         innings.Add(SIX, stats.GetMatchStat(MatchStats.EStatType.SIXRUNS));
         innings.Add(RUNS_SCORED, stats.GetMatchStat(MatchStats.EStatType.TOTAL_RUNS));
-        innings.Add(WICKETS_SAVED, stats.GetMatchStat(MatchStats.EStatType.WICKETS_SAVED));
+        innings.Add(WICKETS_SAVED, match.HasLeftInnings ? 0 : stats.GetMatchStat(MatchStats.EStatType.WICKETS_SAVED));
         innings.Add(BOOSTER_FREE_HIT, boosters.TakenOf(eBoosterType.FREE_HIT));
         innings.Add(BOOSTER_BONUS_BALL, boosters.TakenOf(eBoosterType.BONUS_BALL));
         innings.Add(BOOSTER_DOUBLE_SCORE, boosters.TakenOf(eBoosterType.DOUBLE_SCORE));

@@ -14,6 +14,9 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
     /// <summary>None while a match has only begun.</summary>
     private FriendlyInnings? innings;
 
+    /// <summary>What was scored in a match that broke off counts, but it isn't one that was played.</summary>
+    private bool isWhole = true;
+
     public override string pChallengeSetIndex => "SOCIALCHALLENGE_SET_INDEX";
 
     public override string pChallengeSetInfoList => "SOCIALCHALLENGE_SET_INFO_LIST";
@@ -69,7 +72,7 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
 
     /// <summary>A match is decided, and its figures are set.</summary>
     public override void UpdateChallengesData(List<SocialChallange_ChallangesFetch> challenges, int points, bool updateOnServer) =>
-        Advance(static challenge => !IsOfRoleOnly(challenge), counted => IsRole(counted) ? 1 : GetStatsData().ValueOf(counted) ?? 0);
+        Advance(challenge => !IsOfRoleOnly(challenge) && (isWhole || !IsOfMatchesOnly(challenge)), counted => IsRole(counted) ? 1 : GetStatsData().ValueOf(counted) ?? 0);
 
     public override void EvaluateChallengeConditions(ref List<SocialChallange_ChallangesFetch> challenges) =>
         throw new NotSupportedException("Challenges between friends are counted where they are stored.");
@@ -99,11 +102,11 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
 
     internal static void MatchBegins() => new FriendlyPvpChallenges().UpdateChallengeIfExist(RealtimeLauncher.instance.HOST ? MATCH_HOST_SUCCESS : MATCH_JOIN_SUCCESS, 1);
 
-    internal static void MatchEnds(GamePlayVersusMode match) => MatchEnds(FriendlyInnings.Of(match), match.mGameResult);
+    internal static void MatchEnds(GamePlayVersusMode match) => MatchEnds(FriendlyInnings.Of(match), match.mGameResult, isWhole: true);
 
-    internal static void MatchEnds(FriendlyInnings innings, GameResult result)
+    internal static void MatchEnds(FriendlyInnings innings, GameResult result, bool isWhole)
     {
-        var judge = new FriendlyPvpChallenges { innings = innings };
+        var judge = new FriendlyPvpChallenges { innings = innings, isWhole = isWhole };
         foreach (var figure in innings.Figures)
             judge.SetStatsData(figure.condition, figure.Value);
         judge.SetStatsData(WIN, result == GameResult.WON ? 1 : 0);
@@ -113,6 +116,8 @@ public sealed class FriendlyPvpChallenges : UserSocialChallenge
     private static bool IsRole(ConditionsEnum condition) => condition is MATCH_HOST_SUCCESS or MATCH_JOIN_SUCCESS;
 
     private static bool IsOfRoleOnly(SocialChallange_ChallangesFetch challenge) => challenge.hasConditionComplete.TrueForAll(static entry => IsRole(entry.name));
+
+    private static bool IsOfMatchesOnly(SocialChallange_ChallangesFetch challenge) => challenge.hasConditionComplete.TrueForAll(static entry => entry.name == MATCH || IsRole(entry.name));
 
     /// <summary>Whether the bar shows that one: matches before all else, and his part in the room only when nothing else is asked.</summary>
     private static bool IsShown(SocialChallange_ChallangesFetch challenge, ConditionsEnum condition) =>

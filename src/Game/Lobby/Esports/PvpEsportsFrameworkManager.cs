@@ -107,10 +107,8 @@ public sealed class PvpEsportsFrameworkManager : PlayerSingleton<PvpEsportsFrame
     /// <summary>A match that nobody can decide any more costs nothing, and brings nothing.</summary>
     internal void ReturnEnergy()
     {
-        if (Player.mUserProfile is not { pUser: var user } || mRunningPvpEsportsTournament is not { } running)
-            return;
-        running.ReturnEnergy();
-        user.Writes.Add(new(WriteKind.ReturnedEnergy, [], TournamentTag));
+        mRunningPvpEsportsTournament?.ReturnEnergy();
+        Player.mUserProfile?.pUser.Writes.Add(new(WriteKind.ReturnedEnergy, [], TournamentTag));
     }
 
     /// <param name="board">The score that counts what is played in its tournament.</param>

@@ -8,8 +8,8 @@ using static Game.Backend.REQ_TYPE;
 namespace Game.Lobby;
 
 /// <summary>
-/// Who has finished his innings may go home, or close the game, while the other one still bats. At home he is told how the match
-/// ended, and it counts as if he had stayed.
+/// Who has finished his innings may go home, or close the game, while the other one still bats; and so may who is cut off. At home
+/// he is told how the match ended, and it counts as if he had stayed.
 /// </summary>
 public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
 {
@@ -19,7 +19,11 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
     /// <summary>An older server keeps no results.</summary>
     private const int NoSuchRoute = 4040000;
 
-    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(15);
+    private static readonly TimeSpan LongestInnings = TimeSpan.FromMinutes(15);
+
+    /// <summary>By then the room has let go of who is away, or isn't there any more.</summary>
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(3);
+
     private static readonly Endpoint Result = new("MatchResultRequest", HTTP_GET, "custom/rooms/result/{0}");
 
     private List<AwaitedResult> awaited = [];
@@ -33,29 +37,27 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
-    /// <summary>His innings is over. Until the match is decided here, he needn't stay for that.</summary>
+    /// <summary>His innings is over, or he is cut off from it. Until the match is decided here, he needn't stay for that.</summary>
     /// <param name="name">By which the server knows the match.</param>
     internal void Await(GamePlayVersusMode match, string name, (int Gems, int Tickets) paid)
     {
-        var boards = PvpEsportsFrameworkManager.Instance;
-        var isForBoards = ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
-        var result = new AwaitedResult
-        {
-            Name = name,
-            Rival = match.Race._RivalName,
-            Latest = UtcText.Write(Now + Longest),
-            Gems = paid.Gems,
-            Tickets = paid.Tickets,
-            Innings = isForBoards ? null : FriendlyInnings.Of(match),
-            Board = isForBoards ? boards.mRunningPvpEsportsTournament?.ScoreName ?? "" : "",
-            Points = EsportsPoints.Of(match).Sum(static part => part.Points),
-        };
+        if (last?.Match == match)
+            return;
+        var result = Describe(match, paid);
+        result.Name = name;
         last = (match, result);
         awaited.Add(result);
         Save();
     }
 
-    /// <summary>He has stayed to its end, or knows that it has none.</summary>
+    /// <summary>The server has lost the match, so nobody can say any more how it ended.</summary>
+    internal void EndWithoutResult(GamePlayVersusMode match, (int Gems, int Tickets) paid)
+    {
+        Forget(match);
+        Count(Describe(match, paid), GameResult.INNING_COMPLETE);
+    }
+
+    /// <summary>He has stayed to its end.</summary>
     internal void Forget(GamePlayVersusMode match)
     {
         if (last is { } stayed && stayed.Match == match && awaited.Remove(stayed.Result))
@@ -77,12 +79,32 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         Ask(awaited[0]);
     }
 
+    private static AwaitedResult Describe(GamePlayVersusMode match, (int Gems, int Tickets) paid)
+    {
+        var isForBoards = ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
+        return new()
+        {
+            Rival = match.Race._RivalName,
+            Latest = UtcText.Write(Now + (match.IsInningsOver ? LongestInnings : LongestAbsence)),
+            Gems = paid.Gems,
+            Tickets = paid.Tickets,
+            Boosters = match.Boosters.Paid,
+            Innings = isForBoards ? null : FriendlyInnings.Of(match),
+            Board = isForBoards ? PvpEsportsFrameworkManager.Instance.mRunningPvpEsportsTournament?.ScoreName ?? "" : "",
+            Points = EsportsPoints.Of(match).Sum(static part => part.Points),
+            IsCutShort = !match.IsInningsOver,
+        };
+    }
+
     private static void Count(AwaitedResult match, GameResult result)
     {
-        if (result == GameResult.INNING_COMPLETE)
-            RoomFee.Return((match.Gems, match.Tickets));
+        var hasResult = result != GameResult.INNING_COMPLETE;
+        if (!hasResult)
+            RoomFee.Return((match.Gems, match.Tickets), match.Boosters);
         if (match.Innings != null)
-            FriendlyPvpChallenges.MatchEnds(match.Innings, result);
+            FriendlyPvpChallenges.MatchEnds(match.Innings, result, isWhole: hasResult || !match.IsCutShort);
+        else if (!hasResult && match.IsCutShort)
+            PvpEsportsFrameworkManager.Instance.ReturnEnergy();
         else if (match.Board.Length > 0)
             PvpEsportsFrameworkManager.Book(match.Board, match.Points + (result == GameResult.WON ? EsportsPoints.OfWin : 0));
     }
@@ -97,7 +119,7 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
     private void Took(AwaitedResult asked, GameResult result)
     {
         var isDecided = result is GameResult.WON or GameResult.LOST or GameResult.TIE;
-        if (awaited.FirstOrDefault() != asked || (!isDecided && UtcText.Until(asked.Latest, Now, Longest) > TimeSpan.Zero))
+        if (awaited.FirstOrDefault() != asked || (!isDecided && UtcText.Until(asked.Latest, Now, LongestInnings) > TimeSpan.Zero))
             return;
         answer = isDecided ? result : GameResult.INNING_COMPLETE;
         UiHome.TellMore(Greetings.MatchResult);
@@ -113,12 +135,15 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         var (title, body) = result switch
         {
             GameResult.WON => ("KEY_RESULT_WON", "KEY_RESULT_AT_HOME"),
-            GameResult.LOST => ("KEY_RESULT_LOST", "KEY_RESULT_AT_HOME"),
+            GameResult.LOST => ("KEY_RESULT_LOST", match.IsCutShort ? "KEY_RESULT_AWAY" : "KEY_RESULT_AT_HOME"),
             GameResult.TIE => ("KEY_RESULT_TIE", "KEY_RESULT_AT_HOME"),
-            _ => ("KEY_RESULT_UNKNOWN_TITLE", "KEY_RESULT_UNKNOWN_BODY"),
+            _ => ("KEY_RESULT_UNKNOWN_TITLE", WithoutResult(match.IsCutShort)),
         };
         Dialogs.Tell(title, new(body, match.Rival));
     }
+
+    /// <summary>What that means for him.</summary>
+    internal static string WithoutResult(bool isCutShort) => isCutShort ? "KEY_LOBBY_ROOM_DESTOYED_BODY" : "KEY_RESULT_UNKNOWN_BODY";
 
     private void Save() => PlayerPrefsPlus.SetObject(Key, awaited);
 }

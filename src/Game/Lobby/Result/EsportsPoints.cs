@@ -1,4 +1,5 @@
 using Game.Match;
+using Game.Modes;
 using static Game.Match.MatchStats.EStatType;
 
 namespace Game.Lobby;
@@ -14,14 +15,13 @@ public sealed record EsportsPoints(string Label, int Count, int Multiplier)
     /// <summary>What one of each is worth.</summary>
     public static EsportsPoints[] Rates => For(1, 1, 1, 1, 1);
 
-    public static EsportsPoints[] Of(GamePlayBase match)
+    public static EsportsPoints[] Of(GamePlayVersusMode match)
     {
         var stats = new MatchStats(match.mScoreCard);
 
         // Who leaves at the first ball has kept them all.
-        var hasLeft = match.loseReason is GamePlayBase.LOSE_REASON_FORFEITED or GamePlayBase.LOSE_REASON_INACTIVITY;
-        return For(
-            match.mGameResult == GameResult.WON ? 1 : 0, stats.GetMatchStat(SIXRUNS), stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(TOTAL_RUNS), hasLeft ? 0 : stats.GetMatchStat(WICKETS_SAVED));
+        var wickets = match.HasLeftInnings ? 0 : stats.GetMatchStat(WICKETS_SAVED);
+        return For(match.mGameResult == GameResult.WON ? 1 : 0, stats.GetMatchStat(SIXRUNS), stats.GetMatchStat(FOURRUNS), stats.GetMatchStat(TOTAL_RUNS), wickets);
     }
 
     private static EsportsPoints[] For(int wins, int sixes, int fours, int runs, int wickets)

@@ -10,9 +10,9 @@ namespace Game.Lobby;
 /// <summary>
 /// A player who loses his line in the middle of a match comes back by himself; between two balls the match waits for that. Who
 /// stays away for too long has lost, and both are told between two balls. Only the room says so: his opponent may have given up
-/// meanwhile, or the server may be gone for both. Until it answers he can go home without a result, which costs nothing.
+/// meanwhile, or the server may be gone for both. Until it answers he can go home, and hears there how the match ended.
 /// </summary>
-internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Tickets) paid) : Component
+internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Gems, int Tickets) paid) : Component
 {
     private const double SecondsBetweenTries = 2;
 
@@ -98,18 +98,19 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Ticke
             return;
         SetPaused(isWaiting);
         cover?.HideImmediately();
-        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, LeaveWithoutResult, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, Leave, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
     }
 
-    // What he has scored counts for his challenges all the same.
+    // The room may have given the match to the other one.
+    private void Leave()
+    {
+        AwaitedResults.Instance.Await(match, name, paid);
+        RoomMatch.Leave();
+    }
+
     private void LeaveWithoutResult()
     {
-        if (IsEsports)
-            PvpEsportsFrameworkManager.Instance.ReturnEnergy();
-        else
-            FriendlyPvpChallenges.MatchEnds(match);
-        RoomFee.Return(paid);
-        AwaitedResults.Instance.Forget(match);
+        AwaitedResults.Instance.EndWithoutResult(match, paid);
         RoomMatch.Leave();
     }
 
@@ -122,10 +123,11 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, (int Gems, int Ticke
     private void LineIsLost(DisconnectCause cause)
     {
         if (cause == DisconnectCause.ByServerLogic)
-            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_LOBBY_ERROR_INTERRUPT_POPUP_BODY", LeaveWithoutResult);
+            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_ROOM_LINE_ENDED", Leave);
     }
 
-    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell("KEY_LOBBY_ROOM_DESTOYED_TITLE", "KEY_LOBBY_ROOM_DESTOYED_BODY", LeaveWithoutResult);
+    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell(
+        "KEY_LOBBY_ROOM_DESTOYED_TITLE", new(AwaitedResults.WithoutResult(!match.IsInningsOver), match.Race._RivalName), LeaveWithoutResult);
 
     private void SomebodyIsGone(RealtimeUserType who)
     {

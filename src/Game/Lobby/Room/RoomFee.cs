@@ -34,8 +34,9 @@ internal static class RoomFee
     }
 
     /// <summary>A match that nobody can decide any more costs nothing.</summary>
-    public static void Return((int Gems, int Tickets) taken) => Player.Together(() =>
+    public static void Return((int Gems, int Tickets) taken, List<int> boosters) => Player.Together(() =>
     {
+        boosters.ForEach(static booster => Gifts.Give(booster, 1));
         if (taken.Gems > 0)
             Gifts.Give(StoreItems.IdOf(RewardTypeEnum.ePremium), taken.Gems);
         if (taken.Tickets > 0)

@@ -30,7 +30,7 @@ internal sealed class RoomRace(GamePlayVersusMode match, ScoredBall[] ballsSoFar
     protected override void Created()
     {
         paid = RoomFee.Charge();
-        Object.AddComponent(new RoomAbsence(match, paid));
+        Object.AddComponent(new RoomAbsence(match, name, paid));
         if (IsBetweenFriends)
             FriendlyPvpChallenges.MatchBegins();
         TakeBalls(ballsSoFar);

@@ -22,6 +22,9 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     /// <summary>His last ball is bowled or his last man is out. From then on only the rival can decide the match.</summary>
     public bool IsInningsOver => mScoreCard.GetGameRuleStruct() is var innings && (innings._IsLastWicket || innings._ValidBallCnt >= Race.LastBall);
 
+    /// <summary>He has left it before its end, and risks no more wickets.</summary>
+    public bool HasLeftInnings => !IsInningsOver && mGameResult != GameResult.WON;
+
     public bool IsAllOut => mScoreCard.mScore.mWicket >= Matchscore.WicketsOfAnInnings;
 
     public bool IsDecided => mGameResult is GameResult.WON or GameResult.LOST or GameResult.TIE;

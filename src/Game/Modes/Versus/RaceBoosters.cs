@@ -8,6 +8,9 @@ public sealed class RaceBoosters(GamePlayVersusMode match)
 {
     private readonly Dictionary<eBoosterType, int> taken = [];
 
+    /// <summary>Ids of those that were taken from him.</summary>
+    public List<int> Paid { get; } = [];
+
     /// <summary>For the coming ball.</summary>
     public eBoosterType Chosen { get; private set; }
 
@@ -23,7 +26,10 @@ public sealed class RaceBoosters(GamePlayVersusMode match)
 
     public int TakenOf(eBoosterType booster) => taken.GetValueOrDefault(booster);
 
-    public bool MayUse(eBoosterType booster) => IsNextFree || (Left > 0 && ProfileManager.Instance.GetInventoryItemCount(ItemOf(booster)) > 0);
+    public bool Has(eBoosterType booster) => IsNextFree || (Left > 0 && ProfileManager.Instance.GetInventoryItemCount(ItemOf(booster)) > 0);
+
+    /// <summary>After a no-ball the next one is a free hit without any.</summary>
+    public bool MayUse(eBoosterType booster) => Has(booster) && !(booster == eBoosterType.FREE_HIT && match.mScoreCard.mScore.IsFreeHitDue);
 
     /// <summary>Chosen again it is put back.</summary>
     public void Choose(eBoosterType booster) => Set(booster == Chosen || !MayUse(booster) ? eBoosterType.NONE : booster);
@@ -34,8 +40,8 @@ public sealed class RaceBoosters(GamePlayVersusMode match)
         if (Chosen != eBoosterType.NONE && match.mScoreCard.mCurrBallResultParameter._IsValidBall)
         {
             taken[Chosen] = TakenOf(Chosen) + 1;
-            if (!IsNextFree)
-                ProfileManager.Instance.ConsumeItemFromInvetory(ItemOf(Chosen), 1);
+            if (!IsNextFree && ProfileManager.Instance.ConsumeItemFromInvetory(ItemOf(Chosen), 1))
+                Paid.Add(ItemOf(Chosen));
             IsNextFree = false;
         }
         Set(eBoosterType.NONE);

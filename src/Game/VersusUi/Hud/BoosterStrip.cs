@@ -46,7 +46,8 @@ public sealed class BoosterStrip : HudPart
         foreach (var (place, (booster, _)) in Places.Index())
         {
             _Buttons[place].SetWithoutTelling(Boosters.Chosen == booster);
-            any |= _Buttons[place].IsInteractable = Boosters.MayUse(booster);
+            _Buttons[place].IsInteractable = Boosters.MayUse(booster);
+            any |= Boosters.Has(booster);
         }
         _TxtBoostersAllowed.Text = any || Boosters.Left <= 0
             ? $"{I2Utility.GetTermValue("KEY_PVP_BOOSTERS_ALLOWED")} {Math.Max(0, Boosters.Left).ToString(CultureInfo.InvariantCulture)}"
