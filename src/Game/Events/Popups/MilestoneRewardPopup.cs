@@ -1,6 +1,7 @@
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Home;
+using static Game.App.Content.RewardTypeEnum;
 
 namespace Game.Events;
 
@@ -8,14 +9,18 @@ namespace Game.Events;
 public sealed class MilestoneRewardPopup : UiDialog
 {
     public RewardBlockPanel _Rewards = null!;
+
+    /// <summary>Says where he can use a booster: not in the events.</summary>
+    public SceneObject _ForRivals = null!;
     public Button _ClaimButton = null!;
 
-    public static void Open(int number, IEnumerable<RewardBlock> rewards, Action<MilestoneRewardPopup> collected)
+    public static void Open(int number, List<RewardBlock> rewards, Action<MilestoneRewardPopup> collected)
     {
         MilestoneRewardPopup popup = null!;
         popup = UiDialog.Open<MilestoneRewardPopup>("MilesStoneRewardPopup", Answered);
         popup.SetBodyText(I2Utility.Format("KEY_MILESTONE_NUMBER", number));
         popup._Rewards.SetRewards(rewards);
+        popup._ForRivals.IsActive = rewards.Exists(static reward => reward._Type is eBoosterFreeHit or eBoosterDoubleScore or eBoosterBonusBall);
 
         void Answered(int button)
         {

@@ -111,6 +111,8 @@ public abstract class EventResultScreen : UiOverlayScreen
             _Info.Term = "KEY_EVENT_WIN_TOO_LATE";
         else if (earned is { Result: GameResult.LOST, Milestones.Total: 0 })
             _Info.Term = "KEY_EVENT_LOSE_EMPTY_HANDED";
+        else if (earned is { Result: GameResult.TIE, Streak: 0 })
+            _Info.Term = "KEY_TIE_INFO";
         _Trophies.Show(trophies.Total,
         [
             new(I2Utility.GetTermValue("KEY_EVENT_BASE_TROPHIES"), "", trophies.Base),

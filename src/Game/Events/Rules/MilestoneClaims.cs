@@ -18,7 +18,7 @@ internal static class MilestoneClaims
         var rewards = of.Milestones.MileStoneSegmentData[index].milesStoneSegmentRewards;
         var due = rewards.Select(static reward => Gifts.Describe(Gifts.Due(new(reward.milestoneRewards, reward.rewardCounts))));
         EventReports.MilestoneReached(of);
-        MilestoneRewardPopup.Open(index + 1, due, popup =>
+        MilestoneRewardPopup.Open(index + 1, [.. due], popup =>
         {
             if (!Pay(of, index, rewards))
             {

@@ -121,7 +121,7 @@ public sealed class UiChampPvpLobby : PvpScreen
         if (!PvpTeam.IsReady)
             Dialogs.Tell("KEY_NO_ALL_PLAYER_SELECTED_TITLE", "KEY_NO_ALL_PLAYER_SELECTED", BtnEditTeam, "KEY_EDIT_TEAM");
         else if (!tickets.IsCovered)
-            Dialogs.Ask("KEY_PVP_CHAMPIONS_LESS_TICKETS_TITLE", "KEY_PVP_CHAMPIONS_LESS_TICKETS", ("KEY_WINSTREAK_PVP", mUiHome.OnClickPvpEntry), ("KEY_CLOSE", null));
+            Dialogs.Ask(new("KEY_PVP_CHAMPIONS_LESS_TICKETS_TITLE", tickets.Amount, tickets.Balance), "KEY_PVP_CHAMPIONS_LESS_TICKETS", ("KEY_WINSTREAK_PVP", mUiHome.OnClickPvpEntry), ("KEY_CLOSE", null));
         else if (!wager.IsCovered)
             UiTopBar.ShowPvpStorePopUp(StoreCategory.Coins, wager.Missing);
         else if (ChampionsEntry.TryPay(isPremium))

@@ -21,6 +21,9 @@ public sealed class UiPvpMatchMaking : PvpScreen
     public PvpSideView _Other = null!;
     public SceneObject _Searching = null!;
     public Label _Seconds = null!;
+
+    /// <summary>Somebody real never learns of this match.</summary>
+    public Label _Recorded = null!;
     public PriceButton _Refresh = null!;
 
     private RunningTask? running;
@@ -97,7 +100,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
 
     private void ShowSearch()
     {
-        (_Other.Object.IsActive, _Searching.IsActive, _Seconds.Text) = (false, true, "");
+        (_Other.Object.IsActive, _Searching.IsActive, _Seconds.Text, _Recorded.Text) = (false, true, "", "");
         _Refresh.Button.Object.IsActive = false;
     }
 
@@ -136,6 +139,7 @@ public sealed class UiPvpMatchMaking : PvpScreen
         SoundManager.Instance?.PlayUISound(SoundManager.UISOUND.OPPONENT_LOADED);
         (_Other.Object.IsActive, _Searching.IsActive) = (true, false);
         _Other.Show(rival.display_name, rival.teamId, rival.teamLineUp, rival.profilePic);
+        _Recorded.Text = rival.is_bot ? "" : I2Utility.Format("KEY_PVP_MATCHMAKING_RECORDED", rival.display_name);
         _Refresh.Button.Object.IsActive = !PvpTutorial.IsMatchDue;
         _Refresh.Show(cost.Icon, cost.Amount);
         for (var left = Countdown; left > 0; left = IsHeld ? Countdown : left - 1)

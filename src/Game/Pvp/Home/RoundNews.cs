@@ -36,22 +36,35 @@ public sealed class RoundNews
         LeagueName = NameOf(status.new_tier),
         Rank = status.rank,
         Points = status.score,
-        HasPrize = status.score > 0 && PrizesOf(status.old_tier).Exists(prize => prize.Holds(status.rank)),
+        HasPrize = IsPaid(status),
     });
 
     /// <summary>Only who has played in its last round is told, and who is sent home from one of its screens.</summary>
-    public static void KeepSeasonEnd(bool mustLeave = false)
+    /// <param name="status">How his last round ended. Nobody knows while he is still there.</param>
+    public static void KeepSeasonEnd(GWPvpSeasonUserStatus? status = null, bool mustLeave = false)
     {
         var record = Record;
         if (record._CurrentMatchCount == 0 && !mustLeave)
             return;
-        Store(new() { OldLeague = record._CurrentLeague, NewLeague = record._CurrentLeague, LeagueName = NameOf(record._CurrentLeague), Points = record._CurrentTrophy, IsSeasonOver = true });
+        Store(new()
+        {
+            OldLeague = record._CurrentLeague,
+            NewLeague = record._CurrentLeague,
+            LeagueName = NameOf(record._CurrentLeague),
+            Rank = status?.rank ?? 0,
+            Points = status?.score ?? record._CurrentTrophy,
+            HasPrize = status is { } last && IsPaid(last),
+            IsSeasonOver = true,
+        });
         StaticGameData.Instance.GetPvpModeData().ResetPvpModeGwData();
     }
 
     public static void Forget() => PlayerPrefsPlus.DeleteKey(Key);
 
     private static void Store(RoundNews news) => PlayerPrefsPlus.SetObject(Key, news);
+
+    // The same ranks are paid after a round and after the season.
+    private static bool IsPaid(GWPvpSeasonUserStatus status) => status.score > 0 && PrizesOf(status.old_tier).Exists(prize => prize.Holds(status.rank));
 
     private static List<PvpSeasonRewardDetail> PrizesOf(int league) =>
         PvpSeasonFrameworkManager.Instance.GetTierData(league) is { } detail ? PvpSeasonRewardDetail.Read(detail.RoundRewards, detail.tier_player_bucket_limit) : [];

@@ -18,12 +18,12 @@ public sealed class SeasonBoard : Component
     /// <summary>His own rank; none while he isn't on the board.</summary>
     public int? Rank { get; private set; }
 
-    public void Show(IReadOnlyList<GWPvpSeasonLB> rows, PvpSeasonDetailData league)
+    public void Show(IReadOnlyList<GWPvpSeasonLB> rows, PvpSeasonDetailData league, bool isLastRound)
     {
         var own = rows.ToList().FindIndex(static row => row.local_user);
         Rank = own >= 0 ? rows[own].rank : null;
         ownRow = own >= 0 ? Math.Min(own + RowsBelow, rows.Count - 1) : null;
-        _Rows.Show(rows, row => CellsOf(row, league), static row => row.local_user);
+        _Rows.Show(rows, row => CellsOf(row, isLastRound ? null : MarkOf(row.rank, league)), static row => row.local_user);
         ScrollToOwn();
     }
 
@@ -35,8 +35,8 @@ public sealed class SeasonBoard : Component
 
     public void ScrollToClimbers() => _Rows._TableRows.ScrollTo(0);
 
-    private static string?[] CellsOf(GWPvpSeasonLB row, PvpSeasonDetailData league) =>
-        [MarkOf(row.rank, league), $"{row.rank}", row.displayname, row.country, row.isBot ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "", $"{row.trophy}"];
+    private static string?[] CellsOf(GWPvpSeasonLB row, string? mark) =>
+        [mark, $"{row.rank}", row.displayname, row.country, row.isBot ? I2Utility.GetTermValue("KEY_EVENT_COMPUTER") : "", $"{row.trophy}"];
 
     private static string? MarkOf(int rank, PvpSeasonDetailData league) =>
         rank <= league.PromotionCount ? "icons/leagues/up" : rank >= league.FirstDemotedRank ? "icons/leagues/down" : null;

@@ -125,8 +125,8 @@ public sealed class UiPvpMainScreen : PvpScreen
         _LeagueLogo.Source = LeagueBadge.Of(league.tier_id);
         (_LeagueTitle.Text, _LeagueGround.Text) = (league.tier_name, league.division_name);
         FollowRound(_PromotionIn, season);
-        _Board.Show(rows, league);
-        _LeagueRules.Show(I2Utility.Format("KEY_LEAGUE_RULE_TITLE", league.tier_name), LeagueRules.Of(league, season.mMaxTier));
+        _Board.Show(rows, league, season.IsLastRound);
+        _LeagueRules.Show(I2Utility.Format("KEY_LEAGUE_RULE_TITLE", league.tier_name), LeagueRules.Of(league, season));
         _Rewards.Init(league, hasPlayed ? _Board.Rank : null);
         _Leagues.SetData(Season.mSeasonDetailList, league.tier_id);
         _Rank.Text = _Board.Rank is { } rank ? $"{rank}" : "–";

@@ -58,6 +58,14 @@ public sealed class UiPvpResultScreen : PvpResultView
 
     private static string Signed(int number) => number == 0 ? "0" : Earned.Result == LOST ? $"−{number}" : $"+{number}";
 
+    // A defeat takes him back to the last step that is his for good.
+    private static string TellStreak(PvpMatchResult earned) => earned switch
+    {
+        { IsChampions: true } or { Result: not LOST, Streak: 0 } => "",
+        { Result: LOST } => earned.StreakBefore > earned.Streak ? I2Utility.Format("KEY_PVP_STREAK_FALLS", earned.StreakBefore, earned.Streak) : "",
+        _ => I2Utility.Format(earned.Streak == 1 ? "KEY_PVP_STREAK_OF_ONE" : "KEY_PVP_STREAK", earned.Streak),
+    };
+
     private void Fill()
     {
         var (earned, race, innings) = (Earned, Match.Race, Match.mScoreCard.mScore);
@@ -71,8 +79,8 @@ public sealed class UiPvpResultScreen : PvpResultView
         _Other.Show(race._RivalName, race.GetOppoTeamInfo()!, race.Rival.Runs, race.Rival.Wickets, race.Rival.Balls, earned.Rival.profilePic);
         _Points.Text = Signed(earned.Points);
         _Total.Text = earned.PointsBefore.InFigures();
-        _Streak.Object.IsActive = !earned.IsChampions && earned.Streak > 0;
-        _Streak.Text = I2Utility.Format(earned.Streak == 1 ? "KEY_PVP_STREAK_OF_ONE" : "KEY_PVP_STREAK", earned.Streak);
+        _Streak.Text = TellStreak(earned);
+        _Streak.Object.IsActive = _Streak.Text.Length > 0;
         _Wager.Object.IsActive = earned.IsChampions;
         _Wager.Text = earned.Coins > 0 ? $"+{earned.Coins.InFigures()}" : $"−{StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1].InFigures()}";
         _Best.IsActive = earned.Result != LOST;

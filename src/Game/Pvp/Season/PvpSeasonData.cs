@@ -59,6 +59,9 @@ public sealed class PvpSeasonData
 
     public TimeSpan NextRoundIn => RoundEnd - Now;
 
+    /// <summary>Nobody changes his league after it: the next season begins in the lowest for everybody.</summary>
+    public bool IsLastRound => RoundEnd == mGWSeason.end_time;
+
     /// <summary>Until the last moment at which a match of this round can begin.</summary>
     public TimeSpan RoundLeft => NextRoundIn - Buffer;
 

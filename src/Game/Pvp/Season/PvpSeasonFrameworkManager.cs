@@ -131,7 +131,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         void LearnNews(GWPvpSeasonUserStatus? status)
         {
             if (mPlayingSeason is { mIsParticipated: false })
-                RoundNews.KeepSeasonEnd();
+                RoundNews.KeepSeasonEnd(status);
             else if (Record._CurrentMatchCount > 0 && status is { } news)
                 RoundNews.Keep(news);
             JoinSeason(asker, joined =>
@@ -170,9 +170,9 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         }
     }
 
-    /// <summary>What the end of his last round has brought him; none when he hasn't finished one, and when the server doesn't answer.</summary>
+    /// <summary>What the end of his last round has brought him, perhaps in an earlier season; none when he hasn't finished one, and when the server doesn't answer.</summary>
     public void RequestForUserStatus(Component asker, Action<GWPvpSeasonUserStatus?> answered) =>
-        Ask(Hub.OnSeasonUserStatus, asker, answered, static (user, season) => GWManager.FetchUserStatus(season.mSeasonId, user, StatusTag));
+        Ask(Hub.OnSeasonUserStatus, asker, answered, static (user, season) => GWManager.FetchUserStatus(Record._CurrentSeasonID is { Length: > 0 } last ? last : season.mSeasonId, user, StatusTag));
 
     /// <summary>The best of this season; none when the server doesn't answer.</summary>
     public void RequestForCurrentSeasonHOF(Component asker, Action<GWPvpSeasonHOF?> answered) =>
