@@ -20,8 +20,6 @@ internal static class Profile
     private const string DisplayName = "displayname";
     private const string Country = "country";
     private const string Nameless = "Guest User";
-    private const int ShortestName = 3;
-    private const int LongestName = 16;
     private const int MostAttributes = 1000;
     private const int LongestValue = 32 * 1024;
     private const int LongestValues = 256 * 1024;
@@ -54,7 +52,7 @@ internal static class Profile
                 Clubs.Link(call, value.Text("The account"));
             else if (name == DisplayName && !IsFitToShow(call, value.Text("The name")))
                 throw Refusal.Malformed(
-                    $"A name is {ShortestName} to {LongestName} letters or digits, and offends nobody.");
+                    $"A name is {PlainLetters.LeastOfName} to {PlainLetters.MostOfName} letters or digits, and offends nobody.");
             else if (name == Country
                 && !(value.Text("The country") is var country && RoomRules.IsText(country) && IsDecent(call, country)))
                 throw Refusal.Malformed("That is no country.");
@@ -72,7 +70,7 @@ internal static class Profile
     {
         var name = call.Db.ExecuteScalar<string?>(
             "select name from club_accounts where id = @account", new { account }) ?? "";
-        name = new string([.. name.Where(char.IsAsciiLetterOrDigit).Take(LongestName)]);
+        name = PlainLetters.NameFrom(name);
         if (IsFitToShow(call, name))
             call.Db.Execute(
                 "insert into attributes select id, @DisplayName, @name from players "
@@ -86,7 +84,7 @@ internal static class Profile
         new { call.Player, names = changes.Select(static change => change.Key) }).ToObject();
 
     public static bool IsFitToShow(Call call, string name) =>
-        name.Length is >= ShortestName and <= LongestName
+        name.Length is >= PlainLetters.LeastOfName and <= PlainLetters.MostOfName
             && name.All(char.IsAsciiLetterOrDigit)
             && IsDecent(call, name);
 

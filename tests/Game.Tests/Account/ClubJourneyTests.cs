@@ -126,8 +126,8 @@ public sealed class ClubJourneyTests : IDisposable
     {
         Arrive();
         ProfileManager.Instance.AddGrindCurrency(70);
-        Enter("Ben", Password, "Create", isHisGame: "No");
-        Assert.Equal((500, "Ben"), (Coins, ProfileManager.Instance.GetUserName()));
+        Enter("Bénédikt Øst", Password, "Create", isHisGame: "No");
+        Assert.Equal((500, "BenediktOst"), (Coins, ProfileManager.Instance.GetUserName()));
 
         AccountDeletion.Ask().ButtonClick(UiDialog.BTN_NO);
         Pass(0.2);

@@ -2,6 +2,7 @@ using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Services;
+using Wire;
 
 namespace Game.Home;
 
@@ -9,7 +10,7 @@ namespace Game.Home;
 public sealed class UIDisplayNamepopup : UiDialog
 {
     private const string _DisplayNameRequest = "displayNameRequest";
-    private const int _MinNameLength = 3;
+    private const int _MinNameLength = PlainLetters.LeastOfName;
     private const float SecondsUntilClosed = 2;
 
     public readonly Signal _DisplayNameCreationCompleted = new();
@@ -53,9 +54,12 @@ public sealed class UIDisplayNamepopup : UiDialog
             return;
         }
         AnalyticsEvent.EventModeLogin(name);
-        if (name.Length < _MinNameLength || !name.All(char.IsAsciiLetterOrDigit))
+        if (!IsValid(name))
         {
-            Refuse("KEY_NAME_INVALID");
+            var isPlainValid = IsValid(PlainLetters.Of(name));
+            if (isPlainValid)
+                _DisplayNameInput.Text = PlainLetters.Of(name);
+            Refuse(isPlainValid ? "KEY_NAME_IN_PLAIN_LETTERS" : "KEY_NAME_INVALID");
             return;
         }
         sent = name;
@@ -91,6 +95,8 @@ public sealed class UIDisplayNamepopup : UiDialog
     }
 
     protected override void Disabled() => listening.End();
+
+    private static bool IsValid(string name) => name.Length is >= _MinNameLength and <= PlainLetters.MostOfName && name.All(char.IsAsciiLetterOrDigit);
 
     private void DisplayNameUpdated(GWUser user, string? tag)
     {

@@ -1,5 +1,6 @@
 using Game.App.Screens;
 using Game.Backend;
+using Wire;
 using Hub = Game.Backend.Events.UserProfile;
 
 namespace Game.Services;
@@ -35,7 +36,7 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
     public void OnFBLoginSuccess()
     {
         if (IsLinked && LinkedAccount == Account.userId)
-            Connected(needsRestart: false);
+            Connected(needsRestart: false, takesName: false);
         else
             GWHelper.ProfileFind(GWHelper.ClubMode, Account.userId, AccountTag);
     }
@@ -84,7 +85,7 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         }
         else if (tag == AccountTag && playerId.Length > 0)
         {
-            Play(playerId);
+            Play(playerId, isNew: false);
         }
         else if (tag == AccountTag && World.Current.Scenes.FindFirst<LoginPopup>() != null)
         {
@@ -111,24 +112,25 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
 
     private void LinkGuest()
     {
+        var isNameless = string.IsNullOrEmpty(ProfileManager.Instance.GetDisplayName());
         GWHelper.Instance.AddOrUpdateAttribs(LinkAttribute, Account.userId);
         GWHelper.Instance.SyncAttribs("fb_id_update");
 
         // A profile without a name has taken that of the account.
         GWHelper.Instance.ReFetchProfile("fb_id_update");
-        Connected(needsRestart: false);
+        Connected(needsRestart: false, takesName: isNameless);
     }
 
     private void OnProfileCreated(GWUser player, string? tag)
     {
         if (tag == AccountTag)
-            Play(player.attribs["id"]);
+            Play(player.attribs["id"], isNew: true);
     }
 
-    private void Play(string playerId)
+    private void Play(string playerId, bool isNew)
     {
         Seat(playerId, suffix: Account.userId);
-        Connected(needsRestart: true);
+        Connected(needsRestart: true, takesName: isNew);
     }
 
     private void OnProfileFindFailed(GWException error, string? tag)
@@ -141,12 +143,14 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         TellScreen();
     }
 
-    private void Connected(bool needsRestart)
+    /// <param name="takesName">The player has had none, and goes by that of the account.</param>
+    private void Connected(bool needsRestart, bool takesName)
     {
         PlayerPrefsPlus.SetString(GWHelper.ClubAccountKey, Account.userId);
         PlayerPrefsPlus.SetBool(ClubAccountWrapper.StatusKey, true);
         AnalyticsEvent.FBLoginEvent("Sync_Successful");
-        End(I2Utility.GetTermValue("KEY_FB_CONNECTED_MESSAGE"), needsRestart);
+        var name = PlainLetters.NameFrom(Account.userFullName);
+        End(I2Utility.Format(takesName && name.Length > 0 && name != Account.userFullName ? "KEY_CLUB_CONNECTED_AS" : "KEY_FB_CONNECTED_MESSAGE", name), needsRestart);
     }
 
     private void Disconnect(string guest)

@@ -14,6 +14,9 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
     /// <summary>Of the last sign-in in this run.</summary>
     public string userId { get; private set; } = "";
 
+    /// <summary>As he has typed it when he created the account.</summary>
+    public string userFullName { get; private set; } = "";
+
     /// <summary>Asks for name and password until they are right or the player gives up.</summary>
     public void FBLogin(Action successCallback, Action failCallback)
     {
@@ -25,7 +28,7 @@ public sealed class ClubAccountWrapper : Singleton<ClubAccountWrapper>
                 failCallback();
                 return;
             }
-            userId = account.UserId;
+            (userId, userFullName) = (account.UserId, account.Name);
             successCallback();
         });
     }
