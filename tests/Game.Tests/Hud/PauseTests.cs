@@ -263,7 +263,7 @@ public class PauseTests
         var texts = ((PausePopup)player.Top!)._SimulationPanel!.Object.GetComponentsInChildren<Framework.Ui.Label>().Where(static label => label.IsActive).Select(static label => label.Text).ToArray();
 
         Assert.StartsWith(first == TossDecision.BAT ? "The computer bats" : "The computer bowls", texts[0]);
-        Assert.Contains("tickets for a win", texts[0]);
+        Assert.Contains("A win pays", texts[0]);
         Assert.Equal(offers, string.Join(' ', texts.Where(static text => text.Contains("over", StringComparison.OrdinalIgnoreCase) || text.Contains("innings")).Skip(1)));
     }
 
