@@ -27,10 +27,6 @@ internal sealed class TournamentPlan(JsonNode settings)
     public Tournament At(long time) => new(series.At(time), openDays);
 
     public Tournament? Find(string id) => series.Find(id) is { } week ? new(week, openDays) : null;
-
-    /// <summary>The newest that has been played to its end.</summary>
-    public Tournament LastOver(long time) =>
-        At(time) is var current && current.IsOpenAt(time) ? new(current.Week.Later(-1), openDays) : current;
 }
 
 internal sealed record Tournament(Happening Week, int OpenDays)

@@ -184,13 +184,16 @@ internal static class Tournaments
     private static int Number(Call call, string field) =>
         int.TryParse(call.Field(field), out var number) ? Math.Clamp(number, 0, MostRows) : MostRows;
 
+    // As long as anybody plays nobody has got there.
     private static JsonArray ShowStage(Call call)
     {
         var stages = call.Calendar.Tournaments.Stages;
         if (!int.TryParse(call.Part("stage"), out var stage) || stage < 1 || stage > stages.Length)
             throw Refusal.NotFound("stage");
-        var rows = Standings.Rows(
-            call, call.Calendar.Tournaments.LastOver(call.Now).BoardOfRegistered(call), 1, stages[stage - 1].Players);
+        var tournament = call.Calendar.Tournaments.At(call.Now);
+        var rows = tournament.IsOpenAt(call.Now)
+            ? []
+            : Standings.Rows(call, tournament.BoardOfRegistered(call), 1, stages[stage - 1].Players);
         return new(
             [.. rows.Select(static (row, index) => new JsonObject
             {

@@ -190,7 +190,7 @@ public sealed class EsportsTests : IDisposable
     }
 
     [Fact]
-    public void On_sunday_nobody_plays_and_the_winner_is_named()
+    public void On_sunday_nobody_plays_and_the_winner_is_named_but_not_while_the_next_week_is_played()
     {
         clock.Now += TimeSpan.FromDays(6);
         using var player = Enter(out var screen);
@@ -199,6 +199,13 @@ public sealed class EsportsTests : IDisposable
         Assert.True(player.Reads("has won the tournament") && player.Reads("Begins again in 1"));
         UiHome.Current!.OnClickPvpLobby();
         player.Until(() => player.Reads("Starts in 1"));
+
+        clock.Now += TimeSpan.FromDays(1);
+        GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
+        UiHome.Current.OnClickEsports(false);
+        player.Until(() => screen is { IsReady: true, _PlayBtn.IsActive: true });
+        screen._Board.OnQualifierTypeSelected(3);
+        player.Until(() => player.Reads("Nobody has come this far yet."));
     }
 
     [Fact]

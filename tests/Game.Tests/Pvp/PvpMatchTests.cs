@@ -95,6 +95,19 @@ public sealed class PvpMatchTests : IDisposable
         Assert.Equal((LOST, null), (Season.LastResult!.Result, Season.LastResult.SecureCost));
     }
 
+    [Theory]
+    [InlineData(LOST, 9, "Streak: from 9 to 7")]
+    [InlineData(LOST, 7, "")]
+    [InlineData(TIE, 9, "9 wins in a row")]
+    public void The_result_says_what_has_become_of_the_streak(GameResult result, int streak, string told)
+    {
+        using var match = Begin(streak);
+        match.Race.Decide(result);
+        match.World.Tick();
+        match.Race.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT);
+        Assert.Equal(told, match.World.Scenes.FindFirst<UiPvpResultScreen>()!._Streak.Text);
+    }
+
     [Fact]
     public void A_seventh_win_whose_card_he_has_names_the_coins_that_he_gets()
     {

@@ -50,6 +50,22 @@ public sealed class SeasonHomeTests : IDisposable
         Assert.Equal((false, 1L, false), (RoundNews.Waiting!.IsPromotion, RoundNews.Waiting.Points, RoundNews.Waiting.HasPrize));
     }
 
+    [Theory]
+    [InlineData(600, true)]
+    [InlineData(1, false)]
+    public void After_the_last_round_nobody_goes_up_and_only_who_has_won_a_prize_is_sent_to_his_inbox(int points, bool hasPrize)
+    {
+        Arrive();
+        var season = PvpSeasonFrameworkManager.Instance;
+        clock.Now = new(season.mPlayingSeason!.mGWSeason.end_time.AddDays(-1), TimeSpan.Zero);
+        Arrive();
+        season = PvpSeasonFrameworkManager.Instance;
+        var rules = string.Join('\n', LeagueRules.Of(season.League!, season.mPlayingSeason!).Select(static rule => rule.Text));
+        Assert.Equal((true, false), (rules.Contains("The season ends with this round."), rules.Contains("go up")));
+        PlayRound(points);
+        Assert.Equal((true, (long)points, hasPrize), (RoundNews.Waiting!.IsSeasonOver, RoundNews.Waiting.Points, RoundNews.Waiting.HasPrize));
+    }
+
     [Fact]
     public void A_clock_that_is_set_back_lets_nobody_wait_for_days()
     {
