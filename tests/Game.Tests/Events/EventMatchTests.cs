@@ -181,6 +181,23 @@ public sealed class EventMatchTests : IDisposable
     }
 
     [Fact]
+    public void An_event_that_ends_while_its_target_is_looked_at_begins_no_match()
+    {
+        var clock = new WalkClock();
+        using var other = new OwnServer(clock);
+        using var player = new HomePlayer(other.CreateWorld());
+        player.World.RealTime = clock;
+        GameScenes.Open("event");
+        player.Await<UiEventLeaderBoard>().OnContinue();
+        var popup = player.Await<OpponentInningPopup>();
+        clock.PassHours(25);
+        player.World.Tick(60);
+        popup.ButtonClick(UiDialog.BTN_OK);
+        player.Until(() => player.Reads("event is over"));
+        Assert.Equal("", Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey));
+    }
+
+    [Fact]
     public void Nobody_meets_himself_and_the_eleven_that_is_picked_for_him_bats_in_order()
     {
         server.Play();

@@ -18,24 +18,26 @@ internal sealed class EventMatchStart
 
     private readonly Component screen;
     private readonly EventData played;
+    private readonly Action tellOfEnd;
     private readonly OpponentInningPopup popup;
     private bool isOnItsWay;
 
-    private EventMatchStart(Component screen, EventData played, EventModeMatchData match)
+    private EventMatchStart(Component screen, EventData played, EventModeMatchData match, Action tellOfEnd)
     {
-        (this.screen, this.played) = (screen, played);
+        (this.screen, this.played, this.tellOfEnd) = (screen, played, tellOfEnd);
         popup = UiDialog.Open<OpponentInningPopup>("PfOpponentInningPopup", Answered);
         popup.SetInfo(played, match);
     }
 
     private static ProfileManager Player => ProfileManager.Instance;
 
-    public static EventMatchStart Begin(Component screen, EventData played)
+    /// <param name="tellOfEnd">Is called when the event ends while the player still looks at his target.</param>
+    public static EventMatchStart Begin(Component screen, EventData played, Action tellOfEnd)
     {
         var match = Draw(played);
         (Player.mCurrPlayingMatchData, Player.mCurrGameMode, Player.mPrevMileStonePoints) = (match, GameMode.EVENT, null);
         AnalyticsEvent.FBScreenEvents("LiveEvent_OpponentDetailsScreen", "EVENTMODE");
-        return new(screen, played, match);
+        return new(screen, played, match, tellOfEnd);
     }
 
     private static EventModeMatchData Draw(EventData played)
@@ -57,6 +59,12 @@ internal sealed class EventMatchStart
         if (button == UiDialog.BTN_BACK)
         {
             popup.Hide();
+            return;
+        }
+        if (played.HasEnded)
+        {
+            popup.Hide();
+            tellOfEnd();
             return;
         }
         isOnItsWay = true;

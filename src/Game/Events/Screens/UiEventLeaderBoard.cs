@@ -96,10 +96,12 @@ public class UiEventLeaderBoard : ModeScreen
     private void Begin()
     {
         if (Playing!.HasEnded)
-            Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", OnBack);
+            TellOfEnd();
         else
-            start = EventMatchStart.Begin(this, Playing);
+            start = EventMatchStart.Begin(this, Playing, TellOfEnd);
     }
+
+    private void TellOfEnd() => Dialogs.Tell("KEY_EVENT_OVER_POPUP_TITLE", "KEY_EVENT_OVER_POPUP_INFO", OnBack);
 }
 
 /// <summary>The same, for somebody who comes for the board.</summary>
