@@ -159,7 +159,7 @@ public sealed class SignInTests : IDisposable
         server.Rewrite("insert into migrations values ('wallets', 99)");
         server.Start();
         Start(seconds: 2);
-        Assert.True(Visitor.Reads("A newer version of the game has kept your account"));
+        Assert.True(Visitor.Reads("You have played on with a newer version"));
         server.Stop();
         var refused = Assert.Throws<IOException>(() => Server.GameServer.Listen(new(server.DatabasePath, ContentFolder.Root) { Complain = static _ => { } }, "http://127.0.0.1:0"));
         Assert.Contains("newer version", refused.Message);
