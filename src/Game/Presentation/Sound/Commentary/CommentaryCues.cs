@@ -34,8 +34,8 @@ internal sealed class CommentaryCues(Commentator box)
         if (StaticGameData.bSimulationState)
             return;
         // Nobody sees any more what he had still to say.
-        if (happened is Event.BOWLER_RUNNING or Event.GAME_IN_ACTION_REPLY_OVER)
-            box.DropWaitingLine();
+        if (happened is Event.BOWLER_READYTO_BOWL or Event.GAME_IN_ACTION_REPLY_OVER)
+            box.DropLateLine();
         if (happened is Event.TOSS_CALL_HEADS or Event.TOSS_CALL_TAILS or Event.TOSS_RESULT_HEADS or Event.TOSS_RESULT_TAILS or Event.TOSS_BAT or Event.TOSS_BOWL)
             box.Speak(box._Data.LinesFor(happened)[0]);
         else if (box.Ball is { } ball && !IsPassedOver(happened, ball) && Choose(happened, ball) is { } line)

@@ -81,8 +81,8 @@ public sealed class Commentator : Component
             microphone.Say(line, GameManager.pGameMode == GameMode.LEGEND ? 0 : DelayOf(aCommentaryEvent));
     }
 
-    /// <summary>What he has chosen to say in a moment goes unsaid; a milestone is told all the same.</summary>
-    internal void DropWaitingLine() => microphone.Drop();
+    /// <summary>What he meant to say a little later goes unsaid; a milestone is told all the same.</summary>
+    internal void DropLateLine() => microphone.DropLate();
 
     public void GameEventReciever(Event aGameEvent)
     {
@@ -119,9 +119,9 @@ public sealed class Commentator : Component
     private float DelayOf(COMMENTARY_EVENT line) => line switch
     {
         REPLAY_BOWLED or REPLAY_CATCH or REPLAY_LBW => 5,
-        REPLAY_BOUNDARY or REPLAY_SIX => 3.5f,
+        REPLAY_BOUNDARY => 3.5f,
         BOUNDARY_FOUR or BOUNDARY_SIX or FIELDING_GOOD => 2,
-        PARTNERSHIP_CENTURY or COMMON_BATSMAN_CELEBRATION => 1,
+        PARTNERSHIP_CENTURY or COMMON_BATSMAN_CELEBRATION or REPLAY_SIX => 1,
         DROP_CATCH_IDLE => IsSpeaking ? 1 : 0.3f,
         OUT_CATCH => 0.5f,
         MISS_ON_FREEHIT => 0.3f,

@@ -31,8 +31,8 @@ internal sealed class Microphone
 
     public void SayWhenFree(Commentary line) => waiting.Enqueue(line);
 
-    /// <summary>The line that waits for its moment.</summary>
-    public void Drop() => moments.Clear();
+    /// <summary>A line whose moment is still to come is lost; one that is due now is heard.</summary>
+    public void DropLate() => moments.RemoveAll(static moment => moment > Clocks.Match.Now);
 
     /// <returns>Whether the moment of a line has come.</returns>
     public bool Tick()
