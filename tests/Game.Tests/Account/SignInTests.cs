@@ -329,7 +329,7 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
-    public void His_elevens_and_the_wait_for_a_free_one_follow_the_player_to_another_machine()
+    public void His_elevens_the_wait_for_a_free_one_energy_and_stamina_follow_the_player_to_another_machine()
     {
         server.Play();
         var account = Join(ClubAccount.Create, "First");
@@ -340,6 +340,8 @@ public sealed class SignInTests : IDisposable
         int[] eleven = [.. Enumerable.Range(1, 11)];
         Player.SetEventModeUserTeam(eleven);
         PvpTeam.TakeReadyEleven(teamId: 1);
+        Assert.True(Player.ConsumeEnergy(2) && Player.GetCrickterCardInfo(1)!.ConsumeStamina(1));
+        var stamina = Player.GetCrickterCardInfo(1)!.pCurrentStamina;
         GWManager.instance.WaitForReplies();
         var season = PvpTeam.LineUp;
         Assert.True(PvpTeam.IsReady && !PvpHiring.IsFree);
@@ -348,6 +350,7 @@ public sealed class SignInTests : IDisposable
         PlayAs(Join(ClubAccount.SignIn, "first"));
         StagedPvp.JoinWithoutSide();
 
+        Assert.Equal((3, stamina), (Player.GetCurrEnergyCnt(), Player.GetCrickterCardInfo(1)!.pCurrentStamina));
         Assert.Equal(eleven, Player.mUserData.pEventModeUserTeam);
         Assert.Equal(season, PvpTeam.LineUp);
         Assert.True(PvpTeam.IsReady && !PvpHiring.IsFree);

@@ -8,6 +8,9 @@ namespace Game.App.Timers;
 /// </summary>
 public sealed partial class TimedProperty
 {
+    private const string TimeEnd = "TIME";
+    private const string ValueEnd = "VAL";
+
     public string _id = "";
     public int _MaxValue;
     public bool _StopTimerOnMax = true;
@@ -35,9 +38,9 @@ public sealed partial class TimedProperty
     /// <summary>The server's time could not be had; the value stands until it comes again.</summary>
     public bool HasError { get; private set; }
 
-    private string TimeKey => _id + "TIME";
+    private string TimeKey => _id + TimeEnd;
 
-    private string ValueKey => _id + "VAL";
+    private string ValueKey => _id + ValueEnd;
 
     public void Init(string TAG, string aUniqueID, long aDurationInSec, int aMaxValue, bool aPresistent, bool aDefaultToMax)
     {
@@ -127,6 +130,17 @@ public sealed partial class TimedProperty
     public bool IsRunning() => mUpdate;
 
     public long GetStartTime() => mStartTime;
+
+    /// <summary>Puts what another machine has stored in the place of what this one has; <see cref="Init(string, long, int, bool, bool)"/> goes on with it.</summary>
+    /// <param name="start">When the step began that is under way; 0 where none is.</param>
+    public static void Store(string id, int value, long start)
+    {
+        PlayerPrefsPlus.SetString(id + ValueEnd, value.ToString(CultureInfo.InvariantCulture));
+        if (start == 0)
+            PlayerPrefsPlus.DeleteKey(id + TimeEnd);
+        else
+            PlayerPrefsPlus.SetString(id + TimeEnd, start.ToString(CultureInfo.InvariantCulture));
+    }
 
     /// <summary>Forgets what was stored under the id.</summary>
     public void ClearTimerIds()

@@ -32,7 +32,7 @@ public sealed partial class CricketerCard
         badges = new(this, aProduct);
         mStamina = new();
         mStamina.ValueChanged.Add((_, _) => InvokeStaminaUpdateCallBack());
-        mStamina.Init($"STMN{pCricketer._CricketerId}", TimeToIncrementStamina(), pCricketer._MaxStamina, aPresistent: true, aDefaultToMax: true);
+        AccountTimers.Begin(mStamina, ProfileManager.Instance.mUserProfile?._UserData, $"STMN{pCricketer._CricketerId}", TimeToIncrementStamina(), pCricketer._MaxStamina);
     }
 
     /// <summary>A card that is only looked at: no product, no stamina, no badges.</summary>
@@ -116,12 +116,19 @@ public sealed partial class CricketerCard
             return false;
         for (var point = 0; point < aStamina; point++)
             mStamina!.DecreaseLevel();
+        AccountTimers.Keep(mStamina!);
         return true;
     }
 
-    public void AddStamina(int aStamina) => mStamina?.IncreaseLevel(aStamina);
+    public void AddStamina(int aStamina)
+    {
+        if (mStamina == null)
+            return;
+        mStamina.IncreaseLevel(aStamina);
+        AccountTimers.Keep(mStamina);
+    }
 
-    public void AddStaminaMax() => mStamina?.SetMax();
+    public void AddStaminaMax() => AddStamina(MaxStamina - pCurrentStamina);
 
     public int CalculateCostToIncrementFullStamina() => (MaxStamina - pCurrentStamina) * GemsPerPoint;
 

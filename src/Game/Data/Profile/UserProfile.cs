@@ -18,7 +18,7 @@ public sealed class UserProfile
         _UserInventory = new(user, listening);
         _ProfilData = new(user, listening);
         _UserData = new(user, listening);
-        _Energy.Init("KEY_ENERGY", SecondsPerEnergy, MostEnergy, aPresistent: true, aDefaultToMax: true);
+        AccountTimers.Begin(_Energy, _UserData, "KEY_ENERGY", SecondsPerEnergy, MostEnergy);
     }
 
     public GWUser pUser { get; }

@@ -12,7 +12,13 @@ public sealed partial class ProfileManager
     /// <summary>Timers rest while a match is played; who is asked for energy there gets what has come meanwhile.</summary>
     public void CatchUpEnergy() => mUserProfile?._Energy.Update(GlobalTimer.Instance.mRunningTime, error: !GlobalTimer.Instance.Ready);
 
-    public void AddEnergy(int aEnergy) => mUserProfile?._Energy.IncreaseLevel(aEnergy);
+    public void AddEnergy(int aEnergy)
+    {
+        if (mUserProfile == null)
+            return;
+        mUserProfile._Energy.IncreaseLevel(aEnergy);
+        AccountTimers.Keep(mUserProfile._Energy);
+    }
 
     /// <summary>False, and nothing is taken, when he hasn't so much.</summary>
     public bool ConsumeEnergy(int aNoOfEnergy)
@@ -23,6 +29,7 @@ public sealed partial class ProfileManager
             return false;
         for (var unit = 0; unit < aNoOfEnergy; unit++)
             mUserProfile._Energy.DecreaseLevel();
+        AccountTimers.Keep(mUserProfile._Energy);
         return true;
     }
 
