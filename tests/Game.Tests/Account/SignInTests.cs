@@ -170,6 +170,22 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void An_update_opens_the_players_of_the_version_before_also_who_is_in_the_middle_of_a_match()
+    {
+        var id = server.Register("batsman").Id;
+        server.Stop();
+        server.Rewrite($"""
+            insert into entrants (player, tournament, ends, energy) values ('{id}', 'week', 1, 1);
+            insert into season_players (player, season, tier, round, ends, has_played) values ('{id}', 'season', 1, 1, 1, 1);
+            insert into begun_matches (player, boards, begun) values ('{id}', 'ES_', 1), ('{id}', 'PVP_', 1), ('{id}', 'HOF_', 1);
+            delete from migrations where module in ('tournaments', 'seasons') and number = 4
+            """);
+        server.Start();
+        Assert.Equal(500, server.Play().GetCurrGrindCurrencyCnt());
+        Assert.Empty(server.Complaints);
+    }
+
+    [Fact]
     public void When_the_copy_is_damaged_too_both_are_kept_and_a_new_account_begins()
     {
         Start();
