@@ -119,7 +119,8 @@ internal sealed class CommentaryCues(Commentator box)
                 (IsCommentaryPlayedOnSingleDoubleRun, replayOfFour) = (false, null);
                 (delivery, pickUp) = (ball, null);
                 break;
-            case Event.FIELDING_PICK_UP:
+            // After a dropped catch, say, nobody praises the field.
+            case Event.FIELDING_PICK_UP when delivery != null:
                 pickUp = ball;
                 break;
             case Event.BOWLER_READYTO_BOWL:
