@@ -8,6 +8,7 @@ using Game.Match;
 using Game.Services;
 using Game.Tests.Account;
 using Game.Tests.Tournaments;
+using Game.Tournaments;
 
 namespace Game.Tests.Home;
 
@@ -54,6 +55,18 @@ public sealed class GreetingTests : IDisposable
             Play(done);
             Assert.Equal($"{done}: {expected}", $"{done}: {string.Join(", ", Meet())}");
         }
+    }
+
+    [Fact]
+    public void Who_goes_past_the_tiles_to_his_first_tournament_gets_its_tickets_there()
+    {
+        Player.SetTournamentCurrRank(1, true, null);
+        Player.mCurrGameMode = GameMode.LOBBY;
+        MainContoller.pInstance.SwitchScene(SceneNames.Home);
+        Visitor.AwaitHome();
+        UiHome.Current!.OnClickTournament();
+        home.Await<QMTModeRewardPopup>().ButtonClick(UiDialog.BTN_OK);
+        Assert.Equal(2000, Player.GetTournamentTickets());
     }
 
     [Fact]
