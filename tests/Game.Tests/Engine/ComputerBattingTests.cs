@@ -2,6 +2,8 @@ using Game.Engine;
 using Game.Fielding;
 using Game.Launch;
 using Game.Match;
+using Game.Modes;
+using Game.Tests.Modes;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Engine;
@@ -100,6 +102,46 @@ public class ComputerBattingTests
             Assert.InRange(batFromBall ?? 0, 0, 0.1f);
         }
         Assert.Equal([BallResult.eMiss, BallResult.eHit], seen.Order());
+    }
+
+    [Theory]
+    [InlineData(1, 1, false)]
+    [InlineData(1, 2, true)]
+    [InlineData(1, 6, true)]
+    [InlineData(2, 4, true)]
+    [InlineData(6, 6, false)]
+    [InlineData(6, 12, true)]
+    [InlineData(6, 30, true)]
+    public void At_the_end_of_a_chase_it_hits_out_when_only_boundaries_will_do(int ballsLeft, int needed, bool hitsOut)
+    {
+        var chase = new Chase(BattingTuning.BuiltIn, GameDifficulty.EASY, BallsToPlay: 30) { Innings = Inning.SECOND, Target = 90, Runs = 90 - needed, Balls = 30 - ballsLeft };
+        Assert.True(chase.IsInSightOfTarget);
+        Assert.Equal(hitsOut, chase.RunsAt(chase.RateNeededFor(chase.Target)) >= 4);
+    }
+
+    [Theory]
+    [InlineData(Inning.FIRST, 1, 0, 1)]
+    [InlineData(Inning.FIRST, 2, 0, 0)]
+    [InlineData(Inning.SECOND, 1, 1, 1)]
+    [InlineData(Inning.SECOND, 1, 3, 2)]
+    [InlineData(Inning.SECOND, 1, 4, 0)]
+    [InlineData(Inning.SECOND, 2, 1, 0)]
+    public void Only_off_the_last_ball_a_run_is_worth_a_wicket(Inning innings, int ballsLeft, int needed, int runs) =>
+        Assert.Equal(runs, (FiveOvers with { Innings = innings, Balls = 30 - ballsLeft, Target = 50, Runs = 50 - needed }).RunsAtAnyRisk);
+
+    [Fact]
+    public void Off_the_last_ball_its_batsmen_never_stay_home()
+    {
+        using var game = new ModelMatch(new Friendly { First = TossDecision.BOWL });
+        game.Match.pCurrMatchData._BallsToPlay += CurrentOver.BallsInOver - 1;
+        var stayed = 0;
+        game.Watch = () => stayed += game.Engine is { currGameState: CEI_GAMESTATE.INFIELDING, isNoBall: false } && game.Playing.pGameManagerRef._RefBallPathController!.ComputerStaysHome ? 1 : 0;
+        for (var ball = 0; ball < 20; ball++)
+        {
+            game.Score.mBall = 29;
+            game.PlayBall();
+        }
+        Assert.Equal(0, stayed);
     }
 
     private static AITargetScoresAsPerOvers Scores(int score) => new() { _targetScore = [new() { _overCount = 5, _targetScores = [score] }] };

@@ -8,6 +8,9 @@ public readonly record struct Chase(BattingShotOutputHolder Tuning, GameDifficul
     /// <summary>For a length of match that the tuning doesn't know.</summary>
     private const int AnyTarget = 100;
 
+    /// <summary>The computer never runs a third.</summary>
+    private const int MostRunsOfHit = 2;
+
     public Inning Innings { get; init; } = Inning.FIRST;
 
     /// <summary>What the other side has set.</summary>
@@ -37,6 +40,18 @@ public readonly record struct Chase(BattingShotOutputHolder Tuning, GameDifficul
                 : int.MaxValue);
         }
     }
+
+    /// <summary>The last over of a chase, or less of a short one: however the side has paced itself, now only the target counts.</summary>
+    public bool IsInSightOfTarget => Innings == Inning.SECOND && BallsLeft <= Math.Min(CurrentOver.BallsInOver, BallsToPlay / 4);
+
+    /// <summary>
+    /// Off the last ball a run-out costs nothing: batting first they run one whatever happens, and in a chase as many as it
+    /// takes to win, or to be level.
+    /// </summary>
+    public int RunsAtAnyRisk => BallsLeft != 1 ? 0
+        : Innings != Inning.SECOND ? 1
+        : Target - Runs <= MostRunsOfHit + 1 ? Math.Min(Target - Runs, MostRunsOfHit)
+        : 0;
 
     private int Overs => BallsToPlay / CurrentOver.BallsInOver;
 

@@ -5,7 +5,7 @@ using static Game.Engine.CoreEngineInterfaceScript;
 namespace Game.Engine;
 
 /// <summary>While the player bowls, the computer's batsmen press the buttons that he would have.</summary>
-internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
+internal sealed class ComputerRunning(MatchSituation match)
 {
     // Seconds until the ball is back, less those that the batsmen take to decide.
     private const float EnoughForOne = 2.9f;
@@ -15,6 +15,8 @@ internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
 
     private const float Deep = 45;
 
+    private readonly CoreEngineInterfaceScript engine = match.Engine;
+
     private int runsStarted;
     private bool isInAir;
 
@@ -22,6 +24,8 @@ internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
     public int Runs { get; private set; }
 
     public bool StaysHome { get; private set; }
+
+    private int RunsAtAnyRisk => engine.isNoBall ? 0 : match.Chase.RunsAtAnyRisk;
 
     // The ball drops what waits on it when it is over.
     private ballphysicsScript Ball => engine.ballPhysicsScriptRef;
@@ -41,7 +45,7 @@ internal sealed class ComputerRunning(CoreEngineInterfaceScript engine)
     private void OfferRun(BattingShotOutputHolder tuning)
     {
         if (runsStarted == 0)
-            Runs = RunsIn(Ball.totalTimeOfBallInField -= tuning._AIFirstRunDelay + tuning._AISecondRunDelay);
+            Runs = Math.Max(RunsIn(Ball.totalTimeOfBallInField -= tuning._AIFirstRunDelay + tuning._AISecondRunDelay), RunsAtAnyRisk);
         StaysHome = Runs == 0;
         if (Runs is not (1 or 2) || runsStarted >= Runs)
             return;

@@ -20,7 +20,7 @@ internal sealed class ComputerStriker(MatchSituation match, BowledBall bowled, B
     /// <summary>Across the crease, where he has to be for his shot.</summary>
     public float StandsAt { get; private set; }
 
-    public ComputerRunning Running => field ??= new ComputerRunning(match.Engine);
+    public ComputerRunning Running => field ??= new ComputerRunning(match);
 
     private static ReadOnlySpan<MapPoint> GapsInCircle => CollectionsMarshal.AsSpan(
         ProfileManager.Instance.GetManualFieldingData()._ManualFieldingDataForBtn
@@ -84,7 +84,7 @@ internal sealed class ComputerStriker(MatchSituation match, BowledBall bowled, B
     private Intent UpdateCurrentBallResult()
     {
         var chase = match.Chase;
-        var rate = DrawRateNeeded();
+        var rate = chase.IsInSightOfTarget ? chase.RateNeededFor(chase.Target) : DrawRateNeeded();
         var wanted = DrawRunsWanted(rate, isSimulating: false);
         var runs = match.Score is { IsFreeHitDue: true } ? 6 : wanted > 0 ? wanted : Math.Max(0, Running.Runs);
         return ComputerBatsman.Decide(chase, BattingTuning.Habits, runs, chase.IsAheadOf(rate), bowled.AtStumps, chase.MayLoseWicket || !match.Rules.HasTwoInnings);
