@@ -142,6 +142,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
 
     private void FallBackToGuest()
     {
+        SignInNotices.TellOfLostMember();
         PlayerPrefsPlus.DeleteKey(ClubAccountKey);
         ClubAccountWrapper.Instance.Forget();
         Preferences.Store.Delete(PlayerPrefsPlus.AccountKey);

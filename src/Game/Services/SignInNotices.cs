@@ -18,6 +18,9 @@ internal sealed class SignInNotices
 
     public static void TellOfNewAccount() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_ACCOUNT_BEGUN_ANEW"));
 
+    /// <summary>His club account opens nothing here any more, and the guest of this computer plays.</summary>
+    public static void TellOfLostMember() => ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_CLUB_SIGNED_OUT"));
+
     /// <summary>It stays until he leaves the game.</summary>
     public static void ShowBan() => Dialogs.Ask(
         "KEY_BANNED_TITLE", new("KEY_BANNED_BODY", SupportMail.Contact), ("KEY_BANNED_WRITE", Write), ("KEY_QUIT", World.Current.Quit), backKey: BackKey.PressesSecond);

@@ -99,7 +99,11 @@ public sealed class ClubJourneyTests : IDisposable
         Disconnect();
         Assert.True(Coins == 570 && endings == 2 && GWHelper.ClubAccountId == "" && Credentials.AccountToken == "");
 
+        Assert.Empty(GWManager.User!.Writes.Pending);
+        ProfileManager.Instance.ConsumeEnergy(1);
+        var anna = GWManager.User;
         Enter("Ben", Password, "Create");
+        Assert.Empty(anna.Writes.Pending);
         Assert.True(Coins == 500 && endings == 2 && !GPGSAdapter.IsUnlocked(Achievement.Duck));
         Assert.Equal("Ben", ProfileManager.Instance.GetUserName());
         Press(Key.Enter);

@@ -341,7 +341,7 @@ public sealed class SignInTests : IDisposable
         GWManager.instance.WaitForReplies();
         PlayAs(first);
         Assert.Equal((500, GWHelper.GuestMode, ""), (Player.GetCurrGrindCurrencyCnt(), GWManager.User!.mode, GWHelper.ClubAccountId));
-        Assert.False(ClubAccountWrapper.Instance.isLoggedIn);
+        Assert.True(!ClubAccountWrapper.Instance.isLoggedIn && Visitor.Reads("signed out of your club account"));
     }
 
     [Fact]

@@ -156,6 +156,8 @@ public sealed partial class UiHome : UiScreen
         SetStartScreen();
         IsReady = true;
         AdsManager.Instance.InitAdsManager();
+        // What has waited for something else to be sent: from here he may leave, and go on at another computer.
+        Player.mUserProfile?.SaveAll();
         UserInbox.Instance.FetchInboxData();
         GWHelper.Instance.mAutomaticRewardHandler.LookForRewards();
         yield return Wait.For(static () => World.Current.Scenes.Find(SceneNames.Loading) == null);

@@ -38,12 +38,12 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         if (IsLinked && LinkedAccount == Account.userId)
             Connected(needsRestart: false, takesName: false);
         else
-            GWHelper.ProfileFind(GWHelper.ClubMode, Account.userId, AccountTag);
+            LookUp(GWHelper.ClubMode, Account.userId, AccountTag);
     }
 
     public void OnFBLoginError() => TellScreen();
 
-    public void DoLogOut() => GWHelper.ProfileFind(GWHelper.GuestMode, GWHelper.DeviceId, GuestTag);
+    public void DoLogOut() => LookUp(GWHelper.GuestMode, GWHelper.DeviceId, GuestTag);
 
     public void RestartGame() => OnRestartAsked.Raise();
 
@@ -75,6 +75,18 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         ObjectExtension.DestroyAllSavedObjects();
         Preferences.Store.Set(GWUser.KEY_NIMBO_ID, playerId.Length > 0 ? playerId : GWUser.NoPlayerId);
         PlayerPrefsPlus.UseAccount(suffix);
+    }
+
+    // Who leaves may go on at another computer: first the server gets all that he has here.
+    private void LookUp(string mode, string id, string tag)
+    {
+        if (ProfileManager.Instance.mUserProfile is not { } leaving)
+        {
+            GWHelper.ProfileFind(mode, id, tag);
+            return;
+        }
+        leaving.SaveAll();
+        leaving.pUser.Writes.Ask(new(Endpoints.CurrentTime, null), _ => GWHelper.ProfileFind(mode, id, tag), (error, _) => OnProfileFindFailed(error, tag));
     }
 
     private void OnProfileFind(string id, string mode, string playerId, string? tag)
