@@ -1,7 +1,6 @@
 using Framework;
 using Framework.Input;
 using Game.App.Screens;
-using Tests;
 
 namespace Game.Tests.Account;
 
