@@ -95,7 +95,7 @@ public sealed class ClubJourneyTests : IDisposable
         GameSocialAdapter.Instance.UnlockAchievement(Achievement.Duck);
         Enter("Anna", Password, "Create");
         Assert.True(Coins == 570 && endings == 1 && GWHelper.ClubAccountId.Length > 0);
-        Assert.Equal("Anna", ProfileManager.Instance.GetUserName());
+        Assert.Equal("Anna", UiHome.Current!._RefUiTopBar._TextPlayerName.Text);
         Disconnect();
         Assert.True(Coins == 570 && endings == 2 && GWHelper.ClubAccountId == "" && Credentials.AccountToken == "");
 
@@ -123,6 +123,21 @@ public sealed class ClubJourneyTests : IDisposable
         Arrive("elsewhere");
         Enter("anna", Password, "Sign in");
         Assert.Equal(570, Coins);
+    }
+
+    [Fact]
+    public void A_newcomer_who_wants_an_account_at_once_is_not_asked_whose_game_it_is()
+    {
+        server.CreateWorld();
+        SkipTutorial();
+        LoginPopup.AskOnce();
+        GameScenes.Open("start");
+        Await<LoginPopup>().OnFBLogin();
+        var sheet = Await<ClubAccountSheet>();
+        (sheet._Name.Text, sheet._Password.Text) = ("Anna", Password);
+        Click("Create");
+        Settle();
+        Assert.Equal(("Anna", true), (ProfileManager.Instance.GetUserName(), GWHelper.ClubAccountId.Length > 0));
     }
 
     [Fact]

@@ -142,6 +142,8 @@ public sealed partial class UiTopBar : Component
     {
         listening.To(profile._ProfilData._ScoreSubmissionSuccessFull, (_, _) => OnUserProfileDataUpdate(true));
         listening.To(profile._ProfilData._AttribSubmissionSuccessFull, (_, _) => OnUserProfileDataUpdate(true));
+        // Who has no name takes that of his club account.
+        listening.To(Backend.Events.UserProfile.OnProfileRetrieved, (_, _) => _TextPlayerName.Text = Player.GetUserName());
         listening.To(profile._UserInventory.InventoryCreditted, (_, _, _) => OnUserProfileDataUpdate(true));
         listening.To(profile._UserInventory.InventoryDebited, (_, _, _) => OnUserProfileDataUpdate(true));
         listening.To(profile._UserInventory.InventoryUpdated, (_, tag) => OnUserProfileDataUpdate(tag != UserInventory.TAG_REFRESH));
