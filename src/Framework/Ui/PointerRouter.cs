@@ -10,7 +10,6 @@ internal sealed class PointerRouter(UiSystem ui)
     private const float DragDistance = 14;
 
     private (Vector2 Point, long Revision, Widget? Widget) found = (default, -1, null);
-    private Widget? hovered;
     private Widget? pressed;
     private IScrolls? dragged;
     private Vector2 pressedAt;
@@ -19,6 +18,8 @@ internal sealed class PointerRouter(UiSystem ui)
     private (Vector2 Point, double? Time) came;
 
     public bool IsOverWidget { get; private set; }
+
+    public Widget? Hovered { get; private set; }
 
     public void Route(PlayerInput input)
     {
@@ -55,12 +56,12 @@ internal sealed class PointerRouter(UiSystem ui)
 
     private void Hover(Widget? under)
     {
-        if (under == hovered || pressed != null)
+        if (under == Hovered || pressed != null)
             return;
-        if (hovered is Control { IsAlive: true } before)
+        if (Hovered is Control { IsAlive: true } before)
             before.PointerLeft();
-        hovered = under;
-        if (hovered is Control { AcceptsInput: true } control)
+        Hovered = under;
+        if (Hovered is Control { AcceptsInput: true } control)
             control.PointerEntered();
     }
 
@@ -69,7 +70,7 @@ internal sealed class PointerRouter(UiSystem ui)
         // A press on a page beside the chosen one brings that page, and presses nothing on it.
         if (under?.Object.GetComponentInParents<Pager>() is { } pager && pager.IsAside(under) && under is not Button { AnswersAside: true })
             under = pager;
-        var isTooSoon = Vector2.Distance(point, came.Point) < DragDistance && ui.FirstMoment.IsTooSoon(came.Time);
+        var isTooSoon = ui.FirstMoment.IsTooSoon((under as Control)?.Came) || (Vector2.Distance(point, came.Point) < DragDistance && ui.FirstMoment.IsTooSoon(came.Time));
         ui.FirstMoment.NotePress();
         if (isTooSoon && under is Button { ActsAtOnce: false } or Toggle)
             return;

@@ -92,6 +92,9 @@ public sealed class UiSystem
     /// <summary>The pointer is over a widget: a click there doesn't belong to the match.</summary>
     public bool HasPointer => pointer.IsOverWidget;
 
+    /// <summary>What the pointer is over, or holds down.</summary>
+    internal Widget? Hovered => pointer.Hovered is { IsAlive: true } widget ? widget : null;
+
     /// <summary>There is something to press, for mouse and keys alike.</summary>
     public bool HasChoice => focus.HasChoice;
 

@@ -104,37 +104,56 @@ public class InputTests
         Assert.Single(pressed);
     }
 
-    /// <summary>"Play" calls a page with a button of its own at the same place, and one beside it.</summary>
+    /// <summary>"Play" calls a page with a button at the same place and one below it. The tab stays.</summary>
     [Theory]
     [InlineData(Key.MouseLeft)]
     [InlineData(Key.Enter)]
     public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_called(Key key)
     {
-        var play = AddButton("play", 100);
+        var (play, tab) = (AddButton("play", 100), AddButton("tab", 500));
+        Widget? back = null;
         play.Clicked!.Add(() =>
         {
             play.Object.Destroy();
             AddButton("pay", 100).IsDefault = true;
-            AddButton("back", 300);
+            back = AddButton("back", 300);
         });
+        LookAround();
         world.Type(Key.Tab);
         PointAt(play);
-        world.Strike(key, held: 4, after: 6);
-        world.Strike(key, held: 4, after: 6);
+        Strike();
+        Strike();
         Assert.Equal(["play"], pressed);
 
-        // Who goes elsewhere means it, and so does who has had the time to see it.
-        if (key == Key.MouseLeft)
-            world.Input.MovePointer(new Vector2(400, world.Ui.Size.Y - 330));
-        else
+        // What he has seen already, or has gone to by an arrow, answers at once.
+        if (key == Key.Enter)
             world.Type(Key.Down);
-        world.Strike(key, after: 3);
-        Assert.Equal(["play", "back"], pressed);
-        PointAt(play);
-        world.Type(Key.Up);
+        PointAt(key == Key.Enter ? back! : tab);
+        Strike();
+        Assert.Equal(2, pressed.Count);
+        PointAt(back!);
         LookAround();
-        world.Strike(key, after: 3);
-        Assert.Equal(["play", "back", "pay"], pressed);
+        Strike();
+        Assert.Equal("back", pressed[2]);
+
+        void Strike() => world.Strike(key, held: 4, after: 6);
+    }
+
+    [Fact]
+    public void Pages_that_turn_by_themselves_stand_still_under_the_pointer()
+    {
+        var pager = new SceneObject("offers").AddComponent<Pager>();
+        (pager.Width, pager.Height, pager.TurnsEvery) = (400, 100, 1);
+        var strip = new SceneObject("strip", pager.Object).AddComponent<Panel>();
+        (strip.Arrangement, strip.Height) = (Arrangement.Row, Length.Fill);
+        var offers = new[] { 1, 2 }.Select(_ => AddButton("offer", 0, strip)).ToList();
+        world.Tick();
+        PointAt(offers[0]);
+        world.Tick(3 * World.TicksPerSecond);
+        Assert.Equal(0, pager.Page);
+        world.Input.MovePointer(new Vector2(1900, 20));
+        world.Tick(3 * World.TicksPerSecond / 2);
+        Assert.Equal(1, pager.Page);
     }
 
     [Fact]

@@ -172,7 +172,7 @@ public class PressTests
         match.Until(() => match.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
 
         hud._PauseButtons.OnSetting();
-        match.World.Tick(Held);
+        match.World.Tick(30);
         ProfileManager.Instance.SetInputType((int)Joystick);
         match.World.Strike(Key.Escape, Held, after: 30);
 

@@ -69,6 +69,9 @@ public abstract class Control : Panel, IPointerTarget
     /// <summary>An arrow key while it has the focus; true when it used the key itself.</summary>
     public virtual bool Steer(Vector2 direction) => false;
 
+    /// <summary>When it was last made or shown again.</summary>
+    internal double Came { get; private set; }
+
     internal void PointerEntered() => ShowState(hovered: true, pressed: false);
 
     internal void PointerLeft() => ShowState(hovered: false, pressed: false);
@@ -79,6 +82,7 @@ public abstract class Control : Panel, IPointerTarget
     protected internal override void Enabled()
     {
         base.Enabled();
+        Came = FirstMoment.Now;
         if (World.Current.Ui is { IsFocusShown: true } ui && ui.Focused == this)
             ShowFocus(true);
     }

@@ -57,8 +57,8 @@ public sealed class Pager : Control, IScrolls
 
     bool IScrolls.IsVertical => false;
 
-    /// <summary>It, or something on its pages.</summary>
-    private bool HasKeyboard => World.Current.Ui is { IsFocusShown: true, Focused: { } control } && HitTest.IsPartOf(control, this);
+    /// <summary>Pointer or keys are at it, or at something on its pages: what is about to be pressed stands still.</summary>
+    private bool IsInUse => World.Current.Ui is var ui && (HitTest.IsPartOf(ui.Hovered, this) || (ui.IsFocusShown && HitTest.IsPartOf(ui.Focused, this)));
 
     private Widget? Strip => CurrentChildren.Count > 0 ? CurrentChildren[0] : null;
 
@@ -180,7 +180,7 @@ public sealed class Pager : Control, IScrolls
     {
         if (Page > 0 && Page >= Count)
             JumpTo(Page);
-        restedSeconds = isDragged || Hover > 0 || HasKeyboard ? 0 : restedSeconds + Clocks.Screen.Delta;
+        restedSeconds = isDragged || IsInUse ? 0 : restedSeconds + Clocks.Screen.Delta;
         if (TurnsEvery > 0 && restedSeconds >= TurnsEvery && Count > 1)
             GoTo((Page + 1) % Count);
     }

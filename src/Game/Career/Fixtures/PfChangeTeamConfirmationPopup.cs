@@ -13,8 +13,8 @@ public sealed class PfChangeTeamConfirmationPopup : UiDialog
     {
         SetTitleText("KEY_LEAGUE_CHANGE_TEAM_TITLE");
         SetBodyText("KEY_LEAGUE_CHANGE_TEAM_BODY");
-        SetButtonText(0, "KEY_NO");
-        SetButtonText(1, aStoreId == 0 ? "KEY_YES" : aCount.InShort());
+        SetButtonText(0, aStoreId == 0 ? "KEY_YES" : aCount.InShort());
+        SetButtonText(1, "KEY_NO");
         _CurrencyImg.Object.IsActive = aStoreId != 0;
         _CurrencyImg.Source = aStoreId == StaticGameData.Instance.pGlobalDataInstance._StoreItemIdForPremiumCurrency ? "icons/rewards/ePremium" : "icons/rewards/eGrind";
     }
