@@ -63,8 +63,9 @@ internal static class Visitor
     /// <summary>Once he has seen what has come.</summary>
     public static void Press(Key key)
     {
-        while (World.Current.Ui.IsJustComing)
+        do
             World.Current.Tick();
+        while (World.Current.Ui.IsJustComing);
         World.Current.Strike(key, after: 2);
     }
 
