@@ -6,6 +6,7 @@ using Game.Hud;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
+using static Game.Engine.CoreEngineInterfaceScript.BowlingSideType;
 
 namespace Game.Tests.Modes;
 
@@ -81,18 +82,19 @@ public sealed class ResumeTests : IDisposable
     [InlineData(8, 7)]
     [InlineData(14, 2)]
     [InlineData(14, 8)]
-    public void The_player_bowls_on_to_the_field_that_he_has_chosen(int balls, int field)
+    public void The_player_bowls_on_from_his_side_and_to_the_field_that_he_has_chosen(int balls, int field)
     {
         using (var match = new DictatedMatch(new ModelMatch(new Friendly { First = TossDecision.BOWL }, dataFolder: root)))
         {
             match.Enter(string.Join(' ', Enumerable.Repeat(".", balls)));
             match.Game.AwaitBall();
             UIQMTModeHud.Instance!._FieldChange.Fields.Choose(field);
+            match.Game.Engine.SetBowlingSideType(eSideRoundtheWicket);
             InterruptHandler.Instance.IsPaused = true;
         }
 
         using var resumed = new ModelMatch(new Friendly { First = TossDecision.BOWL }, dataFolder: root, isResumed: true);
-        Assert.Equal(field, ProfileManager.Instance.GetCurrentManualFieldingIndex());
+        Assert.Equal((field, eSideRoundtheWicket, true), (ProfileManager.Instance.GetCurrentManualFieldingIndex(), resumed.Engine.mCurrentBowlingSideType, resumed.Engine.bowlerSideChange));
     }
 
     private static int HitsOnCard(ModelMatch match) => match.Card.mSavedBallList.Count(static ball => ball.ToBall()._Run > 0);

@@ -1,5 +1,6 @@
 using Game.Match;
 using static Game.Data.OfflineModeProfileData;
+using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Modes;
 
@@ -13,11 +14,12 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
 
     private const string FieldKey = "KEY_FIELD_IN_USE";
     private const string FieldOfPowerPlayKey = "KEY_FIELD_IN_USE_IN_POWER_PLAY";
+    private const string SideKey = "KEY_BOWLING_SIDE";
 
     private static readonly string[] KeysOfInnings =
     [
         "KEY_PREV_BALL_CATCH_DROP_STATUS", "KEY_FIELDING_DRS_COUNT", "KEY_BATTING_DRS_COUNT", "KEY_GAME_NO_BALL_COUNTER_FOR_POP_UP",
-        FieldKey, FieldOfPowerPlayKey,
+        FieldKey, FieldOfPowerPlayKey, SideKey,
     ];
 
     private static readonly string[] KeysOfBowler = ["KEY_N_COUNT", "KEY_PREV_BALL_DELIVERY_ID"];
@@ -103,6 +105,13 @@ public sealed class MatchSlot(ProfileDataFor kind, string id, string key)
             PlayerPrefsPlus.SetInt(FieldKey + id, value!.Value.Setting);
             PlayerPrefsPlus.SetBool(FieldOfPowerPlayKey + id, value.Value.InPowerPlay);
         }
+    }
+
+    /// <summary>From which side of the wicket the player's bowlers come.</summary>
+    public BowlingSideType Side
+    {
+        get => (BowlingSideType)PlayerPrefsPlus.GetInt(SideKey + id);
+        set => PlayerPrefsPlus.SetInt(SideKey + id, (int)value);
     }
 
     private static OfflineModeProfileData Store => OfflineModeProfileData.Instance;

@@ -1,3 +1,4 @@
+using Game.Engine;
 using Game.Match;
 using static Game.Match.ScoreCard;
 
@@ -17,14 +18,18 @@ internal sealed class SavedMatch(GamePlayBase match, MatchSlot slot)
 
     private bool HasTwoInnings => Data._gamePlayMode == GamePlayMode.BOTH;
 
+    private CoreEngineInterfaceScript Engine => match.pGameManagerRef.mCoreEngineRef;
+
     private string BallsFile => slot.SeriesDataKey(Data._currentGamePlayMode);
 
     public void Save()
     {
         slot.MatchIndex = Data._MatchIndexInFixture;
         GamePlayBase.SaveDataInBinary(BallsFile, BallResultData.GetDataForBinaryWritter(Card.mSavedBallList));
-        if (PlayerBowls)
-            StaticGameData.Instance.SaveHawkeyeDataHolder(StaticGameData.Instance.GetHawkeyeDataHolder());
+        if (!PlayerBowls)
+            return;
+        slot.Side = Engine.mCurrentBowlingSideType;
+        StaticGameData.Instance.SaveHawkeyeDataHolder(StaticGameData.Instance.GetHawkeyeDataHolder());
     }
 
     /// <summary>Fills a blank card with all that is kept of the match.</summary>
@@ -92,6 +97,7 @@ internal sealed class SavedMatch(GamePlayBase match, MatchSlot slot)
         slot.CurrentBowler = match._SelectedBowlerIndex = match.mBowlingLineup.GetBowlingOrderIndex(Card.mSavedBallList[^1]._BowlerId);
         slot.IsOverFinished = Card.mScore.GetCurrentOver().IsComplete;
         match.mBowlingLineup.SetBowlerForcefully(slot.CurrentBowler);
+        Engine.mCurrentBowlingSideType = slot.Side;
         if (slot.IsOverFinished)
             StaticGameData.Instance.SaveHawkeyeDataHolder(null);
     }
