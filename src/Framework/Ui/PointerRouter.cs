@@ -74,8 +74,13 @@ internal sealed class PointerRouter(UiSystem ui)
         ui.FirstMoment.NotePress();
         if (isTooSoon && under is Button { ActsAtOnce: false } or Toggle)
             return;
-        ui.SetFocus(under as Control);
-        ui.KeyboardCame = null;
+
+        // Nor does it take the keys away from a line that has just been opened for him.
+        if (!isTooSoon || under is Control)
+        {
+            ui.SetFocus(under as Control);
+            ui.KeyboardCame = null;
+        }
         if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })
             return;
         pressed = under;

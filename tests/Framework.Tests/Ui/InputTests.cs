@@ -140,6 +140,25 @@ public class InputTests
     }
 
     [Fact]
+    public void A_double_click_on_what_asks_for_a_name_leaves_the_line_open()
+    {
+        var field = new SceneObject("name").AddComponent<InputField>();
+        (field.Width, field.Height, field.Object.IsActive) = (400, 60, false);
+        var friends = AddButton("friends", 500);
+        friends.Clicked!.Add(() =>
+        {
+            var popup = new SceneObject("popup").AddComponent<Panel>();
+            (popup.Width, popup.Height, popup.BlocksPointer) = (Length.Fill, Length.Fill, true);
+            field.Object.IsActive = true;
+            world.Ui.SetFocus(field);
+            field.Submit();
+        });
+        Click(friends);
+        Click(friends);
+        Assert.True(field.IsEditing);
+    }
+
+    [Fact]
     public void Pages_that_turn_by_themselves_stand_still_under_the_pointer()
     {
         var pager = new SceneObject("offers").AddComponent<Pager>();

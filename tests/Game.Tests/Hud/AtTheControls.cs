@@ -42,6 +42,8 @@ internal sealed class AtTheControls : IDisposable
     {
         foreach (var key in keys)
         {
+            while (Game.World.Ui.IsJustComing)
+                Game.World.Tick();
             Game.World.Input.Press(key);
             Game.World.Input.Release(key);
             Game.World.Tick(3);
