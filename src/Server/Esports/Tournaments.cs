@@ -107,11 +107,12 @@ internal static class Tournaments
 
     private static int SecondsToRefill(Call call) => call.Calendar.Tournaments.RefillHours * SecondsAnHour;
 
-    // A match begins. One that a video has opened spends none, so having none left is no reason to refuse.
+    // A match begins. One that a video has opened spends none, so having none left is no reason to refuse. Who was waiting for an
+    // opponent when the last day ended still plays.
     private static void SpendEnergy(Call call, string target, JsonObject body)
     {
         var tournament = call.Calendar.Tournaments.At(call.Now);
-        if (!tournament.IsOpenAt(call.Now))
+        if (!tournament.TakesPointsAt(call.Now))
             return;
         Enter(call, tournament);
         var (units, refill) = EnergyOf(call, tournament);

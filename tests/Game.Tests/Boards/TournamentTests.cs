@@ -39,7 +39,7 @@ public sealed class TournamentTests : IDisposable
         clock.Now += TimeSpan.FromDays(1);
         Post(50);
         Assert.Equal((50, 134 + (14 * 400) + 50), (Own("daily").score, Own("global").score));
-        Assert.DoesNotContain(Board("final"), static row => row.displayname == "Asha");
+        Assert.Empty(Board("final"));
 
         // On Sunday nobody plays.
         clock.Now += TimeSpan.FromDays(5);
@@ -182,7 +182,7 @@ public sealed class TournamentTests : IDisposable
             Gateway.GetEsportsTournamentLeaderBoard("", 3, 50, 6, 5, null, null, kind);
         else
             Gateway.GetEsportsTournamentQualiferLeaderBoard("", null, null, kind);
-    })[0].lbRows!;
+    })[0].lbRows ?? [];
 
     private static GWPvpEsportsTournamentLBRow Own(string kind) => Board(kind).Single(static row => row.local_user);
 }

@@ -165,6 +165,20 @@ public sealed class EsportsTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_would_begin_after_the_week_brings_nothing_so_it_does_not_begin()
+    {
+        using var player = Enter(out var screen);
+        screen.OnPlayBtnClicked();
+        var teams = player.Await<UiPvpEsportsTeamSelection>();
+        clock.Now += TimeSpan.FromDays(6);
+        GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
+        teams.BtnContiune();
+        player.Until(() => player.Top is UiDialog && player.Reads("This week's matches are over."));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        player.Until(() => player.Top == screen && screen is { IsReady: true, _PlayBtn.IsActive: false });
+    }
+
+    [Fact]
     public void He_signs_up_with_the_code_that_he_is_shown()
     {
         using var player = Enter(out var screen);

@@ -29,5 +29,15 @@ public sealed class UiPvpEsportsTeamSelection : RoomTeamScreen
         base.Fill();
     }
 
-    protected override void Enter() => Search.Begin();
+    // The tournament may have ended while he chose: his points would count for nothing.
+    protected override void Enter()
+    {
+        if (PvpEsportsFrameworkManager.Instance.pCurrentTournamentStatus == ResponseTypeEnum.eSuccess)
+        {
+            Search.Begin();
+            return;
+        }
+        RoomFee.Release();
+        Dialogs.Tell("KEY_ESPORTS_NONE_TITLE", "KEY_ESPORTS_PRE_QUALIFIERS_OVER", () => mUiHome.GoTo(UiScreenID.SCREEN_PVP_ESPORTS_MAIN_SCREEN));
+    }
 }
