@@ -84,7 +84,7 @@ public sealed class SyncPoint : PlayerSingleton<SyncPoint>
 
     private UiDialog? AskToRetry()
     {
-        var isStored = Preferences.Flush();
+        var isStored = Preferences.Flush() && !InternetReachabilityVerifier.IsDiskRefusing;
         return Dialogs.AskToRetry(
             TryOnceMore,
             mFlagForceRetry ? null : GiveUp,
