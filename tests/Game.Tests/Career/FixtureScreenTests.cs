@@ -37,6 +37,19 @@ public sealed class FixtureScreenTests
     }
 
     [Fact]
+    public void The_page_in_the_light_of_the_lesson_cannot_be_turned_away()
+    {
+        using var player = CareerPlayer.AtFixtures("KICKOFF");
+        PlayerPrefsPlus.SetInt("KEY_PLAY_OFF_BOWLING_FTUE_COMPLETE", 1);
+        player.Screen.Show();
+        player.Until(static () => Spotlight.IsShown);
+        player.Find<Spotlight>()!._Continue.Submit();
+        player.Press(Key.Right);
+        player.World.Tick(60);
+        Assert.Equal((true, 0), (Spotlight.IsShown, player.Screen.Timeline.ScrollSnap.Page));
+    }
+
+    [Fact]
     public void A_reward_whose_points_were_missed_in_won_matches_is_no_longer_promised()
     {
         using var player = CareerPlayer.AtFixtures("LANTERN", wins: 1);

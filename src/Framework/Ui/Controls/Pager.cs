@@ -114,6 +114,15 @@ public sealed class Pager : Control, IScrolls
             }
     }
 
+    /// <summary>Turns to the page on which it lies, if that isn't seen.</summary>
+    public void ScrollIntoView(Widget inside)
+    {
+        if (IsAside(inside))
+            GoTo(PageOf(inside));
+        else if (!ShowsAtRest(inside))
+            Turn(inside.PlaceIn(this).X < 0 ? -1 : 1);
+    }
+
     /// <summary>Whether a widget lies on a page beside the one in the middle.</summary>
     internal bool IsAside(Widget inside) => Centres && PageOf(inside) is >= 0 and var page && page != Page;
 
@@ -154,14 +163,6 @@ public sealed class Pager : Control, IScrolls
         if (AcceptsInput && MathF.Abs(position - Page) < 0.5f)
             Turn(-MathF.Sign(notches));
         return Count > 1;
-    }
-
-    void IScrolls.ScrollIntoView(Widget inside)
-    {
-        if (IsAside(inside))
-            GoTo(PageOf(inside));
-        else if (!ShowsAtRest(inside))
-            Turn(inside.PlaceIn(this).X < 0 ? -1 : 1);
     }
 
     protected internal override void Created()

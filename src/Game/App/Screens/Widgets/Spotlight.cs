@@ -37,6 +37,7 @@ public sealed class Spotlight : Component
     public Button _Continue = null!;
 
     private Widget? target;
+    private Pager? pages;
     private Button? lifted;
     private UiScreen? screenOfTarget;
     private (bool IsDefault, bool TakesFocus) before;
@@ -100,6 +101,7 @@ public sealed class Spotlight : Component
         (target, lifted, done, shownOn) = (lit, lit as Button, whenDone, UiScreenManager.pInstance?.pCurrentScreen);
         // A popup that has just been opened is not yet the current screen.
         screenOfTarget = lit?.Object.GetComponentInParents<UiScreen>();
+        pages = lit?.Object.GetComponentInParents<Pager>();
         _Text.Text = text;
         _Bubble.Object.IsActive = text.Length > 0 || lifted == null;
         if (!_Bubble.Object.IsActive)
@@ -119,6 +121,9 @@ public sealed class Spotlight : Component
 
     private void Follow()
     {
+        // Keys and the wheel still reach the page under a button in the light: nothing could be pressed any more if it turned.
+        if (target != null)
+            pages?.ScrollIntoView(target);
         GetComponent<Widget>()!.Order = IsInterrupted ? BehindDialogs : InFront;
         var screen = World.Current.Ui.Size;
         var lit = target?.ScreenBounds ?? new Rect(screen.X / 2, screen.Y / 2, 0, 0);
