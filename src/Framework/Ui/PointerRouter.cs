@@ -14,6 +14,9 @@ internal sealed class PointerRouter(UiSystem ui)
     private IScrolls? dragged;
     private Vector2 pressedAt;
 
+    /// <summary>Of a double click on a page beside the middle: it may drag the pages, but turns no further one.</summary>
+    private bool isSecondHalf;
+
     /// <summary>Where something else has come to lie under the pointer, and when.</summary>
     private (Vector2 Point, double? Time) came;
 
@@ -83,8 +86,7 @@ internal sealed class PointerRouter(UiSystem ui)
         }
         if (under == null || !ui.IsInteractable(under) || under is Control { IsInteractable: false })
             return;
-        pressed = under;
-        pressedAt = point;
+        (pressed, pressedAt, isSecondHalf) = (under, point, isTooSoon && under is Pager);
         PointerTargets.Tell(under, HitTest.PointIn(under, point), static (target, local) => target.PointerDown(local));
     }
 
@@ -112,7 +114,7 @@ internal sealed class PointerRouter(UiSystem ui)
         if (dragged is Widget { IsActive: true })
             dragged.EndDrag();
         dragged = null;
-        Release(point, mayClick: pressed != null && HitTest.IsPartOf(under, pressed));
+        Release(point, mayClick: pressed != null && !isSecondHalf && HitTest.IsPartOf(under, pressed));
     }
 
     private void Release(Vector2 point, bool mayClick)

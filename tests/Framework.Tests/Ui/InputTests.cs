@@ -159,6 +159,27 @@ public class InputTests
     }
 
     [Fact]
+    public void A_double_click_on_the_next_page_turns_one_page()
+    {
+        var pager = new SceneObject("cards").AddComponent<Pager>();
+        (pager.Width, pager.Height) = (600, 100);
+        var strip = new SceneObject("strip", pager.Object).AddComponent<Panel>();
+        (strip.Arrangement, strip.Height) = (Arrangement.Row, Length.Fill);
+        for (var card = 0; card < 4; card++)
+        {
+            var page = new SceneObject("page", strip.Object).AddComponent<Panel>();
+            (page.Width, page.Height, page.BlocksPointer) = (200, Length.Fill, true);
+        }
+        LookAround();
+        world.Input.MovePointer(new Vector2(500, world.Ui.Size.Y - 50));
+        world.Strike(Key.MouseLeft, held: 4, after: 8);
+        world.Strike(Key.MouseLeft, held: 4, after: 40);
+        Assert.Equal(1, pager.Page);
+        world.Strike(Key.MouseLeft, held: 4, after: 40);
+        Assert.Equal(2, pager.Page);
+    }
+
+    [Fact]
     public void Pages_that_turn_by_themselves_stand_still_under_the_pointer()
     {
         var pager = new SceneObject("offers").AddComponent<Pager>();

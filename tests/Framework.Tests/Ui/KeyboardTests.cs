@@ -155,6 +155,17 @@ public class KeyboardTests
     }
 
     [Fact]
+    public void An_arrow_that_comes_before_the_screen_has_loaded_still_leads_to_its_main_button()
+    {
+        AddButton("tab", 300, 1000, AddBar());
+        world.Type(Key.Left);
+        Assert.Equal("tab", Focused);
+        AddButton("play", 300, 300).IsDefault = true;
+        world.Tick(2);
+        Assert.Equal("play", Focused);
+    }
+
+    [Fact]
     public void An_arrow_that_is_held_does_not_go_on_in_the_next_screen()
     {
         AddButton("first", 300, 300);

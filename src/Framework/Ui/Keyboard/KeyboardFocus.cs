@@ -245,7 +245,13 @@ internal sealed class KeyboardFocus(UiSystem ui)
         if (reach.Controls.Count == 0)
             return;
         if (Current == null || !reach.Controls.Contains(Current))
+        {
             Take(reach.MainButton ?? reach.Controls.Find(static control => ScreenBar.Of(control) == null) ?? reach.Controls[0]);
+
+            // The screen is still loading if there is nothing but the bars beside it.
+            if (ScreenBar.Of(Current!) != null)
+                (isMakeshift, looksForDefault) = (true, TicksToFindDefault);
+        }
         else if (direction.X != 0 && Turned(Current, direction) is { } pager)
             TakePage(pager, direction);
         else if (!IsShown)
