@@ -13,13 +13,18 @@ namespace Game.Tests.Rooms;
 /// <summary>Matches that a player left before they were decided, as he hears of them at home.</summary>
 public sealed class AwaitedResultsTests : IDisposable
 {
+    private const int Australia = 3;
+
     private readonly OwnServer server = new();
     private int tickets;
     private int boosters;
+    private int hire;
 
     private static int Tickets => new Cost(RewardTypeEnum.eFriendsTicket, 0).Balance;
 
     private static int Boosters => new Cost(RewardTypeEnum.eBoosterFreeHit, 0).Balance;
+
+    private static int Hire => TeamHire.CostOf(FriendsTeam.Find(Australia)!).Amount;
 
     private static string Progress => new FriendlyPvpChallenges().GetChallengesFromServer().Single().progressText;
 
@@ -34,7 +39,7 @@ public sealed class AwaitedResultsTests : IDisposable
             hub.Until(() => hub.Top is UiDialog && hub.Reads(rival));
             ((UiDialog)hub.Top!).ButtonClick(UiDialog.BTN_OK);
         }
-        Assert.Equal((tickets + 2, boosters + 2), (Tickets, Boosters));
+        Assert.Equal((tickets + 2, boosters + 2, hire), (Tickets, Boosters, Hire));
     }
 
     [Fact]
@@ -57,12 +62,21 @@ public sealed class AwaitedResultsTests : IDisposable
         using (new Hub(server.CreateWorld()))
             Leave(patience, rivals);
         var hub = new Hub(server.CreateWorld());
-        StaticGameData.Instance.FetchLobbyRelatedData();
+        FetchTables();
         return hub;
+    }
+
+    private static void FetchTables()
+    {
+        StaticGameData.Instance.FetchLobbyRelatedData();
+        Visitor.Until(StaticGameData.Instance.FetchLobbyRelatedDataSuccess);
     }
 
     private void Leave(TimeSpan patience, string[] rivals)
     {
+        FetchTables();
+        hire = Hire;
+        Array.ForEach(rivals, static _ => TeamHire.Count());
         PlayerPrefsPlus.SetObject("KEY_AWAITED_RESULTS", rivals.Select(rival => new AwaitedResult
         {
             Name = rival,

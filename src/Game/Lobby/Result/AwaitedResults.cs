@@ -99,10 +99,12 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
     private static void Count(AwaitedResult match, GameResult result)
     {
         var hasResult = result != GameResult.INNING_COMPLETE;
-        if (!hasResult)
-            RoomFee.Return((match.Gems, match.Tickets), match.Boosters);
         if (match.Innings != null)
+        {
+            if (!hasResult)
+                RoomFee.Return((match.Gems, match.Tickets), match.Boosters);
             FriendlyPvpChallenges.MatchEnds(match.Innings, result, isWhole: hasResult || !match.IsCutShort);
+        }
         else if (!hasResult && match.IsCutShort)
             PvpEsportsFrameworkManager.Instance.ReturnEnergy();
         else if (match.Board.Length > 0)

@@ -33,9 +33,10 @@ internal static class RoomFee
         UiHome.Current?._RefUiTopBar.ResetToActualFT();
     }
 
-    /// <summary>A match that nobody can decide any more costs nothing.</summary>
+    /// <summary>A match with a friend that nobody can decide any more costs nothing.</summary>
     public static void Return((int Gems, int Tickets) taken, List<int> boosters) => Player.Together(() =>
     {
+        TeamHire.TakeBack();
         boosters.ForEach(static booster => Gifts.Give(booster, 1));
         if (taken.Gems > 0)
             Gifts.Give(StoreItems.IdOf(RewardTypeEnum.ePremium), taken.Gems);

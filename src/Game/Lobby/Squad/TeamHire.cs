@@ -21,6 +21,9 @@ internal static class TeamHire
     /// <summary>A match with a friend has begun.</summary>
     public static void Count() => PlayerPrefsPlus.SetInt(CountKey, CountHires() + 1);
 
+    /// <summary>One has ended without a result.</summary>
+    public static void TakeBack() => PlayerPrefsPlus.SetInt(CountKey, Math.Max(0, PlayerPrefsPlus.GetInt(CountKey) - 1));
+
     // A day begins with the first price that is asked for after the last one.
     private static int CountHires()
     {
