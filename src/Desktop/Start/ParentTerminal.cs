@@ -9,16 +9,23 @@ internal static partial class ParentTerminal
     private const int Parent = -1;
     private const uint IconOfAnError = 0x10;
 
+    /// <summary>What the system answers to who has a console already, as when he was started by a script.</summary>
+    private const int IsAttached = 5;
+
     private static bool isMissing;
+    private static Encoding? encodingBefore;
 
     public static void Join()
     {
         if (!OperatingSystem.IsWindows())
             return;
-        isMissing = !AttachConsole(Parent);
+        isMissing = !AttachConsole(Parent) && Marshal.GetLastPInvokeError() != IsAttached;
+        if (isMissing)
+            return;
         // Names of folders have letters that the terminal's own table may lack.
-        if (!isMissing)
-            Console.OutputEncoding = Encoding.UTF8;
+        encodingBefore = Console.OutputEncoding;
+        Console.OutputEncoding = Encoding.UTF8;
+        AppDomain.CurrentDomain.ProcessExit += static (_, _) => GiveBackEncoding();
     }
 
     /// <summary>The window is open: whoever closes the terminal now doesn't end a match with it.</summary>
@@ -26,6 +33,7 @@ internal static partial class ParentTerminal
     {
         if (!OperatingSystem.IsWindows() || isMissing)
             return;
+        GiveBackEncoding();
         if (!Console.IsOutputRedirected)
             Console.SetOut(TextWriter.Null);
         if (!Console.IsErrorRedirected)
@@ -41,7 +49,15 @@ internal static partial class ParentTerminal
             ShowMessage(0, reason, "Ravlo Cricket", IconOfAnError);
     }
 
-    [LibraryImport("kernel32.dll")]
+    /// <summary>It belongs to the terminal, where other programs write after this one.</summary>
+    private static void GiveBackEncoding()
+    {
+        if (encodingBefore != null)
+            Console.OutputEncoding = encodingBefore;
+        encodingBefore = null;
+    }
+
+    [LibraryImport("kernel32.dll", SetLastError = true)]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(int process);
 

@@ -20,7 +20,7 @@ public sealed class TermsAndConditionPopup : UiDialog
 
     public void SetESportsRules() => Set("KEY_RULES", "KEY_ESPORTS_REGISTRATION_RULES");
 
-    public void SetPrivacyPolicy() => Set("KEY_PRIVACY_POLICY_TITLE", "KEY_PRIVACY_POLICY_INFO");
+    public void SetPrivacyPolicy() => (_TextTitle!.Term, txtTerms.Text) = ("KEY_PRIVACY_POLICY_TITLE", I2Utility.Format("KEY_PRIVACY_POLICY_INFO", DataFolder.OfPlayer));
 
     public void OnClose()
     {
