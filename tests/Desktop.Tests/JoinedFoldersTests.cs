@@ -151,6 +151,29 @@ public sealed class JoinedFoldersTests : IDisposable
         Assert.Equal(old, Join(Moved));
     }
 
+    [Fact]
+    public void A_new_folder_takes_over_how_the_own_game_sounds_and_is_steered_and_keeps_what_is_changed_there()
+    {
+        var (own, joined) = (FolderOf("own"), FolderOf("joined"));
+        Keep(own, static kept =>
+        {
+            kept.Set("OTHER_USER", "_club");
+            kept.Set("KEY_VOLUME_MUSIC", 1f);
+            kept.Set("KEY_VOLUME_MUSIC_club", 0.2f);
+            kept.Set("KEY_FULL_SCREEN", 1);
+            kept.Set(Credentials.SecretKey, "mine");
+        });
+        Habits.Take(own, joined);
+        Assert.Equal((0.2f, 1, ""), Taken());
+        Keep(joined, static kept => kept.Set("KEY_VOLUME_MUSIC", 0.5f));
+        Habits.Take(own, joined);
+        Assert.Equal((0.5f, 1, ""), Taken());
+
+        (float, int, string) Taken() => PreferenceStore.Look(Path.Combine(joined, Preferences.FileName)) is var kept
+            ? (kept.Get("KEY_VOLUME_MUSIC", 1f), kept.Get("KEY_FULL_SCREEN", 0), kept.Get(Credentials.SecretKey, ""))
+            : default;
+    }
+
     private static void Keep(string folder, Action<PreferenceStore> change)
     {
         var kept = new PreferenceStore(Path.Combine(folder, Preferences.FileName));

@@ -3,6 +3,7 @@ using Desktop.Start;
 using Framework;
 using Framework.Stores;
 using Game.Backend;
+using Game.Data.Stores;
 using Server;
 
 namespace Desktop.Servers;
@@ -20,9 +21,15 @@ internal static class ServerChoice
             : null;
 
     /// <returns>None when another game is in the player's folder.</returns>
-    public static FolderClaim? ClaimDataFolder(Uri? joined) => joined == null
-        ? FolderClaim.Take(DataFolder.OfPlayer)
-        : new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), ServerGreeting.NameOf, ServerGreeting.Knows).Claim(joined);
+    public static FolderClaim? ClaimDataFolder(Uri? joined)
+    {
+        if (joined == null)
+            return FolderClaim.Take(DataFolder.OfPlayer);
+        var claim = new JoinedFolders(Path.Combine(DataFolder.OfPlayer, "joined"), ServerGreeting.NameOf, ServerGreeting.Knows).Claim(joined);
+        if (claim != null)
+            Habits.Take(DataFolder.OfPlayer, claim.Folder);
+        return claim;
+    }
 
     /// <summary>Gives every world of this run its server. It starts beside the window; the first world waits for it.</summary>
     /// <returns>To be closed at the end.</returns>

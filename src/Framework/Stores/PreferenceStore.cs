@@ -43,10 +43,29 @@ public sealed class PreferenceStore
 
     public void Set(string key, string value) => Change(key, value);
 
-    /// <summary>Makes a value the same as in the other store, where it may be missing.</summary>
-    public void Copy(string key, PreferenceStore other)
+    /// <summary>What another game has stored there, which may be running: its file is left as it is, also when it is damaged.</summary>
+    public static PreferenceStore Look(string path)
     {
-        if (other.values.TryGetValue(key, out var value))
+        var store = new PreferenceStore("");
+        try
+        {
+            using var text = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+            store.values = PreferenceText.Read(text.ReadToEnd(), out _, out _);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // It counts as empty.
+        }
+        return store;
+    }
+
+    /// <summary>Makes a value the same as in the other store, where it may be missing.</summary>
+    /// <param name="key">Its name here.</param>
+    /// <param name="other">Where it comes from.</param>
+    /// <param name="otherKey">Its name there, if it is another.</param>
+    public void Copy(string key, PreferenceStore other, string? otherKey = null)
+    {
+        if (other.values.TryGetValue(otherKey ?? key, out var value))
             Change(key, value);
         else
             Delete(key);

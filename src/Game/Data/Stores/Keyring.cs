@@ -14,10 +14,10 @@ public sealed class Keyring(PreferenceStore preferences)
 
     private readonly PreferenceStore copy = new(DataFolder.PathOf(FileName));
 
-    /// <summary>The same values from a folder that isn't in use.</summary>
-    public static PreferenceStore Of(string folder) => new PreferenceStore(Path.Combine(folder, FileName)) is var copy && copy.Has(Credentials.SecretKey)
+    /// <summary>The same values from a folder that isn't this game's.</summary>
+    public static PreferenceStore Of(string folder) => PreferenceStore.Look(Path.Combine(folder, FileName)) is var copy && copy.Has(Credentials.SecretKey)
         ? copy
-        : new(Path.Combine(folder, Preferences.FileName));
+        : PreferenceStore.Look(Path.Combine(folder, Preferences.FileName));
 
     /// <summary>A server has met the player of that folder, and he is past his first three balls.</summary>
     public static bool HasPlayed(string folder) => Of(folder) is var kept
