@@ -21,6 +21,7 @@ internal static class MatchInWindow
     public const string ReplayStart = "match-replay";
 
     public const string HomeAfterMatch = "home-after-match";
+    public const string MemoryAtHome = "home-memory";
 
     private const int Frames = 300;
     private const int SecondsAtHome = 10;
@@ -118,6 +119,17 @@ internal static class MatchInWindow
         RunUntil(window, static () => true);
         BeginMatchAndLeave(window);
         BeginMatch(window);
+        return Environment.WorkingSet / 1e6;
+    }
+
+    /// <summary>What it holds at home after two matches.</summary>
+    public static double MegabytesAfterMatches()
+    {
+        using var window = new GameWindow(new Options { Screen = "own-home" });
+        RunUntil(window, static () => true);
+        BeginMatchAndLeave(window);
+        BeginMatchAndLeave(window);
+        RunFor(window, SecondsAtHome);
         return Environment.WorkingSet / 1e6;
     }
 

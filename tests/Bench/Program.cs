@@ -12,6 +12,7 @@ if (args is [PictureMeasurements.Alone, var what])
         MatchInWindow.ReplayStart => MatchInWindow.StartOfReplay(),
         MatchInWindow.Load => MatchInWindow.SecondsToFirstPicture(),
         MatchInWindow.Memory => MatchInWindow.MegabytesInSecondMatch(),
+        MatchInWindow.MemoryAtHome => MatchInWindow.MegabytesAfterMatches(),
         MatchInWindow.HomeAfterMatch => MatchInWindow.LoadOfHomeAfterMatch(),
         _ when OpeningMeasurements.Knows(what) => OpeningMeasurements.Measure(what),
         _ => PictureMeasurements.Measure(what),

@@ -44,6 +44,7 @@ internal static class WholeMatchMeasurements
         new("match_replay_start", "ordinary frames", static () => PictureMeasurements.Start(MatchInWindow.ReplayStart)),
         new("match_load", "s", static () => PictureMeasurements.Start(MatchInWindow.Load)),
         new("match_memory", "MB", static () => PictureMeasurements.Start(MatchInWindow.Memory)),
+        new("home_memory", "MB", static () => PictureMeasurements.Start(MatchInWindow.MemoryAtHome)),
         new("home_after_a_match", "percent of one core", static () => PictureMeasurements.Start(MatchInWindow.HomeAfterMatch)),
     ];
 

@@ -44,6 +44,8 @@ internal sealed class BoothPainter(Wardrobe wardrobe) : IDisposable
         frame.Show(framebuffer, 0, 0, width, height);
     }
 
+    public void Forget() => figures.Forget();
+
     public void Dispose()
     {
         figures.Dispose();

@@ -57,6 +57,14 @@ public sealed class SceneRenderer : IDisposable
     /// <summary>Frees the kits, faces and names of figures that are gone.</summary>
     public void ForgetUnworn() => wardrobe.Pictures.ForgetUnworn();
 
+    /// <summary>The match is over, and everybody has left with all that he wore.</summary>
+    public void ForgetFigures()
+    {
+        figures.Forget();
+        booths?.Forget();
+        wardrobe.Pictures.ForgetPainted();
+    }
+
     /// <param name="blend">How far drawing is from the last tick (0) to this one (1).</param>
     public void Draw(float blend)
     {

@@ -89,6 +89,15 @@ internal sealed class FigureLayer(Wardrobe wardrobe, bool inBooths = false) : IS
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
+    /// <summary>Whoever is still there is met anew in the next frame. One that is gone would keep his whole match with him.</summary>
+    public void Forget()
+    {
+        figures.Clear();
+        present.Clear();
+        dressed.Clear();
+        shadows?.Clear();
+    }
+
     public void Dispose()
     {
         shader.Dispose();

@@ -42,9 +42,17 @@ internal sealed class FigurePictures : IDisposable
                 entry.Dispose();
     }
 
+    public void ForgetPainted()
+    {
+        foreach (var entry in painted.Values)
+            entry.Dispose();
+        painted.Clear();
+    }
+
     public void Dispose()
     {
-        foreach (var entry in painted.Values.Concat(reliefs.Values))
+        ForgetPainted();
+        foreach (var entry in reliefs.Values)
             entry.Dispose();
     }
 

@@ -30,7 +30,11 @@ public sealed class ShadowAtlas : IDisposable
 
     public void Add(IShadowCaster caster) => casters.Add(caster);
 
-    public void Clear() => casters.Clear();
+    public void Clear()
+    {
+        casters.Clear();
+        parts.Clear();
+    }
 
     /// <summary>Gives everyone a part by how large it appears, and draws all of them.</summary>
     public void Draw(View view)

@@ -44,9 +44,12 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
                 _ = Open(path).Image?.Value;
     }));
 
-    /// <summary>Forgets all pixels but those of icons. Whatever is shown next is unpacked again.</summary>
+    /// <summary>Forgets all pixels. Whatever is shown next is unpacked or drawn again: an icon that has grown into its place was drawn in many sizes.</summary>
     public void PackUp()
     {
+        foreach (var image in drawn.Values)
+            image.Dispose();
+        drawn.Clear();
         foreach (var source in files.Values)
             if (source.IsValueCreated)
                 source.Value.PackUp();
@@ -57,8 +60,7 @@ internal sealed class PictureStore : IPictureSizes, IDisposable
         ended.Cancel();
         Task.WaitAll(readers);
         ended.Dispose();
-        foreach (var image in drawn.Values)
-            image.Dispose();
+        PackUp();
         foreach (var source in files.Values)
             source.Value.Dispose();
     }
