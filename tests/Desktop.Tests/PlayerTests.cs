@@ -71,24 +71,27 @@ public sealed class PlayerTests : IDisposable
         WaitFor("The button to agree", () => PlaceOf("Agree") != null);
     }
 
-    /// <summary>Agrees, skips the tutorial, plays as a guest, follows the hand into the story, comes back, and leaves the daily reward for later.</summary>
+    /// <summary>Agrees, skips the tutorial, plays as a guest, keeps the commentator, follows the hand into the story, comes back, and leaves the daily reward for later.</summary>
     private void Arrive()
     {
         WaitFor("asked for his consent");
         Thread.Sleep(1000);
         Click(640, 40);
-        Tool("key", "--delay", "300", "Tab", "Return", "Return");
+        Tool("key", "--delay", "500", "Tab", "Return", "Return");
         SkipTutorial();
-        Thread.Sleep(500);
+        Thread.Sleep(1000);
         Tool("key", "Return");
-        WaitFor("Scene Home is ready to be seen");
-        Thread.Sleep(500);
+        WaitFor("PfCommentarySelectionOnlyOnce");
+        Thread.Sleep(1000);
+        Tool("key", "Return");
+        WaitFor("Screen Exit... : PfCommentarySelectionOnlyOnce");
+        Thread.Sleep(1000);
         Tool("key", "Return");
         WaitFor("UiLegendaryTimeline");
-        Thread.Sleep(500);
+        Thread.Sleep(1000);
         Tool("key", "Escape");
         WaitFor("PfDailyRewardPopup");
-        Thread.Sleep(500);
+        Thread.Sleep(1000);
         Tool("key", "Escape");
         WaitFor("The tiles", () => Log().Split("PfDailyRewardPopup")[^1].Contains("Stack size = 1", StringComparison.Ordinal));
         logOfArrival = Log().Length;
