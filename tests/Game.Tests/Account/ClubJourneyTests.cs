@@ -11,6 +11,7 @@ using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
+using Game.Presentation.Sound;
 using Game.Pvp;
 using Game.Services;
 using Game.Tournaments;
@@ -93,6 +94,7 @@ public sealed class ClubJourneyTests : IDisposable
         Arrive();
         ProfileManager.Instance.AddGrindCurrency(70);
         GameSocialAdapter.Instance.UnlockAchievement(Achievement.Duck);
+        SoundManager.Instance!.pMusicVolume = 0.25f;
         Enter("Anna", Password, "Create");
         Assert.True(Coins == 570 && endings == 1 && GWHelper.ClubAccountId.Length > 0);
         Assert.Equal("Anna", UiHome.Current!._RefUiTopBar._TextPlayerName.Text);
@@ -105,9 +107,7 @@ public sealed class ClubJourneyTests : IDisposable
         Enter("Ben", Password, "Create");
         Assert.Empty(anna.Writes.Pending);
         Assert.True(Coins == 500 && endings == 2 && !GPGSAdapter.IsUnlocked(Achievement.Duck));
-        Assert.Equal("Ben", ProfileManager.Instance.GetUserName());
-        Press(Key.Enter);
-        Settle();
+        Assert.Equal(("Ben", 0.25f), (ProfileManager.Instance.GetUserName(), SoundManager.Instance!.pMusicVolume));
         Assert.True(Spotlight.IsShown);
         ProfileManager.Instance.AddGrindCurrency(1);
         Disconnect();

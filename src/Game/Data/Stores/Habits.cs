@@ -1,6 +1,9 @@
 namespace Game.Data.Stores;
 
-/// <summary>How somebody likes to hear, see and steer the game: at a server that he joins he begins as he left his own game.</summary>
+/// <summary>
+/// How somebody likes to hear, see and steer the game: at a server that he joins he begins as he left his own game, and with another
+/// account as this computer was set.
+/// </summary>
 public static class Habits
 {
     private static readonly string[] Keys =
@@ -21,5 +24,14 @@ public static class Habits
         foreach (var key in Keys)
             to.Copy(key, from, from.Has(key + account) ? key + account : key);
         to.Flush();
+    }
+
+    /// <param name="before">Ends the keys of the account that has played until now.</param>
+    /// <param name="next">Those of one that hasn't played here yet.</param>
+    internal static void HandOver(string before, string next)
+    {
+        var store = Preferences.Store;
+        foreach (var key in Keys.Where(key => store.Has(key + before)))
+            store.Copy(key + next, store, key + before);
     }
 }

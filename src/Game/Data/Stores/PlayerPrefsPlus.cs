@@ -71,6 +71,8 @@ public static class PlayerPrefsPlus
     /// <param name="suffix">Keeps this account's values apart from the others'; empty for the guest.</param>
     internal static void UseAccount(string suffix)
     {
+        if (suffix.Length > 0 && !KnownAccounts.Contains(suffix))
+            Habits.HandOver(OfAccount(""), suffix);
         Store.Set(AccountKey, suffix);
         Store.Set(KnownAccountsKey, string.Join(' ', KnownAccounts.Union([suffix])));
     }
