@@ -98,7 +98,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
             return;
         SetPaused(isWaiting);
         cover?.HideImmediately();
-        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, Leave, info: "KEY_ROOM_NO_VERDICT") : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, Leave, info: "KEY_ROOM_NO_VERDICT", backKey: BackKey.IsRefused) : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
     }
 
     // The room may have given the match to the other one.
