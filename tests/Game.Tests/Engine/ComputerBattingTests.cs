@@ -64,9 +64,10 @@ public class ComputerBattingTests
     }
 
     [Theory]
+    [InlineData(GameDifficulty.EASY, BallResult.eHit)]
     [InlineData(GameDifficulty.MEDIUM, BallResult.eMiss)]
     [InlineData(GameDifficulty.HARD, BallResult.eHit)]
-    public void In_a_hard_match_it_misses_as_often_as_its_own_share_says(GameDifficulty difficulty, BallResult result) =>
+    public void Easy_and_hard_matches_have_a_share_of_misses_of_their_own(GameDifficulty difficulty, BallResult result) =>
         Assert.Equal(result, ComputerBatsman.Decide(
             FiveOvers with { Difficulty = difficulty }, new ComputerHabits { MissBallPercentage = 100 }, runs: 4, isCareless: false, Straight, mayLoseWicket: false).Result);
 

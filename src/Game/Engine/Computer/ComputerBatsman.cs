@@ -73,7 +73,8 @@ public sealed class ComputerHabits
 {
     public float MissBallPercentage;
 
-    /// <summary>The same in a hard match.</summary>
+    // The same in an easy match, and in a hard one.
+    public float MissBallPercentageForEasy;
     public float MissBallPercentageForHard;
 
     /// <summary>He mishits the ball into the air.</summary>
@@ -85,5 +86,10 @@ public sealed class ComputerHabits
     /// <summary>He steps no further sideways than this; a ball that would need more is a wide.</summary>
     public float mWideBallRang = 0.68f;
 
-    public float MissesAt(GameDifficulty difficulty) => difficulty == GameDifficulty.HARD ? MissBallPercentageForHard : MissBallPercentage;
+    public float MissesAt(GameDifficulty difficulty) => difficulty switch
+    {
+        GameDifficulty.EASY => MissBallPercentageForEasy,
+        GameDifficulty.HARD => MissBallPercentageForHard,
+        GameDifficulty.MEDIUM or GameDifficulty.NOT_DEFINED => MissBallPercentage,
+    };
 }
