@@ -124,6 +124,36 @@ public sealed class NothingLostTests : IDisposable
     }
 
     [Fact]
+    public void A_win_of_the_story_that_was_not_sent_before_he_went_on_elsewhere_still_counts()
+    {
+        var clock = new StandingClock { Now = DateTimeOffset.UtcNow };
+        using var hosted = new OwnServer(clock);
+        Begin();
+        Game.Launch.StagedStory.Win(1);
+        World.Current.Tick(3);
+        hosted.Stop();
+        Player.UpdateLegendaryModeWinString(3);
+        Player.SaveLegendaryProgressionData(true);
+        World.Current.Tick(3);
+        hosted.Start();
+        clock.Now += TimeSpan.FromMinutes(1);
+        var elsewhere = """{"KEY_LEGENDARY_DATA": {"data": "{\"pLegendaryModeProgressionDataWin\":[1,1]}"}}""";
+        Assert.Equal(200, Stranger.WhoPlays(hosted).Ask("POST", "storage/user-state/set-many", elsewhere).Status);
+
+        Begin();
+        World.Current.Tick(10);
+        Begin();
+        Game.Launch.StagedStory.Win(0);
+        Assert.Equal([1, 1, 0, 1, 0], Player.pUserData.pLegendaryModeProgressionDataWin[..5]);
+
+        void Begin()
+        {
+            hosted.CreateWorld().RealTime = clock;
+            Game.Launch.LastingObjects.Create();
+        }
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_and_is_put_right_keeps_no_other_machine_from_writing()
     {
         var clock = new StandingClock { Now = new(2027, 3, 1, 9, 0, 0, TimeSpan.Zero) };

@@ -106,15 +106,16 @@ public sealed partial class ProfileManager
             GameSocialAdapter.Instance.UnlockAchievement(Achievement.LegendTotalScore);
     }
 
-    // This game was left open while he went on at another machine. What he has won at either counts.
+    // He went on at another machine while this game was left open, or before it could send what he had won. What he has won at either counts.
     private void JoinLegendaryRecord(GWUser owner, GWAppStateEntry elsewhere)
     {
-        if (elsewhere.key != LegendaryRecordKey || owner != mUserProfile?.pUser || !IsLegendaryDataLoaded || LegendaryProgressData.Read(elsewhere.value) is not { } record)
+        if (elsewhere.key != LegendaryRecordKey || mUserProfile is not { } player || player.pUser != owner || LegendaryProgressData.Read(elsewhere.value) is not { } record)
             return;
         owner.storage.Know(elsewhere);
-        record.JoinedWith(LegendaryProgressData.Of(mUserData)).CopyTo(mUserData, StaticGameData.Instance);
-        CatchUpWithWins();
-        SaveLegendaryProgressionData(true);
+        player._UserData.AddOrUpdateUserData(LegendaryRecordKey, JsonHelper.RecordToJson(record.JoinedWith(LegendaryProgressData.Of(mUserData))));
+        if (IsLegendaryDataLoaded)
+            InitLegendaryProgressionData();
+        player._UserData.Save(SyncPoint.TAG_USER_INVENTORY);
     }
 
     private static byte[] With(byte[] marks, int index, byte mark)
