@@ -194,8 +194,8 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TossDecision.BAT, "Score 4/0")]
-    [InlineData(TossDecision.BOWL, "Runs needed 9")]
+    [InlineData(TossDecision.BAT, "With a revive: score 4/0")]
+    [InlineData(TossDecision.BOWL, "With a revive: runs needed 9")]
     public void The_offer_shows_the_match_without_the_ball_that_it_takes_back(TossDecision first, string standing)
     {
         match = new DictatedMatch(new Friendly { First = first, Overs = 2 });
