@@ -117,9 +117,9 @@ public sealed class ClubAccountGWLoginManager : PlayerSingleton<ClubAccountGWLog
         Dialogs.Ask(
             "KEY_CLUB_WHOSE_GAME_TITLE",
             new("KEY_CLUB_WHOSE_GAME_INFO", guest.GetUserName(), guest.GetUserLevel()),
-            ("KEY_NO", static () => GWUser.Create(GWHelper.ClubMode, Account.userId, attributes: null, AccountTag)),
             ("KEY_YES", Instance.LinkGuest),
-            backKey: BackKey.IsRefused);
+            ("KEY_NO", static () => GWUser.Create(GWHelper.ClubMode, Account.userId, attributes: null, AccountTag)),
+            suggested: 1, backKey: BackKey.IsRefused);
     }
 
     private void LinkGuest()
