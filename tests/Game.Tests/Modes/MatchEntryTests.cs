@@ -71,7 +71,7 @@ public sealed class MatchEntryTests
         Assert.Equal(
             ["Cedar 6* Dear 1 - 4", "Ash 4 Thrifty 0 - 0", "Birch 0* Costly 0 - 6", "   "],
             InningsSummary.Of(card).Select(static row => $"{row.batsmanName} {row.batsmanRun} {row.bowlerName} {row.bowlerState}"));
-        Assert.Equal("10/1  (0.4  OVERS)", InningsSummary.Of(card)[0].score);
+        Assert.Equal("10/1  (0.4 OVERS)", InningsSummary.Of(card)[0].score);
     }
 
     [Fact]

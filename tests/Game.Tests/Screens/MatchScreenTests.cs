@@ -124,13 +124,13 @@ public sealed class MatchScreenTests : IDisposable
         var batting = Await<BattingCardScreen>();
         Assert.False(Find<MatchHud>().IsActive);
         Assert.Equal(["10", "3", "333.33", "1", "1", "11/1"], Texts(batting._table._TableRows.Children[0])[2..]);
-        Assert.Equal(["12/1", "(0.4  OVERS)  CRR:18"], new[] { batting._Heading._textTotal!.Text, batting._Heading._textOversAndRate!.Text });
+        Assert.Equal(["12/1", "(0.4 OVERS)  CRR:18"], new[] { batting._Heading._textTotal!.Text, batting._Heading._textOversAndRate!.Text });
         Press(Key.Escape);
 
         Play.Match.TriggerBowlingScoreCard(static () => { });
         var bowling = Await<BowlingCardScreen>();
         var batsmen = I2Utility.GetTermValue(Play.Match.mBattingTeam._CountryShortName);
-        Assert.Equal(["FOW: 1-11 (0.3 OV)", "Total: 12/1", $"{batsmen} (0.4  OVERS)  CRR:18"], new[] { bowling._textWicket.Text, bowling._textScore.Text, bowling._Heading._textOversAndRate!.Text });
+        Assert.Equal(["FOW: 1-11 (0.3 OV)", "Total: 12/1", $"{batsmen} (0.4 OVERS)  CRR:18"], new[] { bowling._textWicket.Text, bowling._textScore.Text, bowling._Heading._textOversAndRate!.Text });
         Press(Key.Enter);
 
         Play.Match.TriggerPartnerShipScreen(static () => { });

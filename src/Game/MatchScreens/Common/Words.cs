@@ -14,7 +14,7 @@ internal static class Words
 
     public static string Total(Matchscore score) => $"{score.mRun}/{score.mWicket}";
 
-    public static string InOvers(Matchscore score) => $"({score.Overs}  OVERS)";
+    public static string InOvers(Matchscore score) => $"({score.Overs} OVERS)";
 
     public static string OversAndRate(Matchscore score) => $"{InOvers(score)}  CRR:{(score.mBall == 0 ? "0" : Rate(score.mRun, score.mBall))}";
 
