@@ -27,6 +27,9 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
     private readonly SignInNotices notices = new();
     private bool hadPlayer;
 
+    /// <summary>The server was asked what the player has now, and no answer came.</summary>
+    private bool isCountOwed;
+
     /// <summary>Tells what holds the sign-in up.</summary>
     private Action? notice;
 
@@ -92,6 +95,8 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
         Hub.OnProfileFindFailed.Add(NotFound);
         Hub.OnProfileCreated.Add(Registered);
         InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(ReachabilityChanged);
+        Backend.Events.Wallet.OnWalletUpdateFailed.Add(NotCounted);
+        Backend.Events.Inventory.OnUserInventoryListFailed.Add(NotCounted);
         hadPlayer = GWUser.GetNimboPlayerId() != GWUser.NoPlayerId;
         TryClubAccountLogin();
     }
@@ -104,9 +109,18 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
         user.Login(GWUser.GetNimboPlayerId(), LoginTag);
     }
 
+    // The server may have paid a prize just before, or refused to book something.
+    private void NotCounted(GWException error, string? tag) => isCountOwed |= error.IsUnanswered;
+
     // A sign-in that fails on the server's side has dialogs of its own.
     private void ReachabilityChanged(InternetReachabilityVerifier.Status status)
     {
+        if (status == InternetReachabilityVerifier.Status.NetVerified && isCountOwed)
+        {
+            isCountOwed = false;
+            GWManager.User?.wallet.Refresh(null);
+            GWManager.User?.inventory.Refresh(null);
+        }
         if (status == InternetReachabilityVerifier.Status.Offline || (status == InternetReachabilityVerifier.Status.Error && _IsLoggedIn))
             notices.TellOfOffline();
     }

@@ -304,9 +304,16 @@ public sealed class NothingLostTests : IDisposable
     private static (List<string> Asked, List<string> Ended) CountRefreshes()
     {
         List<string> ended = [];
-        Game.Backend.Events.Wallet.OnWalletUpdated.Add((_, tag) => ended.Add(tag!));
-        Game.Backend.Events.Wallet.OnWalletUpdateFailed.Add((_, tag) => ended.Add(tag!));
+        Game.Backend.Events.Wallet.OnWalletUpdated.Add((_, tag) => Note(tag));
+        Game.Backend.Events.Wallet.OnWalletUpdateFailed.Add((_, tag) => Note(tag));
         return ([], ended);
+
+        // The game asks by itself too, without a tag.
+        void Note(string? tag)
+        {
+            if (tag != null)
+                ended.Add(tag);
+        }
     }
 
     private static Sums DoSomething(Random random, Sums sums, List<string> refreshes)

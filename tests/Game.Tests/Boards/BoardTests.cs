@@ -87,6 +87,21 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_reaches_the_purse_also_when_the_line_breaks_behind_its_news()
+    {
+        Enter(380);
+        Pass(hours: 48);
+        var gems = player.GetCurrPremiumCurrencyCnt();
+        server.Transport = request => request.RequestUri!.AbsolutePath.Contains("wallet") ? throw new HttpRequestException("The line is broken.") : server.Deliver(request);
+        Rewards.LookForRewards();
+        GWManager.instance.WaitForReplies();
+        Assert.Equal((true, gems), (Rewards.GetReadyEventRewardHolderObj() != null, player.GetCurrPremiumCurrencyCnt()));
+        server.Transport = null;
+        World.Current.Tick(6 * World.TicksPerSecond);
+        Assert.Equal(gems + 30, player.GetCurrPremiumCurrencyCnt());
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_and_is_put_right_costs_no_prize_and_brings_none_twice()
     {
         Enter(0);
