@@ -310,6 +310,23 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void Energy_spent_while_the_clock_was_ahead_fills_up_again_once_it_is_right()
+    {
+        var clock = new StandingClock { Now = DateTimeOffset.UtcNow };
+        using var here = new OwnServer(clock);
+        foreach (var (days, spent, left) in ((double, int, int)[])[(0, 5, 0), (-10, 0, 0), (0.5, 0, 5)])
+        {
+            clock.Now += TimeSpan.FromDays(days);
+            here.CreateWorld().RealTime = clock;
+            LastingObjects.Create();
+            Assert.True(Player.ConsumeEnergy(spent));
+            GlobalTimer.Instance.UpdateProperties(error: false);
+            World.Current.Tick(3);
+            Assert.Equal(left, Player.GetCurrEnergyCnt());
+        }
+    }
+
+    [Fact]
     public void Energy_and_the_time_of_day_follow_the_servers_clock()
     {
         Start();

@@ -18,6 +18,8 @@ internal static class AccountTimers
             && int.TryParse(stored, CultureInfo.InvariantCulture, out var value) && long.TryParse(begun, CultureInfo.InvariantCulture, out var start))
             TimedProperty.Store(id, value, value < most ? start : 0);
         timer.Init(id, seconds, most, aPresistent: true, aDefaultToMax: true);
+        // The account's time would put him back at every start until the clock has come so far again.
+        timer.PutBack.Add(() => Keep(timer));
     }
 
     /// <summary>The player has changed it.</summary>
