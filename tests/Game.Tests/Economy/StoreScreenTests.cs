@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Game.App.Content;
+using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Economy;
@@ -101,6 +102,21 @@ public sealed class StoreScreenTests : IDisposable
             shopper.Unplug(isAway);
             Assert.Equal((isAway, isAway, !isAway), (OfferTile(DiscountOffers.MainKey)._PanelNotInternet.IsActive, starter._SaleTileNoInternet.IsActive, starter.IsStartUpPackAvailable()));
         }
+    }
+
+    [Theory]
+    [InlineData(true, "no longer on sale")]
+    [InlineData(false, "doesn't answer")]
+    public void An_offer_that_goes_under_its_open_popup_says_why_it_is_not_sold(bool isOver, string why)
+    {
+        UiHome.Current!.Object.GetComponentInChildren<StarterPackHomeScreen>()!.ShowStarterPack();
+        var popup = shopper.Await<StorePopup>();
+        if (isOver)
+            shopper.PassDays(4);
+        else
+            shopper.Unplug();
+        popup.ButtonClick(UiDialog.BTN_CANCEL);
+        shopper.Until(() => shopper.Reads(why));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Backend;
 using Game.Presentation.Sound;
 
 namespace Game.Economy;
@@ -56,7 +57,7 @@ public abstract class UIStoreProduct : Component
     private static bool IsUsedUp(StoreProductData product) =>
         product._Category is StoreCategory.Packs or StoreCategory.PvpPacks && product.IsPurchasedPreviously() && !PacksThatStay.Contains(product._ProductId);
 
-    // The tile may show another product by now, when an offer has ended under the open popup.
+    // By now the offer may have ended under the open popup, or its tile has gone with the server.
     private void OnStorePopupResult(StoreProductData shown, int aResult)
     {
         refStorePopup!.HideImmediately();
@@ -65,7 +66,9 @@ public abstract class UIStoreProduct : Component
             InGameStoreManager.pInstance.BuyProduct(this, mCurrentStoreType);
             return;
         }
-        if (aResult == UiDialog.BTN_CANCEL)
+        if (aResult == UiDialog.BTN_CANCEL && !InternetReachabilityVerifier.IsVerified)
+            AtHome.SayNoConnection();
+        else if (aResult == UiDialog.BTN_CANCEL)
             Dialogs.Tell("KEY_OFFER_OVER", new("KEY_OFFER_OVER_INFO", shown.Title));
         PurchaseEnded.Raise(false);
     }

@@ -88,7 +88,7 @@ public class UiEventLeaderBoard : ModeScreen
 
     private void ShowWaysOn(EventData shown)
     {
-        _Play.IsInteractable = !shown.HasEnded;
+        _Play.IsInteractable = _Multipliers.Object.IsActive = !shown.HasEnded;
         _Booster.Show(shown);
     }
 
