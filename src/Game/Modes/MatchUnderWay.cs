@@ -1,4 +1,5 @@
 using Game.App.Screens;
+using Game.Match;
 
 namespace Game.Modes;
 
@@ -19,6 +20,9 @@ public static class MatchUnderWay
 
     /// <param name="lost">What he hears if he never comes to its end, and then what that has cost him.</param>
     public static void Begin(params IEnumerable<LocalizationKey> lost) => PlayerPrefsPlus.SetString(NoticeKey, string.Join("\n", lost));
+
+    /// <summary>From here on he has lost that race unless he ends it, also while it is still loading.</summary>
+    public static void Begin(VersusMatchData race) => Begin([new("KEY_RACE_LEFT_BODY", race._RivalName), .. race.CostOfDefeat]);
 
     public static void End() => PlayerPrefsPlus.DeleteKey(NoticeKey);
 }

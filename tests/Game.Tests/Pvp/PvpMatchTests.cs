@@ -35,9 +35,11 @@ public sealed class PvpMatchTests : IDisposable
         Assert.Equal((33L, 1, 33L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard(isNew: true)));
         var tickets = LeagueTickets;
 
-        var match = Begin();
+        // The game is closed while the match still loads.
+        server.Play();
+        StagedPvp.Join(streak: 1);
+        StagedPvp.Choose();
         Assert.Equal((22L, 0, 22L), (Record._CurrentTrophy, Record._CurrentWinStreak, OnBoard()));
-        match.Dispose();
         Assert.EndsWith("from 33 to 22.\nYour streak fell from 1 to 0.", HomePlayer.FirstWords(server.CreateWorld()));
         Assert.Equal(22, OnBoard(isNew: true));
         Assert.Equal((0, tickets), (Record._CurrentWinStreak, LeagueTickets));

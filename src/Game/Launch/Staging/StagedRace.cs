@@ -1,4 +1,5 @@
 using Game.Match;
+using Game.Modes;
 
 namespace Game.Launch;
 
@@ -55,6 +56,7 @@ public sealed record StagedRace : IWayIn
         (race._StadiumSceneName, race._PowerPlay, race._BoosterPerMatch, race._IsNewMatch) = ("Tarnwick_stadium", PowerPlay, Boosters, true);
         race._IsRivalLive = IsRivalLive;
         (player.mCurrGameMode, player.mCurrPlayingMatchData) = (Mode, race);
+        MatchUnderWay.Begin(race);
     }
 
     private static void GiveBoosters(ProfileManager player)

@@ -1,4 +1,5 @@
 using Game.Match;
+using Game.Modes;
 using Game.Services;
 
 namespace Game.Lobby;
@@ -23,6 +24,7 @@ internal static class RoomMatch
         var isForBoards = ProfileManager.Instance.mCurrGameMode == GameMode.PVP_ESPORTS;
         match.CostOfDefeat = isForBoards ? ["KEY_ESPORTS_LEFT"] : [];
         ProfileManager.Instance.mCurrPlayingMatchData = match;
+        MatchUnderWay.Begin(match);
         if (isForBoards)
             EsportsReports.MatchBegins(match, opponent);
         MainContoller.pInstance._ShowLoadingTips = true;

@@ -102,7 +102,6 @@ public abstract class GamePlayVersusMode : LoadedMatch, IAwaitsScreens
     internal override IEnumerator<Wait> SetUp(MatchLoader loader)
     {
         Race.BeginRace();
-        MatchUnderWay.Begin([new("KEY_RACE_LEFT_BODY", Race._RivalName), .. Race.CostOfDefeat]);
         Race.Rival.Changed.Add(rules.JudgeAgain);
         SetUpElevens();
         powerPlays = new PowerPlayCalls(mTotalOvers, Race.PowerPlaysToCall);

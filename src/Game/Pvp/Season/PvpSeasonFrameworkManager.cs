@@ -229,6 +229,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         (player.mCurrPlayingMatchData, player.mCurrGameMode) = (match, GameMode.PVP);
         PvpMatchResult.Begin(playing, rival);
         match.CostOfDefeat = [.. PvpMatchResult.CostOfDefeat];
+        MatchUnderWay.Begin(match);
         Opponents.Meet();
     }
 
