@@ -90,7 +90,7 @@ public sealed class PvpSquadTests : IDisposable
         hub.Player.AddGrindCurrency(1);
         hub.Await<UiPvpCricketerSelection>().OnContinue();
         hub.Until(() => hub.Top is not UiPvpCricketerSelection);
-        hub.Await<UiDialog>().ButtonClick(UiDialog.BTN_NO);
+        hub.Await<UiDialog>().ButtonClick(UiDialog.BTN_YES);
         hub.Until(() => PvpTeam.IsReady);
         GWManager.instance.WaitForReplies();
         Assert.Equal((0, 9, 9), (Coins, Record._hireCrickterList.Count(static hire => hire._HiredCricketerMatchCount == 10), PvpTeam.LineUp.Count(IsHired)));

@@ -145,7 +145,7 @@ public sealed class UiPvpCricketerSelection : RaceLineUpScreen
         else if (IsAtNoCost)
             Take();
         else
-            Dialogs.Ask("KEY_PVP_HIRE_CONFIRM_TEXT_TITLE", new("KEY_PVP_HIRE_CONFIRM_TEXT", Price.Amount, PvpHiring.Matches), ("KEY_NO", null), ("KEY_YES", Take));
+            Dialogs.Confirm("KEY_PVP_HIRE_CONFIRM_TEXT_TITLE", new("KEY_PVP_HIRE_CONFIRM_TEXT", Price.Amount, PvpHiring.Matches), Take);
     }
 
     private void Take()

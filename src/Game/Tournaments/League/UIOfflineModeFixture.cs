@@ -53,7 +53,7 @@ public sealed class UIOfflineModeFixture : LeagueScreen
     }
 
     public void OnClickChangeTeam() =>
-        Dialogs.Ask("KEY_LEAGUE_CHANGE_TEAM_TITLE", "KEY_LEAGUE_CHANGE_TEAM_BODY", ("KEY_NO", null), ("KEY_YES", OnConfirmClick));
+        Dialogs.Confirm("KEY_LEAGUE_CHANGE_TEAM_TITLE", "KEY_LEAGUE_CHANGE_TEAM_BODY", OnConfirmClick);
 
     protected override void Fill()
     {
