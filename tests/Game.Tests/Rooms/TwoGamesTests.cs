@@ -93,6 +93,24 @@ public sealed class TwoGamesTests : IDisposable
         Assert.Equal(("You lose", paid), (ann.ToldAtHome, isForBoards ? ann.Energy : ann.Tickets));
     }
 
+    /// <summary>The room is gone by then; what the match has cost isn't given back.</summary>
+    [Fact]
+    public void Who_comes_back_after_the_room_has_gone_still_hears_that_he_has_lost()
+    {
+        Meet();
+        Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
+        var paid = ann.Tickets;
+        ann.SetIdle(true);
+        ann.SetPlugged(false);
+        Until(() => ben.Outcome.Length > 0 && ben.Place == Home, minutes: 2);
+        Pass(11 * 60);
+        ann.SetIdle(false);
+        ann.SetPlugged(true);
+        ann.GoHome();
+        Until(() => ann.ToldAtHome.Length > 0, minutes: 2);
+        Assert.Equal(("You lose", paid), (ann.ToldAtHome, ann.Tickets));
+    }
+
     /// <summary>Both think that they were away for too long; the room knows whether anybody has waited.</summary>
     [Theory]
     [InlineData(false)]

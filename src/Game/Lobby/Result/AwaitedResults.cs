@@ -50,6 +50,10 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         Save();
     }
 
+    /// <summary>A room doesn't outlast its match for long. The server may still know how that ended.</summary>
+    /// <param name="told">False: nobody can say it any more.</param>
+    internal static void AskIfKept(string name, Action<bool> told) => Ask(name, result => told(IsDecided(result)), () => told(true));
+
     /// <summary>The server has lost the match, so nobody can say any more how it ended.</summary>
     internal void EndWithoutResult(GamePlayVersusMode match, (int Gems, int Tickets) paid)
     {
@@ -76,7 +80,8 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         if (awaited.Count == 0 || answer != null || UiHome.Current == null || Clocks.Screen.Now < nextQuestion)
             return;
         nextQuestion = Clocks.Screen.Now + SecondsBetweenQuestions;
-        Ask(awaited[0]);
+        var asked = awaited[0];
+        Ask(asked.Name, result => Took(asked, result), static () => { });
     }
 
     private static AwaitedResult Describe(GamePlayVersusMode match, (int Gems, int Tickets) paid)
@@ -111,16 +116,20 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
             PvpEsportsFrameworkManager.Book(match.Board, match.Points + (result == GameResult.WON ? EsportsPoints.OfWin : 0));
     }
 
-    private void Ask(AwaitedResult asked) =>
-        new BaseRequest(Result, null, asked.Name).Execute(reply => Took(asked, (GameResult)reply.Need("result").Whole()), (error, _) =>
+    private static bool IsDecided(GameResult result) => result is GameResult.WON or GameResult.LOST or GameResult.TIE;
+
+    private static void Ask(string name, Action<GameResult> told, Action failed) =>
+        new BaseRequest(Result, null, name).Execute(reply => told((GameResult)reply.Need("result").Whole()), (error, _) =>
         {
             if (error.err_code == NoSuchRoute)
-                Took(asked, GameResult.Non);
+                told(GameResult.Non);
+            else
+                failed();
         });
 
     private void Took(AwaitedResult asked, GameResult result)
     {
-        var isDecided = result is GameResult.WON or GameResult.LOST or GameResult.TIE;
+        var isDecided = IsDecided(result);
         if (awaited.FirstOrDefault() != asked || (!isDecided && UtcText.Until(asked.Latest, Now, LongestInnings) > TimeSpan.Zero))
             return;
         answer = isDecided ? result : GameResult.INNING_COMPLETE;

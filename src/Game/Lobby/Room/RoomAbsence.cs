@@ -126,8 +126,10 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
             news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_ROOM_LINE_ENDED", Leave);
     }
 
-    private void RoomIsGone(int error) => news ??= () => RoomNotices.Tell(
-        "KEY_LOBBY_ROOM_DESTOYED_TITLE", new(AwaitedResults.WithoutResult(!match.IsInningsOver), match.Race._RivalName), LeaveWithoutResult);
+    private void RoomIsGone(int error) => AwaitedResults.AskIfKept(name, isKept => news ??= () => RoomNotices.Tell(
+        "KEY_LOBBY_ROOM_DESTOYED_TITLE",
+        new(isKept ? "KEY_ROOM_MATCH_IS_OVER" : AwaitedResults.WithoutResult(!match.IsInningsOver), match.Race._RivalName),
+        isKept ? Leave : LeaveWithoutResult));
 
     private void SomebodyIsGone(RealtimeUserType who)
     {
