@@ -98,16 +98,19 @@ public sealed class PvpMatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LOST, 9, "Streak: from 9 to 7")]
-    [InlineData(LOST, 7, "")]
-    [InlineData(TIE, 9, "9 wins in a row")]
-    public void The_result_says_what_has_become_of_the_streak(GameResult result, int streak, string told)
+    [InlineData(LOST, 9, "Streak: from 9 to 7", "The streak is broken. You can still save it.")]
+    [InlineData(LOST, 7, "", "This defeat leaves the streak at 7.")]
+    [InlineData(LOST, 0, "", "A new streak begins with the next win.")]
+    [InlineData(TIE, 9, "9 wins in a row", "A tie leaves the streak as it was.")]
+    public void The_result_says_what_has_become_of_the_streak(GameResult result, int streak, string told, string next)
     {
         using var match = Begin(streak);
         match.Race.Decide(result);
         match.World.Tick();
         match.Race.mUIGame!.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT);
         Assert.Equal(told, match.World.Scenes.FindFirst<UiPvpResultScreen>()!._Streak.Text);
+        match.Race.mUIGame.ShowChildScreen(UiScreenID.SCREEN_PVP_RESULT_WINSTREAK);
+        Assert.Equal(next, match.World.Scenes.FindFirst<UIPvpResultWinstreakScreen>()!._Info.Text);
     }
 
     [Fact]

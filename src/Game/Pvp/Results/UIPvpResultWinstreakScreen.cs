@@ -48,13 +48,14 @@ public sealed class UIPvpResultWinstreakScreen : PvpResultView
         _Bonus.SetRewards([new(RewardTypeEnum.eChampionTicket, earned.ChampionTickets)]);
         _Secure.Object.IsActive = _Continue.Object.IsActive = false;
         _Streak.Show(earned.Steps, earned.Result == GameResult.WON ? earned.Step - 1 : ReachedBefore);
-        _Info.Text = I2Utility.GetTermValue(earned.Result switch
+        _Info.Text = I2Utility.Format(earned.Result switch
         {
             GameResult.WON => "KEY_PVP_STREAK_GROWS",
             GameResult.TIE => "KEY_PVP_STREAK_STAYS",
             _ when earned.SecureCost != null => "KEY_PVP_STREAK_BROKEN",
-            _ => ReachedBefore > 0 ? "KEY_PVP_STREAK_ENDS" : "KEY_PVP_NO_STREAK",
-        });
+            _ when ReachedBefore > 0 => "KEY_PVP_STREAK_ENDS",
+            _ => earned.Streak > 0 ? "KEY_PVP_STREAK_KEPT" : "KEY_PVP_NO_STREAK",
+        }, earned.Streak);
         if (earned.StreakRewards.Count > 0)
             _Streak.Name(earned.Step, earned.StreakRewards);
         if (earned.Result == GameResult.WON)
