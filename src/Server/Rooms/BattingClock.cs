@@ -36,5 +36,8 @@ internal sealed class BattingClock(TimeProvider time)
 
     public void Run(bool runs) => Set(Left, runs);
 
+    /// <summary>Nobody could bat meanwhile.</summary>
+    public void Excuse(long timestamps) => since += timestamps;
+
     private void Set(double seconds, bool runs) => (left, since) = (seconds, runs ? time.GetTimestamp() : null);
 }

@@ -202,6 +202,15 @@ internal sealed class Room(
             || (!IsPast(emptySince, isUnheard ? SecondsWithUnheardResult : SecondsWhenEmpty) && (IsHeld || !wasGivenUp));
     }
 
+    /// <summary>So long the server stood still: that was nobody's fault.</summary>
+    public void Excuse(long timestamps)
+    {
+        foreach (var clock in clocks)
+            clock.Excuse(timestamps);
+        foreach (var seat in Taken)
+            seat.AwaySince += timestamps;
+    }
+
     private void TakeUp(Seat seat, Member member, bool isNew)
     {
         (seat.Member, member.Seat) = (member, seat);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Wire;
 
 namespace Server.Rooms;
@@ -9,16 +10,20 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time, ResultKeeper
 {
     private const double SecondsBetweenReviews = 1;
 
+    /// <summary>A shorter one nobody notices.</summary>
+    private const double ShortestStandstill = 5;
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, Room> rooms = [];
     private readonly Dictionary<string, Member> members = [];
     private readonly VainMeetings vain = new(time);
     private long lastReview = time.GetTimestamp();
+    private long lastTurn = Stopwatch.GetTimestamp();
 
     /// <summary>A second line of a player takes the place of his first, which may be dead without knowing.</summary>
     public void Enter(Member member)
     {
-        lock (gate)
+        using (TakeTurn())
         {
             if (members.TryGetValue(member.Player, out var before))
                 Dismiss(before);
@@ -28,14 +33,14 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time, ResultKeeper
 
     public void Exit(Member member)
     {
-        lock (gate)
+        using (TakeTurn())
             Forget(member);
     }
 
     /// <summary>He is banned, or the server closes for maintenance.</summary>
     public void Dismiss(Member member)
     {
-        lock (gate)
+        using (TakeTurn())
         {
             Forget(member);
             member.Hear(new(News.Dismissed));
@@ -46,7 +51,7 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time, ResultKeeper
     /// <param name="number">His own for this command.</param>
     public void Do(Member member, int number, Func<int> command)
     {
-        lock (gate)
+        using (TakeTurn())
         {
             ReviewIfDue();
             var code = members.GetValueOrDefault(member.Player) == member ? command() : Answer.Refused;
@@ -57,8 +62,15 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time, ResultKeeper
     /// <summary>Time passes also where nobody says anything.</summary>
     public void Review()
     {
-        lock (gate)
+        using (TakeTurn())
             ReviewIfDue();
+    }
+
+    /// <summary>The server stood still for so long, and nobody could say anything.</summary>
+    public void Excuse(double seconds)
+    {
+        foreach (var room in rooms.Values)
+            room.Excuse((long)(seconds * time.TimestampFrequency));
     }
 
     /// <summary>A room that friends find by its code alone.</summary>
@@ -113,6 +125,17 @@ internal sealed class RoomHouse(RoomRules rules, TimeProvider time, ResultKeeper
             return Answer.NoSuchRoom;
         room.Return(seat, member);
         return Answer.Done;
+    }
+
+    // Somebody comes by every second. If nobody did, the host's computer has slept, and lines that were lost meanwhile end now.
+    private Lock.Scope TakeTurn()
+    {
+        var turn = gate.EnterScope();
+        var passed = Stopwatch.GetElapsedTime(lastTurn).TotalSeconds;
+        lastTurn = Stopwatch.GetTimestamp();
+        if (passed >= ShortestStandstill)
+            Excuse(passed);
+        return turn;
     }
 
     private int Open(Member member, string code, bool isInLobby) =>

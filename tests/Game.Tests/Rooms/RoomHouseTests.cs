@@ -277,6 +277,21 @@ public sealed class RoomHouseTests
         Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Verdict);
     }
 
+    [Fact]
+    public void While_the_server_stood_still_nobody_kept_the_other_waiting()
+    {
+        StartMatch();
+        PlayInnings(ann, 20, 18, 3);
+        PlayInnings(ben, 10, 8, 0);
+        for (var tick = 0; tick < 90 * 60; tick++)
+            clock.Tick();
+        house.Excuse(90);
+        Pass(1);
+        Assert.Null(ann.Verdict);
+        Pass(BattingClock.MostSecondsLeft);
+        Assert.Equal(new Verdict(Side.Guest, Outcome.Lost), ann.Verdict);
+    }
+
     /// <summary>Both machines are slow: nobody is kept waiting by more than a ball.</summary>
     [Fact]
     public void Who_bats_as_fast_as_the_other_has_time()
