@@ -56,7 +56,7 @@ public sealed partial class InGameStoreManager
     /// <summary>One that was bought with a code and can be handed over now.</summary>
     public bool HasPromocodePurchase => FindPromocodePurchase() != null;
 
-    /// <summary>The rewards of a period wait, or he holds one membership that another contains.</summary>
+    /// <summary>The rewards of a period wait, a subscription couldn't be renewed, or he holds one membership that another contains.</summary>
     public bool HasMembershipNews => subscriptions.HasNews;
 
     /// <summary>Hands over what promotion codes have brought, one after another.</summary>

@@ -27,7 +27,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
     private readonly SignInNotices notices = new();
     private bool hadPlayer;
 
-    /// <summary>The server was asked what the player has now, and no answer came.</summary>
+    /// <summary>No answer came that would have told what the player has now, or that the server has paid him a prize.</summary>
     private bool isCountOwed;
 
     /// <summary>Tells what holds the sign-in up.</summary>
@@ -97,6 +97,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
         InternetReachabilityVerifier.Instance.statusChangedDelegate.Add(ReachabilityChanged);
         Backend.Events.Wallet.OnWalletUpdateFailed.Add(NotCounted);
         Backend.Events.Inventory.OnUserInventoryListFailed.Add(NotCounted);
+        Backend.Events.Notifications.OnNotificationReqFailed.Add(NotCounted);
         hadPlayer = GWUser.GetNimboPlayerId() != GWUser.NoPlayerId;
         TryClubAccountLogin();
     }
@@ -109,8 +110,7 @@ public sealed partial class GWHelper : PlayerSingleton<GWHelper>
         user.Login(GWUser.GetNimboPlayerId(), LoginTag);
     }
 
-    // The server may have paid a prize just before, or refused to book something.
-    private void NotCounted(GWException error, string? tag) => isCountOwed |= error.IsUnanswered;
+    private void NotCounted(GWException error, string? tag) => isCountOwed = true;
 
     // A sign-in that fails on the server's side has dialogs of its own.
     private void ReachabilityChanged(InternetReachabilityVerifier.Status status)

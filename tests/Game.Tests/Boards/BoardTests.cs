@@ -86,16 +86,22 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(gems + 30, player.GetCurrPremiumCurrencyCnt());
     }
 
-    [Fact]
-    public void A_prize_reaches_the_purse_also_when_the_line_breaks_behind_its_news()
+    [Theory]
+    [InlineData("notification")]
+    [InlineData("wallet")]
+    public void A_prize_reaches_the_purse_also_when_the_answer_that_tells_of_it_is_lost(string lost)
     {
         Enter(380);
         Pass(hours: 48);
         var gems = player.GetCurrPremiumCurrencyCnt();
-        server.Transport = request => request.RequestUri!.AbsolutePath.Contains("wallet") ? throw new HttpRequestException("The line is broken.") : server.Deliver(request);
+        server.Transport = async request =>
+        {
+            var reply = await server.Deliver(request);
+            return request.RequestUri!.AbsolutePath.Contains(lost) ? throw new HttpRequestException("The reply is lost.") : reply;
+        };
         Rewards.LookForRewards();
         GWManager.instance.WaitForReplies();
-        Assert.Equal((true, gems), (Rewards.GetReadyEventRewardHolderObj() != null, player.GetCurrPremiumCurrencyCnt()));
+        Assert.Equal(gems, player.GetCurrPremiumCurrencyCnt());
         server.Transport = null;
         World.Current.Tick(6 * World.TicksPerSecond);
         Assert.Equal(gems + 30, player.GetCurrPremiumCurrencyCnt());
