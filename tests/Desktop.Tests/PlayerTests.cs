@@ -79,15 +79,9 @@ public sealed class PlayerTests : IDisposable
         Click(640, 40);
         Tool("key", "--delay", "500", "Tab", "Return", "Return");
         SkipTutorial();
-        Thread.Sleep(1000);
-        Tool("key", "Return");
-        WaitFor("PfCommentarySelectionOnlyOnce");
-        Thread.Sleep(1000);
-        Tool("key", "Return");
-        WaitFor("Screen Exit... : PfCommentarySelectionOnlyOnce");
-        Thread.Sleep(1000);
-        Tool("key", "Return");
-        WaitFor("UiLegendaryTimeline");
+        EnterTo("PfCommentarySelectionOnlyOnce");
+        EnterTo("Screen Exit... : PfCommentarySelectionOnlyOnce");
+        EnterTo("UiLegendaryTimeline");
         Thread.Sleep(1000);
         Tool("key", "Escape");
         WaitFor("PfDailyRewardPopup");
@@ -152,6 +146,24 @@ public sealed class PlayerTests : IDisposable
         Tool("search", "--sync", "--name", "Ravlo Cricket", "mousemove", "--window", "%1", $"{x}", $"{y}");
         Thread.Sleep(300);
         Tool("click", "1");
+    }
+
+    /// <summary>Presses Enter, and again if it came before a busy machine had shown what it was for.</summary>
+    private void EnterTo(string news)
+    {
+        var sincePress = new Stopwatch();
+        WaitFor(news, () =>
+        {
+            if (Log().Contains(news, StringComparison.Ordinal))
+                return true;
+            if (!sincePress.IsRunning || sincePress.Elapsed > TimeSpan.FromSeconds(5))
+            {
+                Thread.Sleep(1000);
+                Tool("key", "Return");
+                sincePress.Restart();
+            }
+            return false;
+        });
     }
 
     private void WaitFor(string news) => WaitFor(news, () => Log().Contains(news, StringComparison.Ordinal));
