@@ -41,8 +41,8 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
     /// <param name="name">By which the server knows the match.</param>
     internal void Await(GamePlayVersusMode match, string name, (int Gems, int Tickets) paid)
     {
-        if (last?.Match == match)
-            return;
+        MatchUnderWay.End();
+        Forget(match);
         var result = Describe(match, paid);
         result.Name = name;
         last = (match, result);

@@ -97,6 +97,10 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
         if (isWaiting == cover is { IsAlive: true })
             return;
         SetPaused(isWaiting);
+
+        // Who closes the game now has gone home.
+        if (isWaiting)
+            AwaitedResults.Instance.Await(match, name, paid);
         cover?.HideImmediately();
         cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, Leave, info: "KEY_ROOM_NO_VERDICT", backKey: BackKey.IsRefused) : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
     }

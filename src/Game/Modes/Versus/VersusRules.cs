@@ -30,9 +30,6 @@ public abstract class VersusRules(int aStateId, GamePlayVersusMode aGamePlay) : 
 
     protected override void InningsIsClosed()
     {
-        // In a room his innings stands, also without him.
-        if (aGamePlay.Race._IsRivalLive)
-            MatchUnderWay.End();
         OnRivalAwaited.Raise(aGamePlay);
         aGamePlay.mUIGame?.ShowChildScreen(aGamePlay.WaitingScreen);
     }
