@@ -212,6 +212,7 @@ public sealed class HubTests
     [InlineData("Open er", "Open er is not a valid name: take 3 to 16 plain letters or digits.", "Guest User")]
     [InlineData("अनिल", "अनिल is not a valid name: take 3 to 16 plain letters or digits.", "Guest User")]
     [InlineData("Łukasz", "Names go by plain letters here. Press OK, and you are Lukasz.", "Guest User")]
+    [InlineData("Nguyễn", "Names go by plain letters here. Press OK, and you are Nguyen.", "Guest User")]
     [InlineData("BigBastard9", "BigBastard9 is not a valid name.", "Guest User")]
     [InlineData(" ", "First type a name: 3 to 16 letters or digits.", "Guest User")]
     [InlineData("Opener7 ", "Name Updated Successfully.", "Opener7")]
