@@ -87,6 +87,7 @@ public sealed class TwoGamesTests : IDisposable
         ann.SetPlugged(false);
         Pass(25);
         Assert.True(ann.IsOwedResult, "Closing the game would lose her what going home wouldn't.");
+        Until(() => ben.IsOwedResult);
         Until(() => ben.Outcome.Length > 0 && ann.Place == (isForBoards ? Tournament : Home), minutes: 2);
         Assert.Equal((true, ""), (ben.Outcome.StartsWith("You win", StringComparison.Ordinal), ann.Outcome));
         ann.SetPlugged(true);

@@ -70,9 +70,16 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
         SetWaiting(mayInterrupt && news == null && !isTold && !Rooms.IsAlreadyInRoom());
         if (!mayInterrupt || news == null || isTold)
             return;
-        SetPaused(true);
+        Hold();
         news();
         (news, isTold) = (null, true);
+    }
+
+    // Who closes the game meanwhile has gone home, and hears there what the room has decided.
+    private void Hold()
+    {
+        SetPaused(true);
+        AwaitedResults.Instance.Await(match, name, paid);
     }
 
     private void SetPaused(bool isPaused) => match.pGameManagerRef.mCoreEngineRef.CEI_setPauseStatus(isPaused);
@@ -96,20 +103,12 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
     {
         if (isWaiting == cover is { IsAlive: true })
             return;
-        SetPaused(isWaiting);
-
-        // Who closes the game now has gone home.
         if (isWaiting)
-            AwaitedResults.Instance.Await(match, name, paid);
+            Hold();
+        else
+            SetPaused(false);
         cover?.HideImmediately();
-        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, Leave, info: "KEY_ROOM_NO_VERDICT", backKey: BackKey.IsRefused) : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
-    }
-
-    // The room may have given the match to the other one.
-    private void Leave()
-    {
-        AwaitedResults.Instance.Await(match, name, paid);
-        RoomMatch.Leave();
+        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, RoomMatch.Leave, info: "KEY_ROOM_NO_VERDICT", backKey: BackKey.IsRefused) : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
     }
 
     private void LeaveWithoutResult()
@@ -127,13 +126,13 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
     private void LineIsLost(DisconnectCause cause)
     {
         if (cause == DisconnectCause.ByServerLogic)
-            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_ROOM_LINE_ENDED", Leave);
+            news ??= () => RoomNotices.Tell("KEY_LOBBY_ERROR_INTERRUPT_POPUP_TITLE", "KEY_ROOM_LINE_ENDED", RoomMatch.Leave);
     }
 
     private void RoomIsGone(int error) => AwaitedResults.AskIfKept(name, isKept => news ??= () => RoomNotices.Tell(
         "KEY_LOBBY_ROOM_DESTOYED_TITLE",
         new(isKept ? "KEY_ROOM_MATCH_IS_OVER" : AwaitedResults.WithoutResult(!match.IsInningsOver), match.Race._RivalName),
-        isKept ? Leave : LeaveWithoutResult));
+        isKept ? RoomMatch.Leave : LeaveWithoutResult));
 
     private void SomebodyIsGone(RealtimeUserType who)
     {
