@@ -80,8 +80,7 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         if (awaited.Count == 0 || answer != null || UiHome.Current == null || Clocks.Screen.Now < nextQuestion)
             return;
         nextQuestion = Clocks.Screen.Now + SecondsBetweenQuestions;
-        var asked = awaited[0];
-        Ask(asked.Name, result => Took(asked, result), static () => { });
+        Ask(awaited[0]);
     }
 
     private static AwaitedResult Describe(GamePlayVersusMode match, (int Gems, int Tickets) paid)
@@ -126,6 +125,9 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
             else
                 failed();
         });
+
+    // Apart from the tick, which would otherwise make the listener's memory every time.
+    private void Ask(AwaitedResult asked) => Ask(asked.Name, result => Took(asked, result), static () => { });
 
     private void Took(AwaitedResult asked, GameResult result)
     {
