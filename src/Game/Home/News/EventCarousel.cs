@@ -42,7 +42,7 @@ public sealed class EventCarousel : Component
                 Refresh();
         });
         listening.To(ProfileManager.OnProfileLevelUp, Refresh);
-        Refresh();
+        Show();
         Ask();
     }
 
@@ -50,7 +50,14 @@ public sealed class EventCarousel : Component
 
     private static void Ask() => HomeNews.Wanted.Raise(HomeEntries.Events);
 
+    /// <summary>Where nothing keeps its place, events that come late would push away what he is about to press.</summary>
     private void Refresh()
+    {
+        if (_Instead != null || _Events.IsActive)
+            Show();
+    }
+
+    private void Show()
     {
         var events = Choose(HomeNews.Of(HomeEntries.Events));
         _Events.IsActive = events.Count > 0;
