@@ -73,6 +73,9 @@ public sealed class UIDisplayNamepopup : UiDialog
         });
     }
 
+    /// <summary>What was wrong with the name before isn't said of the one that he types now.</summary>
+    public void OnEdit() => errorText.Text = "";
+
     public void OnEditEnded()
     {
         if (World.Current.Input.WentDown(Framework.Input.Key.Enter))
