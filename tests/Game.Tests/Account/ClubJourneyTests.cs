@@ -220,13 +220,16 @@ public sealed class ClubJourneyTests : IDisposable
         Pass(1);
         Assert.False(Reads("played on another computer"));
 
-        Assert.Equal(200, Stranger.WhoPlays(server).Ask("PUT", "writes", """{"writes":[{"kind":"wallet","target":"","body":{"GRIND":40}},{"kind":"state","target":"latest","body":{"KEY_SEASON":{"data":"match 5"}}}]}""").Status);
+        var restarts = 0;
+        UiHome.OnRestartAsked.Add(() => restarts++);
+        ProfileManager.Instance.ConsumeEnergy(1);
+        Assert.Equal(200, Stranger.WhoPlays(server).Ask("PUT", "writes", """{"writes":[{"kind":"wallet","target":"","body":{"GRIND":40}},{"kind":"state","target":"latest","body":{"TIMER_KEY_ENERGY":{"data":"2 0"}}}]}""").Status);
         Pass(70);
         Press(Key.Tab);
         Pass(1);
         Assert.True(Reads("played on another computer"));
         Settle();
-        Assert.Equal(540, Coins);
+        Assert.Equal((540, 2, 1), (Coins, ProfileManager.Instance.GetCurrEnergyCnt(), restarts));
         Assert.False(GWManager.User!.storage.IsOutdated);
     }
 

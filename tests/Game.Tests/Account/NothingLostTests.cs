@@ -123,22 +123,25 @@ public sealed class NothingLostTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_win_of_the_story_that_was_not_sent_before_he_went_on_elsewhere_still_counts()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_win_of_the_story_that_was_not_sent_counts_with_those_from_elsewhere(bool isFromAfterThem)
     {
         var clock = new StandingClock { Now = DateTimeOffset.UtcNow };
         using var hosted = new OwnServer(clock);
         Begin();
         Game.Launch.StagedStory.Win(1);
         World.Current.Tick(3);
+        if (isFromAfterThem)
+            PlayElsewhere();
         hosted.Stop();
         Player.UpdateLegendaryModeWinString(3);
         Player.SaveLegendaryProgressionData(true);
         World.Current.Tick(3);
         hosted.Start();
-        clock.Now += TimeSpan.FromMinutes(1);
-        var elsewhere = """{"KEY_LEGENDARY_DATA": {"data": "{\"pLegendaryModeProgressionDataWin\":[1,1]}"}}""";
-        Assert.Equal(200, Stranger.WhoPlays(hosted).Ask("POST", "storage/user-state/set-many", elsewhere).Status);
+        if (!isFromAfterThem)
+            PlayElsewhere();
 
         Begin();
         World.Current.Tick(10);
@@ -150,6 +153,14 @@ public sealed class NothingLostTests : IDisposable
         {
             hosted.CreateWorld().RealTime = clock;
             Game.Launch.LastingObjects.Create();
+        }
+
+        void PlayElsewhere()
+        {
+            clock.Now += TimeSpan.FromMinutes(1);
+            var elsewhere = """{"KEY_LEGENDARY_DATA": {"data": "{\"pLegendaryModeProgressionDataWin\":[1,1]}"}}""";
+            Assert.Equal(200, Stranger.WhoPlays(hosted).Ask("POST", "storage/user-state/set-many", elsewhere).Status);
+            clock.Now += TimeSpan.FromMinutes(1);
         }
     }
 

@@ -15,6 +15,10 @@ public sealed class GWAppState(GWUser owner)
     public const string Latest = "latest";
 
     private readonly Dictionary<string, GWAppStateEntry> byKey = [];
+
+    /// <summary>By key, the time of what a text was made from that came too late.</summary>
+    private readonly Dictionary<string, string> tooLate = [];
+
     private bool isRead;
 
     public string version { get; private set; } = Latest;
@@ -55,19 +59,27 @@ public sealed class GWAppState(GWUser owner)
 
     internal void Store(IEnumerable<KeyValuePair<string, string>> states, string asked, string? tag, bool send = true)
     {
-        var body = new JsonObject(states.Select(static state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject { ["data"] = state.Value })));
+        var body = new JsonObject(states.Select(state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject
+        {
+            ["data"] = state.Value,
+            ["since"] = IsMadeFromLeftOver(state.Key) ? null : TimeOf(state.Key),
+        })));
         owner.Writes.Add(new(WriteKind.State, body, tag, asked), send);
     }
 
     /// <summary>The changes as they are sent: with the time of what they were made from, so that nothing newer is lost to them.</summary>
-    internal JsonObject WithWhatIsKnown(JsonObject states) => new(states.Select(state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject
+    internal JsonObject WithWhatIsKnown(Write write) => new(write.Body.Select(state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject
     {
         ["data"] = state.Value!["data"].Text(),
-        ["since"] = byKey.GetValueOrDefault(state.Key)?.last_modified ?? "",
+        ["since"] = Since(write, state.Key),
     })));
 
     /// <summary>The records of this game know it now.</summary>
-    internal void Know(GWAppStateEntry entry) => byKey[entry.key] = entry;
+    internal void Know(GWAppStateEntry entry)
+    {
+        byKey[entry.key] = entry;
+        tooLate.Remove(entry.key);
+    }
 
     internal Action TakeUpdate(Write write, JsonNode? list)
     {
@@ -76,6 +88,9 @@ public sealed class GWAppState(GWUser owner)
         foreach (var entry in written.entries.Except(others))
             Know(entry);
         IsOutdated |= others.Count > 0;
+        foreach (var entry in others)
+            if (write.Body[entry.key]?["since"] is { } since)
+                tooLate[entry.key] = since.Text();
         return () =>
         {
             // The reply tells of all that was booked together.
@@ -84,6 +99,17 @@ public sealed class GWAppState(GWUser owner)
             Events.Storage.OnStateUpdated.Raise(owner, write.Target, written, write.Tag);
         };
     }
+
+    private string TimeOf(string key) => byKey.GetValueOrDefault(key)?.last_modified ?? "";
+
+    // What an earlier start has left may be made from an older text than is known by now, and so is whatever was made from it since.
+    private string Since(Write write, string key) => write.Body[key]!["since"]?.Text() is { } since
+        ? write.IsLeftOver ? since : TimeOf(key)
+        : tooLate.GetValueOrDefault(key) ?? TimeOf(key);
+
+    // Then its time is known only when that is booked.
+    private bool IsMadeFromLeftOver(string key) =>
+        owner.Writes.Pending.Any(write => write.IsLeftOver && write.Kind == WriteKind.State && write.Body.ContainsKey(key));
 
     private bool IsOwn(GWAppStateEntry entry) =>
         owner.Writes.Pending.Any(write => write.Kind == WriteKind.State && write.Body[entry.key]?["data"].Text() == entry.value);

@@ -10,6 +10,9 @@ public sealed record Write(WriteKind Kind, JsonObject Body, string? Tag, string 
     /// <summary>Its writer has heard of a failure, and needn't with every further try.</summary>
     internal bool HasFailed { get; set; }
 
+    /// <summary>By an earlier start of the game, which couldn't send it.</summary>
+    internal bool IsLeftOver { get; private init; }
+
     /// <summary>When it was made, in seconds by this machine's clock.</summary>
     internal long At { get; set; }
 
@@ -21,6 +24,7 @@ public sealed record Write(WriteKind Kind, JsonObject Body, string? Tag, string 
         (int)stored.Need("item").Whole())
     {
         At = stored["at"]?.Whole() ?? 0,
+        IsLeftOver = true,
     };
 
     /// <summary>Without the tag: whoever waited for it is gone when the write is read again.</summary>

@@ -147,7 +147,7 @@ public sealed class WriteQueue(GWUser owner)
         Run(request, data => Confirmed(booking, data), (error, _) => Failed(booking, error));
     }
 
-    private JsonObject BodyOf(Write write) => write.Kind == WriteKind.State ? owner.storage.WithWhatIsKnown(write.Body) : write.Body;
+    private JsonObject BodyOf(Write write) => write.Kind == WriteKind.State ? owner.storage.WithWhatIsKnown(write) : write.Body;
 
     private void Run(BaseRequest request, Action<JsonNode?> read, Action<GWException, string?> failed)
     {

@@ -1,0 +1,121 @@
+using System.Text.Json.Nodes;
+using Framework;
+using Game.Backend;
+using Game.Data;
+using Game.Data.Stores;
+using Game.Launch;
+using static Game.Tests.Account.Visitor;
+
+namespace Game.Tests.Account;
+
+/// <summary>One player at two computers: this game, and another that has written to his account meanwhile.</summary>
+public sealed class TwoComputersTests : IDisposable
+{
+    private const string Career = "KEY_SEASON";
+
+    private readonly StandingClock clock = new() { Now = DateTimeOffset.UtcNow };
+    private readonly OwnServer server;
+
+    public TwoComputersTests() => server = new(clock);
+
+    private static ProfileManager Player => ProfileManager.Instance;
+
+    public void Dispose() => server.Dispose();
+
+    [Theory]
+    [InlineData("match 1")]
+    [InlineData(null)]
+    public void What_a_game_left_open_has_kept_unsent_takes_the_place_of_no_newer_record_at_its_next_start(string? before)
+    {
+        Begin();
+        if (before != null)
+            Keep(before);
+        PlayElsewhere("""{"KEY_SEASON": {"data": "match 5"}}""");
+        server.Stop();
+        Keep("match 2", "match 3");
+        Keep("match 4");
+        server.Start();
+
+        LoseWrites(areDelivered: false);
+        Begin();
+        Keep("match 4, and what he has done since");
+        server.Transport = null;
+        Pass(6);
+        Assert.Equal(("match 5", 0, true), (Stored(), GWManager.User!.Writes.Pending.Count, GWManager.User.storage.IsOutdated));
+
+        Begin();
+        Assert.Equal("match 5", Player.mUserProfile!._UserData.GetData(Career));
+        Keep("match 6");
+        Assert.Equal(("match 6", false), (Stored(), GWManager.User!.storage.IsOutdated));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void With_one_computer_every_record_counts_whatever_was_sent_late_or_never_answered(bool isKeptByAnOlderGame)
+    {
+        Begin();
+        Keep("match 1");
+        server.Stop();
+        Keep("match 2");
+        server.Start();
+        if (isKeptByAnOlderGame)
+            ForgetWhatItWasMadeFrom();
+
+        LoseWrites(areDelivered: true);
+        Begin();
+        Keep("match 3");
+        Keep("match 4", "match 5");
+        Begin();
+        Keep("match 6");
+        server.Transport = null;
+
+        Begin();
+        Assert.Equal(("match 6", false), (Stored(), GWManager.User!.storage.IsOutdated));
+        Keep("match 7");
+        Assert.Equal(("match 7", false), (Stored(), GWManager.User.storage.IsOutdated));
+    }
+
+    private static void Keep(params string[] records)
+    {
+        foreach (var record in records)
+        {
+            Player.mUserProfile!._UserData.AddOrUpdateUserData(Career, record);
+            Player.mUserProfile._UserData.Save();
+        }
+        World.Current.Tick(3);
+    }
+
+    private string? Stored() => (string?)server.Profile()["storage"]!.AsArray().FirstOrDefault(static entry => (string?)entry!["key"] == Career)?["value"]!["data"];
+
+    private void PlayElsewhere(string records)
+    {
+        clock.Now += TimeSpan.FromMinutes(1);
+        Assert.Equal(200, Stranger.WhoPlays(server).Ask("POST", "storage/user-state/set-many", records).Status);
+        clock.Now += TimeSpan.FromMinutes(1);
+    }
+
+    private void Begin(string machine = "home")
+    {
+        clock.Now += TimeSpan.FromMinutes(1);
+        server.CreateWorld(machine).RealTime = clock;
+        LastingObjects.Create();
+    }
+
+    private void LoseWrites(bool areDelivered) => server.Transport = async request =>
+    {
+        var isWrite = request.Headers.Contains("write-number");
+        var reply = isWrite && !areDelivered ? null : await server.Deliver(request).ConfigureAwait(false);
+        return isWrite ? throw new HttpRequestException("The line is dead.") : reply!;
+    };
+
+    private static void ForgetWhatItWasMadeFrom()
+    {
+        var prefix = $"KEY_WRITES_{GWUser.GetNimboPlayerId()}_";
+        var key = prefix + Preferences.Store.Get(prefix + "FIRST", 0);
+        var writes = JsonNode.Parse(Preferences.Store.Get(key, ""))!;
+        writes[0]!["body"]![Career]!.AsObject().Remove("since");
+        Preferences.Store.Set(key, writes.ToJsonString());
+        Preferences.Store.Flush();
+    }
+}
