@@ -76,6 +76,34 @@ public sealed class TwoComputersTests : IDisposable
         Assert.Equal(("match 7", false), (Stored(), GWManager.User.storage.IsOutdated));
     }
 
+    [Fact]
+    public void Packs_that_he_buys_at_either_stay_his_with_those_from_older_games()
+    {
+        Begin();
+        Assert.Equal(200, Stranger.WhoPlays(server).Ask("PUT", "profile/update", """{"packs": "[11]"}""").Status);
+        Pass(0.1);
+        Directory.CreateDirectory(server.FolderOf("laptop"));
+        foreach (var file in Directory.GetFiles(server.FolderOf("home")))
+            File.Copy(file, Path.Combine(server.FolderOf("laptop"), Path.GetFileName(file)));
+
+        Begin();
+        server.Stop();
+        Buy(12);
+        server.Start();
+        Begin("laptop");
+        Buy(13);
+        Begin();
+        Begin("laptop");
+        Assert.Equal([11, 12, 13], Player.mUserProfile!._ProfilData.UserOwnPackList().Order());
+        Assert.Contains("13", (string?)server.Profile()["packs"]);
+
+        static void Buy(int pack)
+        {
+            Player.SavePackInProfile(pack);
+            World.Current.Tick(3);
+        }
+    }
+
     private static void Keep(params string[] records)
     {
         foreach (var record in records)

@@ -8,6 +8,7 @@ namespace Game.Data;
 public sealed class ProfileData
 {
     private const string Packs = "packs";
+    private const string OnePack = "pack_";
 
     public readonly Signal<CallBacktype, string?> _ScoreSubmissionSuccessFull = new();
     public readonly Signal<string, string?> _ScoreSubmissionFailed = new();
@@ -101,15 +102,20 @@ public sealed class ProfileData
     public void SaveGameDiffculty(int gDiffculty) =>
         UpdateUserAttribs("KEY_GAME_DIFFICULTY", gDiffculty.ToString(CultureInfo.InvariantCulture), true, SyncPoint.TAG_USER_ATTRIB);
 
-    public void SavePack(int packID) =>
-        UpdateUserAttribs(Packs, $"[{string.Join(',', UserOwnPackList().Union([packID]))}]", true, SyncPoint.TAG_USER_ATTRIB);
+    /// <summary>Also under a name of its own: the list of another machine that doesn't know of it may take this one's place.</summary>
+    public void SavePack(int packID)
+    {
+        UpdateUserAttribs(OnePack + packID.ToString(CultureInfo.InvariantCulture), "true");
+        UpdateUserAttribs(Packs, $"[{string.Join(',', UserOwnPackList())}]", true, SyncPoint.TAG_USER_ATTRIB);
+    }
 
     /// <summary>Every pack that he has ever bought.</summary>
     public List<int> UserOwnPackList()
     {
         var packs = new List<int>();
-        foreach (var text in (GetAttrib(Packs) ?? "").Split(['[', ',', ']', '"', ' ']))
-            if (int.TryParse(text, CultureInfo.InvariantCulture, out var pack))
+        var alone = user.attribs.Keys.Where(static name => name.StartsWith(OnePack, StringComparison.Ordinal)).Select(static name => name[OnePack.Length..]);
+        foreach (var text in (GetAttrib(Packs) ?? "").Split(['[', ',', ']', '"', ' ']).Concat(alone))
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var pack) && !packs.Contains(pack))
                 packs.Add(pack);
         return packs;
     }
