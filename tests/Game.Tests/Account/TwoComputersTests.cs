@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Framework;
 using Game.Backend;
+using Game.Career;
 using Game.Data;
 using Game.Data.Stores;
 using Game.Launch;
@@ -101,6 +102,35 @@ public sealed class TwoComputersTests : IDisposable
         {
             Player.SavePackInProfile(pack);
             World.Current.Tick(3);
+        }
+    }
+
+    [Fact]
+    public void What_he_won_and_collected_of_the_story_elsewhere_stays_when_a_countdown_ends_here_before_he_opens_it()
+    {
+        BeginAtHome();
+        StagedStory.Win(3);
+        Assert.True(Player.UpdateTimerLegendaryModeSetReward(0));
+        Pass(2);
+        PlayElsewhere("""{"KEY_LEGENDARY_DATA": {"data": "{\"pLegendaryModeProgressionDataWin\":[1,1,1,1,1,1,1,1,1,1,1,1,1,1,1,1],\"pLegendaryModeSetReward\":[3]}"}}""");
+        Assert.Equal(200, Stranger.WhoPlays(server).Ask("PUT", "writes", """{"writes":[{"kind":"paid","target":"","body":{"mark":"legend-set-0"}}]}""").Status);
+
+        clock.Now += TimeSpan.FromHours(1);
+        BeginAtHome();
+        Player.ConsumeEnergy(5);
+        Until(static () => Player.GetSetRewardState(0) == SetRewardState.Ready);
+        Pass(2);
+        Assert.Equal((false, null), (StoryRewards.Instance.AreWaiting, StoryRewards.Instance.FindEnergy()));
+        BeginAtHome();
+        StagedStory.Win(0);
+        Assert.Equal((16, SetRewardState.Claimed), (Player.pUserData.pLegendaryModeProgressionDataWin.Sum(static mark => mark), Player.GetSetRewardState(0)));
+
+        void BeginAtHome()
+        {
+            server.CreateWorld().RealTime = clock;
+            GameScenes.Open("own-home");
+            ReturningPlayer.Arrive();
+            AwaitHome();
         }
     }
 

@@ -52,8 +52,13 @@ public sealed class SetReward
     /// <summary>It waits until he has spent his own.</summary>
     public bool IsKept => State == SetRewardState.Ready && HasNoRoom;
 
+    /// <summary>Perhaps at another computer, of which the record here doesn't know yet.</summary>
+    public bool IsPaid => Player.IsPaid(Mark);
+
     /// <summary>Energy never reaches the server, and a card shows itself when it does.</summary>
     public bool WaitsForServer => FanPoints > 0 || What.Type is not (SetRewardType.ENERGY or SetRewardType.CARD);
+
+    private string Mark => $"legend-set-{set}";
 
     private static GlobalData Ids => StaticGameData.Instance.pGlobalDataInstance;
 
@@ -62,7 +67,7 @@ public sealed class SetReward
     /// <summary>Credits it and marks it as claimed, both or neither.</summary>
     public void Claim(bool isByAd) => Player.Together(() =>
     {
-        Player.PayOnce($"legend-set-{set}", Credit);
+        Player.PayOnce(Mark, Credit);
         Player.ClaimedLegendaryModeSetReward(set, isByAd, What.ReportedAs, What.Name, Value);
     });
 

@@ -40,7 +40,7 @@ public sealed class StoryRewards : PlayerSingleton<StoryRewards>
         for (var set = 0; set < StaticGameData.Instance.GetLegendarySetOfMatchesCount(); set++)
         {
             var reward = new SetReward(set);
-            if (reward is not { What.Type: SetRewardType.ENERGY, HasNoRoom: false })
+            if (reward is not { What.Type: SetRewardType.ENERGY, HasNoRoom: false, IsPaid: false })
                 continue;
             // Timers rest while a match is played.
             if (reward.State == SetRewardState.CountingDown)
@@ -60,7 +60,7 @@ public sealed class StoryRewards : PlayerSingleton<StoryRewards>
         {
             if (Player.GetSetRewardState(set) == SetRewardState.CountingDown)
                 CountdownOf(set);
-            AreWaiting |= Player.GetSetRewardState(set) == SetRewardState.Ready && !new SetReward(set).HasNoRoom;
+            AreWaiting |= Player.GetSetRewardState(set) == SetRewardState.Ready && new SetReward(set) is { HasNoRoom: false, IsPaid: false };
         }
     }
 

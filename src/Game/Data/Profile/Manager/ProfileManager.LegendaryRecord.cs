@@ -47,7 +47,12 @@ public sealed partial class ProfileManager
     {
         if (mUserProfile?._UserData is not { } account)
             return;
-        account.AddOrUpdateUserData(LegendaryRecordKey, JsonHelper.RecordToJson(LegendaryProgressData.Of(mUserData)));
+        var record = LegendaryProgressData.Of(mUserData);
+
+        // Home ends countdowns before the story is opened. Until then the mirror knows nothing of what he has won elsewhere.
+        if (!IsLegendaryDataLoaded && LegendaryProgressData.Read(account.GetData(LegendaryRecordKey)) is { } known)
+            record = known.JoinedWith(record);
+        account.AddOrUpdateUserData(LegendaryRecordKey, JsonHelper.RecordToJson(record));
         if (forceUpdate)
             account.Save(SyncPoint.TAG_USER_INVENTORY);
         else
