@@ -22,6 +22,9 @@ public sealed class UiEventLandingTile : Component
     /// <summary>Covers what a newcomer can't enter yet.</summary>
     public SceneObject _DisableObj = null!;
 
+    /// <summary>What opens it to him. Nothing does once it is over.</summary>
+    public SceneObject _CupFirst = null!;
+
     private EventData mEventData = null!;
     private UiHome mUiHome = null!;
     private UiEvents? mUiEvents;
@@ -39,6 +42,7 @@ public sealed class UiEventLandingTile : Component
         _TextEnter.Term = shown.mIsParticipated ? "KEY_CONTINUE" : "KEY_ENTER";
         _Conditions.Show(isOpen && !shown.mIsParticipated ? shown.Config.mEligibilityDataList : [], static (EventConditionView view, EligibilityData condition) => view.Show(condition));
         _DisableObj.IsActive = EventTutorial.IsMatchDue && !shown.mIsFTUEEvent;
+        _CupFirst.IsActive = shown.mEventType != EventTypeEnum.ePast;
         _Button.IsInteractable = !_DisableObj.IsActive && shown.mEventType != EventTypeEnum.eFuture;
         EventTimes.Show(_Timer, shown, () => mUiEvents?.RestartScreen());
     }
