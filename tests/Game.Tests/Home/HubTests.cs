@@ -133,6 +133,23 @@ public sealed class HubTests
         Assert.False(hub.Home.ShowLevelUpPopup());
     }
 
+    [Theory]
+    [InlineData(3, "career")]
+    [InlineData(4, "Coast Road Trophy")]
+    [InlineData(5, "Live season")]
+    [InlineData(6, "events, Iron and Ash")]
+    [InlineData(7, "")]
+    public void A_new_level_says_what_it_opens(int level, string opened)
+    {
+        using var hub = new Hub(level - 1);
+        hub.Player.AddXp(LevelProgress.RowOf(level).mUserXPRequired - hub.Player.GetCurrUserXP());
+        hub.ComeHome();
+        var popup = hub.Await<LevelUpPopup>();
+
+        (bool IsTold, string What)[] lines = [(popup._Career.IsActive, "career"), (popup._Events.IsActive, "events"), (popup._Seasons.IsActive, popup._TextSeasons.Text)];
+        Assert.Equal(opened, string.Join(", ", lines.Where(static line => line.IsTold).Select(static line => line.What)));
+    }
+
     [Fact]
     public void The_subscription_is_offered_once_after_every_third_match_and_a_discount_once_for_its_reason()
     {

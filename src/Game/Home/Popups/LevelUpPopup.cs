@@ -1,5 +1,6 @@
 using Framework.Ui;
 using Game.App.Screens;
+using Game.Career;
 using Game.Presentation.Sound;
 using Game.Services;
 
@@ -15,6 +16,9 @@ public sealed class LevelUpPopup : UiDialog
     public Label _TextSetNo = null!;
     public SceneObject _Set = null!;
     public SceneObject _Career = null!;
+    public SceneObject _Events = null!;
+    public SceneObject _Seasons = null!;
+    public Label _TextSeasons = null!;
     public SceneObject _GemIcon = null!;
     public SceneObject _EnergyIcon = null!;
     public Button _Continue = null!;
@@ -30,7 +34,7 @@ public sealed class LevelUpPopup : UiDialog
         var popup = UiDialog.Open<LevelUpPopup>("PfLevelUpPopup", static _ => Notices.RefuseBackKey(), aIsPlaySound: false);
         popup.SetInfo(player.EarnedLevel);
         popup._Set.IsActive = isSetNew;
-        popup._Career.IsActive = player.GetUserLevel() < HomeEntries.Career.Level && player.EarnedLevel >= HomeEntries.Career.Level;
+        popup.ShowOpened(player.GetUserLevel(), player.EarnedLevel);
         popup.RegisterAnimationCompleteEvent(goOn);
         player.LevelUp(_ => popup.PlayItemAnimationForUITopBar());
         AnalyticsEvent.PlayerLevelUpEvent();
@@ -47,6 +51,26 @@ public sealed class LevelUpPopup : UiDialog
         _TextSetNo.Text = $"{I2Utility.GetTermValue("KEY_SET")} {ProfileManager.Instance.pUserData.pSet}";
         _Continue.IsInteractable = false;
         AnalyticsEvent.FBEarnIngameCurrencyEvent("gems", gems, "level_up");
+    }
+
+    private void ShowOpened(int before, int now)
+    {
+        _Career.IsActive = Opens(HomeEntries.Career.Level);
+        _Events.IsActive = Opens(HomeEntries.Events.Level);
+        if (now > HomeEntries.Career.Level)
+            StartTask(ShowSeasons());
+
+        bool Opens(int level) => before < level && level <= now;
+
+        IEnumerator<Wait> ShowSeasons()
+        {
+            if (StartTask(CareerScreen.LoadSeasons(this)) is { IsDone: false } loading)
+                yield return Wait.For(loading);
+            // Those that open with the career itself he finds there.
+            var opened = StaticGameData.Instance.mSeasonModeData.FindAll(season => season.RequiredLevelForEntry > HomeEntries.Career.Level && Opens(season.RequiredLevelForEntry));
+            _Seasons.IsActive = opened.Count > 0;
+            _TextSeasons.Text = string.Join(", ", opened.Select(static season => season.SeasonName));
+        }
     }
 
     private void PlayItemAnimationForUITopBar()
