@@ -50,6 +50,22 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     [Fact]
+    public void One_that_he_has_stopped_is_no_matter_of_money_though_the_game_was_closed_at_once()
+    {
+        shopper.Subscribe(MiniWeek);
+        shopper.Start();
+        IAPManager.Instance.pStoreListnerRef.ShowSheet();
+        shopper.Await<TillSheet>().StopRenewing(Product(MiniWeek)._PlayStoreId);
+        Until(() => Player.IsCancelledFromSubscriptionPack(Product(MiniWeek)._PlayStoreId));
+
+        ServerSwitches.MoveClock((int)TimeSpan.FromDays(8).TotalSeconds);
+        shopper.Start();
+
+        Pass(4);
+        Assert.False(Player.IsSubscribedToSubscriptionPack(MiniWeek) || Reads("too little play money"));
+    }
+
+    [Fact]
     public void A_clock_that_was_a_year_ahead_and_is_put_right_keeps_nobody_from_the_news_of_the_till()
     {
         shopper.PassDays(365);

@@ -50,6 +50,8 @@ public sealed class TillSheet : UiDialog
         state =>
         {
             till.Take(state);
+            // If the game is closed now, its next start would else blame the purse for the end.
+            ProfileManager.Instance.mUserProfile?._UserData.Save();
             if (IsAlive)
                 ShowState();
         },
