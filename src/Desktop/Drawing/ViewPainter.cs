@@ -30,6 +30,8 @@ internal sealed class ViewPainter(IReadOnlyList<ISceneLayer> layers, StadiumLaye
             && FarPicture.Suits(camera.FieldOfView) && stadium.IsSeenFromField(view);
         if (quality.HasShadows)
             shadows.Draw(view);
+        else
+            shadows.LeaveOut();
         // The driver builds its programs at the first drawing, which must not be under the first good hit.
         var isInFocus = isLongLens && camera.HasDeepFocus;
         if (isInFocus || (seesSurroundings && !hasDrawnInFocus))

@@ -36,10 +36,18 @@ public sealed class ShadowAtlas : IDisposable
         parts.Clear();
     }
 
+    /// <summary>Who has no part is in full light. By an old one he would stay as dark as he was then, wherever he goes.</summary>
+    public void LeaveOut()
+    {
+        parts.Clear();
+        foreach (var caster in casters)
+            caster.Shadow = default;
+    }
+
     /// <summary>Gives everyone a part by how large it appears, and draws all of them.</summary>
     public void Draw(View view)
     {
-        parts.Clear();
+        LeaveOut();
         if (casters.Count == 0)
             return;
         if (framebuffer == 0)
