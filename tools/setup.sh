@@ -3,13 +3,17 @@
 die() { echo "$1" >&2; exit 1; }
 
 command -v dotnet >/dev/null || die "This game is built with the .NET 10 SDK: install it and try again."
+# A built program looks for .NET only where the system has it, not where a player without rights has put it.
+# "dotnet" may be a script or a link, so it is asked where it lies.
+sdk=$(dotnet --list-sdks | sed -n '$s|.*\[\(.*\)/sdk\]$|\1|p')
+[ -z "$sdk" ] || export DOTNET_ROOT=$sdk
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 # The C library reads this before the game can say it (NativeHeap): a match holds 100 MB less.
 export MALLOC_ARENA_MAX=2
 # The same for large pages: the driver clears the textures of a screen that opens, and small pages cost half of that time.
 export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 
-# need PACKAGE TEST...: installs a Debian package when its test fails and we may; else says what is missing.
+# need PACKAGE TEST...: installs a Debian package when its test fails and we may; else says how to install it.
 need() {
     local package=$1
     shift
@@ -36,8 +40,8 @@ fi
 [ -n "${needs_input_events:-}" ] && need xdotool command -v xdotool
 
 if [ -n "${missing:-}" ]; then
-    [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null ||
-        die "The game needs these Debian packages:$missing"
+    command -v apt-get >/dev/null || die "The game needs what is in these Debian packages:$missing"
+    [ "$(id -u)" = 0 ] || die "The game needs some system packages. Install them, then start it again without sudo: sudo apt-get install$missing"
     { apt-get update && apt-get install -y --no-install-recommends $missing; } >/dev/null 2>&1 ||
         die "These Debian packages could not be installed:$missing"
 fi
