@@ -25,6 +25,8 @@ public sealed class GreetingTests : IDisposable
         ["PfCommentarySelectionOnlyOnce"] = "commentator",
     };
 
+    private const int MostTicks = 3600;
+
     private readonly OwnServer server = new();
     private readonly HomePlayer home;
 
@@ -142,8 +144,10 @@ public sealed class GreetingTests : IDisposable
     private List<string> Meet()
     {
         var met = new List<string>();
+        var ticks = 0;
         for (var quiet = 0; quiet < 90 && UiHome.Current!.IsHomeMiddlebarActive(); quiet = UiHome.IsQuiet ? quiet + 1 : 0)
         {
+            Assert.True(ticks++ < MostTicks, $"{home.Top?.Object.Name} stays open. A new popup needs a word among {nameof(Words)}.");
             home.World.Tick();
             if (OnTop() is not { } greeting)
                 continue;
