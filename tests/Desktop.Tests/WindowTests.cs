@@ -54,6 +54,24 @@ public class WindowTests
         Assert.InRange(share, 0.75, 1);
     }
 
+    [Fact]
+    public void A_display_too_small_for_the_window_is_filled_and_the_next_one_isnt()
+    {
+        const string untilFilled = """
+            "$0" & game=$!
+            timeout 60 sh -c 'until xdotool search --name "Ravlo Cricket" getwindowgeometry %1 | grep 800x600; do sleep 0.2; done'
+            kill $game; wait $game
+            """;
+        var data = Directory.CreateTempSubdirectory("ravlo");
+        var start = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 800x600x24", "sh", "-c", untilFilled, Program]) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = data.FullName;
+        using var process = Process.Start(start)!;
+        Assert.Contains("800x600", process.StandardOutput.ReadToEnd(), StringComparison.Ordinal);
+        process.WaitForExit();
+        Assert.DoesNotContain(data.EnumerateFiles("preferences", SearchOption.AllDirectories), static file => File.ReadAllText(file.FullName).Contains("KEY_FULL_SCREEN", StringComparison.Ordinal));
+        data.Delete(recursive: true);
+    }
+
     /// <summary>How much of a picture is neither black nor grey.</summary>
     private static double ShareOfColours(params string[] words)
     {

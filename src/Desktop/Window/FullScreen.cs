@@ -14,8 +14,8 @@ internal static class FullScreen
 
     private static bool IsOn => Raylib.IsWindowFullscreen() || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
 
-    /// <summary>The game opens as the player left it.</summary>
-    public static void Recall(World world) => world.Drawn.IsFullScreen = Preferences.Store.Get(Key, 0) == 1;
+    /// <summary>The game opens as the player left it, and fills a display that is too small for its window.</summary>
+    public static void Recall(World world) => world.Drawn.IsFullScreen = !WindowSize.HasRoom || Preferences.Store.Get(Key, 0) == 1;
 
     public static void Follow(World world)
     {
@@ -27,7 +27,9 @@ internal static class FullScreen
             Shrink();
         else
             Fill();
-        Preferences.Store.Set(Key, world.Drawn.IsFullScreen ? 1 : 0);
+        // What a small display asks for says nothing about how he likes it on his next one.
+        if (WindowSize.HasRoom)
+            Preferences.Store.Set(Key, world.Drawn.IsFullScreen ? 1 : 0);
     }
 
     private static void ToggleBorder()

@@ -35,8 +35,6 @@ public sealed class GameWindow : IDisposable
 
     private const int UsualWidth = 1280;
     private const int UsualHeight = 720;
-    private const int LeastWidth = 960;
-    private const int LeastHeight = 540;
 
     private readonly Options options;
     private readonly World world;
@@ -137,7 +135,7 @@ public sealed class GameWindow : IDisposable
         if (options is { Size: null, Shot: null })
             WindowSize.Suit();
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        WindowSize.Limit();
     }
 
     private void OpenFirst()
