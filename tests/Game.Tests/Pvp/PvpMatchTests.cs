@@ -52,6 +52,17 @@ public sealed class PvpMatchTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_in_a_match_with_a_wager_hears_that_it_is_gone()
+    {
+        server.Play();
+        StagedPvp.Join();
+        ProfileManager.Instance.mCurrPVPGameMode = GamePVPMode.CHAMP_PVP;
+        StagedPvp.Choose();
+        World.Current.Tick();
+        Assert.EndsWith("100 coins is gone.", HomePlayer.FirstWords(server.CreateWorld()));
+    }
+
+    [Fact]
     public void Enter_alone_leads_from_the_season_through_a_match_and_back()
     {
         using var player = new HomePlayer(server.CreateWorld());

@@ -38,7 +38,7 @@ public sealed record PvpMatchResult
 
     public int Streak { get; private set; }
 
-    /// <summary>The round of the streak that the match was about.</summary>
+    /// <summary>The stage of the streak that the match was about.</summary>
     public int StreakSlot => (Result == WON ? Streak - 1 : StreakBefore) / Cycle + 1;
 
     /// <summary>How many of its steps are reached.</summary>
@@ -79,6 +79,8 @@ public sealed record PvpMatchResult
                 yield return new("KEY_PVP_LEFT_POINTS", record._CurrentTrophy + points, record._CurrentTrophy);
             if (record._OpenMatch is { WinStreak: var streak } && streak > record._CurrentWinStreak)
                 yield return new("KEY_STREAK_LOST", streak, record._CurrentWinStreak);
+            if (Player.mCurrPVPGameMode == GamePVPMode.CHAMP_PVP)
+                yield return new("KEY_PVP_LEFT_WAGER", Settings._PvpModeWagerBase[record._CurrentLeague - 1]);
         }
     }
 

@@ -29,7 +29,8 @@ public sealed class UiPvpResultScreen : PvpResultView
     public SceneObject _Best = null!;
     public Label _BestMan = null!;
     public Label _Streak = null!;
-    public Label _Wager = null!;
+    public SceneObject _Wager = null!;
+    public Label _Coins = null!;
     public Button _Continue = null!;
 
     private bool isShown;
@@ -81,8 +82,8 @@ public sealed class UiPvpResultScreen : PvpResultView
         _Total.Text = earned.PointsBefore.InFigures();
         _Streak.Text = TellStreak(earned);
         _Streak.Object.IsActive = _Streak.Text.Length > 0;
-        _Wager.Object.IsActive = earned.IsChampions;
-        _Wager.Text = earned.Coins > 0 ? $"+{earned.Coins.InFigures()}" : $"−{StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1].InFigures()}";
+        _Wager.IsActive = earned.IsChampions;
+        _Coins.Text = earned.Coins > 0 ? $"+{earned.Coins.InFigures()}" : $"−{StaticGameData.Instance.mPvpModeGlobalData._PvpModeWagerBase[earned.League - 1].InFigures()}";
         _Best.IsActive = earned.Result != LOST;
         var best = Match.mScoreCard.mBattingLineup._ListBatsMan.MaxBy(static man => man.mRun);
         _BestMan.Text = best == null ? "" : $"{best.mAssignedCricketer._Name}  {best.mRun}{(best.mIsOut ? "" : "*")} ({best.mBall})";
@@ -94,7 +95,7 @@ public sealed class UiPvpResultScreen : PvpResultView
     private void FlyCoins()
     {
         if (Earned.Coins > 0)
-            RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eGrind, _Wager.Object, Earned.Coins)]);
+            RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.eGrind, _Wager, Earned.Coins)]);
     }
 }
 

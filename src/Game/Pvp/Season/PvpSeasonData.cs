@@ -76,8 +76,8 @@ public sealed class PvpSeasonData
 
     private static DateTime Now => GlobalTimer.Instance.GetCurrentDateTime();
 
-    /// <summary>What the steps of a streak pay in a league. The rounds of the table come again and again.</summary>
-    /// <param name="aGroup">Which round of the streak, counted from 1.</param>
+    /// <summary>What the steps of a streak pay in a league. The stages of the table come again and again.</summary>
+    /// <param name="aGroup">Which stage of the streak, counted from 1.</param>
     public static List<PvpSingleWinstreakReward> GetPvPTierWinstreakData(int aTierId, int aGroup) =>
         StaticGameData.Instance.pCurrPVPWinstreakData.Find(tier => tier.tierId == aTierId)?.lstPvpWinstreakGroups is { Count: > 0 } groups
             ? groups[Math.Max(0, aGroup - 1) % groups.Count].lstPvpWinstreakRewards
@@ -85,7 +85,7 @@ public sealed class PvpSeasonData
 }
 
 /// <summary>Which rule of the server finds opponents for teams of such a rating.</summary>
-/// <param name="matchMakingId">By wins in the running round of the streak.</param>
+/// <param name="matchMakingId">By wins in the running stage of the streak.</param>
 public sealed record PvpSeasonMatchMaking(float minRange, float maxRange, List<string> matchMakingId)
 {
     internal static PvpSeasonMatchMaking Read(JsonNode row) =>

@@ -47,12 +47,12 @@ public sealed class PvpModeGWData
     /// <summary>Coins for a champions match that hasn't begun.</summary>
     public int _WagerPaid;
 
-    /// <summary>Wins in the running round of the streak.</summary>
-    /// <param name="isUi">A round that has just been completed shows as full, not as empty.</param>
+    /// <summary>Wins in the running stage of the streak.</summary>
+    /// <param name="isUi">A stage that has just been completed shows as full, not as empty.</param>
     public int GetWinStreakModulus(bool isUi) =>
         _CurrentWinStreak % StaticGameData.mPVPWinstreakModulus is var wins && wins == 0 && isUi && _CurrentWinStreak > 0 ? StaticGameData.mPVPWinstreakModulus : wins;
 
-    /// <summary>Which round of the streak he is in, counted from 1.</summary>
+    /// <summary>Which stage of the streak he is in, counted from 1.</summary>
     public int GetWinStreakSlot() => Math.Max(0, _CurrentWinStreak) / StaticGameData.mPVPWinstreakModulus + 1;
 }
 
