@@ -18,7 +18,10 @@ namespace Game.Tests.Pvp;
 /// <summary>A match of the season: lost when it begins, settled once when it is decided.</summary>
 public sealed class PvpMatchTests : IDisposable
 {
-    private readonly OwnServer server = new(new StandingClock { Now = new(2026, 3, 3, 9, 0, 0, TimeSpan.Zero) });
+    private readonly StandingClock clock = new() { Now = new(2026, 3, 3, 9, 0, 0, TimeSpan.Zero) };
+    private readonly OwnServer server;
+
+    public PvpMatchTests() => server = new(clock);
 
     private static PvpModeGWData Record => StaticGameData.Instance.GetPvpModeData().GetPvpModeGwData();
 
@@ -146,7 +149,8 @@ public sealed class PvpMatchTests : IDisposable
     {
         using var match = Begin();
         var league = Season.League!.tier_name;
-        GlobalTimer.Instance.OnGetTimeSuccess(GlobalTimer.Instance.mRunningTime + (long)TimeSpan.FromDays(40).TotalSeconds);
+        clock.Now += TimeSpan.FromDays(40);
+        GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
         match.World.Tick(World.TicksPerSecond);
         match.Race.Decide(WON);
         match.Until(() => match.World.Scenes.FindFirst<UIPvpModeScoreBoard>() is { IsReady: true });
@@ -154,7 +158,9 @@ public sealed class PvpMatchTests : IDisposable
         match.World.Scenes.FindFirst<UIPvpModeScoreBoard>()!.OnContinue();
         match.Until(static () => UiScreenManager.pInstance!.pCurrentScreen is UiPvpRewardPopup);
 
+        GWManager.instance.WaitForReplies();
         Assert.Equal(league, ((UiPvpRewardPopup)UiScreenManager.pInstance!.pCurrentScreen!)._TextTierTitle.Text);
+        Assert.InRange(RoundNews.Waiting!.Rank, 1, 20);
         Assert.Equal((0, WON), (Record._CurrentMatchCount, Season.LastResult!.Result));
     }
 

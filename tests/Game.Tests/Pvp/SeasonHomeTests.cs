@@ -37,6 +37,7 @@ public sealed class SeasonHomeTests : IDisposable
         Arrive();
         var news = RoundNews.Waiting!;
         Assert.Equal((true, 1, 2, "Town", 1, true), (news.IsPromotion, news.OldLeague, news.NewLeague, news.LeagueName, news.Rank, news.HasPrize));
+        Assert.Equal((3, 0), (news.Streak, Keeper.GetPvpModeGwData()._CurrentWinStreak));
         RoundNews.Forget();
         World.Current.Tick();
         Arrive();
@@ -96,6 +97,46 @@ public sealed class SeasonHomeTests : IDisposable
         hub.Until(hub.Home.IsHomeMiddlebarActive);
         hub.World.Tick();
         Assert.Equal((hub.Home, false), (hub.Top, Spotlight.IsShown));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_on_its_pages_when_the_season_ends_hears_his_rank_and_his_prize_once(bool isServerThere)
+    {
+        Arrive();
+        var end = new DateTimeOffset(PvpSeasonFrameworkManager.Instance.mPlayingSeason!.mGWSeason.end_time, TimeSpan.Zero);
+        clock.Now = end.AddDays(-1);
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.Join();
+        Score(points: 600);
+        hub.Home.OnClickPvp();
+        hub.Until(() => hub.Find<UiPvpMainScreen>() is { _Play.IsInteractable: true });
+
+        clock.Now = end.AddSeconds(1);
+        GWManager.instance.IsUnplugged = !isServerThere;
+        GlobalTimer.Instance.OnGetTimeSuccess(clock.Now.ToUnixTimeSeconds());
+        if (!isServerThere)
+        {
+            Assert.Equal(("600 league points", true, false), Told());
+            GWManager.instance.IsUnplugged = false;
+            InternetReachabilityVerifier.Instance.forceReverification();
+            GWManager.instance.WaitForReplies();
+            hub.ComeHome();
+        }
+        Assert.Equal(("Rank 1 with 600 league points", true, true), Told());
+        hub.World.Tick(10 * World.TicksPerSecond);
+        Assert.Equal((hub.Home, null), (hub.Top, RoundNews.Waiting));
+
+        (string Result, bool IsStreakNamed, bool HasPrize) Told()
+        {
+            var popup = hub.Await<UiPvpRewardPopup>();
+            GWManager.instance.WaitForReplies();
+            var told = (popup._Result.Text, popup._Streak.Text.Contains("3 wins"), popup._TextRewardTips.IsActive);
+            hub.Press(Key.Enter);
+            hub.Until(hub.Home.IsHomeMiddlebarActive);
+            return told;
+        }
     }
 
     [Fact]
@@ -246,18 +287,25 @@ public sealed class SeasonHomeTests : IDisposable
     private void PlayRound(int points)
     {
         Arrive();
+        Score(points);
+        Assert.Null(RoundNews.Waiting);
+        clock.Now += TimeSpan.FromDays(2);
+        Arrive();
+    }
+
+    // In a match of the running round.
+    private static void Score(int points)
+    {
         var board = PvpSeasonFrameworkManager.Instance.mPlayingSeason!.lb_scoring_field;
-        Keeper.GetPvpModeGwData()._CurrentMatchCount = 1;
-        Keeper.SavePvpModeGwData(Keeper.GetPvpModeGwData(), updateOnServer: true);
+        var record = Keeper.GetPvpModeGwData();
+        (record._CurrentMatchCount, record._CurrentWinStreak) = (1, 3);
+        Keeper.SavePvpModeGwData(record, updateOnServer: true);
         for (; points > 0; points -= 150)
         {
             GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":0}""", Player.mUserProfile!.pUser);
             GWPvpSeason.UpdateScore(board, $$"""{"{{board}}":{{Math.Min(150, points)}},"override":{"RUN_RATE":9,"BALL_PLAY":12} }""", Player.mUserProfile!.pUser);
         }
         GWManager.instance.WaitForReplies();
-        Assert.Null(RoundNews.Waiting);
-        clock.Now += TimeSpan.FromDays(2);
-        Arrive();
     }
 
     // A new run of the game on the same machine.

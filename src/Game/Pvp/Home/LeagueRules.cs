@@ -15,6 +15,7 @@ public static class LeagueRules
         if (league.GetPowerPlayOverCount() is > 0 and var count)
             rules.Add(new("power", I2Utility.Format(league.power_play[0] == PowerPlaysAreCalled ? "KEY_LEAGUE_RULE_MATCH_CUSTOM_POWER_PLAY" : "KEY_LEAGUE_RULE_MATCH_POWER_PLAY", count)));
         rules.Add(new("star", I2Utility.Format("KEY_LEAGUE_RULE_MATCH_BOOSTER", league.booster_par_match)));
+        rules.Add(new("versus", I2Utility.GetTermValue("KEY_LEAGUE_RULE_STREAK")));
         if (season.IsLastRound)
         {
             rules.Add(new("calendar", I2Utility.GetTermValue("KEY_LEAGUE_RULE_LAST_ROUND")));

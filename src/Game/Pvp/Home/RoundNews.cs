@@ -16,6 +16,9 @@ public sealed class RoundNews
     public int Rank;
     public long Points;
 
+    /// <summary>Wins in a row. The next round begins without them.</summary>
+    public int Streak;
+
     /// <summary>It lies in his inbox.</summary>
     public bool HasPrize;
     public bool IsSeasonOver;
@@ -36,26 +39,33 @@ public sealed class RoundNews
         LeagueName = NameOf(status.new_tier),
         Rank = status.rank,
         Points = status.score,
+        Streak = Record._CurrentWinStreak,
         HasPrize = IsPaid(status),
     });
 
-    /// <summary>Only who has played in its last round is told, and who is sent home from one of its screens.</summary>
-    /// <param name="status">How his last round ended. Nobody knows while he is still there.</param>
-    public static void KeepSeasonEnd(GWPvpSeasonUserStatus? status = null, bool mustLeave = false)
+    /// <param name="status">How his last round ended; none while the server hasn't told.</param>
+    public static RoundNews OfSeasonEnd(GWPvpSeasonUserStatus? status = null)
     {
         var record = Record;
-        if (record._CurrentMatchCount == 0 && !mustLeave)
-            return;
-        Store(new()
+        return new()
         {
             OldLeague = record._CurrentLeague,
             NewLeague = record._CurrentLeague,
             LeagueName = NameOf(record._CurrentLeague),
             Rank = status?.rank ?? 0,
             Points = status?.score ?? record._CurrentTrophy,
+            Streak = record._CurrentWinStreak,
             HasPrize = status is { } last && IsPaid(last),
             IsSeasonOver = true,
-        });
+        };
+    }
+
+    /// <summary>Only who has played in its last round is told, and only once.</summary>
+    public static void KeepSeasonEnd(GWPvpSeasonUserStatus status)
+    {
+        if (Record._CurrentMatchCount == 0)
+            return;
+        Store(OfSeasonEnd(status));
         StaticGameData.Instance.GetPvpModeData().ResetPvpModeGwData();
     }
 

@@ -52,8 +52,7 @@ public sealed class UIPvpModeScoreBoard : VersusScoreBoard
             return;
         }
         SetReady(false);
-        RoundNews.KeepSeasonEnd();
-        UiPvpRewardPopup.TellThen(ServerWait.GoHome);
+        UiPvpRewardPopup.TellSeasonEndThen(ServerWait.GoHome);
     }
 }
 

@@ -27,16 +27,12 @@ public sealed class PvpSeasonCalls : Component
         Season.SeasonEnded.Remove(TellEnd);
     }
 
-    private static void TellEnd()
+    private static void TellEnd() => UiPvpRewardPopup.TellSeasonEndThen(static () =>
     {
-        RoundNews.KeepSeasonEnd(mustLeave: true);
-        UiPvpRewardPopup.TellThen(static () =>
-        {
-            // What he had open there is about a season that is over.
-            UiScreenManager.pInstance!.CloseDialogs();
-            UiHome.Current?.OnClickHome();
-        });
-    }
+        // What he had open there is about a season that is over.
+        UiScreenManager.pInstance!.CloseDialogs();
+        UiHome.Current?.OnClickHome();
+    });
 
     private void TellAdvancement() =>
         Dialogs.Tell("KEY_PVP_ADVANCEMENT_START_TITLE", "KEY_PVP_ADVANCEMENT_START_MSG", _StaysInNextRound ? null : static () => UiHome.Current?.OnClickPvp());

@@ -39,7 +39,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
     /// <summary>The running season; none before it is fetched, and after it has ended.</summary>
     public PvpSeasonData? mPlayingSeason { get; private set; }
 
-    /// <summary>Its leagues from the lowest up.</summary>
+    /// <summary>Its leagues from the lowest up. They outlast it: the player is still to hear what he has won in his.</summary>
     public IReadOnlyList<PvpSeasonDetailData> mSeasonDetailList { get; private set; } = [];
 
     public PvpMatchMaking Opponents { get; private set; } = null!;
@@ -130,10 +130,13 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
 
         void LearnNews(GWPvpSeasonUserStatus? status)
         {
-            if (mPlayingSeason is { mIsParticipated: false })
-                RoundNews.KeepSeasonEnd(status);
-            else if (Record._CurrentMatchCount > 0 && status is { } news)
-                RoundNews.Keep(news);
+            if (status is { } news)
+            {
+                if (mPlayingSeason is { mIsParticipated: false })
+                    RoundNews.KeepSeasonEnd(news);
+                else if (Record._CurrentMatchCount > 0)
+                    RoundNews.Keep(news);
+            }
             JoinSeason(asker, joined =>
             {
                 if (joined == ResponseTypeEnum.eSuccess)
@@ -233,7 +236,7 @@ public sealed class PvpSeasonFrameworkManager : PlayerSingleton<PvpSeasonFramewo
         Opponents.Meet();
     }
 
-    public void UnloadSeason() => (mPlayingSeason, mSeasonDetailList, roundEnd) = (null, [], null);
+    public void UnloadSeason() => (mPlayingSeason, roundEnd) = (null, null);
 
     protected override void Created()
     {
