@@ -73,6 +73,8 @@ internal sealed class Friend : IFriend
 
     public bool IsOwedResult => PlayerPrefsPlus.GetObject<List<AwaitedResult>>("KEY_AWAITED_RESULTS", []).Count > 0;
 
+    public bool LosesByClosing => MatchUnderWay.IsLost;
+
     public bool IsAwaitingResult => Top is UILobbyResultScreen { IsReady: false };
 
     private static UiScreen? Top => UiScreenManager.pInstance?.pCurrentScreen;

@@ -38,6 +38,9 @@ public interface IFriend : IDisposable
     /// <summary>He has left a match before it was decided, and hasn't heard at home yet how it ended.</summary>
     bool IsOwedResult { get; }
 
+    /// <summary>Closing the game now loses him the match, and he is told so at the next start.</summary>
+    bool LosesByClosing { get; }
+
     /// <summary>He has finished his innings, and the other one hasn't.</summary>
     bool IsAwaitingResult { get; }
 

@@ -85,6 +85,11 @@ public sealed class TwoGamesTests : IDisposable
         Until(() => ann.IsBatting && ben.IsBatting, minutes: 2);
         var paid = isForBoards ? ann.Energy : ann.Tickets;
         ann.SetPlugged(false);
+        Until(() => ann.IsOwedResult);
+        ann.SetPlugged(true);
+        Until(() => !ann.IsOwedResult);
+        Assert.True(ann.LosesByClosing, "Who was away for a moment could close the game later, and get back what the match has cost.");
+        ann.SetPlugged(false);
         Pass(25);
         Assert.True(ann.IsOwedResult, "Closing the game would lose her what going home wouldn't.");
         Until(() => ben.IsOwedResult);

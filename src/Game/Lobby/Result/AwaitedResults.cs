@@ -61,11 +61,21 @@ public sealed class AwaitedResults : PlayerSingleton<AwaitedResults>
         Count(Describe(match, paid), GameResult.INNING_COMPLETE);
     }
 
-    /// <summary>He has stayed to its end.</summary>
-    internal void Forget(GamePlayVersusMode match)
+    /// <summary>He is back in the middle of it, and whoever closes the game now has lost it again.</summary>
+    internal void PlayOn(GamePlayVersusMode match)
     {
-        if (last is { } stayed && stayed.Match == match && awaited.Remove(stayed.Result))
-            Save();
+        if (Forget(match))
+            MatchUnderWay.Begin(match.Race);
+    }
+
+    /// <summary>He has stayed to its end.</summary>
+    /// <returns>It was awaited.</returns>
+    internal bool Forget(GamePlayVersusMode match)
+    {
+        if (last is not { } stayed || stayed.Match != match || !awaited.Remove(stayed.Result))
+            return false;
+        Save();
+        return true;
     }
 
     protected override void Created()

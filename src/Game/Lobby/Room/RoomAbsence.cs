@@ -36,6 +36,7 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
     {
         RegisterGamePlayEventCallback(Follow);
         listening.To(Rooms.HandleConnectToMaster, Rooms.ReJoinRoom);
+        listening.To(Rooms.HandleJoinRoom, PlayOn);
         listening.To(Rooms.HandleDisconnectToMaster, LineIsLost);
         listening.To(Rooms.HandleJoinRoomFail, RoomIsGone);
         listening.To(Rooms.HandleShowFinalScreen, SomebodyIsGone);
@@ -108,7 +109,18 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
         else
             SetPaused(false);
         cover?.HideImmediately();
-        cover = !isWaiting ? null : isOverdue ? Dialogs.AskToRetry(WaitOn, RoomMatch.Leave, info: "KEY_ROOM_NO_VERDICT", backKey: BackKey.IsRefused) : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+        cover = !isWaiting ? null : isOverdue ? AskToWait() : Dialogs.ShowBusy("KEY_CONNECTING_TEXT");
+    }
+
+    // Only who still has to bat gives something up when he goes.
+    private UiDialog? AskToWait() => Dialogs.AskToRetry(
+        WaitOn, RoomMatch.Leave, info: match.IsInningsOver ? "KEY_ROOM_NO_VERDICT" : "KEY_ROOM_NO_ANSWER", backKey: BackKey.IsRefused);
+
+    // He may be on his way home, or reading how the match ended; and who has finished his innings needn't stay.
+    private void PlayOn()
+    {
+        if (!match.IsInningsOver && !isTold && !MainContoller.pInstance.IsLeaving)
+            AwaitedResults.Instance.PlayOn(match);
     }
 
     private void LeaveWithoutResult()
