@@ -34,6 +34,7 @@ public sealed class KeyboardTests : IDisposable
     [InlineData("fr", "w a z x m comma", "W A Z X M")]
     [InlineData("de", "z y 1", "Z Y Digit1")]
     [InlineData("us dvorak", "w a z x m", "W A Z X M")]
+    [InlineData("tr f", "x", "X")]
     [InlineData("gr", "Greek_alpha Greek_omega", "A V")]
     public void A_key_is_known_by_the_letter_that_it_types(string keyboard, string struck, string heard)
     {

@@ -11,7 +11,7 @@ namespace Desktop.Input;
 internal static partial class KeyboardLetters
 {
     /// <summary>The window names these keys after their sign.</summary>
-    private static readonly (string Signs, int FirstCode)[] Rows = [("QWERTYUIOP[]", 16), ("ASDFGHJKL;'", 30), ("ZXCVBNM,./", 44)];
+    private static readonly (string Signs, int FirstCode)[] Rows = [("QWERTYUIOP[]", 16), ("ASDFGHJKL;'", 30), ("\\", 43), ("ZXCVBNM,./", 44)];
 
     /// <summary>As they went down: he may change his keyboard in between.</summary>
     private static readonly Dictionary<KeyboardKey, Key> Pressed = [];

@@ -98,6 +98,9 @@ public sealed class UiSystem
     /// <summary>There is something to press, for mouse and keys alike.</summary>
     public bool HasChoice => focus.HasChoice;
 
+    /// <summary>Takes what is typed while no other field has the keyboard.</summary>
+    public InputField? DefaultField { get; set; }
+
     /// <summary>What the back key ends before it reaches a screen: an open drop-down, something picked up.</summary>
     internal ICancelable? Unfinished { get; set; }
 

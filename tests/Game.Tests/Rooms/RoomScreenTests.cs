@@ -131,7 +131,7 @@ public sealed class RoomScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_code_that_is_typed_as_soon_as_the_screen_stands_there_leads_to_the_friend()
+    public void A_code_that_is_typed_as_soon_as_the_screen_stands_there_leads_to_the_friend_whatever_comes_between()
     {
         LeaveFriend();
         player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
@@ -145,9 +145,25 @@ public sealed class RoomScreenTests : IDisposable
         UiHome.Current!.OnClickUserInbox();
         player.Await<UiUserInbox>().HideImmediately();
         player.Until(() => screen._codeInput.IsEditing);
-        Type(" 2px");
+
+        // Nor does a click elsewhere, or a keyboard for another script.
+        ClickBeside();
+        Type(" ٢л");
+        Assert.Contains(I2Utility.GetTermValue("KEY_ROOM_OTHER_LETTERS"), screen._textMsgJoinPopup.Text, StringComparison.Ordinal);
+        ClickBeside();
+        player.World.Input.Clipboard.Text = "px";
+        player.World.Input.Press(Key.Control);
+        player.World.Type(Key.V);
+        player.World.Input.Release(Key.Control);
         player.World.Strike(Key.Enter);
         player.Until(static () => Rooms.Room is { PlayerCount: 2, Own: Wire.Side.Guest });
+
+        void ClickBeside()
+        {
+            player.World.Input.MovePointer(screen._JoinPanel.ScreenPosition);
+            player.World.Strike(Key.MouseLeft);
+            Assert.False(screen._codeInput.IsEditing);
+        }
     }
 
     [Fact]

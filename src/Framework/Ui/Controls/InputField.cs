@@ -86,6 +86,15 @@ public sealed class InputField : Control
         IsAllChosen = isEditing;
     }
 
+    /// <summary>Begins typing after what stands there; a full line makes room for another.</summary>
+    public void GoOn()
+    {
+        if (MostLetters > 0 && text.Length >= MostLetters)
+            Renew();
+        else
+            Submit();
+    }
+
     /// <summary>Ends typing and tells the text.</summary>
     public void EndEdit()
     {
@@ -94,6 +103,9 @@ public sealed class InputField : Control
         IsEditing = IsAllChosen = false;
         EditEnded.Raise(text);
     }
+
+    /// <summary>There is something for a line of text in this tick.</summary>
+    internal static bool IsTyped(PlayerInput input) => !string.IsNullOrWhiteSpace(input.Text) || IsPasted(input);
 
     /// <summary>Takes what was typed in this tick, and the keys that belong to it.</summary>
     internal void Edit(PlayerInput input)
@@ -104,7 +116,7 @@ public sealed class InputField : Control
             IsAllChosen = true;
         if (input.IsHeld(Key.Control) && input.WentDown(Key.C) && !IsMasked)
             input.Clipboard.Text = text;
-        if (input.IsHeld(Key.Control) && input.WentDown(Key.V))
+        if (IsPasted(input))
             foreach (var letter in input.Clipboard.Text.EnumerateRunes())
                 Insert(letter);
         if (IsAllChosen && (input.WentDown(Key.Backspace) || input.WentDown(Key.Delete)))
@@ -137,6 +149,8 @@ public sealed class InputField : Control
         base.Disabled();
         EndEdit();
     }
+
+    private static bool IsPasted(PlayerInput input) => input.IsHeld(Key.Control) && input.WentDown(Key.V);
 
     private void MoveTo(int place) => (Caret, IsAllChosen) = (place, false);
 

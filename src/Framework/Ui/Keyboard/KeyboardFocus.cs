@@ -64,9 +64,8 @@ internal sealed class KeyboardFocus(UiSystem ui)
 
     public void Route(PlayerInput input)
     {
-        // Who types where the ring stands means it.
-        if (IsShown && !string.IsNullOrWhiteSpace(input.Text) && Current is InputField { IsEditing: false } open && reach.Has(open))
-            open.Submit();
+        if (InputField.IsTyped(input) && Current is not InputField { IsEditing: true })
+            BeginTyping();
         if (Current is InputField { IsEditing: true } field)
         {
             Type(field, input);
@@ -97,6 +96,20 @@ internal sealed class KeyboardFocus(UiSystem ui)
         reach.Look();
         if (reach.Controls.Find(control => control is Button { IsDefault: true } && (within == null || within.ShowsInMiddle(control))) is { } button)
             Take(button);
+    }
+
+    // Who types where the ring stands means it.
+    private void BeginTyping()
+    {
+        if (IsShown && Current is InputField chosen && chosen != ui.DefaultField && reach.Has(chosen))
+        {
+            chosen.Submit();
+        }
+        else if (ui.DefaultField is { } field && reach.Has(field))
+        {
+            Set(field);
+            field.GoOn();
+        }
     }
 
     private void Type(InputField field, PlayerInput input)

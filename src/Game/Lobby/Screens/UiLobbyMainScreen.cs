@@ -108,9 +108,14 @@ public sealed class UiLobbyMainScreen : ModeScreen
     /// <summary>The player has typed or pasted something.</summary>
     public void ValueChangeCheck()
     {
+        var typed = _codeInput.Text;
+
         // Then it is told once more.
-        _codeInput.Text = RoomCode.Read(_codeInput.Text);
-        _textMsgJoinPopup.Term = IsCodeOfLastMatch ? "KEY_ROOM_JOIN_AGAIN" : "KEY_ROON_JOIN_MSG";
+        _codeInput.Text = RoomCode.Read(typed);
+        if (RoomCode.HasOthers(typed))
+            Complain("KEY_ROOM_OTHER_LETTERS");
+        else
+            _textMsgJoinPopup.Term = IsCodeOfLastMatch ? "KEY_ROOM_JOIN_AGAIN" : "KEY_ROON_JOIN_MSG";
         _btnCodeSubmit.IsInteractable = _codeInput.Text.Length >= StaticGameData.Instance.mLobbyModeGlobalData._LobbyModeCodeLength;
 
         // Who is typing a code doesn't want a room of his own.
@@ -168,6 +173,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
     {
         base.Tick();
         var isCovered = IsBusy || Spotlight.IsShown || UiScreenManager.pInstance is not { pCurrentScreen: not UiDialog, IsOpeningDialog: false };
+        World.Current.Ui.DefaultField = isCovered ? null : _codeInput;
         if (isCovered)
         {
             _codeInput.EndEdit();
@@ -177,12 +183,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
         {
             isCodeNext = false;
             World.Current.Ui.SetFocus(_codeInput);
-
-            // Half a code goes on where it stood, a whole one makes room for another.
-            if (_btnCodeSubmit.IsInteractable)
-                _codeInput.Renew();
-            else
-                _codeInput.Submit();
+            _codeInput.GoOn();
         }
     }
 
@@ -240,7 +241,7 @@ public sealed class UiLobbyMainScreen : ModeScreen
 
     private void JoinFailed(int error)
     {
-        _LoadingBar.IsActive = false;
+        (_LoadingBar.IsActive, isCodeNext) = (false, true);
         switch (error)
         {
             case RealtimeData.ERROR_INVALID_ROOM or RealtimeData.ERROR_DESTORY_ROOM:
@@ -258,9 +259,5 @@ public sealed class UiLobbyMainScreen : ModeScreen
         }
     }
 
-    private void Complain(LocalizationKey text)
-    {
-        _textMsgJoinPopup.Text = $"<color=red>{text}</color>";
-        isCodeNext = true;
-    }
+    private void Complain(LocalizationKey text) => _textMsgJoinPopup.Text = $"<color=red>{text}</color>";
 }

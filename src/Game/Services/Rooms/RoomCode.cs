@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 
 namespace Game.Services;
@@ -19,6 +20,11 @@ public static class RoomCode
             settings._LobbyModeCodeNumberOnly == 0 ? Digits : DigitsAndLetters, Math.Max(LeastLength, settings._LobbyModeCodeLength));
     }
 
-    /// <summary>As it was typed or pasted.</summary>
-    public static string Read(string text) => string.Concat(text.Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
+    /// <summary>As it was typed or pasted, on any keyboard: many write the digits in a script of their own.</summary>
+    public static string Read(string text) => string.Concat(text.Select(Plain).Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
+
+    /// <summary>There are signs in it that stand in no code.</summary>
+    public static bool HasOthers(string text) => text.Select(Plain).Any(static sign => !char.IsAsciiLetterOrDigit(sign) && !char.IsWhiteSpace(sign));
+
+    private static char Plain(char sign) => CharUnicodeInfo.GetDecimalDigitValue(sign) is >= 0 and var digit ? (char)('0' + digit) : sign;
 }
