@@ -2,6 +2,7 @@ using System.Numerics;
 using Framework;
 using Framework.Input;
 using Framework.Ui;
+using Game.App.Texts;
 using Game.Data;
 using Game.Engine;
 using Game.Match;
@@ -103,7 +104,7 @@ public class BowlingPanelTests
         net.Bowler.bOWLING_DELIVERY_TYPEs = [LEG_CUTTER];
         Controls.BowlingTypeLogic();
         net.Until(() => Controls.IsChoosingDelivery);
-        Assert.Equal(DeliveryNames.Of(OFF_CUTTER, Cricketer.HAND.RIGHT), Assert.Single(Buttons).deliveryNameTxt.Text);
+        Assert.Equal(DeliveryNames.Of(OFF_CUTTER, Cricketer.HAND.RIGHT, Cricketer.HAND.RIGHT), Assert.Single(Buttons).deliveryNameTxt.Text);
 
         // Round the wicket he comes from where a right-armer comes over it.
         Assert.Equal((true, BowlingSideType.eSideOvertheWicket), (Panel.RoundTheWicketBtn.IsOn, net.Engine.mCurrentBowlingSideType));
@@ -113,6 +114,29 @@ public class BowlingPanelTests
         net.Engine.CEI_setPauseStatus(true);
         Click(OnThePitch);
         Assert.Equal(UserControlState.ePitchMarker, Controls.mCurrentUserControlState);
+    }
+
+    [Theory]
+    [InlineData(Cricketer.HAND.RIGHT, Cricketer.HAND.RIGHT)]
+    [InlineData(Cricketer.HAND.LEFT, Cricketer.HAND.RIGHT)]
+    [InlineData(Cricketer.HAND.RIGHT, Cricketer.HAND.LEFT)]
+    [InlineData(Cricketer.HAND.LEFT, Cricketer.HAND.LEFT)]
+    public void An_in_swinger_comes_in_at_whoever_is_on_strike(Cricketer.HAND bowler, Cricketer.HAND striker)
+    {
+        Begin();
+        var batsmen = net.Engine.CEI_GetGamePlayBase()!.mBattingLineup;
+        (net.Bowler._BowlingHand, batsmen._BatsManNonStrike.mAssignedCricketer._BattingHand) = (bowler, striker);
+        batsmen.ChangeStrike();
+        net.CallForBall();
+        net.World.Tick(World.TicksPerSecond);
+
+        Click(Buttons[1]._Button.ScreenPosition);
+        Click(OnThePitch);
+        net.World.Tick(World.TicksPerSecond / 2);
+        Click(OnThePitch);
+        var (offSide, delivery) = (striker == Cricketer.HAND.LEFT ? -1 : 1, net.Path.Delivery);
+        var comesIn = (delivery.E3.X - delivery.PitchPoint.X) * offSide < 0;
+        Assert.Equal(I2Utility.GetTermValue(comesIn ? "KEY_IN_SWING" : "KEY_OUT_SWING"), Panel.BallTypeTxt.Text);
     }
 
     [Fact]

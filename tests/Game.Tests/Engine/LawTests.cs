@@ -1,6 +1,8 @@
 using System.Numerics;
 using Game.Data;
 using Game.Engine;
+using Game.Match;
+using Game.Presentation.Characters;
 using Game.Tests.Match;
 using static Game.Engine.CoreEngineInterfaceScript;
 using static Game.Match.BallResultParameterStruct;
@@ -50,6 +52,33 @@ public class LawTests
                     : call);
             Assert.True(call == expected, $"{ball}, off side {offSide}: {call}");
         }
+    }
+
+    [Theory]
+    [InlineData(Cricketer.HAND.RIGHT)]
+    [InlineData(Cricketer.HAND.LEFT)]
+    public void No_ball_gets_through_the_front_pad(Cricketer.HAND hand)
+    {
+        var net = new BowlingNet(playerDoes: GamePlayMode.BOWLING);
+        net.Engine.CEI_GetGamePlayBase()!.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand = hand;
+        var figure = net.Engine.mCoreBattingScript.battingTeam[0] = CharacterTemplates.Create(CharacterTemplates.Batsman);
+        var stopped = 0;
+        for (var ball = 0; ball < 60; ball++)
+        {
+            var (wasFree, before) = (true, float.MaxValue);
+            net.BowlAsPlayer(dialTicks: 0, speedTicks: 30, () =>
+            {
+                if (wasFree && net.Ball.bodyCollided)
+                {
+                    stopped++;
+                    Assert.True(before > MathF.Max(PadZ("LeftLegPad"), PadZ("RightLegPad")), $"Ball {ball} was stopped only at {before}");
+                }
+                (wasFree, before) = (!net.Ball.bodyCollided, net.Ball.Transform.Position.Z);
+            });
+        }
+        Assert.True(stopped > 1);
+
+        float PadZ(string name) => figure.FindChild(name)!.Transform.Position.Z;
     }
 
     [Theory]

@@ -16,6 +16,9 @@ public sealed class GetBatsmanBoneObj : Component
 
     public SceneObject? _LhandBoneObj => field ??= Object.FindChild("LHand_J");
 
-    /// <summary>The body point of a leg-before decision.</summary>
+    /// <summary>The body point of a leg-before decision: a right-hander stands with this pad in front.</summary>
     public SceneObject? LeftLegPad => field ??= Object.FindChild("LeftLegPad");
+
+    /// <summary>The same of a left-hander.</summary>
+    public SceneObject? RightLegPad => field ??= Object.FindChild("RightLegPad");
 }

@@ -47,7 +47,7 @@ public sealed partial class BowlingPanel : Component
         {
             totalBallTypeBtns[index].Object.IsActive = index < deliveries.Count;
             if (index < deliveries.Count)
-                totalBallTypeBtns[index].SetDeliveryType(deliveries[index], bowler._BowlingHand);
+                totalBallTypeBtns[index].SetDeliveryType(deliveries[index], bowler._BowlingHand, owner.StrikersHand);
             totalBallTypeBtns[index].Light(index == owner.SuggestedDelivery);
         }
         Show(owner.Step);

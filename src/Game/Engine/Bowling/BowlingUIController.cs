@@ -55,6 +55,8 @@ public sealed partial class BowlingUIController : Component
     internal Cricketer.BOWLING_DELIVERY_TYPE CurrentDelivery =>
         currentAssignedCricketer?.bOWLING_DELIVERY_TYPEs.ElementAtOrDefault(mCurrentBowlingDeliveryTypeIndex) ?? Cricketer.BOWLING_DELIVERY_TYPE.STRAIGHT;
 
+    internal Cricketer.HAND StrikersHand => GetGamePlayBase()?.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand ?? Cricketer.HAND.RIGHT;
+
     private DeliveryDial Dial => DeliveryDial.Of(mCurrentSelectedBallType);
 
     private bool IsPlayers => !Path.UserBats;
@@ -66,8 +68,6 @@ public sealed partial class BowlingUIController : Component
     private IEngineHud Hud => Path.Hud;
 
     private CoreCameraScript Cameras => Engine.coreCameraScriptRef;
-
-    private Cricketer.HAND StrikersHand => GetGamePlayBase()?.mBattingLineup._BatsManOnStrike.mAssignedCricketer._BattingHand ?? Cricketer.HAND.RIGHT;
 
     public GamePlayBase? GetGamePlayBase() => gamePlaySM_Obj ?? Engine.CEI_GetGamePlayBase();
 

@@ -15,10 +15,10 @@ public sealed class DeliveryInfo : Component
     public Label _Key = null!;
     public Cricketer.BOWLING_DELIVERY_TYPE mBOWLING_DELIVERY_TYPE = NONE;
 
-    public void SetDeliveryType(Cricketer.BOWLING_DELIVERY_TYPE delivery, Cricketer.HAND aBowlerHand)
+    public void SetDeliveryType(Cricketer.BOWLING_DELIVERY_TYPE delivery, Cricketer.HAND aBowlerHand, Cricketer.HAND strikersHand)
     {
         mBOWLING_DELIVERY_TYPE = delivery;
-        deliveryNameTxt.Text = DeliveryNames.Of(delivery, aBowlerHand);
+        deliveryNameTxt.Text = DeliveryNames.Of(delivery, aBowlerHand, strikersHand);
         ShowIcon(deliveryTypeImg, delivery);
     }
 

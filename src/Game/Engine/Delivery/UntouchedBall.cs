@@ -28,7 +28,8 @@ internal sealed class UntouchedBall(MatchSituation match, BowledBall bowled, Bal
     public void Reset()
     {
         var bones = match.Striker.GetComponent<GetBatsmanBoneObj>();
-        mBodyPointTransform = (match.Rules.IsInNets ? bones?._RhandBoneObj : bones?.LeftLegPad)?.Transform;
+        var frontPad = match.Engine.isBatsmanLefty ? bones?.RightLegPad : bones?.LeftLegPad;
+        mBodyPointTransform = (match.Rules.IsInNets ? bones?._RhandBoneObj : frontPad)?.Transform;
     }
 
     public void Follow()

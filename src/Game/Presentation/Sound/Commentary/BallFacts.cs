@@ -66,7 +66,8 @@ internal readonly record struct BallFacts
             IsNoBall = engine.isNoBall,
             IsSpinner = card.mBowlingLineup.GetAssignedCricketerForCurrBowler()._BowlingType
                 is BOWLING_TYPE.LEG_SPIN or BOWLING_TYPE.OFF_SPIN or BOWLING_TYPE.LEG_SPIN_WENDROW or BOWLING_TYPE.OFF_SPIN_SCARPO,
-            Delivery = DeliveryTo(engine.isBatsmanLefty, path.pBowlingUIController?.pCurrentSelectedBallType ?? BOWLING_DELIVERY_TYPE.NONE),
+            Delivery = DeliveryNames.SwingTo(
+                engine.isBatsmanLefty ? HAND.LEFT : HAND.RIGHT, path.pBowlingUIController?.pCurrentSelectedBallType ?? BOWLING_DELIVERY_TYPE.NONE),
             Length = path.pCurrentBallLengthEnum,
             IsCharge = path.GetChargeStatusForBatting(),
             IsLofted = path.mLoftStatusForBatting,
@@ -78,12 +79,4 @@ internal readonly record struct BallFacts
             IsDive = field.IsCurrentCatchAnimIsDive(),
         };
     }
-
-    // Deliveries are named for a right-hander.
-    private static BOWLING_DELIVERY_TYPE DeliveryTo(bool isLefty, BOWLING_DELIVERY_TYPE delivery) => (isLefty, delivery) switch
-    {
-        (true, BOWLING_DELIVERY_TYPE.IN_SWING) => BOWLING_DELIVERY_TYPE.OUT_SWING,
-        (true, BOWLING_DELIVERY_TYPE.OUT_SWING) => BOWLING_DELIVERY_TYPE.IN_SWING,
-        _ => delivery,
-    };
 }
