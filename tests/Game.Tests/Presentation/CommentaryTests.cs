@@ -62,14 +62,16 @@ public sealed class CommentaryTests
     }
 
     [Theory]
-    [InlineData("1 1 . . . .", false, "last_ball_boundary_win")]
-    [InlineData("4 . . . . .", false, "last_ball_boundary_loss")]
-    [InlineData("4 . . . . .", true, "last_ball_boundary_win")]
-    [InlineData("4 1 . . . .", true, "last_ball_boundary_loss")]
-    public void A_boundary_off_the_last_ball_decides_a_chase(string firstInnings, bool isNoBall, string line)
+    [InlineData("1 1 . . . .", ". . . . .", false, "last_ball_boundary_win")]
+    [InlineData("4 . . . . .", ". . . . .", false, "last_ball_boundary_loss")]
+    [InlineData("4 . . . . .", ". . . . .", true, "last_ball_boundary_win")]
+    [InlineData("4 1 . . . .", ". . . . .", true, "last_ball_boundary_loss")]
+    [InlineData("1 1 . . . .", ". .", false, "last_ball_boundary_win")]
+    [InlineData("4 . . . . .", ". .", false, "bowler_death_bowling")]
+    public void A_boundary_in_the_last_over_of_a_chase_wins_it_or_falls_short(string firstInnings, string chase, bool isNoBall, string line)
     {
         using var match = new DictatedMatch(new Friendly { Overs = 1 });
-        match.Enter(firstInnings + " . . . . .");
+        match.Enter($"{firstInnings} {chase}");
         match.Game.Engine.isNoBall = isNoBall;
         var box = new Box(match.Game);
         box.Commentator.GameEventReciever(Event.RUN_FOUR);

@@ -113,9 +113,9 @@ internal static class LineRules
     };
 
     private static COMMENTARY_EVENT InLastOver(in BallFacts ball, int runs) =>
-        ball is not { Needed: { } needed, Over._ValidBallCount: CurrentOver.BallsInOver - 1 } ? BOWLER_DEATH_BOWLING
-        : runs + (ball.IsNoBall ? 1 : 0) >= needed ? LAST_BALL_BOUNDARY_WIN
-        : LAST_BALL_BOUNDARY_LOSS;
+        runs + (ball.IsNoBall ? 1 : 0) >= ball.Needed ? LAST_BALL_BOUNDARY_WIN
+        : ball is { Needed: not null, Over._ValidBallCount: CurrentOver.BallsInOver - 1 } ? LAST_BALL_BOUNDARY_LOSS
+        : BOWLER_DEATH_BOWLING;
 
     private static COMMENTARY_EVENT AfterSixes(CurrentOver over) => over.SixesInARow is var sixes && sixes < SixesInARow.Length ? SixesInARow[sixes] : BOUNDARY_SIX;
 }
