@@ -27,6 +27,8 @@ public sealed class EventMatchTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
+    private static int Stamina() => Player.GetCrickterCardInfo(Player.mUserData.pEventModeUserTeam[0])!.pCurrentStamina;
+
     // 20 for the win, 2 a four, 4 a six, 1 a ball left, 3 less a wicket; 1, 2, 5 and 8 points a run, 2 a wicket in hand, 25 the win.
     [Theory]
     [InlineData("4 4 4 6 W W 6", GameResult.WON, 20 + 6 + 8 + 5 - 6, 15 + 16 + 16 + 25, 1, 100, "UiEventModeWin", "Win streak: 1")]
@@ -176,12 +178,12 @@ public sealed class EventMatchTests : IDisposable
         Assert.Equal(5, Stamina());
         popup.ButtonClick(Game.App.Screens.UiDialog.BTN_OK);
         Assert.Equal((4, Playing.mEventId), (Stamina(), Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey)));
-
-        static int Stamina() => Player.GetCrickterCardInfo(Player.mUserData.pEventModeUserTeam[0])!.pCurrentStamina;
     }
 
-    [Fact]
-    public void An_event_that_ends_while_its_target_is_looked_at_begins_no_match()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_event_that_ends_before_its_match_begins_costs_no_stamina_and_its_video_pays_all_the_same(bool isInVideo)
     {
         var clock = new WalkClock();
         using var other = new OwnServer(clock);
@@ -190,11 +192,20 @@ public sealed class EventMatchTests : IDisposable
         GameScenes.Open("event");
         player.Await<UiEventLeaderBoard>().OnContinue();
         var popup = player.Await<OpponentInningPopup>();
+        popup._Video.IsOn = isInVideo;
+        var gems = Player.GetCurrPremiumCurrencyCnt();
+        if (isInVideo)
+        {
+            popup.ButtonClick(UiDialog.BTN_OK);
+            player.Await<Game.Services.AdvertCard>();
+        }
         clock.PassHours(25);
         player.World.Tick(60);
-        popup.ButtonClick(UiDialog.BTN_OK);
+        if (!isInVideo)
+            popup.ButtonClick(UiDialog.BTN_OK);
         player.Until(() => player.Reads("event is over"));
-        Assert.Equal("", Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey));
+        Assert.Equal((5, ""), (Stamina(), Game.Data.Stores.PlayerPrefsPlus.GetString(EventFrameworkManager.UnfinishedMatchKey)));
+        Assert.Equal(isInVideo ? StaticGameData.Instance.pGlobalDataInstance._RewardAmountAfterWatchAdEvent : 0, Player.GetCurrPremiumCurrencyCnt() - gems);
     }
 
     [Fact]

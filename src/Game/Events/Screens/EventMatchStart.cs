@@ -63,8 +63,7 @@ internal sealed class EventMatchStart
         }
         if (played.HasEnded)
         {
-            popup.Hide();
-            tellOfEnd();
+            TurnBack();
             return;
         }
         isOnItsWay = true;
@@ -86,11 +85,20 @@ internal sealed class EventMatchStart
             popup.ForgetVideo();
             return;
         }
-        Book();
+        // The event may have ended meanwhile. The gems are his all the same, but there is no match left to spend stamina on.
+        var isInTime = !played.HasEnded;
+        if (isInTime)
+            Book();
         var gems = StaticGameData.Instance.pGlobalDataInstance._RewardAmountAfterWatchAdEvent;
         Player.AddPremiumCurrency(gems, aTag: SyncPoint.TAG_WALLET);
         AnalyticsEvent.AdWatchedEvent(AdName, gems, coins: 0);
-        RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.ePremium, popup._GemIconImg.Object, gems)], GoToGamePlay);
+        RewardFlight.Play([RewardFlight.Of(RewardTypeEnum.ePremium, popup._GemIconImg.Object, gems)], isInTime ? GoToGamePlay : TurnBack);
+    }
+
+    private void TurnBack()
+    {
+        popup.Hide();
+        tellOfEnd();
     }
 
     private void Book() => Player.Together(() =>
