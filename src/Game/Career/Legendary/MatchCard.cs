@@ -79,7 +79,7 @@ public sealed class MatchCard : TimelineCard
     }
 
     public void OnMatchInfo() => MatchInfoPopup.Open(
-        Details, I2Utility.GetTermValue(Match._MatchName), Match._Description, $"{_TextTeamName.Text} vs {_TextOppoTeamName.Text}, {_MatchName.Text}, {Details.Date}");
+        Details, I2Utility.GetTermValue(Match._MatchName), Match._Description, $"{_TextTeamName.Text} v {_TextOppoTeamName.Text}, {_MatchName.Text}, {Details.Date}");
 
     protected override void Fill()
     {
