@@ -140,6 +140,24 @@ public sealed class MatchScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void A_double_press_on_the_card_after_an_over_calls_no_ball(Key key)
+    {
+        Start(TossDecision.BAT);
+        dictated.Enter(". . . . . .");
+        var card = Await<BattingCardScreen>();
+        var hud = Play.World.Scenes.FindFirst<MatchHud>(includeInactive: true)!;
+        Play.World.Input.MovePointer(card._btnContinue!.ScreenPosition);
+        for (var press = 0; press < 2; press++)
+            Play.World.Strike(key, held: 5, after: 5);
+        Play.World.Tick(World.TicksPerSecond / 2);
+        Assert.True(hud._Prompt.IsShown);
+        Play.World.Strike(Key.Space);
+        Assert.False(hud._Prompt.IsShown);
+    }
+
+    [Theory]
     [InlineData(TossDecision.BAT, "1 . . . . . . . . . . .", " WON BY 9 RUNS")]
     [InlineData(TossDecision.BAT, "W 6 6", " LOST BY 9 WICKETS")]
     [InlineData(TossDecision.BOWL, "6 W W 6", " WON BY 8 WICKETS")]

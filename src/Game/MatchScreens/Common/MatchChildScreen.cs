@@ -136,6 +136,7 @@ public abstract class MatchChildScreen : UiOverlayScreen
     /// <summary>Goes, and the HUD comes in its place.</summary>
     protected void BackToHud()
     {
+        SkipKeys.SceneIsOver();
         Hide();
         Root.ShowChildScreen(Mode.HudScreen);
     }
@@ -144,7 +145,6 @@ public abstract class MatchChildScreen : UiOverlayScreen
     {
         yield return Wait.Seconds(GlanceSeconds, Clocks.Screen);
         yield return Wait.For(() => mUIManager?.GetDialog() != true);
-        SkipKeys.SceneIsOver();
         OnContinue();
     }
 
