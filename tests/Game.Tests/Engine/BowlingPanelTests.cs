@@ -29,7 +29,7 @@ public class BowlingPanelTests
     [Theory]
     [InlineData(70, eBowlingSelectionType.Perfect)]
     [InlineData(50, eBowlingSelectionType.Good)]
-    [InlineData(10, eBowlingSelectionType.Poor)]
+    [InlineData(30, eBowlingSelectionType.Poor)]
     [InlineData(104, eBowlingSelectionType.NoBall)]
     public void Four_clicks_bowl_a_ball_and_the_needle_is_judged_where_it_is_seen(float needle, eBowlingSelectionType quality)
     {
@@ -43,7 +43,7 @@ public class BowlingPanelTests
         var seenIn = IsOver(Panel.NoBallPanel) ? eBowlingSelectionType.NoBall
             : IsOver(Panel.PerfectSpeedAreaPanel) ? eBowlingSelectionType.Perfect
             : IsOver(Panel.GoodSpeedAreaPanel) ? eBowlingSelectionType.Good : eBowlingSelectionType.Poor;
-        Click(OnThePitch);
+        Tap(Key.MouseLeft);
         Assert.True(Panel.SpeedPanel.IsActive);
 
         net.Until(() => net.Engine.currGameState == CEI_GAMESTATE.BOWLERRUN);
@@ -68,6 +68,46 @@ public class BowlingPanelTests
             Tap(key);
             Assert.Equal(IN_SWING, Controls.pCurrentSelectedBallType);
         }
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(12)]
+    public void A_double_click_takes_one_step(int ticksApart)
+    {
+        Begin();
+        foreach (var (place, step) in new[]
+        {
+            (Buttons[1]._Button.ScreenPosition, UserControlState.ePitchMarker), (OnThePitch, UserControlState.eSpinOrSwing),
+            (OnThePitch, UserControlState.eSpeed), (OnThePitch, UserControlState.eNone),
+        })
+        {
+            net.World.Input.MovePointer(place);
+            net.World.Strike(Key.MouseLeft, held: 4, after: ticksApart - 4);
+            net.World.Strike(Key.MouseLeft, held: 4, after: World.TicksPerSecond / 4);
+            Assert.Equal(step, Controls.mCurrentUserControlState);
+        }
+    }
+
+    [Fact]
+    public void A_quick_hand_drags_the_marker_at_once_and_keys_never_wait()
+    {
+        Begin();
+        Tap(Key.Digit2);
+        var before = net.Path.P3.Position;
+        net.World.Input.MovePointer(OnThePitch);
+        net.World.Input.Press(Key.MouseLeft);
+        net.World.Tick();
+        net.World.Input.MovePointer(OnThePitch + new Vector2(30, 0));
+        net.World.Tick();
+        net.World.Input.MovePointer(OnThePitch + new Vector2(60, 0));
+        net.World.Tick();
+        net.World.Input.Release(Key.MouseLeft);
+        net.World.Tick();
+        Assert.Equal((true, UserControlState.eSpinOrSwing), (net.Path.P3.Position != before, Controls.mCurrentUserControlState));
+
+        Tap(Key.Space);
+        Assert.Equal(UserControlState.eSpeed, Controls.mCurrentUserControlState);
     }
 
     [Fact]
@@ -169,10 +209,12 @@ public class BowlingPanelTests
         net.World.Tick(World.TicksPerSecond);
     }
 
+    /// <summary>And sees what to do next.</summary>
     private void Click(Vector2 place)
     {
         net.World.Input.MovePointer(place);
         Tap(Key.MouseLeft);
+        net.World.Tick(World.TicksPerSecond / 4);
     }
 
     // As long as a hand takes.

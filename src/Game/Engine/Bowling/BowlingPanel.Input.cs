@@ -10,7 +10,17 @@ public sealed partial class BowlingPanel
     /// <summary>Units a second at which keys move the marker: across the pitch, along it.</summary>
     private static readonly Vector2 MarkerSpeed = new(1.5f, 6);
 
+    /// <summary>A click that comes sooner is the second half of a double click, and still means the step before. No needle is in the green so early.</summary>
+    private const float DoubleClickSeconds = 0.25f;
+
+    /// <summary>Points after which it is no click: a quick hand has the marker at once.</summary>
+    private const float DragFrom = 10;
+
     private bool isPressed;
+
+    /// <summary>Where the mouse went down, until that counts as a press.</summary>
+    private Vector2? beganAt;
+    private bool isTooSoon;
 
     /// <summary>From where a right-arm bowler comes over the wicket, he comes round it.</summary>
     private bool IsLeftArm => controls?.currentAssignedCricketer?._BowlingHand == Cricketer.HAND.LEFT;
@@ -36,11 +46,11 @@ public sealed partial class BowlingPanel
             ReadKeysOfButtons(World.Current.Input);
         if (controls == null || !IsChosen)
         {
-            isPressed = false;
+            (isPressed, beganAt) = (false, null);
             return;
         }
         var input = World.Current.Input;
-        if (input.PointerWentDown && !World.Current.Ui.HasPointer && !controls.IgnoresClicks)
+        if (BeginsPress(input))
         {
             isPressed = true;
             controls.OnPointerDown();
@@ -54,6 +64,16 @@ public sealed partial class BowlingPanel
         var way = new Vector2(Held(Key.Left) - Held(Key.Right), Held(Key.Down) - Held(Key.Up)) * MarkerSpeed * Clocks.Match.Delta;
         if (way != default)
             controls.SteerMarker(new Vector3(way.X, 0, way.Y));
+    }
+
+    private bool BeginsPress(PlayerInput input)
+    {
+        if (input.PointerWentDown)
+            (beganAt, isTooSoon) = (World.Current.Ui.HasPointer || controls!.IgnoresClicks ? null : input.Pointer, Clocks.Screen.Now < stepCame + DoubleClickSeconds);
+        if (!input.IsPointerHeld || beganAt is not { } place || (isTooSoon && Vector2.Distance(place, input.Pointer) < DragFrom))
+            return false;
+        beganAt = null;
+        return true;
     }
 
     private void TakeSide(bool isRightArmsOver)

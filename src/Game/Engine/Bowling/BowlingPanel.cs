@@ -33,6 +33,9 @@ public sealed partial class BowlingPanel : Component
     private BowlingUIController? controls;
     private UserControlState shown;
 
+    /// <summary>When the player began to see the step that he is in.</summary>
+    private double stepCame;
+
     /// <summary>A ball is due: offers this bowler's deliveries.</summary>
     internal void BallDeliveryDataFill(BowlingUIController owner, Cricketer bowler, BowlingSideType side)
     {
@@ -79,7 +82,7 @@ public sealed partial class BowlingPanel : Component
 
     private void Show(UserControlState step)
     {
-        shown = step;
+        (shown, stepCame) = (step, Clocks.Screen.Now);
         SideChangePanel.Object.IsActive = step == UserControlState.eDeliverySelection;
         Show(deliveryTypeHolder, step == UserControlState.eDeliverySelection, Aside, ListLeavesFor);
         // The dial makes room for the speed bar.
