@@ -37,9 +37,13 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>Seconds in which a click may still have been meant for a panel that has gone.</summary>
     private const float PanelLingersFor = 0.5f;
 
+    /// <summary>Seconds in which a key may be the same answer, struck twice.</summary>
+    private const float AnswerLingersFor = 0.35f;
+
     private readonly FieldPress press = new();
     private readonly NextBall ball;
     private double coveredUntil;
+    private double? answeredByKey;
 
     protected MatchHud(HudMode mode) => (Mode, ball, Pause, BattingLesson) = (mode, new NextBall(this), new PauseMenu(this), new BattingLesson(this));
 
@@ -54,6 +58,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     public bool LessonHoldsControls => _BowlingLesson is { HoldsControls: true };
 
     public bool IgnoresClicks => Clocks.Screen.Now <= coveredUntil + PanelLingersFor;
+
+    public bool IgnoresKeys => Clocks.Screen.Now < answeredByKey + AnswerLingersFor;
 
     public FTUEType mCurrentBowlingFTUEType => _BowlingLesson?.mCurrentBowlingFTUEType ?? FTUEType.eNone;
 
@@ -297,9 +303,11 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || HoldsBall)
         {
             coveredUntil = Clocks.Screen.Now;
+            if (press.ByKey)
+                answeredByKey = coveredUntil;
             return;
         }
-        if (press.IsTap && (press.ByKey || press.Since > coveredUntil + PanelLingersFor))
+        if (press.IsTap && (press.ByKey ? !IgnoresKeys : press.Since > coveredUntil + PanelLingersFor))
             OnContinue();
         else if (Engine.ballPhysicsScriptRef.IsSettled && GamePlay.pCurrMatchData.IsDecidedEarly(GamePlay.pScoreCardData.GetGameRuleStruct()))
             Engine.ballPhysicsScriptRef.resetBallToWait();

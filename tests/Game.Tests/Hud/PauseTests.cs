@@ -9,6 +9,7 @@ using Game.Home;
 using Game.Hud;
 using Game.Match;
 using Game.Services;
+using Tests;
 using static Game.Engine.CoreEngineInterfaceScript;
 
 namespace Game.Tests.Hud;
@@ -75,6 +76,23 @@ public class PauseTests
         Assert.False(player.Hud._Prompt.IsShown);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, Key.Enter, false)]
+    [InlineData(Key.Escape, Key.Space, true)]
+    public void A_key_struck_twice_ends_the_pause_and_calls_no_ball_but_another_calls_it_at_once(Key ends, Key next, bool isCalled)
+    {
+        using var player = new AtTheControls(TossDecision.BAT);
+        player.Press(Key.Escape);
+        player.Settle();
+        player.Game.World.Strike(ends, held: 5, after: 5);
+        Assert.False(player.Game.Engine.isPaused);
+        player.Game.World.Strike(next, held: 5, after: 10);
+        Assert.Equal(!isCalled, player.Hud._Prompt.IsShown);
+
+        player.Game.World.Strike(Key.Space);
+        Assert.False(player.Hud._Prompt.IsShown);
+    }
+
     [Fact]
     public void A_late_click_for_a_panel_that_has_gone_stops_no_needle()
     {
@@ -90,6 +108,24 @@ public class PauseTests
 
         player.Settle();
         player.Drag(grass, grass);
+        Assert.NotEqual(step, controls.mCurrentUserControlState);
+    }
+
+    [Fact]
+    public void The_key_that_ends_a_pause_stops_no_needle_when_it_is_struck_twice()
+    {
+        using var player = new AtTheControls(TossDecision.BOWL);
+        var controls = player.Hud._bowlingUIController;
+        player.Press(Key.Digit1, Key.Space);
+        var step = controls.mCurrentUserControlState;
+        player.Press(Key.Escape);
+        player.Settle();
+        for (var press = 0; press < 2; press++)
+            player.Game.World.Strike(Key.Enter, held: 5, after: 5);
+        Assert.Equal((false, step), (player.Game.Engine.isPaused, controls.mCurrentUserControlState));
+
+        player.Game.World.Tick(10);
+        player.Game.World.Strike(Key.Enter);
         Assert.NotEqual(step, controls.mCurrentUserControlState);
     }
 

@@ -2,11 +2,13 @@ using Framework.Input;
 using Game.App.Screens;
 using Game.Data;
 using Game.Economy;
+using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Services;
+using Tests;
 using static Game.Tests.Account.Visitor;
 
 namespace Game.Tests.Modes;
@@ -63,6 +65,21 @@ public sealed class ReviveTests : IDisposable
         Press(Key.Enter);
         Assert.IsType<RevivePopup>(Top);
         Assert.Equal((before, 1), (Gems, Wickets));
+    }
+
+    [Fact]
+    public void Enter_struck_twice_takes_the_wicket_back_and_calls_no_ball()
+    {
+        OpenSeason();
+        var popup = Fall();
+        Press(Key.Tab);
+        Framework.World.Current.Ui.SetFocus(popup._GemPrice.Button);
+        Pass(1);
+        for (var press = 0; press < 2; press++)
+            match.Game.World.Strike(Key.Enter, held: 5, after: 5);
+
+        Pass(1);
+        Assert.Equal((0, true), (Wickets, match.Game.World.Scenes.FindFirst<MatchHud>()!._Prompt.IsShown));
     }
 
     [Theory]

@@ -55,7 +55,7 @@ public sealed partial class BowlingPanel
             isPressed = true;
             controls.OnPointerDown();
         }
-        if ((input.PointerWentUp && isPressed) || input.WentDown(Key.Space) || input.WentDown(Key.Enter))
+        if ((input.PointerWentUp && isPressed) || (!controls.IgnoresKeys && (input.WentDown(Key.Space) || input.WentDown(Key.Enter))))
         {
             isPressed = false;
             controls.OnPointerUp();

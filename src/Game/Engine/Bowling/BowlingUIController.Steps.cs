@@ -45,6 +45,8 @@ public sealed partial class BowlingUIController
 
     public bool IgnoresClicks => Hud.IgnoresClicks;
 
+    public bool IgnoresKeys => Hud.IgnoresKeys;
+
     /// <summary>The needle runs by itself, and no press stops it.</summary>
     private bool IsNeedleShown => Path.IsBowlingFTUEActive() && meters.SpeedNeedle.IsRunning;
 
