@@ -139,6 +139,37 @@ public class InputTests
         void Strike() => world.Strike(key, held: 4, after: 6);
     }
 
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void A_double_click_on_a_tick_box_ticks_it_and_the_next_click_takes_the_tick_away(Key key)
+    {
+        var box = new SceneObject("full screen").AddComponent<Toggle>();
+        (box.Width, box.Height) = (400, 60);
+        LookAround();
+        world.Type(Key.Tab);
+        PointAt(box);
+        foreach (var isOn in new[] { true, false })
+        {
+            world.Strike(key, held: 4, after: 6);
+            world.Strike(key, held: 4, after: 20);
+            Assert.Equal(isOn, box.IsOn);
+        }
+    }
+
+    [Fact]
+    public void A_button_that_a_key_has_pressed_looks_as_ever_when_its_page_is_back()
+    {
+        var play = AddButton("play", 100);
+        play.Clicked!.Add(() => play.Object.IsActive = false);
+        LookAround();
+        world.Type(Key.Tab);
+        world.Strike(Key.Enter, held: 4, after: 30);
+        play.Object.IsActive = true;
+        LookAround();
+        Assert.Equal((0, 0), (play.Hover, play.Press));
+    }
+
     [Fact]
     public void A_double_click_on_what_asks_for_a_name_leaves_the_line_open()
     {

@@ -69,8 +69,8 @@ public abstract class Control : Panel, IPointerTarget
     /// <summary>An arrow key while it has the focus; true when it used the key itself.</summary>
     public virtual bool Steer(Vector2 direction) => false;
 
-    /// <summary>When it was last made or shown again.</summary>
-    internal double Came { get; private set; }
+    /// <summary>When it was last made, shown again or switched.</summary>
+    internal double Came { get; private protected set; }
 
     internal void PointerEntered() => ShowState(hovered: true, pressed: false);
 
@@ -110,14 +110,10 @@ public abstract class Control : Panel, IPointerTarget
     /// <summary>Brings a part of its look to another value within a moment; at once while nobody sees it.</summary>
     protected void Ease(string state, float from, float to, Action<Control, float> set)
     {
-        if (!IsActive || !HasStarted)
-        {
-            set(this, to);
-            return;
-        }
-        if (from == to)
+        if (!IsActive || !HasStarted || from == to)
         {
             Tween.Stop(Object, state);
+            set(this, to);
             return;
         }
         Tween.Start(Object, StateSeconds, (control: this, from, to, set), static (part, t) =>

@@ -42,8 +42,12 @@ public sealed class Toggle : Control
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
-        if (inside)
-            Submit();
+        if (!inside)
+            return;
+        Submit();
+
+        // The second half of a double click would only switch it back.
+        World.Current.Ui.KeyboardCame = Came = FirstMoment.Now;
     }
 
     public override void Submit()
