@@ -1,8 +1,12 @@
 using Framework;
+using Framework.Input;
 using Game.App.Screens;
 using Game.Data;
+using Game.Economy;
 using Game.Launch;
+using Game.Presentation.Cards;
 using Game.Tests.Account;
+using Tests;
 
 namespace Game.Tests.Screens;
 
@@ -49,6 +53,23 @@ public class KeyboardWalkTests
         Startup.End(world);
 
         Assert.Empty(missed);
+    }
+
+    [Theory]
+    [InlineData("store")]
+    [InlineData("cards")]
+    public void The_keys_begin_at_what_is_on_the_shelves_and_not_at_the_way_out(string screen)
+    {
+        using var server = new OwnServer();
+        var world = server.CreateWorld();
+        GameScenes.Open(screen);
+        world.Tick(10 * World.TicksPerSecond);
+        world.Strike(Key.Down);
+        var begin = world.Ui.Focused!.Object;
+        var isWare = begin.GetComponent<UIStoreProduct>() ?? (Component?)begin.GetComponentInParents<UiCricketerCard>();
+        Startup.End(world);
+
+        Assert.True(isWare != null, begin.Name);
     }
 
     [Fact]
