@@ -1,5 +1,6 @@
 using Framework.Input;
 using Game.App.Content;
+using Game.App.Developer;
 using Game.App.Screens;
 using Game.App.Texts;
 using Game.Backend;
@@ -139,7 +140,8 @@ public sealed class RoomScreenTests : IDisposable
         ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
         var screen = player.Await<UiLobbyMainScreen>();
         player.Until(() => screen._codeInput.IsEditing);
-        Type("k7m");
+        Type("k7m-");
+        Assert.Equal(I2Utility.GetTermValue("KEY_ROON_JOIN_MSG"), screen._textMsgJoinPopup.Text);
 
         // A letter that is read in between takes nothing away.
         UiHome.Current!.OnClickUserInbox();
@@ -147,23 +149,38 @@ public sealed class RoomScreenTests : IDisposable
         player.Until(() => screen._codeInput.IsEditing);
 
         // Nor does a click elsewhere, or a keyboard for another script.
-        ClickBeside();
+        ClickBeside(screen);
         Type(" ٢л");
         Assert.Contains(I2Utility.GetTermValue("KEY_ROOM_OTHER_LETTERS"), screen._textMsgJoinPopup.Text, StringComparison.Ordinal);
-        ClickBeside();
+        ClickBeside(screen);
         player.World.Input.Clipboard.Text = "px";
         player.World.Input.Press(Key.Control);
         player.World.Type(Key.V);
         player.World.Input.Release(Key.Control);
+        ClickBeside(screen);
+        Type("л-");
+        Assert.Equal("K7M2PX", screen._codeInput.Text);
         player.World.Strike(Key.Enter);
         player.Until(static () => Rooms.Room is { PlayerCount: 2, Own: Wire.Side.Guest });
+    }
 
-        void ClickBeside()
-        {
-            player.World.Input.MovePointer(screen._JoinPanel.ScreenPosition);
-            player.World.Strike(Key.MouseLeft);
-            Assert.False(screen._codeInput.IsEditing);
-        }
+    /// <summary>There a letter also begins a code.</summary>
+    [Fact]
+    public void A_developer_wins_a_match_by_key_on_the_screen_where_friends_meet()
+    {
+        LeaveFriend();
+        player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+        ((UiDialog)player.Top!).ButtonClick(UiDialog.BTN_OK);
+        var screen = player.Await<UiLobbyMainScreen>();
+        player.Until(() => screen._codeInput.IsEditing);
+        ClickBeside(screen);
+        DeveloperMode.IsOn = true;
+        Assert.False(HasWon());
+        player.World.Input.Press(Key.L);
+        Type("l");
+        Assert.True(HasWon());
+
+        bool HasWon() => new FriendlyPvpChallenges().GetChallengesFromServer().Exists(static challenge => challenge.progression > 0);
     }
 
     [Fact]
@@ -223,6 +240,13 @@ public sealed class RoomScreenTests : IDisposable
             LeaveFriend();
         });
         player.Until(() => Asks("KEY_LOBBY_OPPONENT_LEFT_TITLE"));
+    }
+
+    private void ClickBeside(UiLobbyMainScreen screen)
+    {
+        player.World.Input.MovePointer(screen._JoinPanel.ScreenPosition);
+        player.World.Strike(Key.MouseLeft);
+        Assert.False(screen._codeInput.IsEditing);
     }
 
     private void Type(string letters)

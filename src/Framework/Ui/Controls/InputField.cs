@@ -159,13 +159,11 @@ public sealed class InputField : Control
         var added = letter.ToString();
         if (Rune.IsControl(letter))
             return;
-        if (IsAllChosen)
-            Text = "";
+        var (place, rest) = IsAllChosen ? (0, "") : (caret, text);
         IsAllChosen = false;
-        if (MostLetters > 0 && text.Length + added.Length > MostLetters)
+        if (MostLetters > 0 && rest.Length + added.Length > MostLetters)
             return;
-        var place = caret;
-        Text = text.Insert(place, added);
+        Text = rest.Insert(place, added);
 
         // Whoever hears of it may have taken it out again.
         Caret = Math.Min(place + added.Length, text.Length);

@@ -25,6 +25,7 @@ public sealed class ChallengeHandler : Component
     public int mMyTeamTest = RealtimeData.MY_TEAM_ID;
 
     private readonly FriendlyPvpChallenges challenges = new();
+    private bool isTyping;
 
     public void ReadChallengesFromServer()
     {
@@ -40,7 +41,10 @@ public sealed class ChallengeHandler : Component
     /// <summary>J has opened a room, K has joined one, and L has won a match.</summary>
     protected override void Tick()
     {
-        if (!DeveloperMode.IsOn || World.Current.Ui.Focused is InputField { IsEditing: true })
+        // The key that begins a code counts here too.
+        var wasTyping = isTyping;
+        isTyping = World.Current.Ui.Focused is InputField { IsEditing: true };
+        if (!DeveloperMode.IsOn || wasTyping)
             return;
         var input = World.Current.Input;
         if (input.WentDown(Key.J))

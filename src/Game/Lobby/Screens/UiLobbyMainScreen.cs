@@ -33,6 +33,9 @@ public sealed class UiLobbyMainScreen : ModeScreen
     private Action pressed = null!;
     private int tries;
 
+    /// <summary>As far as it stands there.</summary>
+    private string code = "";
+
     /// <summary>The player is to type the code, as soon as nothing lies over the screen.</summary>
     private bool isCodeNext;
 
@@ -109,9 +112,16 @@ public sealed class UiLobbyMainScreen : ModeScreen
     public void ValueChangeCheck()
     {
         var typed = _codeInput.Text;
+        var read = RoomCode.Read(typed);
+
+        // A sign that stands in no code takes the place of none.
+        var isRefused = read.Length == 0 && typed.Length > 0;
 
         // Then it is told once more.
-        _codeInput.Text = RoomCode.Read(typed);
+        _codeInput.Text = isRefused ? code : read;
+        if (isRefused)
+            _codeInput.Renew();
+        code = _codeInput.Text;
         if (RoomCode.HasOthers(typed))
             Complain("KEY_ROOM_OTHER_LETTERS");
         else

@@ -23,8 +23,8 @@ public static class RoomCode
     /// <summary>As it was typed or pasted, on any keyboard: many write the digits in a script of their own.</summary>
     public static string Read(string text) => string.Concat(text.Select(Plain).Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
 
-    /// <summary>There are signs in it that stand in no code.</summary>
-    public static bool HasOthers(string text) => text.Select(Plain).Any(static sign => !char.IsAsciiLetterOrDigit(sign) && !char.IsWhiteSpace(sign));
+    /// <summary>There are letters of another keyboard in it. A hyphen only parts the code.</summary>
+    public static bool HasOthers(string text) => text.Select(Plain).Any(static sign => !char.IsAscii(sign) && !char.IsWhiteSpace(sign));
 
     private static char Plain(char sign) => CharUnicodeInfo.GetDecimalDigitValue(sign) is >= 0 and var digit ? (char)('0' + digit) : sign;
 }
