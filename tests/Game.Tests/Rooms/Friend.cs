@@ -133,6 +133,8 @@ internal sealed class Friend : IFriend
 
     public void SetPlugged(bool isPlugged) => GWManager.instance.IsUnplugged = !isPlugged;
 
+    public void ComeBackForAMoment() => RealtimeLauncher.instance.HandleJoinRoom.Raise();
+
     public void Dispose() => Startup.End(world);
 
     private static string Mine(UILobbyResultScreen result) => $"{result._Verdict.Text} {result._Own._Score.Text} in {result._Own._Overs.Text}";

@@ -67,4 +67,7 @@ public interface IFriend : IDisposable
 
     /// <summary>Pulls the plug, or puts it back.</summary>
     void SetPlugged(bool isPlugged);
+
+    /// <summary>His line is back, and lost again before his game has looked.</summary>
+    void ComeBackForAMoment();
 }

@@ -90,6 +90,8 @@ public sealed class TwoGamesTests : IDisposable
         Until(() => !ann.IsOwedResult);
         Assert.True(ann.LosesByClosing, "Who was away for a moment could close the game later, and get back what the match has cost.");
         ann.SetPlugged(false);
+        Until(() => ann.IsOwedResult);
+        ann.ComeBackForAMoment();
         Pass(25);
         Assert.True(ann.IsOwedResult, "Closing the game would lose her what going home wouldn't.");
         Until(() => ben.IsOwedResult);

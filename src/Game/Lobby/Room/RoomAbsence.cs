@@ -119,8 +119,12 @@ internal sealed class RoomAbsence(GamePlayVersusMode match, string name, (int Ge
     // He may be on his way home, or reading how the match ended; and who has finished his innings needn't stay.
     private void PlayOn()
     {
-        if (!match.IsInningsOver && !isTold && !MainContoller.pInstance.IsLeaving)
-            AwaitedResults.Instance.PlayOn(match);
+        if (match.IsInningsOver || isTold || MainContoller.pInstance.IsLeaving)
+            return;
+
+        // Should the line be lost again at once, he waits anew.
+        SetWaiting(false);
+        AwaitedResults.Instance.PlayOn(match);
     }
 
     private void LeaveWithoutResult()
