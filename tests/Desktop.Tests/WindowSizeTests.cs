@@ -23,4 +23,11 @@ public sealed class WindowSizeTests
         Assert.InRange(size.X, 1000, Math.Min(width, 1280 * scale));
         Assert.Equal(16 / 9f, size.X / size.Y, 0.01f);
     }
+
+    [Theory]
+    [InlineData(1024, 600, true)]
+    [InlineData(800, 600, false)]
+    [InlineData(900, 1600, true)]
+    public void Only_a_small_display_that_lies_on_its_side_is_filled_unasked(int width, int height, bool hasRoom) =>
+        Assert.Equal(hasRoom, WindowSize.HasRoomOn(new Vector2(width, height)));
 }

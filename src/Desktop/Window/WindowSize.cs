@@ -15,8 +15,8 @@ internal static class WindowSize
     /// <summary>The system tells places in the window in units of its own. On most systems those are pixels, however large texts are there.</summary>
     public static Vector2 PixelsPerUnit => new((float)Raylib.GetRenderWidth() / Raylib.GetScreenWidth(), (float)Raylib.GetRenderHeight() / Raylib.GetScreenHeight());
 
-    /// <summary>The smallest window fits on the display.</summary>
-    public static bool HasRoom => Display.X >= Least.X;
+    /// <summary>The display has room for a window.</summary>
+    public static bool HasRoom => HasRoomOn(Display);
 
     private static Vector2 Display => new(Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
 
@@ -38,6 +38,9 @@ internal static class WindowSize
         var least = Vector2.Min(Least, Display);
         Raylib.SetWindowMinSize((int)least.X, (int)least.Y);
     }
+
+    /// <summary>An upright display always has: filled, it would show no more than a strip of the ground.</summary>
+    public static bool HasRoomOn(Vector2 display) => display.X >= Least.X || display.Y > display.X;
 
     public static Vector2 Fit(Vector2 usual, Vector2 display, float scale)
     {
