@@ -49,11 +49,11 @@ public sealed class CommentaryTests
     [InlineData("6 6 .", Event.RUN_SIX, "boundary_six")]
     [InlineData("W W", Event.BOWLED_OUT, "bwoler_hattrick")]
     [InlineData("W . W", Event.BOWLED_OUT, "out_bowled")]
-    [InlineData(". . . . . . 1", Event.RUN_FOUR, "bowler_death_bowling")]
-    [InlineData(". . . . . . 1 wide . . . .", Event.RUN_FOUR, "bowler_death_bowling")] // Nobody wins in the first innings.
+    [InlineData(". . . . . . . . . . . 4", Event.RUN_FOUR, "bowler_death_bowling")]
+    [InlineData(". . . . . . . . . . . . 1 wide . . . .", Event.RUN_FOUR, "bowler_death_bowling")] // Nobody wins in the first innings.
     public void The_over_so_far_chooses_the_line(string balls, Event happened, string line)
     {
-        using var match = new DictatedMatch(new Friendly { Overs = 2 });
+        using var match = new DictatedMatch(new Friendly { Overs = 3 });
         match.Enter(balls);
         var box = new Box(match.Game);
         box.Commentator.GameEventReciever(happened);
@@ -68,9 +68,10 @@ public sealed class CommentaryTests
     [InlineData("4 1 . . . .", ". . . . .", true, "last_ball_boundary_loss")]
     [InlineData("1 1 . . . .", ". .", false, "last_ball_boundary_win")]
     [InlineData("4 . . . . .", ". .", false, "bowler_death_bowling")]
+    [InlineData("1 1 . . . . . . . . . .", ". . . . . .", false, "last_ball_boundary_win")]
     public void A_boundary_in_the_last_over_of_a_chase_wins_it_or_falls_short(string firstInnings, string chase, bool isNoBall, string line)
     {
-        using var match = new DictatedMatch(new Friendly { Overs = 1 });
+        using var match = new DictatedMatch(new Friendly { Overs = firstInnings.Split(' ').Length / CurrentOver.BallsInOver });
         match.Enter($"{firstInnings} {chase}");
         match.Game.Engine.isNoBall = isNoBall;
         var box = new Box(match.Game);

@@ -57,7 +57,8 @@ internal readonly record struct BallFacts
         return new BallFacts
         {
             Over = overs.Count > 0 ? overs[^1] : null,
-            IsLastOver = overs.Count > 0 && overs.Count == totalOvers,
+            // An over is on the card from its first ball on: before that the one before it stands there, complete.
+            IsLastOver = overs is [.., var latest] && overs.Count + (latest.IsComplete ? 1 : 0) == totalOvers,
             Needed = target > 0 ? target - card.mScore.mRun : null,
             IsLegendMatch = GameManager.pGameMode == GameMode.LEGEND,
             IsReplay = engine.isReplayOn,
