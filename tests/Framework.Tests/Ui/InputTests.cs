@@ -157,6 +157,34 @@ public class InputTests
         }
     }
 
+    /// <summary>"Continue" is the main button, and lies below the box.</summary>
+    [Theory]
+    [InlineData(Key.MouseLeft, Key.MouseLeft)]
+    [InlineData(Key.MouseLeft, Key.Enter)]
+    [InlineData(Key.Enter, Key.Enter)]
+    public void A_tick_and_at_once_the_button_beside_it(Key tick, Key next)
+    {
+        var box = new SceneObject("consent").AddComponent<Toggle>();
+        (box.Width, box.Height) = (400, 60);
+        var go = AddButton("continue", 300);
+        go.IsDefault = true;
+        LookAround();
+        PointAt(box);
+        if (tick == Key.Enter)
+            world.Type(Key.Tab);
+        world.Input.Press(tick);
+        world.Tick(5);
+
+        // A quick hand is on the next key before it has left the last.
+        if (tick == Key.Enter)
+            world.Type(Key.Down);
+        world.Input.Release(tick);
+        world.Tick(5);
+        PointAt(go);
+        world.Strike(next, held: 4);
+        Assert.Equal((true, "continue"), (box.IsOn, string.Join(' ', pressed)));
+    }
+
     [Fact]
     public void A_button_that_a_key_has_pressed_looks_as_ever_when_its_page_is_back()
     {

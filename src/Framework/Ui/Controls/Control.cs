@@ -69,8 +69,8 @@ public abstract class Control : Panel, IPointerTarget
     /// <summary>An arrow key while it has the focus; true when it used the key itself.</summary>
     public virtual bool Steer(Vector2 direction) => false;
 
-    /// <summary>When it was last made, shown again or switched.</summary>
-    internal double Came { get; private protected set; }
+    /// <summary>When it was last made or shown again.</summary>
+    internal double Came { get; private set; }
 
     internal void PointerEntered() => ShowState(hovered: true, pressed: false);
 

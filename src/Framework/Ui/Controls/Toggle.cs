@@ -7,6 +7,10 @@ public sealed class Toggle : Control
 {
     private bool isOn;
     private float onAmount;
+    private double? switchedAt;
+
+    /// <summary>Of a double click: it would only switch back.</summary>
+    private bool isSecondHalf;
 
     /// <summary>Is told the new value. Others may take the whole signal away and put their own in its place.</summary>
     public Signal<bool>? ValueChanged { get; set; } = new();
@@ -39,15 +43,19 @@ public sealed class Toggle : Control
         Ease("on", onAmount, value ? 1 : 0, static (toggle, amount) => ((Toggle)toggle).onAmount = amount);
     }
 
+    public override void PointerDown(Vector2 point)
+    {
+        base.PointerDown(point);
+        isSecondHalf = World.Current.Ui.FirstMoment.IsTooSoon(switchedAt);
+    }
+
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
-        if (!inside)
+        if (!inside || isSecondHalf)
             return;
         Submit();
-
-        // The second half of a double click would only switch it back.
-        World.Current.Ui.KeyboardCame = Came = FirstMoment.Now;
+        switchedAt = FirstMoment.Now;
     }
 
     public override void Submit()
