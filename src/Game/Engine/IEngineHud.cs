@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Input;
 
 namespace Game.Engine;
 
@@ -23,8 +24,8 @@ public interface IEngineHud
     /// <summary>A click may still have been meant for a panel that has just gone.</summary>
     bool IgnoresClicks => false;
 
-    /// <summary>Enter or Space may still be the answer to that panel, struck twice.</summary>
-    bool IgnoresKeys => false;
+    /// <summary>The key may still be the answer to that panel, struck twice.</summary>
+    bool Ignores(Key key) => false;
 
     /// <summary>The step that the lesson in bowling is in.</summary>
     FTUEType mCurrentBowlingFTUEType => FTUEType.eNone;

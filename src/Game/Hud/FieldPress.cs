@@ -16,8 +16,10 @@ internal sealed class FieldPress
 
     private static PlayerInput Input => World.Current.Input;
 
-    /// <summary>Space or Enter went down in this tick. With Alt they are the window's.</summary>
-    public bool ByKey => (Input.WentDown(Key.Space) || Input.WentDown(Key.Enter)) && !Input.IsHeld(Key.Alt);
+    /// <summary>Space or Enter, if it went down in this tick. With Alt they are the window's.</summary>
+    public Key? Struck => Input.IsHeld(Key.Alt) ? null : Input.WentDown(Key.Space) ? Key.Space : Input.WentDown(Key.Enter) ? Key.Enter : null;
+
+    public bool ByKey => Struck != null;
 
     /// <summary>A press has just begun: for what can't wait until it ends.</summary>
     public bool HasBegun => ByKey || (Input.PointerWentDown && beganAt != null);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Input;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Engine;
@@ -37,13 +38,13 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     /// <summary>Seconds in which a click may still have been meant for a panel that has gone.</summary>
     private const float PanelLingersFor = 0.5f;
 
-    /// <summary>Seconds in which a key may be the same answer, struck twice.</summary>
+    /// <summary>Seconds in which the same key may be the same answer, struck twice.</summary>
     private const float AnswerLingersFor = 0.35f;
 
     private readonly FieldPress press = new();
     private readonly NextBall ball;
     private double coveredUntil;
-    private double? answeredByKey;
+    private (Key Key, double Time)? answer;
 
     protected MatchHud(HudMode mode) => (Mode, ball, Pause, BattingLesson) = (mode, new NextBall(this), new PauseMenu(this), new BattingLesson(this));
 
@@ -59,7 +60,6 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     public bool IgnoresClicks => Clocks.Screen.Now <= coveredUntil + PanelLingersFor;
 
-    public bool IgnoresKeys => Clocks.Screen.Now < answeredByKey + AnswerLingersFor;
 
     public FTUEType mCurrentBowlingFTUEType => _BowlingLesson?.mCurrentBowlingFTUEType ?? FTUEType.eNone;
 
@@ -101,6 +101,8 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     }
 
     public override void OnBack() => Pause.OnBack();
+
+    public bool Ignores(Key key) => answer is { } last && last.Key == key && Clocks.Screen.Now < last.Time + AnswerLingersFor;
 
     public void OnPause(bool isButtonTapped) => Pause.Open(isButtonTapped);
 
@@ -303,11 +305,11 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || HoldsBall)
         {
             coveredUntil = Clocks.Screen.Now;
-            if (press.ByKey)
-                answeredByKey = coveredUntil;
+            if (press.Struck is { } key)
+                answer = (key, coveredUntil);
             return;
         }
-        if (press.IsTap && (press.ByKey ? !IgnoresKeys : press.Since > coveredUntil + PanelLingersFor))
+        if (press.IsTap && (press.Struck is { } struck ? !Ignores(struck) : press.Since > coveredUntil + PanelLingersFor))
             OnContinue();
         else if (Engine.ballPhysicsScriptRef.IsSettled && GamePlay.pCurrMatchData.IsDecidedEarly(GamePlay.pScoreCardData.GetGameRuleStruct()))
             Engine.ballPhysicsScriptRef.resetBallToWait();

@@ -42,6 +42,20 @@ public class PauseTests
     }
 
     [Fact]
+    public void Who_looks_through_the_cards_by_keys_goes_from_one_to_the_next_at_once()
+    {
+        using var player = new AtTheControls(TossDecision.BAT, overs: 2);
+        player.Press(Key.Escape);
+        player.Click("Batting");
+        player.Game.World.Tick(5 * World.TicksPerSecond);
+        player.Game.World.Strike(Key.Enter, held: 5, after: 5);
+        Assert.IsType<PausePopup>(player.Top);
+        player.Game.World.Strike(Key.Down, held: 3, after: 3);
+        player.Game.World.Strike(Key.Enter, held: 5, after: 5);
+        Assert.IsNotType<PausePopup>(player.Top);
+    }
+
+    [Fact]
     public void Overs_that_a_video_has_paid_for_are_played_whatever_is_pressed_after_it()
     {
         using var player = new AtTheControls(TossDecision.BAT);
@@ -79,6 +93,7 @@ public class PauseTests
     [Theory]
     [InlineData(Key.Enter, Key.Enter, false)]
     [InlineData(Key.Escape, Key.Space, true)]
+    [InlineData(Key.Enter, Key.Space, true)]
     public void A_key_struck_twice_ends_the_pause_and_calls_no_ball_but_another_calls_it_at_once(Key ends, Key next, bool isCalled)
     {
         using var player = new AtTheControls(TossDecision.BAT);

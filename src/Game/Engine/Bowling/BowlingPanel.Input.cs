@@ -55,7 +55,7 @@ public sealed partial class BowlingPanel
             isPressed = true;
             controls.OnPointerDown();
         }
-        if ((input.PointerWentUp && isPressed) || (!controls.IgnoresKeys && (input.WentDown(Key.Space) || input.WentDown(Key.Enter))))
+        if ((input.PointerWentUp && isPressed) || Strikes(Key.Space) || Strikes(Key.Enter))
         {
             isPressed = false;
             controls.OnPointerUp();
@@ -96,6 +96,8 @@ public sealed partial class BowlingPanel
         if (input.WentDown(Key.L))
             _ButtonLengths.Submit();
     }
+
+    private bool Strikes(Key key) => World.Current.Input.WentDown(key) && !controls!.Ignores(key);
 
     private static int Held(Key key) => World.Current.Input.IsHeld(key) ? 1 : 0;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Framework.Input;
 
 namespace Game.Engine;
 
@@ -45,7 +46,7 @@ public sealed partial class BowlingUIController
 
     public bool IgnoresClicks => Hud.IgnoresClicks;
 
-    public bool IgnoresKeys => Hud.IgnoresKeys;
+    public bool Ignores(Key key) => Hud.Ignores(key);
 
     /// <summary>The needle runs by itself, and no press stops it.</summary>
     private bool IsNeedleShown => Path.IsBowlingFTUEActive() && meters.SpeedNeedle.IsRunning;

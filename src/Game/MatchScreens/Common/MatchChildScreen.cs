@@ -133,10 +133,11 @@ public abstract class MatchChildScreen : UiOverlayScreen
             StartTask(TurnPage());
     }
 
-    /// <summary>Goes, and the HUD comes in its place.</summary>
+    /// <summary>Goes, and the HUD comes in its place. In a pause no ball waits behind it, only the menu.</summary>
     protected void BackToHud()
     {
-        SkipKeys.SceneIsOver();
+        if (!Engine.isPaused)
+            SkipKeys.SceneIsOver();
         Hide();
         Root.ShowChildScreen(Mode.HudScreen);
     }
