@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -9,6 +10,12 @@ internal static partial class DisplayScale
     private const int ResourceManager = 23;
     private const int Text = 31;
     private const int UsualDotsPerInch = 96;
+
+    /// <summary>
+    /// Stays connected. A virtual display begins anew when its last window closes: who comes meanwhile is turned away, or gets no keys.
+    /// </summary>
+    [ModuleInitializer]
+    internal static void Keep() => XOpenDisplay(0);
 
     public static void Set(int percent)
     {

@@ -44,10 +44,10 @@ public sealed class KeyboardTests : IDisposable
         foreach (var key in struck.Split(' '))
         {
             Run("xdotool", $"keydown {key}");
-            Look();
+            LookUntil(isDown: true);
             keys.AddRange(Enum.GetValues<Key>().Where(world.Input.WentDown));
             Run("xdotool", $"keyup {key}");
-            Look();
+            LookUntil(isDown: false);
             Assert.DoesNotContain(Enum.GetValues<Key>(), world.Input.IsHeld);
         }
         Assert.Equal(heard, string.Join(' ', keys));
@@ -60,10 +60,19 @@ public sealed class KeyboardTests : IDisposable
         Assert.Equal(0, tool.ExitCode);
     }
 
+    /// <summary>A busy machine takes its time to tell the window.</summary>
+    private void LookUntil(bool isDown)
+    {
+        var begun = Stopwatch.StartNew();
+        do
+            Look();
+        while (Enum.GetValues<KeyboardKey>().Any(static key => Raylib.IsKeyDown(key)) != isDown && begun.Elapsed.TotalSeconds < 10);
+    }
+
     private void Look()
     {
         Raylib.BeginDrawing();
-        Thread.Sleep(60);
+        Thread.Sleep(10);
         GameWindow.EndDrawing();
         input.Read();
         world.Tick();

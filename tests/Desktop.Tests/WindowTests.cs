@@ -85,11 +85,14 @@ public class WindowTests
 
     private static (int Code, string Said) Run(string display, params string[] words)
     {
+        // A game that is open on this machine has the player's own folder.
+        var data = Directory.CreateTempSubdirectory("ravlo");
         var start = new ProcessStartInfo(Program, words) { RedirectStandardError = true };
-        start.Environment["DISPLAY"] = display;
+        (start.Environment["DISPLAY"], start.Environment["XDG_DATA_HOME"]) = (display, data.FullName);
         using var process = Process.Start(start)!;
         var said = process.StandardError.ReadToEnd();
         process.WaitForExit();
+        data.Delete(recursive: true);
         return (process.ExitCode, said);
     }
 }
