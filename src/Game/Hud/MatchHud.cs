@@ -60,7 +60,6 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
 
     public bool IgnoresClicks => Clocks.Screen.Now <= coveredUntil + PanelLingersFor;
 
-
     public FTUEType mCurrentBowlingFTUEType => _BowlingLesson?.mCurrentBowlingFTUEType ?? FTUEType.eNone;
 
     internal PauseMenu Pause { get; }
