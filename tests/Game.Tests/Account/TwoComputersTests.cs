@@ -24,9 +24,9 @@ public sealed class TwoComputersTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Theory]
-    [InlineData("match 1")]
-    [InlineData(null)]
-    public void What_a_game_left_open_has_kept_unsent_takes_the_place_of_no_newer_record_at_its_next_start(string? before)
+    [InlineData("match 1", false)]
+    [InlineData(null, true)]
+    public void What_a_game_left_open_has_kept_unsent_takes_the_place_of_no_newer_record_at_its_next_start(string? before, bool isOnlyTheAnswerLost)
     {
         Begin();
         if (before != null)
@@ -37,17 +37,43 @@ public sealed class TwoComputersTests : IDisposable
         Keep("match 4");
         server.Start();
 
-        LoseWrites(areDelivered: false);
+        LoseWrites(areDelivered: isOnlyTheAnswerLost);
         Begin();
         Keep("match 4, and what he has done since");
         server.Transport = null;
+        if (isOnlyTheAnswerLost)
+            Begin();
         Pass(6);
+        Keep("match 4, and what he does before he is home");
         Assert.Equal(("match 5", 0, true), (Stored(), GWManager.User!.Writes.Pending.Count, GWManager.User.storage.IsOutdated));
 
         Begin();
         Assert.Equal("match 5", Player.mUserProfile!._UserData.GetData(Career));
         Keep("match 6");
         Assert.Equal(("match 6", false), (Stored(), GWManager.User!.storage.IsOutdated));
+    }
+
+    [Fact]
+    public void What_he_has_made_of_it_and_kept_for_later_comes_too_late_too()
+    {
+        Begin();
+        server.Stop();
+        Keep("match 1");
+        server.Start();
+        PlayElsewhere("""{"KEY_SEASON": {"data": "match 5"}}""");
+        LoseWrites(areDelivered: false);
+        Begin();
+        foreach (var record in (string[])["match 2", "match 3"])
+        {
+            Player.mUserProfile!._UserData.AddOrUpdateUserData(Career, record);
+            Player.mUserProfile._UserData.CacheServerData();
+        }
+        Pass(0.1);
+        server.Transport = null;
+        Pass(6);
+
+        Begin();
+        Assert.Equal(("match 5", 0), (Stored(), GWManager.User!.Writes.Pending.Count));
     }
 
     [Theory]
@@ -75,6 +101,24 @@ public sealed class TwoComputersTests : IDisposable
         Assert.Equal(("match 6", false), (Stored(), GWManager.User!.storage.IsOutdated));
         Keep("match 7");
         Assert.Equal(("match 7", false), (Stored(), GWManager.User.storage.IsOutdated));
+    }
+
+    [Fact]
+    public void A_win_of_the_story_counts_though_he_never_heard_that_he_had_won_more_elsewhere()
+    {
+        Begin();
+        StagedStory.Win(1);
+        Pass(0.1);
+        PlayElsewhere("""{"KEY_LEGENDARY_DATA": {"data": "{\"pLegendaryModeProgressionDataWin\":[1,1]}"}}""");
+        LoseWrites(areDelivered: true);
+        Player.UpdateLegendaryModeWinString(3);
+        Player.SaveLegendaryProgressionData(true);
+        Pass(0.1);
+        server.Transport = null;
+
+        Begin();
+        StagedStory.Win(0);
+        Assert.Equal([1, 1, 0, 1, 0], Player.pUserData.pLegendaryModeProgressionDataWin[..5]);
     }
 
     [Fact]
@@ -124,14 +168,6 @@ public sealed class TwoComputersTests : IDisposable
         BeginAtHome();
         StagedStory.Win(0);
         Assert.Equal((16, SetRewardState.Claimed), (Player.pUserData.pLegendaryModeProgressionDataWin.Sum(static mark => mark), Player.GetSetRewardState(0)));
-
-        void BeginAtHome()
-        {
-            server.CreateWorld().RealTime = clock;
-            GameScenes.Open("own-home");
-            ReturningPlayer.Arrive();
-            AwaitHome();
-        }
     }
 
     private static void Keep(params string[] records)
@@ -158,6 +194,14 @@ public sealed class TwoComputersTests : IDisposable
         clock.Now += TimeSpan.FromMinutes(1);
         server.CreateWorld(machine).RealTime = clock;
         LastingObjects.Create();
+    }
+
+    private void BeginAtHome()
+    {
+        server.CreateWorld().RealTime = clock;
+        GameScenes.Open("own-home");
+        ReturningPlayer.Arrive();
+        AwaitHome();
     }
 
     private void LoseWrites(bool areDelivered) => server.Transport = async request =>

@@ -62,16 +62,20 @@ public sealed class GWAppState(GWUser owner)
         var body = new JsonObject(states.Select(state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject
         {
             ["data"] = state.Value,
-            ["since"] = IsMadeFromLeftOver(state.Key) ? null : TimeOf(state.Key),
+            // What is made from something that an earlier start has left is dated when that is booked.
+            ["since"] = FirstOf(state.Key) is { IsLeftOver: true } ? null : TimeOf(state.Key),
         })));
         owner.Writes.Add(new(WriteKind.State, body, tag, asked), send);
     }
 
-    /// <summary>The changes as they are sent: with the time of what they were made from, so that nothing newer is lost to them.</summary>
+    /// <summary>
+    /// The changes as they are sent: with the time of what they were made from, so that nothing newer is lost to them. What an earlier
+    /// start has left may be made from an older text than is known by now; of several of one tick only the first is dated.
+    /// </summary>
     internal JsonObject WithWhatIsKnown(Write write) => new(write.Body.Select(state => KeyValuePair.Create(state.Key, (JsonNode?)new JsonObject
     {
         ["data"] = state.Value!["data"].Text(),
-        ["since"] = Since(write, state.Key),
+        ["since"] = (write.IsLeftOver ? (state.Value["since"] ?? FirstOf(state.Key)?.Body[state.Key]!["since"])?.Text() : null) ?? TimeOf(state.Key),
     })));
 
     /// <summary>The records of this game know it now.</summary>
@@ -79,6 +83,39 @@ public sealed class GWAppState(GWUser owner)
     {
         byKey[entry.key] = entry;
         tooLate.Remove(entry.key);
+    }
+
+    /// <summary>
+    /// These wait no longer. A change that was made from them is dated now, and stored so, because perhaps only a later start sends it.
+    /// </summary>
+    internal void DateWhatFollows(IEnumerable<Write> gone)
+    {
+        foreach (var (key, _) in gone.Where(static write => write.Kind == WriteKind.State).SelectMany(static write => write.Body))
+            if (FirstOf(key) is { } next && next.Body[key]!["since"] == null)
+            {
+                next.Body[key]!["since"] = TimeOf(key);
+                owner.Writes.StoreAgain(next);
+            }
+    }
+
+    /// <summary>The profile that has just come tells how it went with changes to which no answer came.</summary>
+    /// <returns>Announces what has overtaken them.</returns>
+    internal Action TakeUnanswered(IReadOnlyCollection<Write> booked)
+    {
+        // Of one text the last change decides: if it stands there, they were in time.
+        foreach (var write in booked.Where(static write => write.Kind == WriteKind.State))
+            foreach (var (key, state) in write.Body)
+                if (state!["data"].Text() == (byKey.GetValueOrDefault(key)?.value ?? ""))
+                    tooLate.Remove(key);
+                else
+                    NoteTooLate(write, key);
+        DateWhatFollows(booked);
+        var others = tooLate.Keys.Select(byKey.GetValueOrDefault).OfType<GWAppStateEntry>().ToList();
+
+        // Records of which nothing waits any more are read anew.
+        foreach (var key in tooLate.Keys.Where(key => FirstOf(key) == null).ToList())
+            tooLate.Remove(key);
+        return () => others.ForEach(entry => Events.Storage.OnStateOvertaken.Raise(owner, entry));
     }
 
     internal Action TakeUpdate(Write write, JsonNode? list)
@@ -89,8 +126,7 @@ public sealed class GWAppState(GWUser owner)
             Know(entry);
         IsOutdated |= others.Count > 0;
         foreach (var entry in others)
-            if (write.Body[entry.key]?["since"] is { } since)
-                tooLate[entry.key] = since.Text();
+            NoteTooLate(write, entry.key);
         return () =>
         {
             // The reply tells of all that was booked together.
@@ -100,16 +136,17 @@ public sealed class GWAppState(GWUser owner)
         };
     }
 
-    private string TimeOf(string key) => byKey.GetValueOrDefault(key)?.last_modified ?? "";
+    private void NoteTooLate(Write write, string key)
+    {
+        if (write.Body[key]?["since"] is { } since)
+            tooLate[key] = since.Text();
+    }
 
-    // What an earlier start has left may be made from an older text than is known by now, and so is whatever was made from it since.
-    private string Since(Write write, string key) => write.Body[key]!["since"]?.Text() is { } since
-        ? write.IsLeftOver ? since : TimeOf(key)
-        : tooLate.GetValueOrDefault(key) ?? TimeOf(key);
+    // Of what the record in this game was made from.
+    private string TimeOf(string key) => tooLate.GetValueOrDefault(key) ?? byKey.GetValueOrDefault(key)?.last_modified ?? "";
 
-    // Then its time is known only when that is booked.
-    private bool IsMadeFromLeftOver(string key) =>
-        owner.Writes.Pending.Any(write => write.IsLeftOver && write.Kind == WriteKind.State && write.Body.ContainsKey(key));
+    // The oldest change of that text that waits.
+    private Write? FirstOf(string key) => owner.Writes.Pending.FirstOrDefault(write => write.Kind == WriteKind.State && write.Body.ContainsKey(key));
 
     private bool IsOwn(GWAppStateEntry entry) =>
         owner.Writes.Pending.Any(write => write.Kind == WriteKind.State && write.Body[entry.key]?["data"].Text() == entry.value);
@@ -137,9 +174,9 @@ public sealed class GWAppState(GWUser owner)
             var isNews = isRead && entry.value != (old?.value ?? "");
             IsOutdated |= isNews;
             if (!isNews)
-                Know(entry);
+                byKey[entry.key] = entry;
             else if (old != null)
-                Know(old);
+                byKey[entry.key] = old;
         }
         isRead = true;
     }

@@ -74,10 +74,12 @@ internal sealed class SignIn(GWUser user, string? tag)
         new BaseRequest(Endpoints.MasterProfile, tag).AddHeader("writer", user.Writes.Writer).Execute(
             profile =>
             {
-                user.Writes.Resume(profile.Need("writes").Need("booked").Whole());
+                var booked = user.Writes.Resume(profile.Need("writes").Need("booked").Whole());
                 user.update(profile);
+                var announce = user.storage.TakeUnanswered(booked);
                 GWManager.instance.ChangeUser(user);
                 Events.UserProfile.OnLoginSucceeded.Raise(user, tag);
+                announce();
             },
             (error, _) =>
             {

@@ -52,8 +52,12 @@ internal sealed class WriteJournal
     public void Add(Booking booking, Write write)
     {
         booking.Writes.Add(write);
-        Store.Set(prefix + booking.Number, new JsonArray([.. booking.Writes.Select(static each => each.ToJson())]).ToJsonString());
+        Keep(booking);
     }
+
+    /// <summary>As it is by now.</summary>
+    public void Keep(Booking booking) =>
+        Store.Set(prefix + booking.Number, new JsonArray([.. booking.Writes.Select(static each => each.ToJson())]).ToJsonString());
 
     public void Remove(Booking booking)
     {
@@ -64,11 +68,13 @@ internal sealed class WriteJournal
     }
 
     /// <summary>The server has all up to that number of the one who sends next.</summary>
-    public void Confirm(long number)
+    /// <returns>What it has.</returns>
+    public List<Write> Confirm(long number)
     {
         var sender = Writer;
-        while (Bookings is [var first, ..] && first.Writer == sender && first.Number <= number)
-            Remove(first);
+        var confirmed = Bookings.TakeWhile(booking => booking.Writer == sender && booking.Number <= number).ToList();
+        confirmed.ForEach(Remove);
+        return [.. confirmed.SelectMany(static booking => booking.Writes)];
     }
 
     private static string PrefixOf(string playerId) => $"{AnyPrefix}{playerId}_";

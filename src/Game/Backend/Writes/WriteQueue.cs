@@ -102,15 +102,19 @@ public sealed class WriteQueue(GWUser owner)
     internal void Open(string playerId) => journal = new(playerId);
 
     /// <summary>The profile has come, with all in it up to that number. The rest is sent now.</summary>
-    internal void Resume(long booked)
+    /// <returns>What it has of those that waited.</returns>
+    internal List<Write> Resume(long booked)
     {
         if (journal == null)
-            return;
-        journal.Confirm(booked);
+            return [];
+        var confirmed = journal.Confirm(booked);
         pending.Clear();
         pending.AddRange(journal.Bookings.SelectMany(static booking => booking.Writes));
         SendAll();
+        return confirmed;
     }
+
+    internal void StoreAgain(Write write) => journal!.Keep(journal.Bookings.First(booking => booking.Writes.Contains(write, ReferenceEqualityComparer.Instance)));
 
     internal void Close() => (journal, open) = (null, null);
 
@@ -236,6 +240,7 @@ public sealed class WriteQueue(GWUser owner)
     {
         journal!.Remove(booking);
         pending.RemoveAll(write => booking.Writes.Contains(write, ReferenceEqualityComparer.Instance));
+        owner.storage.DateWhatFollows(booking.Writes);
     }
 
     private sealed record Fetch(BaseRequest Request, Action<JsonNode?> Read, Action<GWException, string?> Failed);
