@@ -4,6 +4,7 @@ using Game.Backend;
 using Game.Career;
 using Game.Data;
 using Game.Data.Stores;
+using Game.Home;
 using Game.Launch;
 using static Game.Tests.Account.Visitor;
 
@@ -168,6 +169,27 @@ public sealed class TwoComputersTests : IDisposable
         BeginAtHome();
         StagedStory.Win(0);
         Assert.Equal((16, SetRewardState.Claimed), (Player.pUserData.pLegendaryModeProgressionDataWin.Sum(static mark => mark), Player.GetSetRewardState(0)));
+    }
+
+    [Fact]
+    public void It_begins_anew_once_for_all_that_came_too_late()
+    {
+        BeginAtHome();
+        Player.ConsumeEnergy(1);
+        Pass(0.1);
+        PlayElsewhere("""{"TIMER_KEY_ENERGY": {"data": "2 0"}}""");
+        LoseWrites(areDelivered: false);
+        BeginAtHome();
+        var restarts = 0;
+        UiHome.OnRestartAsked.Add(() => restarts++);
+        Player.ConsumeEnergy(1);
+        Pass(1);
+
+        server.Transport = null;
+        Until(() => restarts > 0);
+        AwaitHome();
+        Pass(10);
+        Assert.Equal((2, 1), (Player.GetCurrEnergyCnt(), restarts));
     }
 
     private static void Keep(params string[] records)

@@ -20,14 +20,15 @@ public sealed partial class UiHome
             yield return Wait.NextTick;
             if (!World.Current.Input.IsInUse)
                 continue;
-            if (Clocks.Screen.Now > touched + SecondsAway && Player.mUserProfile is { } profile)
-            {
-                // What was kept here for later is as old. Sent only by the next start, it would have the game begin anew once more.
-                profile.SaveAll();
-                profile._UserData.FetchUserData();
-            }
+            if (Clocks.Screen.Now > touched + SecondsAway)
+                Player.mUserProfile?._UserData.FetchUserData();
             touched = Clocks.Screen.Now;
         }
+
+        // What was kept here for later is as old. Sent only by the next start, it would have the game begin anew once more.
+        Player.mUserProfile?.SaveAll();
+        while (IsInRoom || GWManager.User?.Writes is { IsBusy: true, IsStuck: false })
+            yield return Wait.NextTick;
         Log.Warning("Another machine has written since this game was opened. It begins anew.");
         ShowToast.Instance.ShowToastOnUiThread(I2Utility.GetTermValue("KEY_PLAYED_ELSEWHERE"));
         OnRestartAsked.Raise();
