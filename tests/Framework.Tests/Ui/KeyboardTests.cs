@@ -184,17 +184,10 @@ public class KeyboardTests
     public void Only_offers_that_are_seen_take_the_keyboard_from_outside_and_arrows_go_through_all_of_them()
     {
         AddButton("play", 600, 100);
-        var pager = new SceneObject("offers", screen.Object).AddComponent<Pager>();
-        (pager.Width, pager.Height, pager.Margin) = (800, 100, new Edges(300, 300, 0, 0));
-        (pager.Centres, pager.KeysTurn, pager.TakesFocus) = (false, true, false);
-        var strip = new SceneObject("strip", pager.Object).AddComponent<Panel>();
-        (strip.Arrangement, strip.Height) = (Arrangement.Row, Length.Fill);
+        var pager = AddPager(left: 300, width: 800, pages: 4, pageWidth: 400);
+        (pager.Centres, pager.KeysTurn) = (false, true);
         for (var offer = 1; offer <= 4; offer++)
-        {
-            var page = new SceneObject("page", strip.Object).AddComponent<Panel>();
-            (page.Width, page.Height) = (400, Length.Fill);
-            AddButton($"offer {offer}", 100, 20, page);
-        }
+            AddButton($"offer {offer}", 100, 20, pager.Children[0].Children[offer - 1]);
         world.Tick();
         pager.JumpTo(1);
         world.Type(Key.Tab);
@@ -208,6 +201,29 @@ public class KeyboardTests
             world.Tick(30);
             return Focused;
         }));
+    }
+
+    /// <summary>The tile stands in the middle of a wide page, aslant of all above and below it; the offer's page lies beside a gift.</summary>
+    [Theory]
+    [InlineData("tab", Key.Down, "tile")]
+    [InlineData("purse", Key.Up, "tile")]
+    [InlineData("home", Key.Up, "tile")]
+    [InlineData("tile", Key.Down, "purse")]
+    [InlineData("cards", Key.Up, "gift")]
+    public void Up_and_down_pass_no_page_that_has_something_to_press(string from, Key arrow, string to)
+    {
+        AddButton("tab", 100, 100);
+        AddButton("info", 1000, 100);
+        AddButton("tile", 400, 20, AddPager(left: 100, width: 1000).Children[0].Children[0]);
+        AddButton("purse", 100, 700);
+        AddButton("gift", 1250, 335);
+        AddButton("offer", 10, 30, AddPager(left: 1450, width: 400).Children[0].Children[0]);
+        AddButton("cards", 1350, 700);
+        AddButton("home", 1000, 1000, AddBar());
+        world.Type(Key.Tab);
+        world.Ui.SetFocus(Find(from));
+        world.Type(arrow);
+        Assert.Equal(to, Focused);
     }
 
     [Fact]
@@ -255,6 +271,20 @@ public class KeyboardTests
         bar.Object.AddComponent<ScreenBar>();
         (bar.Width, bar.Height, bar.Order) = (Length.Fill, Length.Fill, 1);
         return bar;
+    }
+
+    private Pager AddPager(float left, float width, int pages = 1, float? pageWidth = null)
+    {
+        var pager = new SceneObject("pager", screen.Object).AddComponent<Pager>();
+        (pager.Width, pager.Height, pager.Margin, pager.TakesFocus) = (width, 100, new Edges(left, 300, 0, 0), false);
+        var strip = new SceneObject("strip", pager.Object).AddComponent<Panel>();
+        (strip.Arrangement, strip.Height) = (Arrangement.Row, Length.Fill);
+        for (var page = 0; page < pages; page++)
+        {
+            var added = new SceneObject("page", strip.Object).AddComponent<Panel>();
+            (added.Width, added.Height) = (pageWidth ?? width, Length.Fill);
+        }
+        return pager;
     }
 
     private ScrollView AddList(int rows, float height)

@@ -337,9 +337,10 @@ internal sealed class KeyboardFocus(UiSystem ui)
     {
         var (isVertical, bar) = (direction.Y != 0, ScreenBar.Of(from));
         var list = KeyboardReach.ListOf(from, isVertical);
-        return (list == null ? null : Towards(control => KeyboardReach.ListOf(control, isVertical) == list))
+        var next = (list == null ? null : Towards(control => KeyboardReach.ListOf(control, isVertical) == list))
             ?? Towards(control => ScreenBar.Of(control) == (isVertical ? null : bar) && !reach.IsScrolledAway(control))
             ?? (isVertical ? Towards(static control => ScreenBar.Of(control) != null) : null);
+        return (isVertical && next != null ? Towards(control => KeyboardReach.IsOnPageBetween(control, from, next, direction)) : null) ?? next;
 
         // Who turns pages by keys and has come to the last stays there.
         Control? Towards(Func<Control, bool> where) =>

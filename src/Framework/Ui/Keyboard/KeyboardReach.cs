@@ -33,6 +33,15 @@ internal sealed class KeyboardReach(UiSystem ui)
         return null;
     }
 
+    /// <summary>On a page that an arrow would pass on its way. A few tiles in the middle of a wide one may all stand aslant of both ends.</summary>
+    public static bool IsOnPageBetween(Control control, Control from, Control next, Vector2 direction)
+    {
+        for (var above = control.Parent; above != null; above = above.Parent)
+            if (above is Pager && Neighbours.Parts(from.ScreenBounds, above.ScreenBounds, next.ScreenBounds, direction))
+                return true;
+        return false;
+    }
+
     public void Look()
     {
         Controls.Clear();

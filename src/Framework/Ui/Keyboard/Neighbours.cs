@@ -38,6 +38,10 @@ internal static class Neighbours
     public static bool LiesBetween(Rect from, Rect between, Rect to, Vector2 direction) =>
         Way(from, between, direction) is { IsSlant: false } && Gap(from, between, direction) < Gap(from, to, direction);
 
+    /// <summary>Lies between them with neither of them on it.</summary>
+    public static bool Parts(Rect from, Rect between, Rect to, Vector2 direction) =>
+        Way(from, between, direction) is { IsSlant: false } && Gap(from, between, direction) >= -Touch && Gap(between, to, direction) >= -Touch;
+
     public static Control? Nearest(Rect to, IEnumerable<Control> candidates) =>
         candidates.MinBy(control => (control.ScreenBounds.Center - to.Center).LengthSquared());
 
