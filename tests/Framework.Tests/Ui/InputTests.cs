@@ -326,6 +326,34 @@ public class InputTests
         Assert.Equal(["Ravl"], pressed);
     }
 
+    /// <summary>What doesn't fit behind half a code is a code of its own; letters that are typed never take its place.</summary>
+    [Theory]
+    [InlineData(6, "KX4", "QRT789", "QRT789")]
+    [InlineData(6, "KX4", "QRT\r\n", "KX4QRT")]
+    [InlineData(6, "KX4QRT", "KX4QRT", "KX4QRT")]
+    [InlineData(6, "KX4QRT", "", "KX4QRT")]
+    [InlineData(6, "", "QRT789, come in", "QRT789")]
+    [InlineData(0, "KX4", "QRT789", "KX4QRT789")]
+    public void What_is_pasted_takes_the_place_of_what_leaves_it_no_room(int most, string before, string pasted, string after)
+    {
+        var field = new SceneObject("code").AddComponent<InputField>();
+        (field.Width, field.Height, field.MostLetters, field.Text) = (400, 60, most, before);
+        Click(field);
+        world.Input.Clipboard.Text = pasted;
+        world.Input.Press(Key.Control);
+        world.Strike(Key.V);
+        world.Input.Release(Key.Control);
+        world.Tick();
+        Assert.Equal(after, field.Text);
+        if (most == 0)
+            return;
+
+        foreach (var letter in "ABCDEFG".EnumerateRunes())
+            world.Input.Type(letter);
+        world.Tick();
+        Assert.Equal(after, field.Text);
+    }
+
     [Fact]
     public void Tab_leads_to_the_next_field_with_all_that_is_typed_after_it_and_control_A_chooses_the_whole_text()
     {

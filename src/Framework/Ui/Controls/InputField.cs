@@ -117,8 +117,7 @@ public sealed class InputField : Control
         if (input.IsHeld(Key.Control) && input.WentDown(Key.C) && !IsMasked)
             input.Clipboard.Text = text;
         if (IsPasted(input))
-            foreach (var letter in input.Clipboard.Text.EnumerateRunes())
-                Insert(letter);
+            Paste(input.Clipboard.Text);
         if (IsAllChosen && (input.WentDown(Key.Backspace) || input.WentDown(Key.Delete)))
         {
             Text = "";
@@ -153,6 +152,14 @@ public sealed class InputField : Control
     private static bool IsPasted(PlayerInput input) => input.IsHeld(Key.Control) && input.WentDown(Key.V);
 
     private void MoveTo(int place) => (Caret, IsAllChosen) = (place, false);
+
+    /// <summary>What doesn't fit behind half a code is a whole one. Of the signs between its letters nobody knows yet whether they stay.</summary>
+    private void Paste(string pasted)
+    {
+        IsAllChosen |= MostLetters > 0 && text.Length + pasted.Count(char.IsLetterOrDigit) > MostLetters;
+        foreach (var letter in pasted.EnumerateRunes())
+            Insert(letter);
+    }
 
     private void Insert(Rune letter)
     {
