@@ -20,6 +20,9 @@ public sealed class LoadStartupScenePermission : Component
     public Widget _TogBackGround = null!;
     public Widget _Tick = null!;
 
+    /// <summary>Names the key that ticks the box: after that it agrees.</summary>
+    public CanvasGroup _TickingKey = null!;
+
     private RunningTask? pulse;
     private TermsAndConditionPopup? privacy;
 
@@ -33,6 +36,7 @@ public sealed class LoadStartupScenePermission : Component
         Tween.Stop(Object, nameof(pulse));
         _TogBackGround.Scale = new(1);
         _IAgreeBtn.IsInteractable = _Tick.IsVisible = _AcceptanceToggle.IsOn;
+        _TickingKey.Alpha = _AcceptanceToggle.IsOn ? 0 : 1;
         if (_AcceptanceToggle.IsOn)
             World.Current.Ui.SetFocus(_IAgreeBtn);
     }

@@ -49,6 +49,17 @@ public sealed class ClubJourneyTests : IDisposable
         Pass(0.5);
         Press(Key.Enter);
         Assert.True(welcome._AcceptanceToggle.IsOn && !LoadStartupScenePermission.HasConsent);
+
+        // The box names the key as long as that ticks it.
+        Assert.Equal(0, welcome._TickingKey.Alpha);
+        world.Input.MovePointer(welcome._AcceptanceToggle.ScreenPosition);
+        Press(Key.MouseLeft);
+        Pass(0.5);
+        Assert.Equal((false, 1), (welcome._AcceptanceToggle.IsOn, welcome._TickingKey.Alpha));
+        Press(Key.Enter);
+        Pass(0.5);
+        Press(Key.Enter);
+        Assert.True(LoadStartupScenePermission.HasConsent);
     }
 
     [Fact]
