@@ -19,6 +19,9 @@ internal sealed class FieldPress
     /// <summary>Space or Enter, if it went down in this tick. With Alt they are the window's.</summary>
     public Key? Struck => Input.IsHeld(Key.Alt) ? null : Input.WentDown(Key.Space) ? Key.Space : Input.WentDown(Key.Enter) ? Key.Enter : null;
 
+    /// <summary>The same when it is let go: that is when a button acts.</summary>
+    public Key? LetGo => Input.WentUp(Key.Space) ? Key.Space : Input.WentUp(Key.Enter) ? Key.Enter : null;
+
     public bool ByKey => Struck != null;
 
     /// <summary>A press has just begun: for what can't wait until it ends.</summary>

@@ -277,6 +277,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
     protected override void Enabled()
     {
         Path.Hud = this;
+        NoteCover(press.LetGo);
         ScoreCard.RegisterScoreUpdateCallBack(ScoreUpdateReceiver);
         RegisterGamePlayEventCallback(GamePlayEventReceiver);
         RunScript.OnRunButtonEvent.Add(RunButtonState);
@@ -303,9 +304,7 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
         BattingLesson.Tick();
         if (Engine.isPaused || IsCovered || !_CanvasGroup.IsInteractable || HoldsBall)
         {
-            coveredUntil = Clocks.Screen.Now;
-            if (press.Struck is { } key)
-                answer = (key, coveredUntil);
+            NoteCover(press.Struck);
             return;
         }
         if (press.IsTap && (press.Struck is { } struck ? !Ignores(struck) : press.Since > coveredUntil + PanelLingersFor))
@@ -335,6 +334,14 @@ public abstract class MatchHud : UiOverlayScreen, IGameHUD, IEngineHud
             ball.Forget();
         else if (!HoldsBall && _Prompt.TakeRequest())
             CallForBall();
+    }
+
+    /// <summary>Something else was in front until now: a press that comes in a moment may still be meant for it.</summary>
+    private void NoteCover(Key? answeredBy)
+    {
+        coveredUntil = Clocks.Screen.Now;
+        if (answeredBy is { } key)
+            answer = (key, coveredUntil);
     }
 
     private void OfferBall()

@@ -1,4 +1,6 @@
 using Framework;
+using Framework.Input;
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Career;
 using Game.Data;
@@ -7,6 +9,7 @@ using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
 using Game.Services;
+using Tests;
 using static Game.Match.GamePlayEventBroadcasting;
 
 namespace Game.Tests.Modes;
@@ -220,6 +223,54 @@ public sealed class LegendaryMatchTests : IDisposable
         Assert.False(game.Game.Engine.isReplayOn);
         game.Game.Player.IsEnabled = true;
         game.Game.PlayBall();
+    }
+
+    [Theory]
+    [InlineData("new", Key.MouseLeft, Key.MouseLeft, 5, false)]
+    [InlineData("new", Key.Enter, Key.Enter, 5, false)]
+    [InlineData("new", Key.Space, Key.Space, 5, false)]
+    [InlineData("taken up again", Key.Enter, Key.Enter, 5, false)]
+    [InlineData("tried again", Key.MouseLeft, Key.MouseLeft, 5, false)]
+    [InlineData("tried again", Key.Enter, Key.Enter, 5, false)]
+    [InlineData("new", Key.Enter, Key.Space, 5, true)]
+    [InlineData("new", Key.MouseLeft, Key.Space, 5, true)]
+    [InlineData("new", Key.Enter, Key.Enter, 22, true)]
+    [InlineData("new", Key.MouseLeft, Key.MouseLeft, 32, true)]
+    public void A_double_press_on_the_way_to_the_field_calls_no_ball_but_the_next_press_does(string match, Key key, Key next, int ticksBetween, bool isCalled)
+    {
+        if (match != "new")
+            Start().Enter(match == "tried again" ? "W" : "1 4");
+        UiScreen screen;
+        if (match == "tried again")
+        {
+            GiveUp();
+            screen = AwaitResult<UiLegendaryModeLose>();
+        }
+        else
+        {
+            game?.Follow();
+            Launch.Startup.CreateWorld(seed: 1, folder);
+            Launch.GameScenes.Open(new Launch.StagedLegend(First));
+            World.Current.Tick(2 * World.TicksPerSecond);
+            screen = World.Current.Scenes.FindFirst<UIPreMatchInfo>()!;
+        }
+        var world = World.Current;
+        world.Tick(World.TicksPerSecond);
+        var button = screen.Object.GetComponentsInChildren<Button>().Single(static button => button.IsDefault);
+        world.Input.MovePointer(button.ScreenPosition);
+        // Space presses only what the ring is on.
+        if (key == Key.Space)
+            world.Strike(Key.Right, after: World.TicksPerSecond);
+
+        world.Strike(key, held: 5, after: ticksBetween);
+        world.Strike(next, held: 5, after: World.TicksPerSecond);
+
+        var prompt = world.Scenes.FindFirst<UILegendaryModeHUD>()!._Prompt;
+        Assert.Equal(!isCalled, prompt.IsShown);
+        world.Strike(Key.Space);
+        Assert.False(prompt.IsShown);
+        Launch.Startup.End(world);
+        game = null;
     }
 
     [Theory]
