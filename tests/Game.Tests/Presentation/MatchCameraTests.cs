@@ -1,8 +1,12 @@
 using System.Numerics;
 using Framework;
+using Framework.Animation;
 using Framework.Graphics;
+using Game.App.Utilities;
 using Game.Data.Stores;
+using Game.Fielding;
 using Game.Presentation.Cameras;
+using Game.Presentation.Characters;
 using Game.Tests.Engine;
 using static Game.Engine.CoreEngineInterfaceScript;
 
@@ -115,6 +119,35 @@ public class MatchCameraTests
         director.SetKeeperCameraOn();
         var stumps = new Vector3(0, 0.5f, atKeepersEnd ? -13.6f : 13.6f);
         Assert.True(camera.WorldToViewport(stumps) is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.7f, Z: > 0 and < 12 });
+    }
+
+    /// <summary>Where the catch is taken, and where the ball is when the match stops to teach it: by the keeper, standing back and up, and by the bowler.</summary>
+    [Theory]
+    [InlineData(-0.47f, -21.7f, -0.17f, 1.84f, -15.62f)]
+    [InlineData(0.55f, -15.9f, 0.78f, 1.5f, -12.86f)]
+    [InlineData(1.4f, 9.27f, 0.83f, 3.03f, 1.22f)]
+    public void Neither_the_batsman_nor_the_catcher_hides_the_catch_that_is_taught(float takenAtX, float takenAtZ, float x, float y, float z)
+    {
+        var bowling = new BowlingNet(playerDoes: Game.Match.GamePlayMode.BOWLING);
+        var (cameras, fielding, ball) = (bowling.Engine.coreCameraScriptRef, bowling.Engine.coreFieldingScriptRef, new Vector3(x, y, z));
+        var catcher = new SceneObject("catcher");
+        FigureMarkers.Add(catcher.AddComponent<Animator>(), isFielder: true);
+        catcher.AddComponent<GetFielderHandBone>();
+        (fielding.fielders, fielding.catchFielderId, fielding.ballEndPos) = ([catcher], 0, new Vector3(takenAtX, 0, takenAtZ));
+        bowling.Ball.ballRigidBody.IsKinematic = true;
+        bowling.Ball.Transform.Position = ball;
+        cameras.SetChangeForBowlingFTUE(status: true);
+        bowling.Engine.currGameState = CEI_GAMESTATE.INFIELDING;
+        cameras.triggerfollowCamStatus(0, 1, -12);
+        bowling.World.Tick();
+
+        var seenFrom = cameras.mainCamera!;
+        Assert.True(seenFrom.WorldToViewport(ball) is { X: > 0.3f and < 0.7f, Y: > 0.3f and < 0.7f, Z: > 0 });
+        foreach (var man in (Vector3[])[fielding.ballEndPos, bowling.Engine.mCoreBattingScript.GetStrikerBatsman()!.Transform.Position])
+        {
+            var head = man + new Vector3(0, 1.7f, 0);
+            Assert.True(Vector3.Distance(head, MathUtils.ProjectPointOnLineSegment(seenFrom.Transform.Position, ball, head)) > 0.3f);
+        }
     }
 
     [Fact]

@@ -142,7 +142,9 @@ public sealed partial class CoreCameraScript
         {
             // He is still on his way to where he will take it.
             var beside = catcher.GetComponent<GetFielderHandBone>()?.GetCatchCam().LocalPosition ?? default;
-            var stand = place + Vector3.Transform(beside, Transform.Look(StrikersEnd - place)) + new Vector3(0, 0, 9);
+            // From the pitch the batsman would hide a catch behind him, and from any lower the keeper's own head.
+            var behind = place.Z < StrikersEnd.Z ? new Vector3(0, 1.2f, -9) : new Vector3(0, 0, 9);
+            var stand = place + Vector3.Transform(beside, Transform.Look(StrikersEnd - place)) + behind;
             Place(new CameraPose(stand, default, 50));
             mainCamera!.Transform.Place(stand, Transform.Look(ballPosition - stand));
         }
