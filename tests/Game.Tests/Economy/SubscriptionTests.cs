@@ -1,4 +1,5 @@
 using Framework.Input;
+using Framework.Ui;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
@@ -63,6 +64,29 @@ public sealed class SubscriptionTests : IDisposable
 
         Pass(4);
         Assert.False(Player.IsSubscribedToSubscriptionPack(MiniWeek) || Reads("too little play money"));
+    }
+
+    [Fact]
+    public void A_membership_counts_down_to_its_next_reward_and_once_stopped_to_its_end()
+    {
+        shopper.Subscribe(Premium);
+        InGameStoreManager.pInstance.ShowMembership();
+        shopper.Await<SubscriptionPurchasePopup>().ButtonClick(UiDialog.BTN_CANCEL);
+        shopper.Await<GoldPassPopup>();
+        Assert.StartsWith("Next reward in ", Shown());
+
+        IAPManager.Instance.pStoreListnerRef.ShowSheet();
+        shopper.Await<TillSheet>().StopRenewing(Product(Premium)._PlayStoreId);
+        Until(() => Player.IsCancelledFromSubscriptionPack(Product(Premium)._PlayStoreId));
+        Assert.StartsWith("Ends in ", Shown());
+
+        string Shown()
+        {
+            shopper.Start();
+            InGameStoreManager.pInstance.ShowMembership();
+            var countdown = shopper.Await<SubscriptionPurchasePopup>()._NextReward.Object;
+            return countdown.IsActive ? countdown.GetComponentInChildren<Label>()!.Text : "";
+        }
     }
 
     [Fact]

@@ -64,6 +64,9 @@ public sealed class SubscriptionPurchasePopup : StoreDialog
         btnSubscribe.IsActive = txtRewardMessage.Object.IsActive = !IsSubscribed() && due.Count == 0;
         btnClose.IsActive = due.Count == 0 || hasTriedToClaim;
         _NextReward.Object.IsActive = IsSubscribed() && due.Count == 0 && TimeToNextReward() > TimeSpan.Zero;
+        _NextReward._Term = Player.IsCancelledFromSubscriptionPack(SubscriptionProduct._PlayStoreId)
+            ? "KEY_SUBSCRIPTION_POPUP_ENDS_IN"
+            : "KEY_SUBSCRIPTION_POPUP_DAILY_REWARD_MESSAGE";
         _NextReward.Follow(TimeToNextReward, UpdateRewardCount);
     }
 
