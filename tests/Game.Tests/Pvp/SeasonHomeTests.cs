@@ -260,6 +260,19 @@ public sealed class SeasonHomeTests : IDisposable
         Assert.Equal(isPaid, ChampionsEntry.Wager.Amount == 0 && ChampionsEntry.Tickets(isPremium: false).Amount == 0);
     }
 
+    [Theory]
+    [InlineData(1, null)]
+    [InlineData(2, "× 1.2")]
+    public void A_champions_match_names_the_factor_of_the_league_points_only_where_it_changes_them(int league, string? factor)
+    {
+        using var hub = new Hub(server.CreateWorld(), level: 3);
+        StagedPvp.Join();
+        Keeper.GetPvpModeGwData()._CurrentLeague = league;
+        hub.Home.OnClickPvpChampions();
+        var lobby = hub.Await<UiChampPvpLobby>();
+        Assert.Equal(factor, lobby._PointsFactor.Object.IsActiveInScene ? lobby._PointsFactor.Text : null);
+    }
+
     [Fact]
     public void On_another_machine_he_is_no_newcomer()
     {

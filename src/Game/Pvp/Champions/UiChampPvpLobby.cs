@@ -16,6 +16,7 @@ public sealed class UiChampPvpLobby : PvpScreen
     public Widget _Wager = null!;
     public Label _WagerCost = null!;
     public Label _WagerReward = null!;
+    public SceneObject _Points = null!;
     public Label _PointsFactor = null!;
     public SceneObject _UpdateTeam = null!;
     public PriceButton _Play = null!;
@@ -70,6 +71,8 @@ public sealed class UiChampPvpLobby : PvpScreen
         FollowRound(_Round, season);
         _WagerCost.Text = Settings._PvpModeWagerBase[Record._CurrentLeague - 1].InFigures();
         _WagerReward.Text = ChampionsEntry.CoinsOfWin.InFigures();
+        // "× 1" would read as a single point.
+        _Points.IsActive = ChampionsEntry.PointsFactor != 1;
         _PointsFactor.Text = string.Create(CultureInfo.InvariantCulture, $"× {ChampionsEntry.PointsFactor}");
         _UpdateTeam.IsActive = !PvpTeam.IsReady;
         ShowPrice(_Play, ChampionsEntry.Tickets(isPremium: false));
