@@ -4,6 +4,7 @@ using Framework.Input;
 using Framework.Ui;
 using Game.App.Screens;
 using Game.Launch;
+using Tests;
 
 namespace Game.Tests.Screens;
 
@@ -57,6 +58,39 @@ public class KitTests
 
         Assert.Equal([(0, 1), (1, 0)], drops);
         Assert.Null(area.Held);
+    }
+
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void A_double_press_picks_up_and_the_next_press_puts_down(Key key)
+    {
+        var area = Find<DragAndDrop>();
+        var item = area.Object.GetComponentInChildren<Button>()!;
+        Press(Key.Tab);
+        world.Ui.SetFocus(item);
+        world.Input.MovePointer(item.ScreenPosition);
+        world.Tick(30);
+        foreach (var isHeld in new[] { true, false })
+        {
+            world.Strike(key, held: 4, after: 6);
+            world.Strike(key, held: 4, after: 30);
+            Assert.Equal(isHeld, area.Held != null);
+        }
+    }
+
+    [Fact]
+    public void What_was_clicked_or_dragged_just_now_can_be_dragged()
+    {
+        var area = Find<DragAndDrop>();
+        var items = area.Object.GetComponentsInChildren<Button>().ToList();
+        var drops = 0;
+        area.Dropped.Add((_, _) => drops++);
+        world.Input.MovePointer(items[0].ScreenPosition);
+        world.Strike(Key.MouseLeft, held: 4, after: 4);
+        for (var drag = 0; drag < 2; drag++)
+            Drag(items[0].ScreenPosition, items[1].ScreenPosition, after: 4);
+        Assert.Equal(2, drops);
     }
 
     [Fact]
@@ -186,7 +220,7 @@ public class KitTests
         world.Tick(30);
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    private void Drag(Vector2 from, Vector2 to, int after = 30)
     {
         world.Input.MovePointer(from);
         world.Input.Press(Key.MouseLeft);
@@ -197,6 +231,6 @@ public class KitTests
         }
         world.Tick();
         world.Input.Release(Key.MouseLeft);
-        world.Tick(30);
+        world.Tick(after);
     }
 }

@@ -9,6 +9,7 @@ using Game.Hud;
 using Game.Match;
 using Game.MatchScreens;
 using Game.Modes;
+using Game.Presentation.CutScenes;
 using Game.Tests.Modes;
 using Tests;
 
@@ -45,6 +46,59 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(order, side._ListBatsMan.Take(order.Length).Select(batsman => Array.IndexOf(before, batsman)));
         Assert.Equal((before[order[0]], before[order[1]]), (side._BatsManOnStrike, side._BatsManNonStrike));
         Assert.Equal(2, side._ListBatsMan.Count(batsman => batsman.mIsOnField));
+    }
+
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void A_double_press_on_an_opener_takes_him_out_and_the_next_press_brings_him_back(Key key)
+    {
+        Start(TossDecision.BAT);
+        Play.Match.TriggerBatsmanSelection(static () => { });
+        var screen = Await<BatsmanSelectionScreen>();
+        var opener = (Button)screen._Players.Children[0];
+        Play.World.Type(Key.Tab);
+        foreach (var (presses, isComplete) in new[] { (2, false), (1, true) })
+        {
+            Play.World.Ui.SetFocus(opener);
+            Play.World.Input.MovePointer(opener.ScreenPosition);
+            Play.World.Tick(30);
+            for (var press = 0; press < presses; press++)
+                Play.World.Strike(key, held: 4, after: 6);
+            Assert.Equal(isComplete, screen._btnContinue!.IsInteractable);
+        }
+    }
+
+    [Fact]
+    public void Openers_are_picked_as_fast_as_he_clicks()
+    {
+        Start(TossDecision.BAT);
+        var side = Play.Match.mBattingLineup;
+        var wanted = new[] { side._ListBatsMan[3], side._ListBatsMan[2] };
+        Play.Match.TriggerBatsmanSelection(static () => { });
+        var screen = Await<BatsmanSelectionScreen>();
+        foreach (var row in new[] { 0, 1, 3, 2 })
+        {
+            Play.World.Input.MovePointer(screen._Players.Children[row].ScreenPosition);
+            Play.World.Strike(Key.MouseLeft, held: 3, after: 3);
+        }
+        Click(screen._btnContinue!);
+        Assert.Equal(wanted, new[] { side._BatsManOnStrike, side._BatsManNonStrike });
+    }
+
+    [Fact]
+    public void A_double_click_on_who_comes_in_cuts_nothing_of_his_way_to_the_middle_but_the_next_click_does()
+    {
+        Start(TossDecision.BAT);
+        dictated.Enter("4 W");
+        var screen = Await<BatsmanSelectionScreen>();
+        Play.World.Input.MovePointer(screen._btnContinue!.ScreenPosition);
+        Play.World.Strike(Key.MouseLeft, held: 4, after: 6);
+        Play.World.Strike(Key.MouseLeft, held: 4, after: 20);
+        Assert.Equal($"{TimelineType.Static_Cam_Anim}", dictated.Shown[^1]);
+        Play.World.Strike(Key.MouseLeft);
+        Assert.Equal($"{TimelineType.Striker_Entry_To_Ground}", dictated.Shown[^1]);
     }
 
     [Fact]

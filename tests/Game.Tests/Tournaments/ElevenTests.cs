@@ -6,6 +6,7 @@ using Game.Launch;
 using Game.Match;
 using Game.Tests.Data;
 using Game.Tournaments;
+using Tests;
 using static Game.Data.Cricketer.Mode;
 
 namespace Game.Tests.Tournaments;
@@ -104,6 +105,26 @@ public class ElevenTests
         player.Press(Key.Escape);
         player.EnterTo<UIPlayingXIManagementScreen>();
         Assert.Equal(first.Select(static one => one._Name), column.Eleven.Select(static one => one._Name));
+    }
+
+    [Fact]
+    public void A_double_click_on_a_row_picks_him_and_the_next_click_takes_that_back()
+    {
+        using var player = new HomePlayer();
+        player.EnterTo<UIQuickMatchTeamSelectionScreen>();
+        var screen = player.EnterTo<UIPlayingXIManagementScreen>();
+        var column = screen._xiPlayersView;
+        foreach (var row in new[] { column._widgets.Children[2], screen._Squad.Children[3] })
+        {
+            player.World.Input.MovePointer(row.ScreenPosition);
+            player.World.Tick(30);
+            foreach (var isPicked in new[] { true, false })
+            {
+                player.World.Strike(Key.MouseLeft, held: 4, after: 6);
+                player.World.Strike(Key.MouseLeft, held: 4, after: 30);
+                Assert.Equal(isPicked, column.selectedIndex >= 0 || column.Waiting != null);
+            }
+        }
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace Framework.Ui;
 /// <summary>Does something when it is clicked, or pressed with Enter or Space.</summary>
 public sealed class Button : Control
 {
+    private double? pressedAt;
+    private bool isSecondHalf;
+
     /// <summary>What a click does. Others may take the whole signal away and put their own in its place.</summary>
     public Signal? Clicked { get; set; } = new();
 
@@ -19,6 +22,9 @@ public sealed class Button : Control
 
     /// <summary>A click presses it also on a page beside the middle one of a <see cref="Pager"/>, where others only turn there.</summary>
     public bool AnswersAside { get; set; }
+
+    /// <summary>Pressed again it takes back what it did: of a double click only the first half counts.</summary>
+    public bool TakesBack { get; set; }
 
     /// <summary>Its label; none for a button with only an icon.</summary>
     public Label? Label => Object.GetComponentInChildren<Label>();
@@ -36,6 +42,7 @@ public sealed class Button : Control
     public override void PointerDown(Vector2 point)
     {
         base.PointerDown(point);
+        isSecondHalf = TakesBack && World.Current.Ui.FirstMoment.IsTooSoon(pressedAt);
         if (ActsAtOnce)
             Submit();
     }
@@ -43,8 +50,10 @@ public sealed class Button : Control
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
-        if (inside && !ActsAtOnce)
-            Submit();
+        if (!inside || ActsAtOnce || isSecondHalf)
+            return;
+        pressedAt = FirstMoment.Now;
+        Submit();
     }
 
     public override void Submit()

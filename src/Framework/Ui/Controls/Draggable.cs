@@ -12,12 +12,17 @@ public sealed class Draggable : Component, IPointerTarget
 
     private Vector2 pressedAt;
     private bool isDragged;
+    private double? clickedAt;
+
+    /// <summary>Of a double click: it would only put down again what the first half has picked up.</summary>
+    private bool isSecondHalf;
 
     internal Widget Widget => GetComponent<Widget>()!;
 
     private DragAndDrop Area => Object.GetComponentInParents<DragAndDrop>()!;
 
-    public void PointerDown(Vector2 point) => (pressedAt, isDragged) = (point, false);
+    public void PointerDown(Vector2 point) =>
+        (pressedAt, isDragged, isSecondHalf) = (point, false, World.Current.Ui.FirstMoment.IsTooSoon(clickedAt));
 
     public void PointerMoved(Vector2 point)
     {
@@ -33,8 +38,13 @@ public sealed class Draggable : Component, IPointerTarget
     public void PointerUp(Vector2 point, bool inside)
     {
         if (isDragged)
+        {
             Area.DropAtPointer();
-        else if (inside)
+        }
+        else if (inside && !isSecondHalf)
+        {
+            clickedAt = FirstMoment.Now;
             Area.Press(this);
+        }
     }
 }

@@ -57,6 +57,7 @@ internal static class WidgetAttributes
         On<Control>("interactable", static (control, value) => control.IsInteractable = Values.Truth(value));
         On<Button>("default", static (button, value) => button.IsDefault = Values.Truth(value));
         On<Button>("aside", static (button, value) => button.AnswersAside = Values.Truth(value));
+        On<Button>("takes-back", static (button, value) => button.TakesBack = Values.Truth(value));
         On<Button>("at-once", static (button, value) => button.ActsAtOnce = Values.Truth(value));
         On<Button>("space", static (button, value) => button.IgnoresSpace = !Values.Truth(value));
         On<Control>("focus", static (control, value) => control.TakesFocus = Values.Truth(value));

@@ -219,7 +219,7 @@ public sealed class TimeLineManager : Component
             return false;
         foreach (var key in SkipKeys.All)
         {
-            if (!input.WentDown(key) || (key == Key.MouseLeft && World.Current.Ui.HasPointer))
+            if (!input.WentDown(key) || (key == Key.MouseLeft && (World.Current.Ui.HasPointer || input.IgnoresSome)))
                 continue;
             input.Consume(key);
             return true;
