@@ -16,6 +16,7 @@ public sealed record Timer(GWUser owner, string? timer_id, long timestamp, int t
         data =>
         {
             var seconds = data.Need("timestamp").Whole();
+            GWManager.User?.Writes.NoteTime(seconds);
             Events.Timer.OnCurrentTimeRequestSuccess.Raise(seconds, ConvertToDateTime(seconds), TAG);
         },
         Events.Timer.OnCurrentTimeRequestFailed.Raise);

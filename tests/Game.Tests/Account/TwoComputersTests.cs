@@ -104,6 +104,55 @@ public sealed class TwoComputersTests : IDisposable
         Assert.Equal(("match 7", false), (Stored(), GWManager.User.storage.IsOutdated));
     }
 
+    [Theory]
+    [InlineData(true, -5, 0)]
+    [InlineData(false, -5, 0)]
+    [InlineData(false, 0, 5)]
+    public void With_one_computer_the_newest_counts_whatever_its_clock_says(bool isItsOwnServer, int hoursAhead, int hoursAheadAtNextStart)
+    {
+        var here = isItsOwnServer ? clock : new StandingClock { Now = clock.Now };
+        Begin(here);
+        Rename("Opener1");
+        Keep("match 1");
+        here.Now += TimeSpan.FromHours(hoursAhead);
+        Begin(here);
+        LoseWrites(areDelivered: false);
+        Rename("Opener2");
+        Keep("match 2");
+        server.Transport = null;
+        here.Now += TimeSpan.FromHours(hoursAheadAtNextStart - hoursAhead);
+
+        Begin(here);
+        Assert.Equal(("match 2", "Opener2"), (Stored(), (string?)server.Profile()["displayname"]));
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(-5, true)]
+    public void A_name_from_a_computer_whose_clock_was_wrong_takes_the_place_of_no_newer_one(int hoursAhead, bool isPutRightWhileHePlays)
+    {
+        var here = new StandingClock { Now = clock.Now.AddHours(hoursAhead) };
+        Begin(here);
+        if (isPutRightWhileHePlays)
+            PutRight();
+        LoseWrites(areDelivered: false);
+        Rename("Opener1");
+        server.Transport = null;
+        clock.Now += TimeSpan.FromMinutes(1);
+        Assert.Equal(200, Stranger.WhoPlays(server).Ask("PUT", "profile/update", """{"displayname": "Opener2"}""").Status);
+        clock.Now += TimeSpan.FromMinutes(1);
+
+        PutRight();
+        Begin(here);
+        Assert.Equal("Opener2", (string?)server.Profile()["displayname"]);
+
+        void PutRight()
+        {
+            here.Now = clock.Now;
+            Pass(0.1);
+        }
+    }
+
     [Fact]
     public void A_win_of_the_story_counts_though_he_never_heard_that_he_had_won_more_elsewhere()
     {
@@ -211,10 +260,19 @@ public sealed class TwoComputersTests : IDisposable
         clock.Now += TimeSpan.FromMinutes(1);
     }
 
-    private void Begin(string machine = "home")
+    private static void Rename(string name)
     {
-        clock.Now += TimeSpan.FromMinutes(1);
-        server.CreateWorld(machine).RealTime = clock;
+        Player.mUserProfile!._ProfilData.UpdateUserAttribs("displayname", name, syncForcibly: true);
+        World.Current.Tick(3);
+    }
+
+    private void Begin(string machine = "home") => Begin(clock, machine);
+
+    private void Begin(StandingClock here, string machine = "home")
+    {
+        foreach (var each in new HashSet<StandingClock> { clock, here })
+            each.Now += TimeSpan.FromMinutes(1);
+        server.CreateWorld(machine).RealTime = here;
         LastingObjects.Create();
     }
 
@@ -239,6 +297,7 @@ public sealed class TwoComputersTests : IDisposable
         var key = prefix + Preferences.Store.Get(prefix + "FIRST", 0);
         var writes = JsonNode.Parse(Preferences.Store.Get(key, ""))!;
         writes[0]!["body"]![Career]!.AsObject().Remove("since");
+        writes[0]!.AsObject().Remove("made");
         Preferences.Store.Set(key, writes.ToJsonString());
         Preferences.Store.Flush();
     }

@@ -108,6 +108,8 @@ public sealed partial class GWUser
         storage.update(GWAppState.Latest, data["storage"]);
         PaidMarks.Read(data["paid"]);
         timeStamp = data["time"]?["timestamp"]?.Whole() ?? -1;
+        if (timeStamp > 0)
+            Writes.NoteTime(timeStamp);
         update_groups(data);
         update_attribs(data);
     }

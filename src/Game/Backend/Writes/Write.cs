@@ -16,6 +16,9 @@ public sealed record Write(WriteKind Kind, JsonObject Body, string? Tag, string 
     /// <summary>When it was made, in seconds by this machine's clock.</summary>
     internal long At { get; set; }
 
+    /// <summary>The same by the server's clock, and never earlier than that of the write before it. Older games didn't keep it.</summary>
+    internal long? Made { get; set; }
+
     internal static Write FromJson(JsonNode stored) => new(
         WriteKind.Named(stored.Need("kind").Text()),
         stored.Need("body").DeepClone().AsObject(),
@@ -24,9 +27,10 @@ public sealed record Write(WriteKind Kind, JsonObject Body, string? Tag, string 
         (int)stored.Need("item").Whole())
     {
         At = stored["at"]?.Whole() ?? 0,
+        Made = stored["made"]?.Whole(),
         IsLeftOver = true,
     };
 
     /// <summary>Without the tag: whoever waited for it is gone when the write is read again.</summary>
-    internal JsonObject ToJson() => new() { ["kind"] = Kind.Name, ["target"] = Target, ["item"] = ItemId, ["body"] = Body.DeepClone(), ["at"] = At };
+    internal JsonObject ToJson() => new() { ["kind"] = Kind.Name, ["target"] = Target, ["item"] = ItemId, ["body"] = Body.DeepClone(), ["at"] = At, ["made"] = Made };
 }

@@ -35,6 +35,13 @@ internal sealed class WriteJournal
 
     public List<Booking> Bookings { get; } = [];
 
+    /// <summary>When the last write was made, by the server's clock; also if it is confirmed.</summary>
+    public long LastMade
+    {
+        get => Store.Get(prefix + "LAST_MADE", 0);
+        set => Store.Set(prefix + "LAST_MADE", (int)value);
+    }
+
     private static PreferenceStore Store => Preferences.Store;
 
     /// <summary>Whose journal a preference is part of, if of any: true for that player's, false for another's.</summary>

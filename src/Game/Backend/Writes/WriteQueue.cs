@@ -20,6 +20,7 @@ public sealed class WriteQueue(GWUser owner)
     private bool isKeptOpen;
     private bool isUnderWay;
     private double nextTry;
+    private long serverIsAheadBy;
 
     /// <summary>What isn't booked yet, the oldest first. What the player has is the server's count plus these.</summary>
     public IReadOnlyList<Write> Pending => pending;
@@ -46,6 +47,8 @@ public sealed class WriteQueue(GWUser owner)
             return;
         }
         write.At = Now;
+        // Where this machine is the server too, that clock may be put back.
+        write.Made = journal.LastMade = Math.Max(Now + serverIsAheadBy, journal.LastMade);
         journal.Add(open ??= journal.Begin(), write);
         pending.Add(write);
         if (send)
@@ -98,6 +101,9 @@ public sealed class WriteQueue(GWUser owner)
         TryAgain();
     }
 
+    /// <summary>The server has just told its time, in seconds since 1970.</summary>
+    internal void NoteTime(long serverTime) => serverIsAheadBy = serverTime - Now;
+
     /// <summary>Takes up what an earlier run has left of this player.</summary>
     internal void Open(string playerId) => journal = new(playerId);
 
@@ -146,10 +152,13 @@ public sealed class WriteQueue(GWUser owner)
             };
         request.AddHeader("writer", booking.Writer).AddHeader("write-number", booking.Number.ToString(CultureInfo.InvariantCulture));
         // A newer word from another machine holds.
-        if (Now - booking.Writes[0].At is > 0 and var seconds && booking.Writes[0].At > 0)
+        if (booking.Writes[0].At > 0 && AgeOf(booking.Writes[0]) is > 0 and var seconds)
             request.AddHeader("written-ago", seconds.ToString(CultureInfo.InvariantCulture));
         Run(request, data => Confirmed(booking, data), (error, _) => Failed(booking, error));
     }
+
+    // This machine's clock may have been set since.
+    private long AgeOf(Write write) => write.Made is { } made ? Now + serverIsAheadBy - made : Now - write.At;
 
     private JsonObject BodyOf(Write write) => write.Kind == WriteKind.State ? owner.storage.WithWhatIsKnown(write) : write.Body;
 
