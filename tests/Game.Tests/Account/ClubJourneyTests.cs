@@ -15,6 +15,7 @@ using Game.Presentation.Sound;
 using Game.Pvp;
 using Game.Services;
 using Game.Tournaments;
+using Tests;
 using static Game.Tests.Account.Visitor;
 
 namespace Game.Tests.Account;
@@ -149,6 +150,19 @@ public sealed class ClubJourneyTests : IDisposable
         Click("Create");
         Settle();
         Assert.Equal(("Anna", true), (ProfileManager.Instance.GetUserName(), GWHelper.ClubAccountId.Length > 0));
+    }
+
+    [Fact]
+    public void Who_strikes_enter_twice_on_what_each_way_to_play_means_reads_it()
+    {
+        server.CreateWorld();
+        SkipTutorial();
+        LoginPopup.AskOnce();
+        GameScenes.Open("start");
+        var popup = Await<LoginPopup>();
+        Array.ForEach([Key.Right, Key.Right, Key.Up, Key.Enter], Press);
+        World.Current.Strike(Key.Enter, held: 4);
+        Assert.True(popup.infoPanel.IsActive);
     }
 
     [Fact]
