@@ -39,5 +39,7 @@ internal sealed class FieldPress
     {
         if (Input.PointerWentDown)
             (beganAt, Since) = (World.Current.Ui.HasPointer || Input.IgnoresSome ? null : Input.Pointer, Clocks.Screen.Now);
+        else if (!Input.IsPointerHeld && !Input.PointerWentUp)
+            beganAt = null; // The next one may begin where a scene takes it.
     }
 }

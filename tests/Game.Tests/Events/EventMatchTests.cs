@@ -1,8 +1,10 @@
 using Framework;
+using Framework.Input;
 using Game.App.Screens;
 using Game.Backend;
 using Game.Data;
 using Game.Events;
+using Game.Hud;
 using Game.Launch;
 using Game.Match;
 using Game.Modes;
@@ -11,6 +13,7 @@ using Game.Tests.Account;
 using Game.Tests.Modes;
 using Game.Tests.Tournaments;
 using Game.Tests.Walk;
+using Tests;
 using Hub = Game.Backend.Events.Leagues;
 
 namespace Game.Tests.Events;
@@ -55,6 +58,29 @@ public sealed class EventMatchTests : IDisposable
         GWManager.instance.WaitForReplies();
         Assert.Equal(coins, Player.GetCurrGrindCurrencyCnt() - before);
         Assert.Equal(trophies, Player.mUserProfile!._ProfilData.GetScore(Playing.mGWLeague!.Value.lb_scoring_field));
+    }
+
+    [Fact]
+    public void A_slow_click_that_cuts_the_way_of_the_next_bowler_calls_no_ball()
+    {
+        var world = server.CreateWorld();
+        GameScenes.Open(new StagedEvent());
+        using var match = new DictatedMatch(new ModelMatch(world));
+        match.Enter(". . . . .");
+        match.Game.AwaitBall();
+        match.Game.Player.IsEnabled = false;
+        world.Tick(World.TicksPerSecond);
+        match.Shown.Clear();
+        world.Input.MovePointer(new(900, 500));
+        world.Strike(Key.MouseLeft, held: 6);
+        match.Game.Until(() => match.Shown.Count > 0);
+        world.Tick(20);
+
+        var prompt = world.Scenes.FindFirst<MatchHud>()!._Prompt;
+        world.Strike(Key.MouseLeft, held: 30, after: 30);
+        Assert.True(prompt.IsShown);
+        world.Strike(Key.MouseLeft, held: 6);
+        Assert.False(prompt.IsShown);
     }
 
     [Fact]
