@@ -126,6 +126,32 @@ public sealed class TwoComputersTests : IDisposable
         Assert.Equal(("match 2", "Opener2"), (Stored(), (string?)server.Profile()["displayname"]));
     }
 
+    [Fact]
+    public void With_one_computer_the_newest_counts_also_if_the_server_was_slow_to_tell_its_time()
+    {
+        Begin();
+        LoseWrites(areDelivered: false);
+        Keep("match 1");
+        server.Transport = async request =>
+        {
+            var path = request.RequestUri!.AbsolutePath;
+            var reply = path.EndsWith("currentTime", StringComparison.Ordinal) ? null : await server.Deliver(request).ConfigureAwait(false);
+            if (path.EndsWith("profile/with-storage", StringComparison.Ordinal))
+                clock.Now += TimeSpan.FromSeconds(15);
+            return reply ?? throw new HttpRequestException("The line is dead.");
+        };
+        server.CreateWorld().RealTime = clock;
+        LastingObjects.Create();
+        Pass(0.1);
+        Assert.Equal("match 1", Stored());
+        LoseWrites(areDelivered: false);
+        Keep("match 2");
+        server.Transport = null;
+
+        Begin();
+        Assert.Equal("match 2", Stored());
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(-5, true)]

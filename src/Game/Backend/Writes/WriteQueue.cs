@@ -102,7 +102,12 @@ public sealed class WriteQueue(GWUser owner)
     }
 
     /// <summary>The server has just told its time, in seconds since 1970.</summary>
-    internal void NoteTime(long serverTime) => serverIsAheadBy = serverTime - Now;
+    internal void NoteTime(long serverTime)
+    {
+        // A smaller difference may be the time that the answer took to come.
+        if (Math.Abs(serverTime - Now - serverIsAheadBy) > OpenTransfers.MostSeconds)
+            serverIsAheadBy = serverTime - Now;
+    }
 
     /// <summary>Takes up what an earlier run has left of this player.</summary>
     internal void Open(string playerId) => journal = new(playerId);
