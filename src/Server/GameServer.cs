@@ -50,7 +50,16 @@ public sealed class GameServer : IDisposable
     public static GameServer Listen(ServerOptions options, string address)
     {
         var server = new GameServer(options, address);
-        server.app.GetAwaiter().GetResult();
+        try
+        {
+            server.app.GetAwaiter().GetResult();
+        }
+        catch
+        {
+            // It is being opened by now.
+            server.database.Dispose();
+            throw;
+        }
         if (server.database.FaultAtStart.GetAwaiter().GetResult() is not { } fault)
             return server;
         server.Dispose();
