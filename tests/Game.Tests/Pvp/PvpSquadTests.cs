@@ -69,6 +69,23 @@ public sealed class PvpSquadTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_no_country_yet_chooses_one_before_he_changes_his_side()
+    {
+        List<string> errors = [];
+        Log.Written += Note;
+        hub.Home.OnClickPvpCricketerSelection();
+        hub.Await<UIPvpModeTeamSelection>();
+        Log.Written -= Note;
+        Assert.Empty(errors);
+
+        void Note(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error)
+                errors.Add(line);
+        }
+    }
+
+    [Fact]
     public void A_hire_ends_after_ten_matches_and_then_costs_what_his_own_men_do_not_save()
     {
         PvpTeam.TakeReadyEleven(India);

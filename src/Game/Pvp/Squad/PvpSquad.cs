@@ -20,7 +20,8 @@ public static class PvpSquad
     /// <summary>His country, or the one that he has just picked and not confirmed.</summary>
     public static int TeamId => IsTeamChosen ? Record._CurrentUserTeamID : Player.GetPvpModeFTUETeamId();
 
-    public static TeamDataContainer? Team => StaticGameData.Instance.GetTeamInfo(TeamId, GameMode.PVP);
+    /// <summary>None before he has picked one.</summary>
+    public static TeamDataContainer? Team => TeamId > 0 ? StaticGameData.Instance.GetTeamInfo(TeamId, GameMode.PVP) : null;
 
     /// <summary>The rarest first.</summary>
     public static CricketerCard[] CardsOf(TeamDataContainer team) => CricketerCard.ByRarityAndPower(Player.GetPvpPlayerCricketerCard(team));
