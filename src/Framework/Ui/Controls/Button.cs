@@ -5,8 +5,7 @@ namespace Framework.Ui;
 /// <summary>Does something when it is clicked, or pressed with Enter or Space.</summary>
 public sealed class Button : Control
 {
-    private double? pressedAt;
-    private bool isSecondHalf;
+    private DoubleClick doubleClick;
 
     /// <summary>What a click does. Others may take the whole signal away and put their own in its place.</summary>
     public Signal? Clicked { get; set; } = new();
@@ -42,7 +41,8 @@ public sealed class Button : Control
     public override void PointerDown(Vector2 point)
     {
         base.PointerDown(point);
-        isSecondHalf = TakesBack && World.Current.Ui.FirstMoment.IsTooSoon(pressedAt);
+        if (TakesBack)
+            doubleClick.Press();
         if (ActsAtOnce)
             Submit();
     }
@@ -50,10 +50,8 @@ public sealed class Button : Control
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
-        if (!inside || ActsAtOnce || isSecondHalf)
-            return;
-        pressedAt = FirstMoment.Now;
-        Submit();
+        if (inside && !ActsAtOnce && doubleClick.Click())
+            Submit();
     }
 
     public override void Submit()

@@ -12,17 +12,17 @@ public sealed class Draggable : Component, IPointerTarget
 
     private Vector2 pressedAt;
     private bool isDragged;
-    private double? clickedAt;
-
-    /// <summary>Of a double click: it would only put down again what the first half has picked up.</summary>
-    private bool isSecondHalf;
+    private DoubleClick doubleClick;
 
     internal Widget Widget => GetComponent<Widget>()!;
 
     private DragAndDrop Area => Object.GetComponentInParents<DragAndDrop>()!;
 
-    public void PointerDown(Vector2 point) =>
-        (pressedAt, isDragged, isSecondHalf) = (point, false, World.Current.Ui.FirstMoment.IsTooSoon(clickedAt));
+    public void PointerDown(Vector2 point)
+    {
+        (pressedAt, isDragged) = (point, false);
+        doubleClick.Press();
+    }
 
     public void PointerMoved(Vector2 point)
     {
@@ -38,13 +38,8 @@ public sealed class Draggable : Component, IPointerTarget
     public void PointerUp(Vector2 point, bool inside)
     {
         if (isDragged)
-        {
             Area.DropAtPointer();
-        }
-        else if (inside && !isSecondHalf)
-        {
-            clickedAt = FirstMoment.Now;
+        else if (inside && doubleClick.Click())
             Area.Press(this);
-        }
     }
 }

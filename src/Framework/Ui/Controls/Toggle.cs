@@ -7,10 +7,7 @@ public sealed class Toggle : Control
 {
     private bool isOn;
     private float onAmount;
-    private double? switchedAt;
-
-    /// <summary>Of a double click: it would only switch back.</summary>
-    private bool isSecondHalf;
+    private DoubleClick doubleClick;
 
     /// <summary>Is told the new value. Others may take the whole signal away and put their own in its place.</summary>
     public Signal<bool>? ValueChanged { get; set; } = new();
@@ -46,16 +43,14 @@ public sealed class Toggle : Control
     public override void PointerDown(Vector2 point)
     {
         base.PointerDown(point);
-        isSecondHalf = World.Current.Ui.FirstMoment.IsTooSoon(switchedAt);
+        doubleClick.Press();
     }
 
     public override void PointerUp(Vector2 point, bool inside)
     {
         base.PointerUp(point, inside);
-        if (!inside || isSecondHalf)
-            return;
-        Submit();
-        switchedAt = FirstMoment.Now;
+        if (inside && doubleClick.Click())
+            Submit();
     }
 
     public override void Submit()
